@@ -1,0 +1,55 @@
+import type { Token } from './Token';
+
+type Binding = { readonly build: () => unknown; instance?: { readonly value: unknown } };
+
+/** Holds every store, service and board model as a singleton under its token. */
+export class Container {
+  private readonly bindings = new Map<Token<unknown>, Binding>();
+  private readonly resolving: Token<unknown>[] = [];
+
+  /** Binds a class whose constructor takes its dependencies as `inject(…)` defaults. */
+  bind<T>(token: Token<T>, Class: new () => T): this {
+    if (this.bindings.has(token)) throw new Error(`${token} is bound twice`);
+    this.bindings.set(token, { build: () => new Class() });
+    return this;
+  }
+
+  /** Puts a ready object in place of whatever was bound: for tests and the simulator. */
+  override<T>(token: Token<T>, value: T): this {
+    this.bindings.set(token, { build: () => value });
+    return this;
+  }
+
+  get<T>(token: Token<T>): T {
+    const binding = this.bindings.get(token);
+    if (!binding) throw new Error(`Nothing is bound to ${this.pathTo(token)}`);
+    binding.instance ??= { value: this.build(token, binding) };
+    return binding.instance.value as T;
+  }
+
+  isBound(token: Token<unknown>): boolean {
+    return this.bindings.has(token);
+  }
+
+  /** Every bound token, in the order of binding. */
+  get tokens(): Token<unknown>[] {
+    return [...this.bindings.keys()];
+  }
+
+  private build(token: Token<unknown>, binding: Binding): unknown {
+    if (this.resolving.includes(token)) throw new Error(`Dependencies form a cycle: ${this.pathTo(token)}`);
+    this.resolving.push(token);
+    try {
+      return binding.build();
+    } finally {
+      this.resolving.pop();
+    }
+  }
+
+  private pathTo(token: Token<unknown>): string {
+    return [...this.resolving, token].join(' → ');
+  }
+}
+
+/** The app's one container. */
+export const DependencyContainer = new Container();

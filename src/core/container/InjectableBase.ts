@@ -1,0 +1,65 @@
+import { action, observable, runInAction } from 'mobx';
+import { startUpRecord } from './startUpRecord';
+import type { Token } from './Token';
+
+/** The life every store shares: defaults at construction, a wait for its dependencies, `init`, initialised. */
+export abstract class InjectableBase {
+  @observable accessor initialized = false;
+
+  /** Settles when `initialized` turns true; never fails. */
+  readonly whenInitialized: Promise<void>;
+  private announceInitialized!: () => void;
+
+  /** `name` is the store's own token: the prefix of its logs and reactions and the key of its stored state. */
+  constructor(readonly name: Token<unknown>) {
+    this.whenInitialized = new Promise(resolve => {
+      this.announceInitialized = resolve;
+    });
+  }
+
+  /** Gives observable fields the defaults that a field initialiser cannot, and may add event listeners. */
+  initDefaultValues(): void {}
+
+  /** The store's start-up work: restoring persisted fields, reactions, first fetches. */
+  async init(): Promise<void> {}
+
+  /** Lets dependants start; a store may call it half-way through its `init`. */
+  @action markInitialized(): void {
+    if (this.initialized) return;
+    this.initialized = true;
+    startUpRecord.ready(this.name);
+    this.announceInitialized();
+  }
+
+  /**
+   * Starts the life cycle, as the last step of the constructor. Of `dependencies`, stores are waited for and plain
+   * services are not. `init` never starts before the constructor has returned.
+   */
+  protected awaitDependenciesAndInit(dependencies: readonly unknown[]): void {
+    startUpRecord.created(this.name);
+    runInAction(() => this.initDefaultValues());
+    void this.start(dependencies.filter(isInjectable));
+  }
+
+  private async start(stores: readonly InjectableBase[]): Promise<void> {
+    await Promise.all(stores.map(store => store.whenInitialized));
+    startUpRecord.started(this.name);
+    try {
+      await this.init();
+    } catch (error) {
+      reportFailedInit(this.name, error);
+    }
+    this.markInitialized();
+  }
+}
+
+const isInjectable = (value: unknown): value is InjectableBase => value instanceof InjectableBase;
+
+type FailedInitReporter = (name: string, error: unknown) => void;
+let reportFailedInit: FailedInitReporter = (name, error) => console.error(`${name} init`, error);
+
+/** The logging service takes failed start-ups over; this file stands below it and cannot ask for it. */
+export const setFailedInitReporter = (reporter: FailedInitReporter): void => {
+  reportFailedInit = reporter;
+};
+

@@ -1,0 +1,13 @@
+declare const resolved: unique symbol;
+
+/**
+ * The name of a singleton, carrying the type of what it resolves to. A plain string at run time:
+ * also the `name` of the store bound to it and the key under which that store's state is kept.
+ */
+export type Token<T> = string & { readonly [resolved]: { readonly type: T } };
+
+/** What a token resolves to. */
+export type Resolved<K extends Token<unknown>> = K extends Token<infer T> ? T : never;
+
+/** Token strings outlive a build: device storage and the server hold data under them. Never change one. */
+export const token = <T>(name: string): Token<T> => name as Token<T>;
