@@ -1,0 +1,334 @@
+/** Every colour of the app. All are "#" and six digits, or eight where the colour is see-through. */
+
+/** Text, icons, backgrounds and dim layers. */
+export const NeutralColors = {
+  white: '#FFFFFF',
+  black: '#000000',
+  quillInk: '#2C2146',
+  slate: '#625878',
+  slate100: '#625878',
+  slate40: '#C0BCC9',
+  slateFeather: '#736A87',
+  downFeather: '#F4F0F8',
+  gray: '#C6BED1',
+  lightGray: '#D6D0DF',
+  darkGray: '#6F6781',
+  darkerGray: '#4A4360',
+  titanium: '#E8E4ED',
+  charcoal: '#3A3152',
+  chocolateChip: '#4A2A1E',
+  blue: '#2577C6',
+  darkBlue: '#123F73',
+  denimTint: '#D2E5F8',
+  green: '#35852A',
+} as const;
+
+/** Blue acts, yellow rewards. */
+export const PrimaryColors = {
+  denim: '#1D70C1',
+  sunflower: '#FFC23C',
+} as const;
+
+/** Buttons, badges, progress and highlights. White text works on each but `chartreuse`. */
+export const AccentColors = {
+  leaf: '#2C8440',
+  navy: '#10284F',
+  powder: '#4478B8',
+  scarlet: '#C9243C',
+  merlot: '#8E1F50',
+  aubergine: '#55287C',
+  azure: '#0E7EA6',
+  mandarin: '#C85008',
+  chartreuse: '#A9CB35',
+  verdigris: '#1A8074',
+} as const;
+
+/** Colours by their place on the screen, as the `lrm3` edition has them; see `editions` for the others. */
+export const MainColors = {
+  headerBackground: '#5243A8',
+  cardBackground: '#FFFDF9',
+  screenBackground: '#F1E7DB',
+  cellDivider: '#ECE4DE',
+  cardShadow: '#2C2146',
+  dotColor: '#B5AAC6',
+  tileLetter: '#2C2146',
+  tileBackground: '#FFF1D2',
+  tabBadge: '#D42A45',
+  scoreBubble: '#28784A',
+  badge: '#D42A45',
+  statusBar: '#2F2569',
+  fabButton: '#1D70C1',
+  offlineWarningText: '#4A4360',
+  fabStartGameButtonGradientColors: ['#1D70C1', '#5243A8'],
+  genericCarouselCellBackgroundGradientColors: ['#5243A8', '#A8408F'],
+} as const;
+
+/** Lines between things. */
+export const DividerColors = {
+  grey: '#D6CFDB',
+  whiteAlpha35: '#FFFFFF59',
+} as const;
+
+/** Footers and panels. */
+export const BackgroundColors = {
+  footerColor: '#2F2569',
+  green: '#357F38',
+} as const;
+
+/** The cells of the discover area: a gradient for each kind and the tint of its background picture. */
+export const DiscoverColor = {
+  discoverBlueGradientTopColor: '#2478CC',
+  discoverBlueGradientBottomColor: '#15549B',
+  discoverBlueTintBackgroundImage: '#4E9BE6',
+  socialYellowGradientTopColor: '#A36200',
+  socialYellowGradientBottomColor: '#7E4A00',
+  socialYellowTintBackgroundImage: '#FFC23C',
+  rematchGradientTopColor: '#B5376B',
+  rematchGradientBottomColor: '#7F1B48',
+  rematchTintBackgroundImage: '#E8649A',
+  playNowGreenGradientTopColor: '#2C8440',
+  playNowGreenGradientBottomColor: '#1C6330',
+  playNowGreenTintBackgroundImage: '#6CC37C',
+  gameModeOrangeGradientTopColor: '#C85008',
+  gameModeOrangeGradientBottomColor: '#983A08',
+  gameModeOrangeTintBackgroundImage: '#FF9A5C',
+  nonMatchMakingTintBackgroundImage: '#9C74C6',
+} as const;
+
+/** Memories of a rivalry, and those that are nostalgic. */
+export const MemoriesColor = {
+  rivalryDialogTopColor: '#C9243C',
+  rivalryDialogBottomColor: '#55287C',
+  rivalryCellLeftColor: '#8E1F50',
+  rivalryCellRightColor: '#C9243C',
+  rivalryButtonColor: '#A32055',
+  nostalgicDialogTopColor: '#1A8074',
+  nostalgicDialogBottomColor: '#10284F',
+  nostalgicCellLeftColor: '#17635F',
+  nostalgicCellRightColor: '#0E7EA6',
+  nostalgicButtonColor: '#136A73',
+} as const;
+
+/** The two sides of a team game. */
+export const PartyColor = {
+  partyYourTeamGradientTopColor: '#2478CC',
+  partyYourTeamGradientBottomColor: '#123F73',
+  partyOpposingTeamGradientTopColor: '#C9243C',
+  partyOpposingTeamGradientBottomColor: '#7A1733',
+} as const;
+
+/** The overlay that blocks the retired `lrm2` edition. */
+export const Lrm2SunsetColors = {
+  kGradientBegin: '#A8408F',
+  kGradientEnd: '#35124A',
+} as const;
+
+/** The dialogs' own colours. */
+export const ColorPalette = {
+  BlockerGameboard: '#06253F66',
+  BlockerStandard: '#06253FF4',
+  DialogBlueButton: '#1D70C1',
+  DialogButtonTextShadow: '#1964AD',
+  DialogGrayText: '#2C2146',
+  DialogWhiteButton: '#FFFFFF',
+  DialogWhiteText: '#FFFFFF',
+} as const;
+
+/** Standard buttons with a face and a back. */
+export const StandardGradientButtonColors = {
+  Primary: {
+    denim: {
+      fontColor: '#FFFFFF',
+      shadowColor: '#114580',
+      gradientTopColor: '#2478CC',
+      gradientBottomColor: '#1A65B2',
+    },
+    merlot: {
+      fontColor: '#FFFFFF',
+      shadowColor: '#5A0F31',
+      gradientTopColor: '#B02A66',
+      gradientBottomColor: '#8E1F50',
+    },
+  },
+  Secondary: {
+    denim: {
+      fontColor: '#17589B',
+      shadowColor: '#A3C0E2',
+      gradientTopColor: '#F2F8FE',
+      gradientBottomColor: '#D9E8F8',
+    },
+    merlot: {
+      fontColor: '#8E1F50',
+      shadowColor: '#DCA5BD',
+      gradientTopColor: '#FDF3F7',
+      gradientBottomColor: '#F6DAE5',
+    },
+  },
+} as const;
+
+/** Standard buttons that are text alone. */
+export const StandardTertiaryButtonColors = {
+  Tertiary: { light: { fontColor: '#FFFFFF' }, dark: { fontColor: '#1D70C1' } },
+} as const;
+
+/** The velvet of heads-up displays. */
+export const StandardHUDColors = {
+  shadowColor: '#1A1246',
+  gradientTopColor: '#3A2F7A',
+  gradientBottomColor: '#2A2060',
+} as const;
+
+/** Clubs: frames and headers. */
+export const ClubPrimaryColors = {
+  purple: '#6A3FB0',
+  indigo: '#3F3592',
+} as const;
+
+/** Clubs: backgrounds. */
+export const ClubNeutralColors = {
+  bg: '#F3EEFA',
+  eowBg: '#251A55',
+} as const;
+
+/** Clubs: pressed buttons and the player's own row. */
+export const ClubAccentColors = {
+  pressed: '#4E2C87',
+  playerGradient: { startColor: '#EBDDFB', endColor: '#D9E6FC' },
+} as const;
+
+/** The button that joins a club at once. */
+export const GuildOneClickJoinColors = {
+  gradientStart: '#7A4CC2',
+  gradientEnd: '#5243A8',
+} as const;
+
+/** Club headers, results, wallet and store. */
+export const GuildColors = {
+  MainHeaderGradientStart: '#6A3FB0',
+  MainHeaderGradientEnd: '#3F3592',
+  StoreItemDialogBorderColor: '#FFC23C',
+  ResultMiddleContentCurrentUserCellColor: '#F3EEFA',
+  ResultMiddleContentOtherUserCellColor: '#C9B6F2',
+  WalletBackgroundColor: '#2A2060',
+  RequestGameFabGradientColors: ['#6A3FB0', '#4E2C87'],
+} as const;
+
+/** The club trophy's display and its boosts. */
+export const ClubTrophyColors = {
+  transparent: '#00000000',
+  clubTrophyHudDetailGradient: { startColor: '#7A4CC2', endColor: '#4E2C87' },
+  clubTrophyHudBoostGradient: { startColor: '#B85A00', endColor: '#A83420' },
+  activeBoostGradientStart: '#FFDF85',
+  activeBoostGradientEnd: '#FFB52E',
+  activeBoostOverlayGradientStart: '#FFDF8566',
+  activeBoostOverlayGradientEnd: '#FFDF8500',
+  expiringBoost: '#C9243C',
+  expiringBoostOpacity30: '#C9243C4D',
+} as const;
+
+/** The clubs' daily puzzle. */
+export const GuildsDailyPuzzleColors = {
+  backgroundGradient: { colors: ['#5A35A0', '#2F2569'], locations: [0, 1] },
+  currentGuessFontColor: '#FFFFFF',
+  incorrectGuessFontColor: '#3A2F7A',
+  tileCorrectColorBackground: '#26793A',
+  tileCorrectColorGradient: ['#2F8444', '#226C34'],
+  tileIncorrectPositionColorBackground: '#FFC23C',
+  tileIncorrectPositionColorGradient: ['#FFD773', '#FFC23C'],
+  resultOverlayGradient: ['#4A3A9E', '#2F2569'],
+  resultOverlayGradientMessageCurrentUser: ['#E9E3FA', '#D8CDF5'],
+  resultOverlayGradientMessageOtherUser: ['#5A4AB0', '#3F3592'],
+  winMomentBannerGradient: ['#26793A', '#17695F'],
+  winMomentScoreGradient: ['#FFD773', '#FFB52E'],
+  winMomentProgressGradient: ['#FF9E1E', '#FB6649'],
+  loseMomentBannerGradient: ['#8E1F50', '#55287C'],
+} as const;
+
+/** What changes between the editions: their own colours, the gradient of their headers and their part of `MainColors`. */
+export const editions = {
+  lrm1: {
+    name: 'Lagoon',
+    accent: '#17747F',
+    deep: '#0C4A55',
+    soft: '#D8EEF0',
+    hero: ['#17747F', '#17747F'],
+    /** Lies under white text on the header. */
+    heroVeil: undefined,
+    MainColors: {
+      headerBackground: '#17747F',
+      statusBar: '#0C4A55',
+      fabStartGameButtonGradientColors: ['#17747F', '#1D70C1'],
+      genericCarouselCellBackgroundGradientColors: ['#17747F', '#1D70C1'],
+    },
+  },
+  lrm2: {
+    name: 'Orchid',
+    accent: '#A8408F',
+    deep: '#5E1F59',
+    soft: '#F8E1EF',
+    hero: ['#D96175', '#B24B96'],
+    heroVeil: '#5E1F594D',
+    MainColors: {
+      headerBackground: '#A8408F',
+      statusBar: '#5E1F59',
+      fabStartGameButtonGradientColors: ['#B5376B', '#A8408F'],
+      genericCarouselCellBackgroundGradientColors: ['#A8408F', '#6B3396'],
+    },
+  },
+  lrm3: {
+    name: 'Iris',
+    accent: '#5243A8',
+    deep: '#2F2569',
+    soft: '#E7E2F8',
+    hero: ['#1D70C1', '#5243A8'],
+    heroVeil: undefined,
+    MainColors: {
+      headerBackground: '#5243A8',
+      statusBar: '#2F2569',
+      fabStartGameButtonGradientColors: ['#1D70C1', '#5243A8'],
+      genericCarouselCellBackgroundGradientColors: ['#5243A8', '#A8408F'],
+    },
+  },
+} as const;
+
+/** One colour, one meaning. What frames takes the edition's `accent`. */
+export const semantic = {
+  act: PrimaryColors.denim,
+  /** `act` for text on bare paper, where `denim` is too pale. */
+  actOnPaper: '#17589B',
+  reward: PrimaryColors.sunflower,
+  textOnReward: NeutralColors.chocolateChip,
+  good: AccentColors.leaf,
+  bad: AccentColors.scarlet,
+  attention: MainColors.badge,
+  velvet: ['#3A2E80', '#2A2060'],
+  text: NeutralColors.quillInk,
+  quietText: NeutralColors.slate,
+  textOnVelvet: '#FFFFFF',
+  quietTextOnVelvet: '#D5CDF6',
+  /** The capsule behind the numbers on a progress bar. */
+  progressCapsule: '#180C3CC7',
+  /** A soft light behind a dialog, fading outwards, so that it stands on a stage. */
+  dialogStageLight: '#6E96FF4D',
+} as const;
+
+/** Letter tiles by their material: the face from top to bottom, the back and the letter. */
+export const tiles = {
+  own: { top: '#FFFAEC', bottom: '#FFEBC4', back: '#E5902F', letter: '#2C2146' },
+  lastPlayed: { top: '#FFE9A8', bottom: '#FFCB52', back: '#B5650C', letter: '#2C2146' },
+  coral: { top: '#CF4648', bottom: '#BE3540', back: '#7C1730', letter: '#FFFFFF' },
+  lagoon: { top: '#1F858C', bottom: '#136A73', back: '#08424B', letter: '#FFFFFF' },
+  iris: { top: '#7262D0', bottom: '#5243A8', back: '#2F2569', letter: '#FFFFFF' },
+  leaf: { top: '#2F8444', bottom: '#226C34', back: '#0F4520', letter: '#FFFFFF' },
+  night: { top: '#4A4370', bottom: '#2C2146', back: '#120A26', letter: '#FFD774' },
+} as const;
+
+/** The board's frame, its plain squares and its bonus squares. */
+export const board = {
+  frame: ['#FBF8FF', '#E9E2F6'],
+  square: '#DCD4EC',
+  DL: { square: '#49A6DC', label: '#10284F' },
+  TL: { square: '#A7C365', label: '#3B4921' },
+  DW: { square: '#F36F5F', label: '#4A0F09' },
+  TW: { square: '#FE995D', label: '#5A1E08' },
+} as const;
