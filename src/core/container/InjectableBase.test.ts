@@ -52,9 +52,19 @@ describe('the life of a store', () => {
     const container = new Container();
     const kA = token<object>('A');
     const kB = token<object>('B');
-    container.bind(kA, class { b = container.get(kB); });
+    container.bind(
+      kA,
+      class {
+        b = container.get(kB);
+      },
+    );
     expect(() => container.get(kA)).toThrow('Nothing is bound to A → B');
-    container.bind(kB, class { a = container.get(kA); });
+    container.bind(
+      kB,
+      class {
+        a = container.get(kA);
+      },
+    );
     expect(() => container.get(kA)).toThrow('Dependencies form a cycle: A → B → A');
     expect(() => container.bind(kA, class {})).toThrow('A is bound twice');
   });
@@ -63,6 +73,13 @@ describe('the life of a store', () => {
     // @ts-expect-error a plain string is no token
     expect(() => inject('Slow')).not.toThrow();
     // @ts-expect-error a class of another type
-    expect(() => new Container().bind(kSlow, class { other = 1; })).not.toThrow();
+    expect(() =>
+      new Container().bind(
+        kSlow,
+        class {
+          other = 1;
+        },
+      ),
+    ).not.toThrow();
   });
 });

@@ -62,4 +62,3 @@ let reportFailedInit: FailedInitReporter = (name, error) => console.error(`${nam
 export const setFailedInitReporter = (reporter: FailedInitReporter): void => {
   reportFailedInit = reporter;
 };
-
