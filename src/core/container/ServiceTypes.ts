@@ -1,3 +1,5 @@
+import type { EventEmitterService } from '../events/EventEmitterService';
+import type { LoggingService } from '../logging/LoggingService';
 import { token } from './Token';
 
 /** Services: single conversations with a server or with the native part. */
@@ -19,7 +21,7 @@ export const ServiceTypes = {
   DynamicLink: token<unknown>('DynamicLinkService'),
   Economy: token<unknown>('EconomyService'),
   Energy: token<unknown>('EnergyService'),
-  EventEmitter: token<unknown>('EventEmitterService'),
+  EventEmitter: token<EventEmitterService>('EventEmitterService'),
   Facebook: token<unknown>('FacebookService'),
   Game: token<unknown>('GameService'),
   Guilds: token<unknown>('GuildsService'),
@@ -29,7 +31,7 @@ export const ServiceTypes = {
   Leaderboards: token<unknown>('LeaderboardsService'),
   LocalStorage: token<unknown>('LocalStorageService'),
   Log: token<unknown>('LogService'),
-  Logging: token<unknown>('LoggingService'),
+  Logging: token<LoggingService>('LoggingService'),
   Memories: token<unknown>('MemoriesService'),
   Mercova: token<unknown>('MercovaService'),
   Messaging: token<unknown>('MessagingService'),

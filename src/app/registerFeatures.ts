@@ -1,0 +1,2 @@
+/** Each feature binds its own stores, services, dialogs and routes: one call a feature. */
+export const registerFeatures = (): void => {};

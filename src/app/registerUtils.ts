@@ -1,0 +1,2 @@
+/** Binds the task scheduler and the board models. */
+export const registerUtils = (): void => {};

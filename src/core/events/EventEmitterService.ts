@@ -1,0 +1,56 @@
+import { inject } from '../container/inject';
+import { ServiceTypes } from '../container/ServiceTypes';
+
+/** Takes the arguments of its event; each kind of event says which. */
+export type EventListener = (...args: never[]) => unknown;
+
+const kTag = 'EventEmitterService';
+const kManyListeners = 30;
+
+/** The channel on which stores, services and components meet that do not know each other. Delivery is synchronous. */
+export class EventEmitterService {
+  /** The lists are replaced, never changed, so that a listener may add or remove others while an event is delivered. */
+  private readonly listeners = new Map<string, readonly EventListener[]>();
+  private readonly recentData = new Map<string, unknown>();
+
+  constructor(private readonly loggingService = inject(ServiceTypes.Logging)) {}
+
+  emit(event: string, ...args: unknown[]): void {
+    for (const listener of this.listeners.get(event) ?? []) this.call(event, listener, args);
+    this.loggingService.info(kTag, `Emitting Event ${event}`);
+  }
+
+  /** Emits one payload; with `remember`, late listeners can ask for it. */
+  emitWithType<Payload>(event: string, payload: Payload, remember = false): void {
+    this.emit(event, payload);
+    if (remember) this.recentData.set(event, payload);
+  }
+
+  /** Keep the very function: it is needed to remove the listener. `replay` hands over the remembered payload at once. */
+  addListener(event: string, listener: EventListener, replay = false): void {
+    const listeners = [...(this.listeners.get(event) ?? []), listener];
+    this.listeners.set(event, listeners);
+    this.loggingService.info(kTag, `Adding listener for event ${event}`);
+    if (listeners.length === kManyListeners + 1) {
+      this.loggingService.warn(kTag, `More than ${kManyListeners} listeners for event ${event}: is one never removed?`);
+    }
+    const recent = replay && this.recentData.get(event);
+    if (recent) this.call(event, listener, [recent]);
+  }
+
+  removeListener(event: string, listener: EventListener): void {
+    const listeners = this.listeners.get(event) ?? [];
+    const index = listeners.lastIndexOf(listener);
+    if (index >= 0) this.listeners.set(event, listeners.toSpliced(index, 1));
+    this.loggingService.info(kTag, `Removing listener for event ${event}`);
+  }
+
+  /** One listener's fault stops neither the others nor the one who emits. */
+  private call(event: string, listener: EventListener, args: readonly unknown[]): void {
+    try {
+      (listener as (...given: readonly unknown[]) => unknown)(...args);
+    } catch (error) {
+      this.loggingService.error(`${kTag} listener of ${event}`, error);
+    }
+  }
+}

@@ -1,0 +1,62 @@
+import { crashReporter, type BreadcrumbMetadata, type CrashReporter } from './CrashReporter';
+import { describeFailure, isHttpFailure } from './describeFailure';
+import { developerLog } from './developerLog';
+
+export const isDevelopmentBuild = typeof __DEV__ !== 'undefined' && __DEV__;
+
+/**
+ * The app's one way to log. `error` files a crash report; the others write for developers. A tag names the place
+ * ("GameStore fetchGames"). Nothing throws, and no text may hold a token, a password or a code.
+ */
+export class LoggingService {
+  constructor(
+    private readonly reporter: CrashReporter = crashReporter,
+    private readonly isTracing = isDevelopmentBuild,
+  ) {}
+
+  /** A failure worth investigating. */
+  error(tag: string, detail?: unknown): void {
+    try {
+      const stack = detail instanceof Error && !isHttpFailure(detail) ? detail.stack : undefined;
+      const message = detail === undefined ? tag : describeFailure(detail);
+      this.reporter.report({ name: tag, message, ...(stack && { stack }), handled: true });
+    } catch {
+      // Many callers are already handling a failure.
+    }
+  }
+
+  /** An expected or passing failure. */
+  warn(tag: string, detail?: unknown, data?: unknown): void {
+    developerLog('warn', tag, detail, data);
+  }
+
+  info(tag: string, message?: unknown, data?: unknown): void {
+    if (this.isTracing) developerLog('info', tag, message, data);
+  }
+
+  debug(tag: string, detail?: unknown): void {
+    if (this.isTracing) developerLog('debug', tag, detail);
+  }
+
+  /** Traffic that would drown the rest: every line of the socket, every sound. */
+  log(tag: string, message?: unknown): void {
+    if (this.isTracing) developerLog('debug', tag, message);
+  }
+
+  /** A step on the way to the next error report. Lists and nested objects are turned into text first. */
+  leaveBreadcrumb(name: string, metadata?: BreadcrumbMetadata): void {
+    try {
+      this.reporter.leaveBreadcrumb(name, metadata);
+    } catch {
+      // The step is lost; the caller goes on.
+    }
+  }
+
+  setPlayerId(playerId: number | string | null): void {
+    try {
+      this.reporter.setUser(playerId === null ? null : String(playerId));
+    } catch {
+      // Later reports stay without their player.
+    }
+  }
+}
