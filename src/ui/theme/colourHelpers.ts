@@ -1,0 +1,61 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+
+const hexColour = /^#[\da-f]{6}(?:[\da-f]{2})?$/i;
+
+const hexByte = (value: number) => Math.round(value).toString(16).padStart(2, '0');
+
+/** Red, green and blue from 0 to 255. */
+const channels = (colour: string) => [1, 3, 5].map(start => parseInt(colour.slice(start, start + 2), 16));
+
+const alpha = (colour: string) => (colour.length === 9 ? parseInt(colour.slice(7), 16) / 255 : 1);
+
+/** The two digits that give a colour of the tables this opacity: `NeutralColors.black + HexOpacity(0.2)`. */
+export const HexOpacity = (fraction: number): string => hexByte(fraction * 255);
+
+/** The same colour at this opacity, whatever opacity it had. */
+export function adjustHexOpacity(colour: string, fraction: number): string;
+export function adjustHexOpacity(colour: string | undefined, fraction: number): string | undefined;
+export function adjustHexOpacity(colour: string | undefined, fraction: number): string | undefined {
+  return colour && colour.slice(0, 7) + HexOpacity(fraction);
+}
+
+/** Whether a text from outside is a colour with six digits, or eight where it is see-through. */
+export const validateHTMLColorHex = (colour: string, _callerName?: string): boolean => hexColour.test(colour);
+
+/** A lighter shade, or a darker one for a negative percentage. */
+export function shadeColor(colour: string | undefined, percent: number): string {
+  if (!colour) return 'transparent';
+  if (!hexColour.test(colour)) {
+    const message = 'Provided color in shadeColor() is not in HEX RGB value';
+    DependencyContainer.get(ServiceTypes.Logging).error('shadeColor', message);
+    return colour;
+  }
+  const shaded = channels(colour).map(channel => Math.min(255, Math.floor((channel * (100 + percent)) / 100)));
+  return `rgb(${shaded.join(',')})`;
+}
+
+/** What a see-through `overlay` on `base` looks like. */
+export function combineColors(base: string, overlay: string | undefined): string;
+export function combineColors(base: string | undefined, overlay: string | undefined): string | undefined;
+export function combineColors(base: string | undefined, overlay: string | undefined): string | undefined {
+  if (!base || !overlay || !hexColour.test(base) || !hexColour.test(overlay)) return base;
+  const baseShare = (1 - alpha(overlay)) * alpha(base);
+  const opacity = baseShare + alpha(overlay);
+  if (!opacity) return 'rgba(0, 0, 0, 0)';
+  const above = channels(overlay);
+  const mixed = channels(base).map((channel, i) => (baseShare * channel + alpha(overlay) * above[i]!) / opacity);
+  return `rgba(${[...mixed, opacity].join(', ')})`;
+}
+
+/** Cuts a gradient into sections that each begin where the one before ends. */
+export function findSectionGradientHexColors(startColor: string, endColor: string, sections: number) {
+  const start = channels(startColor);
+  const end = channels(endColor);
+  const colourAt = (section: number) =>
+    `#${start.map((from, i) => hexByte(Math.ceil(from + ((end[i]! - from) * section) / sections))).join('')}`;
+  return Array.from({ length: sections }, (_, i) => ({
+    startColor: i ? colourAt(i) : startColor,
+    endColor: colourAt(i + 1),
+  }));
+}
