@@ -4,14 +4,34 @@ import { standardDecorators } from './tools/vite/standard-decorators.ts';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
+/** A library's browser variant comes first, in its own files too. */
+const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
+
+/** Libraries that import `react-native` themselves. */
+const nativeLibraries = /node_modules\/(@react-navigation|react-native-(?!web)|@react-native-async-storage)/;
+
 export default defineConfig({
   plugins: [standardDecorators()],
   resolve: {
-    alias: {
-      '@/': here('./src/'),
-      '@simulator/': here('./simulator/'),
-    },
-    extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js', '.json'],
+    alias: [
+      { find: /^react-native$/, replacement: here('./simulator/react-native/index.ts') },
+      { find: '@react-native/assets-registry/registry', replacement: 'react-native-web/asset-registry' },
+      { find: /^@\//, replacement: here('./src/') },
+      { find: /^@simulator\//, replacement: here('./simulator/') },
+    ],
+    extensions,
+    mainFields: ['browser', 'module', 'main'],
   },
-  test: { include: ['src/**/*.test.{ts,tsx}', 'simulator/**/*.test.ts', 'tools/**/*.test.ts'] },
+  define: { __DEV__: true },
+  optimizeDeps: {
+    // Left to the alias above, so that libraries and the app share one copy of it.
+    exclude: ['react-native'],
+    rolldownOptions: { resolve: { extensions } },
+  },
+  build: { assetsInlineLimit: 0 },
+  test: {
+    include: ['src/**/*.test.{ts,tsx}', 'simulator/**/*.test.{ts,tsx}', 'tools/**/*.test.ts'],
+    setupFiles: ['./tools/vite/testSetup.ts'],
+    server: { deps: { inline: [nativeLibraries] } },
+  },
 });

@@ -1,0 +1,7 @@
+/** What `react-native` is in the browser and in tests: React Native for Web, and here what it lacks or plays down. */
+export * from 'react-native-web';
+export { unstable_createElement } from 'react-native-web';
+export { BackHandler } from './BackHandler';
+export { InteractionManager } from './InteractionManager';
+export { NativeModules, TurboModuleRegistry } from './NativeModules';
+export { codegenNativeCommands, codegenNativeComponent, requireNativeComponent } from './nativeComponents';

@@ -1,0 +1,59 @@
+// @vitest-environment jsdom
+import { createStackNavigator } from '@react-navigation/stack';
+import { NavigationContainer } from '@react-navigation/native';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { createAsyncStorage } from '@react-native-async-storage/async-storage';
+import { render, screen, fireEvent } from '@testing-library/react';
+import { BackHandler, NativeEventEmitter, Text } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import Svg, { Circle } from 'react-native-svg';
+import { expect, it, vi } from 'vitest';
+import { sendEvent } from '../native/sendEvent';
+
+it('carries the libraries that are made for devices', async () => {
+  const Stack = createStackNavigator<{ Home: undefined }>();
+  const Tabs = createBottomTabNavigator<{ Games: undefined }>();
+  const Games = () => (
+    <Svg>
+      <Circle r={4} />
+    </Svg>
+  );
+  const Home = () => (
+    <Tabs.Navigator>
+      <Tabs.Screen name="Games" component={Games} />
+    </Tabs.Navigator>
+  );
+  render(
+    <GestureHandlerRootView>
+      <SafeAreaProvider>
+        <Text>Hello</Text>
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name="Home" component={Home} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>,
+  );
+  expect(screen.getByText('Hello')).toBeTruthy();
+  expect(createAsyncStorage('test')).toBeTruthy();
+});
+
+it('brings native events and the back button', () => {
+  const heard = vi.fn();
+  const subscription = new NativeEventEmitter().addListener('Rotated', heard);
+  sendEvent('Rotated', { angle: 90 });
+  subscription.remove();
+  sendEvent('Rotated', { angle: 180 });
+  expect(heard.mock.calls).toEqual([[{ angle: 90 }]]);
+
+  const under = vi.fn(() => true);
+  const top = vi.fn(() => true);
+  BackHandler.addEventListener('hardwareBackPress', under);
+  const taker = BackHandler.addEventListener('hardwareBackPress', top);
+  fireEvent.keyDown(document, { key: 'Escape' });
+  taker.remove();
+  fireEvent.keyDown(document, { key: 'Escape' });
+  expect([top.mock.calls.length, under.mock.calls.length]).toEqual([1, 1]);
+});
