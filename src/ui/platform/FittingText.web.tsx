@@ -1,0 +1,30 @@
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import { Text, type TextProps } from 'react-native';
+import { fitText } from './fitText';
+
+/** Text that shrinks until it fits into its lines, down to half its size unless `minimumFontScale` says otherwise. */
+export const FittingText = ({ adjustsFontSizeToFit = true, minimumFontScale = 0.5, ...props }: TextProps) => {
+  const text = useRef<unknown>(null);
+  const fit = () => {
+    if (adjustsFontSizeToFit) fitText(text.current as HTMLElement, props.numberOfLines, minimumFontScale);
+  };
+  const latestFit = useRef(fit);
+
+  useLayoutEffect(() => {
+    latestFit.current = fit;
+    fit();
+  });
+
+  useEffect(() => {
+    const refit = () => latestFit.current();
+    const width = globalThis.ResizeObserver && new ResizeObserver(refit);
+    width?.observe((text.current as HTMLElement).parentElement!);
+    document.fonts?.addEventListener('loadingdone', refit);
+    return () => {
+      width?.disconnect();
+      document.fonts?.removeEventListener('loadingdone', refit);
+    };
+  }, []);
+
+  return <Text ref={text as never} {...props} />;
+};

@@ -1,0 +1,57 @@
+/** How finely the size is searched: 1 / 64 of the full size is below a third of a point for every title. */
+const kSteps = 6;
+
+/** React owns the inline styles, so the fitted sizes travel in variables that a rule of our own puts above them. */
+const rules = `
+[data-fitted] { font-size: var(--fitted-size) !important; line-height: var(--fitted-line) !important; }
+[data-fitting] { -webkit-line-clamp: none !important; display: block !important; overflow-wrap: normal !important; }`;
+
+let hasRules = false;
+const addRules = () => {
+  if (hasRules) return;
+  hasRules = true;
+  const style = document.createElement('style');
+  style.textContent = rules;
+  document.head.append(style);
+};
+
+type Part = { readonly element: HTMLElement; readonly size: number; readonly line: number };
+
+/** The text and the texts nested in it, with the sizes their styles ask for. */
+const partsOf = (text: HTMLElement): Part[] =>
+  [text, ...text.querySelectorAll<HTMLElement>('*')].map(element => {
+    element.removeAttribute('data-fitted');
+    const { fontSize, lineHeight } = getComputedStyle(element);
+    const size = Number.parseFloat(fontSize);
+    return { element, size, line: Number.parseFloat(lineHeight) || size * 1.2 };
+  });
+
+const applyScale = (parts: readonly Part[], scale: number) => {
+  for (const { element, size, line } of parts) {
+    element.style.setProperty('--fitted-size', `${size * scale}px`);
+    element.style.setProperty('--fitted-line', `${line * scale}px`);
+    element.toggleAttribute('data-fitted', scale < 1);
+  }
+};
+
+/** Finds the largest scale at which the text fits into its lines without breaking a word, and applies it. */
+export function fitText(text: HTMLElement, lines: number | undefined, minimumScale: number): void {
+  addRules();
+  const parts = partsOf(text);
+  const fits = (scale: number) => {
+    applyScale(parts, scale);
+    const height = lines ? lines * parts[0]!.line * scale : text.clientHeight;
+    return text.scrollWidth <= text.clientWidth && text.scrollHeight <= height + 1;
+  };
+  text.toggleAttribute('data-fitting', true);
+  if (!fits(1)) {
+    let [low, high] = [minimumScale, 1];
+    for (let step = 0; step < kSteps; step++) {
+      const middle = (low + high) / 2;
+      if (fits(middle)) low = middle;
+      else high = middle;
+    }
+    applyScale(parts, low);
+  }
+  text.toggleAttribute('data-fitting', false);
+}

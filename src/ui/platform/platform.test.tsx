@@ -1,0 +1,69 @@
+// @vitest-environment jsdom
+import { fireEvent, render } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { BackButtonInterceptor, BackLayerContext } from './BackButtonInterceptor';
+import { BackLayer, openBackLayer } from './hardwareBack';
+import { InteractionManager } from './InteractionManager';
+
+it('holds tasks back while anything moves, and lets one task hold up the next', () => {
+  vi.useFakeTimers();
+  const done: string[] = [];
+  const first = InteractionManager.createInteractionHandle();
+  const second = InteractionManager.createInteractionHandle();
+  let third: symbol | undefined;
+  InteractionManager.runAfterInteractions(() => {
+    done.push('opens a dialog');
+    third = InteractionManager.createInteractionHandle();
+  });
+  InteractionManager.runAfterInteractions(() => done.push('taken back'))();
+  InteractionManager.runAfterInteractions(() => done.push('scrolls'));
+  InteractionManager.clearInteractionHandle(first);
+  vi.runAllTimers();
+  expect(done).toEqual([]);
+  InteractionManager.clearInteractionHandle(second);
+  expect(done).toEqual([]);
+  vi.runAllTimers();
+  expect(done).toEqual(['opens a dialog']);
+  InteractionManager.clearInteractionHandle(third);
+  vi.runAllTimers();
+  expect(done).toEqual(['opens a dialog', 'scrolls']);
+  vi.useRealTimers();
+});
+
+it('gives the back button to the top layer first, and below it only what a layer lets through', () => {
+  const asked: string[] = [];
+  const listener = (name: string, takes: boolean) => () => {
+    asked.push(name);
+    return takes;
+  };
+  const press = () => {
+    asked.length = 0;
+    fireEvent.keyDown(document, { key: 'Escape' });
+    return asked;
+  };
+  const dialog = new BackLayer(true);
+  const tooltip = new BackLayer(false);
+
+  const closeDialog = openBackLayer(dialog);
+  const closeTooltip = openBackLayer(tooltip);
+  const { unmount } = render(
+    <>
+      <BackLayerContext value={tooltip}>
+        <BackButtonInterceptor handler={listener('tooltip', false)} />
+      </BackLayerContext>
+      <BackLayerContext value={dialog}>
+        <BackButtonInterceptor handler={listener('dialog', false)} />
+      </BackLayerContext>
+      <BackButtonInterceptor handler={listener('lower screen', true)} />
+      <BackButtonInterceptor handler={listener('upper screen', false)} />
+    </>,
+  );
+
+  expect(press()).toEqual(['tooltip', 'dialog']);
+  closeTooltip();
+  expect(press()).toEqual(['dialog']);
+  closeDialog();
+  expect(press()).toEqual(['upper screen', 'lower screen']);
+  unmount();
+  expect(press()).toEqual([]);
+});
