@@ -14,7 +14,11 @@ function unpack(woff: Buffer): Tables {
   const tables: Tables = new Map();
   for (let i = 0; i < count; i += 1) {
     const entry = 44 + i * 20;
-    const [offset, packed, length] = [4, 8, 12].map(field => woff.readUInt32BE(entry + field)) as [number, number, number];
+    const [offset, packed, length] = [4, 8, 12].map(field => woff.readUInt32BE(entry + field)) as [
+      number,
+      number,
+      number,
+    ];
     const data = woff.subarray(offset, offset + packed);
     tables.set(woff.toString('latin1', entry, entry + 4), packed < length ? inflateSync(data) : Buffer.from(data));
   }
@@ -41,7 +45,9 @@ function nameTable(family: string, copyright: string): Buffer {
   names.forEach(([id, text], i) => {
     const encoded = Buffer.from(text, 'utf16le').swap16();
     // Windows, Unicode, English.
-    [3, 1, 0x409, id, encoded.length, offset].forEach((value, field) => header.writeUInt16BE(value, 6 + i * 12 + field * 2));
+    [3, 1, 0x409, id, encoded.length, offset].forEach((value, field) =>
+      header.writeUInt16BE(value, 6 + i * 12 + field * 2),
+    );
     texts.push(encoded);
     offset += encoded.length;
   });
@@ -61,13 +67,17 @@ function pack(tables: Tables): Buffer {
   const power = Math.floor(Math.log2(sorted.length));
   const directory = Buffer.alloc(12 + sorted.length * 16);
   directory.writeUInt32BE(TRUE_TYPE_VERSION, 0);
-  [sorted.length, 16 * 2 ** power, power, 16 * (sorted.length - 2 ** power)].forEach((value, i) => directory.writeUInt16BE(value, 4 + i * 2));
+  [sorted.length, 16 * 2 ** power, power, 16 * (sorted.length - 2 ** power)].forEach((value, i) =>
+    directory.writeUInt16BE(value, 4 + i * 2),
+  );
 
   let offset = directory.length;
   const bodies = sorted.map(([tag, data], i) => {
     const body = padded(data);
     directory.write(tag, 12 + i * 16, 'latin1');
-    [checksum(body), offset, data.length].forEach((value, field) => directory.writeUInt32BE(value, 16 + i * 16 + field * 4));
+    [checksum(body), offset, data.length].forEach((value, field) =>
+      directory.writeUInt32BE(value, 16 + i * 16 + field * 4),
+    );
     offset += body.length;
     return body;
   });

@@ -1,0 +1,122 @@
+/** Larger things: prizes, boxes and stickers. */
+import { closedBox, front, lid, metals, type BoxMetal } from '../draw/box.ts';
+import { emblem } from '../draw/emblem.ts';
+import { arm, head, ottoLight, seat, type Mood } from '../draw/otto.ts';
+import { round } from '../draw/outline.ts';
+import { coin, materials, tile } from '../draw/tile.ts';
+import type { Family, Look } from '../look.ts';
+
+/** Prizes that are tiles or coins show them as they are in the game; all others are a free-standing glyph with a white rim. */
+function prize(look: Look): string {
+  const [width, height] = look.size;
+  const unit = Math.min(width, height);
+  const left = (width - unit) / 2;
+  if (look.glyph === 'coin') return coins(left, (height - unit) / 2, unit);
+  if (look.glyph === 'text-aa') return tiles(left, (height - unit) / 2, unit, look.label ?? 'AZ');
+  return emblem(look);
+}
+
+const coins = (x: number, y: number, size: number) =>
+  coin(x + size * 0.38, y + size * 0.1, size * 0.5, { turn: 12 }) +
+  coin(x + size * 0.08, y + size * 0.2, size * 0.5, { turn: -10 }) +
+  coin(x + size * 0.28, y + size * 0.42, size * 0.52);
+
+const tiles = (x: number, y: number, size: number, letters: string) =>
+  tile(x + size * 0.04, y + size * 0.26, size * 0.5, letters[0], { turn: -12, material: materials.coral }) +
+  tile(x + size * 0.44, y + size * 0.1, size * 0.52, letters[1], { turn: 8, material: materials.coral });
+
+function metalOf(name: string): BoxMetal {
+  const named = (Object.keys(metals) as BoxMetal[]).find(metal => name.includes(metal));
+  return named ?? (/refer|invite|gift/.test(name) ? 'coral' : 'iris');
+}
+
+/** An opened box: the lid flies off and the coins show. */
+function openBox(x: number, y: number, width: number, metal: BoxMetal): string {
+  const [left, top] = [x + width * 0.05, y + width * 0.34];
+  const pile = [0.12, 0.3, 0.5, 0.66].map((at, i) =>
+    coin(left + width * at, top - width * (i % 2 ? 0.13 : 0.09), width * 0.2, { turn: i * 9 - 14 }),
+  );
+  return (
+    lid(x + width * 0.06, y + width * 0.02, width * 0.9, metal, -9) +
+    pile.join('') +
+    front(left, top, width * 0.9, metal, '?')
+  );
+}
+
+function box({ name, size: [width, height] }: Look): string {
+  const metal = metalOf(name);
+  const side = Math.min(width * 0.96, height / 0.9);
+  const left = (width - side) / 2;
+  return /open/.test(name)
+    ? openBox(left, (height - side * 0.92) / 2, side, metal)
+    : closedBox(left, (height - side * 0.88) / 2, side, metal);
+}
+
+const MOODS: [RegExp, Mood][] = [
+  [/sad|cry|lost|sorry/, 'sad'],
+  [/wow|shock|omg|surpris/, 'wow'],
+  [/sleep|night|tired/, 'sleepy'],
+  [/wink|cool|tease/, 'wink'],
+  [/smile|laugh|glad|win|hug|love|great|happy/, 'glad'],
+];
+
+/** Otto in a mood, cut out with a white rim. */
+function sticker({ name, size: [width, height], mood }: Look): string {
+  const unit = Math.min(width, height);
+  const centre = width / 2;
+  const face = unit * 0.56;
+  const top = (height - unit) / 2 + unit * 0.1;
+  const chin = top + face * 1.0;
+  const wave = arm(
+    [
+      centre + face * 0.42,
+      chin - face * 0.16,
+      centre + face * 0.8,
+      chin,
+      centre + face * 0.84,
+      top + face * 0.4,
+      centre + face * 0.66,
+      top + face * 0.22,
+    ],
+    face * 0.22,
+    face * 0.12,
+    1,
+  );
+  const hold = arm(
+    [
+      centre - face * 0.42,
+      chin - face * 0.16,
+      centre - face * 0.8,
+      chin,
+      centre - face * 0.84,
+      top + face * 0.5,
+      centre - face * 0.7,
+      top + face * 0.34,
+    ],
+    face * 0.22,
+    face * 0.12,
+    -1,
+  );
+  const otto =
+    wave +
+    hold +
+    seat(centre, chin, face) +
+    head(centre, top, face, mood ?? MOODS.find(([words]) => words.test(name))?.[1] ?? 'open');
+  const rim = round(unit * 0.03);
+  return (
+    ottoLight(top, top + unit * 0.9) +
+    `<filter id="rim" x="-20%" y="-20%" width="140%" height="140%"><feMorphology in="SourceAlpha" operator="dilate" radius="${rim}"/>` +
+    `<feFlood flood-color="#fff"/><feComposite in2="SourceAlpha" operator="in" result="w"/><feMorphology in="SourceAlpha" operator="dilate" radius="${rim}" result="fat"/>` +
+    `<feFlood flood-color="#fff"/><feComposite in2="fat" operator="in" result="white"/><feMerge><feMergeNode in="white"/><feMergeNode in="SourceGraphic"/></feMerge></filter>` +
+    `<g filter="url(#rim)">${otto}</g>`
+  );
+}
+
+export const prizes = {
+  prize: {
+    defaults: { size: [96, 96], inkRim: '#FFFFFF', inkRimWidth: 0.031, inkDepth: 0.042, inkLight: 0.6, scale: 0.82 },
+    draw: prize,
+  },
+  box: { defaults: { size: [96, 88] }, draw: box },
+  sticker: { defaults: { size: [120, 120] }, draw: sticker },
+} satisfies Partial<Record<Look['family'], Family>>;

@@ -1,0 +1,10 @@
+import { interfaceScenes } from './interface.ts';
+import { ottoScenes } from './otto.ts';
+
+/** A picture drawn by hand, in a box of its own size. A manifest entry names it as its `scene` and may show it larger or smaller. */
+export interface Scene {
+  size: [width: number, height: number];
+  draw: () => string;
+}
+
+export const scenes: Record<string, Scene> = { ...interfaceScenes, ...ottoScenes };
