@@ -116,8 +116,8 @@ export const boxShadows = {
   tileLifted: '0 5px 0 #E5902F, 0 16px 14px rgba(44,33,70,0.32)',
 } as const;
 
-/** Control points of cubic Bézier curves. */
-export const CustomEasing = {
+/** Control points of cubic Bézier curves; `CustomEasing` makes functions of them. */
+export const bezierCurves = {
   easeOutBack: [0.34, 1.56, 0.64, 1],
   inOutCubic: [0.65, 0, 0.35, 1],
   inOutQuad: [0.45, 0, 0.55, 1],
@@ -125,7 +125,7 @@ export const CustomEasing = {
 } as const;
 
 /**
- * How things move. `easing` names a curve of `CustomEasing` or of the animation driver; `overshoot` belongs to its `outBack`.
+ * How things move. `easing` names a curve of `easings`; `overshoot` belongs to its `outBack`.
  * `stagger` is the time between one piece and the next.
  */
 export const motion = {
