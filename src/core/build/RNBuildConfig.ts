@@ -1,0 +1,33 @@
+/** The editions of the game, by short name. */
+export type Edition = 'lrm1' | 'lrm2' | 'lrm3';
+
+/** What is fixed when a build is made. Ids, versions and numbers are texts of decimal digits (and dots). */
+export interface BuildSettings {
+  edition: Edition;
+  /** The version in the store: 5.12.3. */
+  nativeVersion: string;
+  /** The number that the store counts up with each upload. */
+  nativeBuildNumber: string;
+  /** The number of the script bundle. */
+  buildNumber: string;
+  buildType: 'release' | 'dev' | 'ent';
+  /** Where the game's servers are: a secure address with a slash at its end. */
+  serverAddress: string;
+  hubixServer: string;
+  networkAccountServer: string;
+  masterAppId: string;
+  ivraAppId: string;
+  ivraEnvironment: string;
+  gameType: string;
+  hubixBundleName: string;
+  phoneClientId: string;
+  tabletClientId: string;
+  appsFlyerDevKey: string;
+  appsFlyeriOSAppStoreId: string;
+}
+
+/** The native module of that name: constants, read as properties. What a build leaves out has a default. */
+export interface RNBuildConfig extends BuildSettings {
+  /** Only where `Platform.OS` does not tell: in a browser. */
+  platform: 'android' | 'ios';
+}

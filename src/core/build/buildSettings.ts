@@ -1,0 +1,45 @@
+import { nativeModule } from '../native/nativeModule';
+import { isAndroid } from './isAndroid';
+import type { BuildSettings, RNBuildConfig } from './RNBuildConfig';
+
+/** The application id of each edition, as the servers know it. */
+export const kLrm1AppId = '2101';
+export const kLrm2AppId = '2102';
+export const kLrm3AppId = '2103';
+
+const common = {
+  nativeVersion: '5.12.3',
+  nativeBuildNumber: '51203',
+  buildNumber: '41',
+  buildType: 'release',
+  serverAddress: 'https://api.lorimo.example/',
+  hubixServer: 'hubix',
+  networkAccountServer: 'networkaccount',
+  masterAppId: kLrm2AppId,
+  ivraAppId: kLrm3AppId,
+  ivraEnvironment: 'production',
+  gameType: 'WordGame',
+  appsFlyeriOSAppStoreId: '1000002103',
+} as const;
+
+const android: BuildSettings = {
+  ...common,
+  edition: 'lrm2',
+  hubixBundleName: 'NewLorimoAndroid',
+  phoneClientId: '3',
+  tabletClientId: '13',
+  appsFlyerDevKey: 'Kp7ZmWq2XbN4rTy9LcVd5G',
+};
+
+const ios: BuildSettings = {
+  ...common,
+  edition: 'lrm3',
+  hubixBundleName: 'Lorimo3',
+  phoneClientId: '2',
+  tabletClientId: '8',
+  appsFlyerDevKey: 'Hx4NvR8tQe2LmZ6yBw9sDf',
+};
+
+/** One setting of this build: the native part's value, else the platform's default. */
+export const buildSetting = <Key extends keyof BuildSettings>(key: Key): BuildSettings[Key] =>
+  nativeModule<RNBuildConfig>('RNBuildConfig')?.[key] ?? (isAndroid() ? android : ios)[key];

@@ -1,0 +1,86 @@
+import { format as formatDate } from 'date-fns';
+import { LocaleCode, textLanguages } from './LocaleCode';
+import { fillNamed, loc, type LocOptions } from './loc';
+import { countShouldBePlural } from './plural';
+import { sprintf } from './sprintf';
+import { currentSpeech } from './translations';
+
+/** Something in several languages, as servers send it. */
+export type LocaleMap<T> = Readonly<Partial<Record<LocaleCode, T>>>;
+
+/** A server's text; one that counts has two forms. */
+export type CountedText = string | { readonly one?: string; readonly other: string };
+
+export type TimeComponents = { weeks: number; days: number; hours: number; minutes: number; seconds: number };
+
+const unitsInSeconds: TimeComponents = { weeks: 604_800, days: 86_400, hours: 3600, minutes: 60, seconds: 1 };
+
+/** Where most speakers of a language play, for a device that names no country. */
+const usualRegion: Record<string, string> = { en: 'US', es: 'ES', fr: 'FR', de: 'DE', it: 'IT', pt: 'BR' };
+
+/** Answers what depends on the player's language and country. */
+export class LocUtils {
+  /** The languages offered for games, in the order of the pickers. */
+  static readonly supportedLocales: readonly LocaleCode[] = textLanguages;
+
+  /** The language that the app speaks: English where it has no texts in the device's. */
+  static getCurrentLocaleCode = (): LocaleCode => currentSpeech().language;
+  static isEnglishLocale = (): boolean => currentSpeech().language === LocaleCode.EN;
+  static isSupportedLocale = (code: string): boolean => textLanguages.some(known => known === code);
+
+  /** The device's language and country: `pt-BR`. */
+  static getCurrentLocaleCountryCode(): string {
+    const [language = 'en', ...rest] = currentSpeech().locale.split(/[-_]/);
+    const region = rest.find(part => /^([a-z]{2}|\d{3})$/i.test(part)) ?? usualRegion[language];
+    return region ? `${language}-${region.toUpperCase()}` : language;
+  }
+
+  static countShouldBePlural = countShouldBePlural;
+
+  static getLanguageDisplayName = (code: LocaleCode): string => loc(`language_${code}`);
+  static getCountryDisplayNameForCountryCode = (code: string): string =>
+    loc(`country_${code.toUpperCase()}`, { defaultValue: code });
+  static getUSStateDisplayNameForCode = (code: string): string =>
+    loc(`us_state_${code.toUpperCase()}`, { defaultValue: code });
+
+  /** A duration in its largest units: "2d 5h". Seconds begun count as whole ones, so that a countdown ends at 0. */
+  static getStringFromTimeInterval(milliseconds: number, format?: string | null, numComponents = 2): string {
+    const { weeks, days, ...smaller } = LocUtils.getTimeComponentsFromTimeInterval(
+      Math.ceil(milliseconds / 1000) * 1000,
+    );
+    const text = Object.entries({ days: days + weeks * 7, ...smaller })
+      .filter(([, amount]) => amount > 0)
+      .slice(0, numComponents)
+      .map(([unit, amount]) => sprintf(loc(`duration_short_${unit}`), amount))
+      .join(' ');
+    return format ? sprintf(format, text) : text;
+  }
+
+  /** A duration split into whole units, largest first. */
+  static getTimeComponentsFromTimeInterval(milliseconds: number): TimeComponents {
+    let rest = Math.max(0, Math.floor(milliseconds / 1000)) || 0;
+    const components = { ...unitsInSeconds };
+    for (const unit of Object.keys(components) as (keyof TimeComponents)[]) {
+      components[unit] = Math.floor(rest / unitsInSeconds[unit]);
+      rest %= unitsInSeconds[unit];
+    }
+    return components;
+  }
+
+  /** "Dec 23, 2025", as the language writes it. */
+  static getFormattedDate = (date: Date | number): string => {
+    currentSpeech();
+    return formatDate(date, 'PP');
+  };
+
+  static chooseFromLocaleMap = <T>(map: LocaleMap<T> | null | undefined): T | undefined =>
+    map?.[LocUtils.getCurrentLocaleCode()] ?? map?.[LocaleCode.EN];
+
+  /** The text of a server's map for a count. Its own placeholders stay for the caller. */
+  static localizeWithLocaleMap(map: LocaleMap<CountedText> | null | undefined, options: LocOptions = {}): string {
+    const text = LocUtils.chooseFromLocaleMap(map) ?? options.defaultValue ?? '';
+    if (typeof text === 'string') return fillNamed(text, options);
+    const singular = countShouldBePlural(options.count) ? undefined : text.one;
+    return fillNamed(singular ?? text.other, options);
+  }
+}

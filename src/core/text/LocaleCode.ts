@@ -1,0 +1,19 @@
+/** The languages of the app's texts and of its games. The values are keys of the server's per-language maps. */
+export const LocaleCode = {
+  EN: 'en',
+  ES: 'es',
+  FR: 'fr',
+  DE: 'de',
+  IT: 'it',
+  PT: 'pt',
+  /** British English: a language of games only. */
+  GB: 'gb',
+} as const;
+
+export type LocaleCode = (typeof LocaleCode)[keyof typeof LocaleCode];
+
+/** The languages that have texts. */
+export type TextLanguage = Exclude<LocaleCode, typeof LocaleCode.GB>;
+
+/** In the order in which players see them. */
+export const textLanguages: readonly TextLanguage[] = ['en', 'es', 'fr', 'de', 'it', 'pt'];

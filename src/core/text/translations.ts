@@ -1,0 +1,106 @@
+import { type Locale, setDefaultOptions } from 'date-fns';
+import { createAtom } from 'mobx';
+import { DependencyContainer } from '../container/DependencyContainer';
+import { ServiceTypes } from '../container/ServiceTypes';
+import { onPreferredLocaleChange, preferredLocale } from '../device/preferredLocale';
+import { type TextLanguage, textLanguages } from './LocaleCode';
+
+/** Texts by key. A plural stands under the key of its singular with "_plural" behind it. */
+export type TextTable = Readonly<Record<string, string>>;
+
+type OtherLanguage = Exclude<TextLanguage, 'en'>;
+type Loader = () => Promise<{ readonly default: TextTable }>;
+
+/** One feature's texts: English at hand, each other language loaded only while the device speaks it. */
+export type TextTables = { readonly en: TextTable } & Readonly<Record<OtherLanguage, Loader>>;
+
+/** What the app speaks. Replaced whole, so that no screen mixes two languages. */
+type Speech = { readonly locale: string; readonly language: TextLanguage; readonly texts: Map<string, string> };
+
+const dateLocales: Record<OtherLanguage, () => Promise<Locale>> = {
+  es: async () => (await import('date-fns/locale/es')).es,
+  fr: async () => (await import('date-fns/locale/fr')).fr,
+  de: async () => (await import('date-fns/locale/de')).de,
+  it: async () => (await import('date-fns/locale/it')).it,
+  pt: async () => (await import('date-fns/locale/pt-BR')).ptBR,
+};
+
+/** The language of a tag, where the app has texts in it: `pt` for `pt-BR`. */
+const textLanguageOf = (locale: string): TextLanguage | undefined => {
+  const [language] = locale.toLowerCase().split(/[-_]/);
+  return textLanguages.find(known => known === language);
+};
+
+const speechFor = (locale: string): Speech => ({ locale, language: textLanguageOf(locale) ?? 'en', texts: new Map() });
+
+const registered: TextTables[] = [];
+const english = new Map<string, string>();
+const changed = createAtom('translations');
+
+/** `next` is ahead of `current` while the tables of another language load. */
+let current = speechFor(preferredLocale());
+let next = current;
+let loading: Promise<unknown> = setupi18n(current.locale);
+
+onPreferredLocaleChange(locale => {
+  loading = setupi18n(locale);
+});
+
+/** Makes the app speak the language of a tag. Texts and dates change together, when all tables are there. */
+export async function setupi18n(locale: string): Promise<void> {
+  const speech = speechFor(locale);
+  next = speech;
+  const [setDates] = await Promise.all([loadDates(locale), ...registered.map(tables => loadTexts(tables, speech))]);
+  if (next !== speech) return;
+  setDates();
+  current = speech;
+  changed.reportChanged();
+}
+
+/** Adds a feature's texts, once, when its module loads. */
+export function registerTexts(tables: TextTables): void {
+  registered.push(tables);
+  for (const [key, text] of Object.entries(tables.en)) english.set(key, text);
+  loading = Promise.all([loading, loadTexts(tables, next).then(() => changed.reportChanged())]);
+}
+
+/** Settles when the texts registered so far are there in the device's language; never fails. Wait for it before the first screen. */
+export async function whenTextsLoaded(): Promise<void> {
+  await loading;
+}
+
+/** The text of a key in the current language, else in English. Whoever reads it while rendering or computing follows a change. */
+export function translation(key: string): string | undefined {
+  changed.reportObserved();
+  return current.texts.get(key) ?? english.get(key);
+}
+
+/** The current language and the tag it came from, observed likewise. */
+export function currentSpeech(): Pick<Speech, 'locale' | 'language'> {
+  changed.reportObserved();
+  return current;
+}
+
+async function loadTexts(tables: TextTables, { language, texts }: Speech): Promise<void> {
+  if (language === 'en') return;
+  const table = await orNothing(tables[language]());
+  for (const [key, text] of Object.entries(table?.default ?? {})) texts.set(key, text);
+}
+
+/** Loads the date library's words. It keeps those it has where the app does not speak the language. */
+async function loadDates(locale: string): Promise<() => void> {
+  const language = textLanguageOf(locale);
+  if (!language) return () => {};
+  const dates = language === 'en' ? undefined : await orNothing(dateLocales[language]());
+  return () => setDefaultOptions({ locale: dates });
+}
+
+/** A browser may fail to fetch a table; the app then speaks English there. */
+async function orNothing<T>(fetched: Promise<T>): Promise<T | undefined> {
+  try {
+    return await fetched;
+  } catch (error) {
+    DependencyContainer.get(ServiceTypes.Logging).error('loadTexts', error);
+    return undefined;
+  }
+}
