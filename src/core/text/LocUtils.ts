@@ -1,8 +1,10 @@
-import { format as formatDate } from 'date-fns';
+import { format as formatDate, isValid } from 'date-fns';
+import { durationText, getTimeComponents } from './durationText';
 import { LocaleCode, textLanguages } from './LocaleCode';
 import { fillNamed, loc, type LocOptions } from './loc';
 import { countShouldBePlural } from './plural';
 import { sprintf } from './sprintf';
+import './places/placeTexts';
 import { currentSpeech } from './translations';
 
 /** Something in several languages, as servers send it. */
@@ -10,10 +12,6 @@ export type LocaleMap<T> = Readonly<Partial<Record<LocaleCode, T>>>;
 
 /** A server's text; one that counts has two forms. */
 export type CountedText = string | { readonly one?: string; readonly other: string };
-
-export type TimeComponents = { weeks: number; days: number; hours: number; minutes: number; seconds: number };
-
-const unitsInSeconds: TimeComponents = { weeks: 604_800, days: 86_400, hours: 3600, minutes: 60, seconds: 1 };
 
 /** Where most speakers of a language play, for a device that names no country. */
 const usualRegion: Record<string, string> = { en: 'US', es: 'ES', fr: 'FR', de: 'DE', it: 'IT', pt: 'BR' };
@@ -43,34 +41,18 @@ export class LocUtils {
   static getUSStateDisplayNameForCode = (code: string): string =>
     loc(`us_state_${code.toUpperCase()}`, { defaultValue: code });
 
-  /** A duration in its largest units: "2d 5h". Seconds begun count as whole ones, so that a countdown ends at 0. */
-  static getStringFromTimeInterval(milliseconds: number, format?: string | null, numComponents = 2): string {
-    const { weeks, days, ...smaller } = LocUtils.getTimeComponentsFromTimeInterval(
-      Math.ceil(milliseconds / 1000) * 1000,
-    );
-    const text = Object.entries({ days: days + weeks * 7, ...smaller })
-      .filter(([, amount]) => amount > 0)
-      .slice(0, numComponents)
-      .map(([unit, amount]) => sprintf(loc(`duration_short_${unit}`), amount))
-      .join(' ');
+  /** A duration in its largest units: "2d 5h", put into the format where there is one. */
+  static getStringFromTimeInterval(milliseconds: number, format?: string | null, numComponents?: number): string {
+    const text = durationText(milliseconds, { units: numComponents });
     return format ? sprintf(format, text) : text;
   }
 
-  /** A duration split into whole units, largest first. */
-  static getTimeComponentsFromTimeInterval(milliseconds: number): TimeComponents {
-    let rest = Math.max(0, Math.floor(milliseconds / 1000)) || 0;
-    const components = { ...unitsInSeconds };
-    for (const unit of Object.keys(components) as (keyof TimeComponents)[]) {
-      components[unit] = Math.floor(rest / unitsInSeconds[unit]);
-      rest %= unitsInSeconds[unit];
-    }
-    return components;
-  }
+  static getTimeComponentsFromTimeInterval = getTimeComponents;
 
-  /** "Dec 23, 2025", as the language writes it. */
+  /** "Dec 23, 2025", as the language writes it; nothing for a date that is none. */
   static getFormattedDate = (date: Date | number): string => {
     currentSpeech();
-    return formatDate(date, 'PP');
+    return isValid(date) ? formatDate(date, 'PP') : '';
   };
 
   static chooseFromLocaleMap = <T>(map: LocaleMap<T> | null | undefined): T | undefined =>

@@ -2,6 +2,7 @@ import { autorun } from 'mobx';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { loc } from './loc';
 import { LocUtils } from './LocUtils';
+import { sprintf } from './sprintf';
 import { registerTexts, setupi18n } from './translations';
 
 const table = (texts: Record<string, string>) => async () => ({ default: texts });
@@ -13,7 +14,7 @@ registerTexts({
     tiles: '%d tile',
     tiles_plural: '%d tiles',
     only_english: 'Only English',
-    named: 'Hello %{name}',
+    named: 'Hello %{name}, %s',
   },
   es: spanish,
   fr: table({ play: 'Jouer', tiles: '%d jeton', tiles_plural: '%d jetons' }),
@@ -38,6 +39,12 @@ describe('loc', () => {
     expect(loc('tiles', options)).toBe(text);
   });
 
+  it('fills named values, keeps the others, and shows a key that has no text', () => {
+    expect(loc('named', { name: 'Ana' })).toBe('Hello Ana, %s');
+    expect(loc('no_such_key')).toBe('no_such_key');
+    expect(loc('no_such_key', { count: 2, defaultValue: 'Default' })).toBe('Default');
+  });
+
   it('follows the device and falls back to English', async () => {
     const seen: string[] = [];
     const stop = autorun(() => seen.push(`${loc('play')} ${LocUtils.getFormattedDate(new Date(2026, 4, 1))}`));
@@ -50,4 +57,40 @@ describe('loc', () => {
     expect(LocUtils.getCurrentLocaleCountryCode()).toBe('nl-NL');
     expect(spanish).not.toHaveBeenCalled();
   });
+});
+
+describe('LocUtils', () => {
+  it.each([
+    ['en', 0, undefined, ''],
+    ['en', 400, undefined, '1s'],
+    ['en', 90_061_000, undefined, '1d 1h'],
+    ['en', 86_700_000, 1, '1d'],
+    ['en', 10 * 86_400_000, 2, '10d'],
+    ['de', 59 * 60_000 + 1, 2, '59\u00a0Min. 1\u00a0Sek.'],
+  ])('in %s writes %d ms in %s units as "%s"', async (locale, milliseconds, units, text) => {
+    await setupi18n(locale);
+    expect(LocUtils.getStringFromTimeInterval(milliseconds, null, units)).toBe(text);
+    expect(LocUtils.getStringFromTimeInterval(milliseconds, 'Ends in %1$s', units)).toBe(`Ends in ${text}`);
+  });
+
+  it('takes the entry of the language from a map, else the English one', async () => {
+    await setupi18n('pt-BR');
+    const tiles = { one: 'Play <n> tile', other: 'Play <n> tiles' };
+    expect(LocUtils.chooseFromLocaleMap({ en: 1, pt: 2 })).toBe(2);
+    expect(LocUtils.chooseFromLocaleMap({ en: 1, de: 2 })).toBe(1);
+    expect(LocUtils.chooseFromLocaleMap({ de: 2 })).toBeUndefined();
+    expect(LocUtils.localizeWithLocaleMap({ en: tiles }, { count: 3 })).toBe('Play <n> tiles');
+    expect(LocUtils.getCountryDisplayNameForCountryCode('us')).toBe('Estados Unidos');
+    expect(LocUtils.getUSStateDisplayNameForCode('zz')).toBe('zz');
+  });
+});
+
+it.each([
+  ['%s has %d', ['Ana', 3.7], 'Ana has 3'],
+  ['%2$s, %1$s', ['a', 'b'], 'b, a'],
+  ['%s00/%02d', ['premium', 3], 'premium00/03'],
+  ['50% off, 100%% fun: %s', ['$&'], '50% off, 100% fun: $&'],
+  ['%s and %s', ['one'], 'one and %s'],
+])('sprintf fills "%s" with %j', (format, values, text) => {
+  expect(sprintf(format, ...values)).toBe(text);
 });

@@ -11,4 +11,13 @@ export default {
   duration_short_hours: '%d h',
   duration_short_minutes: '%d min',
   duration_short_seconds: '%d s',
+
+  duration_long_days: '%d día',
+  duration_long_days_plural: '%d días',
+  duration_long_hours: '%d hora',
+  duration_long_hours_plural: '%d horas',
+  duration_long_minutes: '%d minuto',
+  duration_long_minutes_plural: '%d minutos',
+  duration_long_seconds: '%d segundo',
+  duration_long_seconds_plural: '%d segundos',
 };

@@ -11,4 +11,13 @@ export default {
   duration_short_hours: '%d h',
   duration_short_minutes: '%d min',
   duration_short_seconds: '%d s',
+
+  duration_long_days: '%d giorno',
+  duration_long_days_plural: '%d giorni',
+  duration_long_hours: '%d ora',
+  duration_long_hours_plural: '%d ore',
+  duration_long_minutes: '%d minuto',
+  duration_long_minutes_plural: '%d minuti',
+  duration_long_seconds: '%d secondo',
+  duration_long_seconds_plural: '%d secondi',
 };

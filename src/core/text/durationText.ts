@@ -1,0 +1,39 @@
+import { kDayInMillis, kHourInMillis, kMinuteInMillis, kSecondInMillis, kWeekInMillis } from '../time/TimeConstants';
+import { loc } from './loc';
+import { sprintf } from './sprintf';
+
+const lengths = {
+  weeks: kWeekInMillis,
+  days: kDayInMillis,
+  hours: kHourInMillis,
+  minutes: kMinuteInMillis,
+  seconds: kSecondInMillis,
+};
+type Unit = keyof typeof lengths;
+const { weeks: _, ...fromDays } = lengths;
+
+function split<Parts extends Unit>(milliseconds: number, units: Record<Parts, number>): Record<Parts, number> {
+  const parts = { ...units };
+  let rest = Math.max(0, milliseconds);
+  for (const unit of Object.keys(units) as Parts[]) {
+    parts[unit] = Math.floor(rest / units[unit]);
+    rest %= units[unit];
+  }
+  return parts;
+}
+
+/** A duration split into whole units. */
+export const getTimeComponents = (milliseconds: number): Record<Unit, number> => split(milliseconds, lengths);
+
+/**
+ * A duration in its largest units that are not 0: "2d 5h", or "2 days 5 hours" when `long`.
+ * A second begun counts as whole, so that a countdown shows 1 until it ends. Nothing is left of 0 and less.
+ */
+export function durationText(milliseconds: number, { units = 2, long = false } = {}): string {
+  const wholeSeconds = Math.ceil(milliseconds / kSecondInMillis) * kSecondInMillis;
+  return Object.entries(split(wholeSeconds, fromDays))
+    .filter(([, count]) => count > 0)
+    .slice(0, units)
+    .map(([unit, count]) => sprintf(loc(`duration_${long ? 'long' : 'short'}_${unit}`, { count }), count))
+    .join(' ');
+}
