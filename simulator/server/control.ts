@@ -1,0 +1,62 @@
+import { routes, services } from './handle';
+import { refuse, type Request } from './service';
+import { currentWorld, scenarios, type Fault, type Scenario } from './worlds';
+
+/** What the panel shows of the server. */
+const state = () => {
+  const { scenario, clockOffset, faults } = currentWorld();
+  return {
+    scenario,
+    scenarios,
+    clockOffset,
+    faults,
+    routes: routes.map(route => route.name).sort(),
+    services: services
+      .filter(({ switches }) => switches)
+      .map(({ title, switches = {} }) => ({
+        title,
+        switches: Object.entries(switches).map(([name, { kind, read, options }]) => ({
+          name,
+          kind,
+          options,
+          value: read(),
+        })),
+      })),
+  };
+};
+export type ServerState = ReturnType<typeof state>;
+
+function turnSwitch({ service, name, value }: { service: string; name: string; value: unknown }) {
+  const found = services.find(({ title }) => title === service)?.switches?.[name];
+  if (!found) return refuse(404, { message: `${service} has no switch ${name}` });
+  found.write(value as never);
+  return state();
+}
+
+/** The calls under `/simulator/`: for the panel and for tests, never for the app. */
+export const controls: Record<string, (request: Pick<Request, 'body'>) => unknown> = {
+  'GET state': state,
+  'GET console': () => currentWorld().entries,
+  'POST reset': ({ body }) => {
+    const scenario: Scenario = body?.scenario ?? 'everyday';
+    if (!(scenario in scenarios)) return refuse(404, { message: `No scenario is called ${scenario}` });
+    currentWorld().reset(scenario);
+    return state();
+  },
+  'PUT faults': ({ body }) => {
+    const fault = body as Fault;
+    const world = currentWorld();
+    const others = world.faults.filter(({ route }) => route !== fault.route);
+    world.faults = fault.status === undefined && !fault.delay ? others : [...others, fault];
+    return state();
+  },
+  'DELETE faults': () => {
+    currentWorld().faults = [];
+    return state();
+  },
+  'PUT clock': ({ body }) => {
+    currentWorld().clockOffset = Number(body.offset) || 0;
+    return state();
+  },
+  'PUT switch': ({ body }) => turnSwitch(body),
+};

@@ -1,0 +1,56 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import { compileRoutes, findRoute } from './router';
+import { Answer, type Request, type Service } from './service';
+import { currentWorld, type Fault } from './worlds';
+
+const files = import.meta.glob<{ default: Service }>(['./services/*.ts', '!./services/*.test.ts'], { eager: true });
+
+export const services: readonly Service[] = Object.values(files).map(file => file.default);
+export const routes = compileRoutes(services);
+
+export type RawRequest = Omit<Request, 'params'> & {
+  /** Below `/api/`, still encoded. */
+  readonly path: string;
+  readonly device?: string;
+};
+
+/** The answer to one request of the app; nothing where the connection is to be cut. */
+export async function handle(raw: RawRequest): Promise<Answer | undefined> {
+  const world = currentWorld();
+  const begun = performance.now();
+  const found = findRoute(routes, raw.method, raw.path);
+  const fault = takeFault(world.faults, found?.route.name ?? `${raw.method} ${raw.path}`);
+  if (fault?.delay) await sleep(fault.delay);
+
+  const answer = fault?.status === undefined ? await ask(found, raw) : broken(fault.status);
+  world.note({
+    kind: 'request',
+    title: `${raw.method} ${raw.path}`,
+    status: answer?.status ?? 0,
+    duration: Math.round(performance.now() - begun),
+    device: raw.device,
+    details: { query: raw.query, headers: raw.headers, body: raw.body, answer: answer?.body },
+  });
+  return answer;
+}
+
+async function ask(found: ReturnType<typeof findRoute>, raw: RawRequest): Promise<Answer> {
+  if (!found) return new Answer(404, { message: `No service of the simulator answers ${raw.method} ${raw.path}` });
+  try {
+    const result = await found.route.handler({ ...raw, params: found.params });
+    return result instanceof Answer ? result : new Answer(200, result);
+  } catch (error) {
+    currentWorld().note({ kind: 'server', title: `${found.route.name} failed: ${String(error)}`, status: 500 });
+    return new Answer(500, { message: String(error) });
+  }
+}
+
+const broken = (status: number) => (status === 0 ? undefined : new Answer(status, { message: 'Switched to fail' }));
+
+/** The first fault switched on for a route; one that counts is used up. */
+function takeFault(faults: Fault[], name: string): Fault | undefined {
+  const index = faults.findIndex(fault => fault.route === name || fault.route === '*');
+  const fault = faults[index];
+  if (fault?.times !== undefined && --fault.times <= 0) faults.splice(index, 1);
+  return fault;
+}

@@ -1,0 +1,23 @@
+import { readFile } from 'node:fs/promises';
+import { answer, refuse, service } from '../service';
+
+const files = import.meta.glob('../pictures/*', { query: '?url' });
+const types: Record<string, string> = {
+  svg: 'image/svg+xml',
+  webp: 'image/webp',
+  png: 'image/png',
+  jpg: 'image/jpeg',
+};
+
+export default service({
+  title: 'Pictures',
+  routes: {
+    'GET pictures/:file': async ({ params: { file = '' } }) => {
+      if (!(`../pictures/${file}` in files)) return refuse(404, { message: `There is no picture ${file}` });
+      const type = types[file.split('.').pop() ?? ''] ?? 'application/octet-stream';
+      return answer(await readFile(new URL(`../pictures/${file}`, import.meta.url)), {
+        headers: { 'Content-Type': type },
+      });
+    },
+  },
+});

@@ -1,0 +1,38 @@
+import type { IncomingMessage } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { WebSocketServer, type WebSocket } from 'ws';
+import { services } from './handle';
+import { worldOf } from './http';
+import type { Connection } from './service';
+import { inWorld } from './worlds';
+
+const upgrader = new WebSocketServer({ noServer: true });
+
+/** Opens a web socket below `/api/`; `false` leaves it to whoever else listens, such as the dev server. */
+export function answerUpgrade(request: IncomingMessage, socket: Duplex, head: Buffer): boolean {
+  const url = new URL(request.url ?? '/', 'http://simulator');
+  if (!url.pathname.startsWith('/api/')) return false;
+  const path = url.pathname.slice('/api/'.length);
+  const open = services.map(({ sockets }) => sockets?.[path]).find(Boolean);
+  const world = worldOf(request);
+  world.note({ kind: 'socket', title: `${path} ${open ? 'opens' : 'is unknown'}`, status: open ? 101 : 404 });
+  if (open) {
+    upgrader.handleUpgrade(request, socket, head, client =>
+      inWorld(world, () => open(connection(client, request, url))),
+    );
+  } else {
+    socket.end('HTTP/1.1 404 Not Found\r\n\r\n');
+  }
+  return true;
+}
+
+function connection(client: WebSocket, { headers }: IncomingMessage, url: URL): Connection {
+  return {
+    query: Object.fromEntries(url.searchParams),
+    headers: Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, value?.toString()])),
+    send: text => client.send(text),
+    close: (code, reason) => client.close(code, reason),
+    onMessage: listener => client.on('message', data => listener((data as Buffer).toString())),
+    onClose: listener => client.on('close', listener),
+  };
+}
