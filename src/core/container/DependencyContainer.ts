@@ -27,6 +27,11 @@ export class Container {
     return binding.instance.value as T;
   }
 
+  /** For code that also runs where nothing is bound yet. */
+  find<T>(token: Token<T>): T | undefined {
+    return this.isBound(token) ? this.get(token) : undefined;
+  }
+
   isBound(token: Token<unknown>): boolean {
     return this.bindings.has(token);
   }

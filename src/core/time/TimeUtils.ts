@@ -1,0 +1,94 @@
+import { observable, runInAction } from 'mobx';
+import { durationText } from '../text/durationText';
+import { observeClock } from './observeClock';
+import {
+  kDayInMillis,
+  kHourInMillis,
+  kHoursInDay,
+  kMinuteInMillis,
+  kMinuteInSeconds,
+  kSecondInMillis,
+} from './TimeConstants';
+
+const clientServerOffset = observable.box(0);
+
+const two = (count: number) => String(count).padStart(2, '0');
+
+/** The game server's clock, which times events and offers; the device's own may be wrong. Durations are milliseconds. */
+export class TimeUtils {
+  /** True until a response has told the server's time: the difference is learned once. */
+  static shouldRevalidateClientServerOffset = true;
+
+  /** What to add to the device's clock. */
+  static get clientServerOffset(): number {
+    return clientServerOffset.get();
+  }
+
+  static serverDateReceived(date: Date): void {
+    const offset = date.getTime() - Date.now();
+    if (Number.isFinite(offset)) runInAction(() => clientServerOffset.set(offset));
+  }
+
+  static get serverTime(): number {
+    return Date.now() + clientServerOffset.get();
+  }
+
+  static get serverDate(): Date {
+    return new Date(TimeUtils.serverTime);
+  }
+
+  static get serverDateString(): string {
+    return TimeUtils.serverDate.toISOString();
+  }
+
+  /** The server's time as a clock: what reads it while rendering, computing or reacting runs again each `resolution`. */
+  static serverNow(resolution: number): number {
+    observeClock(resolution);
+    return TimeUtils.serverTime;
+  }
+
+  static sleep(milliseconds: number): Promise<void> {
+    return new Promise(resolve => setTimeout(resolve, milliseconds));
+  }
+
+  static getTimeValues(milliseconds: number): { d: number; h: number; m: number; s: number } {
+    const rest = Math.max(0, milliseconds);
+    return {
+      d: Math.floor(rest / kDayInMillis),
+      h: Math.floor(rest / kHourInMillis) % kHoursInDay,
+      m: Math.floor(rest / kMinuteInMillis) % 60,
+      s: Math.floor(rest / kSecondInMillis) % kMinuteInSeconds,
+    };
+  }
+
+  /** The device's next midnight after a time. */
+  static midnightNextDay(timestamp: number): number {
+    return new Date(timestamp).setHours(kHoursInDay, 0, 0, 0);
+  }
+
+  /** Takes a timestamp in seconds, unless told that it is one in milliseconds. */
+  static getServerTimeUntilUnixTimestamp(timestamp: number, isInMilliseconds = false): number {
+    return (isInMilliseconds ? timestamp : timestamp * kSecondInMillis) - TimeUtils.serverTime;
+  }
+
+  /** Whether a time of the list lies within `range` of the given one. */
+  static hasTimestampInList(list: readonly number[], timestamp: number, range: number): boolean {
+    return list.some(other => Math.abs(other - timestamp) <= range);
+  }
+
+  /** "2 days 5 hours" for a sentence; `isRounded` keeps the largest unit alone. */
+  static getLocalizedLongTimeIntervalText(milliseconds: number, isRounded = false): string {
+    return durationText(milliseconds, { long: true, units: isRounded ? 1 : 2 });
+  }
+
+  /** "2d 5h", where there is little room. */
+  static getLocalizedTimeRemainingText(milliseconds: number): string {
+    return durationText(milliseconds);
+  }
+
+  /** "2:05:00:09" or "05:00:09", for developers. */
+  static getCountdownTimeText(milliseconds: number): string {
+    const { d, h, m, s } = TimeUtils.getTimeValues(milliseconds);
+    return [...(d ? [d] : []), two(h), two(m), two(s)].join(':');
+  }
+}

@@ -1,0 +1,29 @@
+import { _isComputingDerivation, createAtom, type IAtom } from 'mobx';
+import { kDayInMillis, kSecondInMillis } from './TimeConstants';
+
+/** The clocks that somebody observes, one a resolution. */
+const clocks = new Map<number, IAtom>();
+
+function startClock(resolution: number): IAtom {
+  let timer: ReturnType<typeof setInterval> | undefined;
+  const clock = createAtom(
+    `clock of ${resolution} ms`,
+    () => {
+      clocks.set(resolution, clock);
+      timer = setInterval(() => clock.reportChanged(), resolution);
+    },
+    () => {
+      clocks.delete(resolution);
+      clearInterval(timer);
+    },
+  );
+  return clock;
+}
+
+/** Has the reaction or computed value that is running run again after `resolution` ms. Elsewhere it does nothing. */
+export function observeClock(resolution: number): void {
+  if (!_isComputingDerivation()) return;
+  // Some callers pass the time that remains: none left must not spin, and timers hold no more than 24 days.
+  const interval = resolution > 0 ? Math.min(resolution, kDayInMillis) : kSecondInMillis;
+  (clocks.get(interval) ?? startClock(interval)).reportObserved();
+}
