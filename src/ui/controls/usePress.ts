@@ -1,0 +1,104 @@
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { Animated, type GestureResponderEvent, type HostInstance, type PressableProps } from 'react-native';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { motionTiming } from '../animation/motionTiming';
+import { PressWatch } from './PressWatch';
+import type { PressHandler, TouchableHandle } from './TouchableHandle';
+
+/** What all touchables take, besides the properties of a `Pressable`. */
+export interface PressProps extends Omit<
+  PressableProps,
+  'onPress' | 'onPressIn' | 'onPressOut' | 'style' | 'children'
+> {
+  onPress?: PressHandler | undefined;
+  onPressIn?: PressHandler | undefined;
+  onPressOut?: PressHandler | undefined;
+  /** After a press the touchable refuses further ones for so many milliseconds; 0 accepts each. */
+  debounceDuration?: number | undefined;
+  /** Delays of the pressed look, in milliseconds. */
+  delayPressIn?: number | undefined;
+  delayPressOut?: number | undefined;
+  ref?: Ref<TouchableHandle> | undefined;
+}
+
+interface PressOptions {
+  /** Told of every press-in and press-out with `{ pressed }`. */
+  event?: string;
+  /** The pressed look stays at least so long, in milliseconds. */
+  leastTime?: number | undefined;
+  /** For a look that does not follow `pressed`. */
+  onLookChange?: (isPressed: boolean) => void;
+}
+
+/** Only the browser's `Pressable` waits before it reports a press, and only it knows this property. */
+const atOnce = { delayPressIn: 0 } as PressableProps;
+
+/** The press handling that all touchables share. Spread `pressable` onto the view and let the look follow `pressed`. */
+export function usePress(props: PressProps, { event, leastTime, onLookChange }: PressOptions) {
+  const {
+    onPress,
+    onPressIn,
+    onPressOut,
+    debounceDuration = 1000,
+    delayPressIn = 0,
+    delayPressOut = 0,
+    ref,
+    ...rest
+  } = props;
+  const [watch] = useState(() => new PressWatch());
+  const [pressed] = useState(() => new Animated.Value(0));
+  const view = useRef<HostInstance>(null);
+
+  const publish = (isPressed: boolean) => {
+    watch.setDown(isPressed);
+    if (event) DependencyContainer.get(ServiceTypes.EventEmitter).emit(event, { pressed: isPressed });
+  };
+  const look = (isPressed: boolean) => () => {
+    Animated.timing(pressed, { toValue: isPressed ? 1 : 0, ...motionTiming('press'), isInteraction: false }).start();
+    onLookChange?.(isPressed);
+  };
+  const press: PressHandler = pressEvent => {
+    if (!onPress || props.disabled || watch.isDebouncing) return;
+    onPress(pressEvent);
+    if (debounceDuration) watch.startDebounce(debounceDuration);
+  };
+
+  useEffect(() => {
+    watch.mount();
+    return () => {
+      if (watch.isDown) publish(false);
+      watch.unmount();
+      pressed.stopAnimation();
+    };
+  }, []);
+  useImperativeHandle(ref, () => ({
+    onPress: press,
+    startDebounce: watch.startDebounce,
+    endDebounce: watch.endDebounce,
+    get view() {
+      return view.current;
+    },
+  }));
+
+  const pressable: PressableProps & { ref: typeof view } = {
+    accessibilityRole: 'button',
+    ...atOnce,
+    ...rest,
+    ref: view,
+    onPress: press,
+    onPressIn: (pressEvent: GestureResponderEvent) => {
+      if (watch.isDebouncing) return;
+      watch.showPressed(look(true), delayPressIn);
+      publish(true);
+      onPressIn?.(pressEvent);
+    },
+    onPressOut: (pressEvent: GestureResponderEvent) => {
+      if (!watch.isDown) return;
+      watch.showReleased(look(false), delayPressOut, leastTime);
+      publish(false);
+      onPressOut?.(pressEvent);
+    },
+  };
+  return { pressable, pressed };
+}
