@@ -1,0 +1,37 @@
+import type { ComponentType } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Fonts, MainColors, NeutralColors, semantic, spacing } from '@/ui/theme/tokens';
+
+interface GalleryProps {
+  groups: readonly string[];
+  group: string;
+  Page: ComponentType;
+}
+
+const linkTo = (group: string) => {
+  const address = new URL(location.href);
+  address.searchParams.set('gallery', group);
+  return address.href;
+};
+
+/** The workbench of the shared controls: the groups as links, below them one group's page. */
+export const Gallery = ({ groups, group, Page }: GalleryProps) => (
+  <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+    <View style={styles.groups}>
+      {groups.map(name => (
+        <Text key={name} {...{ href: linkTo(name) }} style={[styles.group, name === group && styles.chosen]}>
+          {name}
+        </Text>
+      ))}
+    </View>
+    <Page />
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: MainColors.screenBackground },
+  content: { padding: spacing.listSide },
+  groups: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.cellSide, paddingVertical: spacing.cellSide },
+  group: { ...Fonts.smallCta, color: semantic.actOnPaper },
+  chosen: { fontFamily: Fonts.smallCtaBold.fontFamily, color: NeutralColors.quillInk },
+});

@@ -1,0 +1,39 @@
+/** A point in the unit square of a view: (0, 0) is its top left, (1, 1) its bottom right corner. */
+export interface GradientPoint {
+  readonly x: number;
+  readonly y: number;
+}
+
+export interface GradientOptions {
+  /** Where each colour stands between start and end, from 0 to 1; evenly spread when absent. */
+  readonly locations?: readonly number[] | undefined;
+  /** From the top left corner unless given. */
+  readonly start?: GradientPoint | undefined;
+  /** To the bottom left corner unless given. */
+  readonly end?: GradientPoint | undefined;
+}
+
+const round = (value: number) => Math.round(value * 100) / 100;
+
+/**
+ * A value for the `backgroundImage` style. Gradients along an edge or from corner to corner are exact in every shape of
+ * view; others take the angle that they have in a square.
+ */
+export function linearGradient(colours: readonly string[], options: GradientOptions = {}): string {
+  const { locations, start = { x: 0, y: 0 }, end = { x: 0, y: 1 } } = options;
+  const [right, down] = [end.x - start.x, end.y - start.y];
+  const isDiagonal = Math.abs(right) === 1 && Math.abs(down) === 1;
+  const angle = round((Math.atan2(right, -down) * 180) / Math.PI);
+  const corner = `to ${down > 0 ? 'bottom' : 'top'} ${right > 0 ? 'right' : 'left'}`;
+
+  /** Along an edge the gradient may begin and end inside the view. */
+  const [from, length] = right === 0 ? edge(start.y, end.y) : down === 0 ? edge(start.x, end.x) : [0, 1];
+  const stops = colours.map((colour, i) => {
+    const location = locations?.[i] ?? (colours.length > 1 ? i / (colours.length - 1) : 0);
+    return `${colour} ${round((from + location * length) * 100)}%`;
+  });
+  return `linear-gradient(${isDiagonal ? corner : `${angle}deg`}, ${stops.join(', ')})`;
+}
+
+const edge = (start: number, end: number): [from: number, length: number] =>
+  end >= start ? [start, end - start] : [1 - start, start - end];
