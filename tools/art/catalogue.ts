@@ -34,7 +34,7 @@ const familyOf = (name: string) => rules.families.find(([pattern]) => new RegExp
 const metalOf = (name: string) => Object.keys(METALS).find(metal => name.includes(metal));
 
 export function lookOf(name: string, entry: Entry): Look {
-  const family = entry.family ?? (entry.scene ? 'scene' : familyOf(name));
+  const family = entry.family ?? (entry.scene ? 'scene' : entry.portrait ? 'player' : familyOf(name));
   if (!(family in families)) throw new Error(`${name}: there is no family "${family}"`);
   if (entry.scene && !(entry.scene in scenes)) throw new Error(`${name}: there is no scene "${entry.scene}"`);
   const { defaults } = families[family];
@@ -50,8 +50,8 @@ export function lookOf(name: string, entry: Entry): Look {
   };
 }
 
-/** Every picture of the manifest by name, in alphabetical order. Each feature keeps a file of its own there. */
-export function readCatalogue(): Map<string, Look> {
+/** Every picture of the manifests, in alphabetical order. Each feature keeps a file of its own there. */
+export function readCatalogue(): Look[] {
   const looks = new Map<string, Look>();
   for (const file of readdirSync(manifests).filter(name => name.endsWith('.json'))) {
     const entries: Record<string, Entry> = JSON.parse(readFileSync(new URL(file, manifests), 'utf8'));
@@ -60,5 +60,5 @@ export function readCatalogue(): Map<string, Look> {
       looks.set(name, lookOf(name, entry));
     }
   }
-  return new Map([...looks].toSorted(([a], [b]) => (a < b ? -1 : 1)));
+  return [...looks.values()].toSorted((a, b) => (a.name < b.name ? -1 : 1));
 }

@@ -1,6 +1,7 @@
 import type { Colour } from './draw/colour.ts';
 import type { Mood } from './draw/otto.ts';
 import type { Plate } from './draw/outline.ts';
+import type { Portrait } from './draw/portrait.ts';
 
 export type FamilyName =
   | 'backdrop'
@@ -13,6 +14,7 @@ export type FamilyName =
   | 'level'
   | 'logo'
   | 'medal'
+  | 'player'
   | 'prize'
   | 'ribbon'
   | 'scene'
@@ -44,6 +46,8 @@ export interface Entry {
   mood?: Mood;
   /** The name of a picture in `scenes/`, for the family `scene`. */
   scene?: string;
+  /** A player's features, for the family `player`. */
+  portrait?: Portrait;
 
   plate?: Plate;
   face?: Colour[];

@@ -6,19 +6,18 @@ const assets = new URL('../../src/assets/', import.meta.url);
 
 const HEAD = '/** Made by `npm run art` from tools/art/manifest: do not edit. */\n';
 
-function table(looks: Iterable<Look>, source: (file: string) => string): string {
-  const lines = [...looks].map(
+function table(looks: Look[], source: (file: string) => string): string {
+  const lines = looks.map(
     ({ name, size: [width, height] }) =>
       `  ${name}: () => packaged(${source(`./img/${name}.webp`)}, ${width}, ${height}),\n`,
   );
   return `${HEAD}import { lazily } from './lazily';\nimport { packaged } from './packaged';\n\nexport const Images = lazily({\n${lines.join('')}});\n\nexport type ImageName = keyof typeof Images;\n`;
 }
 
-export function tables(looks: Iterable<Look>): Map<string, string> {
-  const all = [...looks];
+export function tables(looks: Look[]): Map<string, string> {
   return new Map([
-    ['images.ts', table(all, file => `require('${file}')`)],
-    ['images.web.ts', table(all, file => `new URL('${file}', import.meta.url)`)],
+    ['images.ts', table(looks, file => `require('${file}')`)],
+    ['images.web.ts', table(looks, file => `new URL('${file}', import.meta.url)`)],
   ]);
 }
 

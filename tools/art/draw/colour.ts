@@ -1,12 +1,16 @@
 /** A colour as "#" and six digits, or the name of a metal. */
 export type Colour = string;
 
-export const METALS: Record<string, Colour> = {
-  gold: '#FFB52E',
-  silver: '#B4C0D4',
-  bronze: '#CF7F49',
-  platinum: '#7CCBDD',
+/** The face, the back and the engraving of a metal: darkened by rule alone, gold would turn to mud. */
+export const METALS: Record<string, { base: Colour; back: Colour; ink: Colour }> = {
+  gold: { base: '#FFB52E', back: '#B5650C', ink: '#6E3C06' },
+  silver: { base: '#B4C0D4', back: '#5F6C88', ink: '#3F4A63' },
+  bronze: { base: '#CF7F49', back: '#7C3A18', ink: '#5A2810' },
+  platinum: { base: '#7CCBDD', back: '#2A7391', ink: '#164A60' },
 };
+
+/** A metal's name becomes its colour. */
+export const colourOf = (colour: Colour): Colour => METALS[colour]?.base ?? colour;
 
 /** What a piece is painted with: its face from top to bottom, its back, and the sign on it. */
 export interface Tones {
@@ -52,12 +56,13 @@ function luminance(colour: Colour): number {
 
 /** All tones from one colour. Dark faces carry a white sign, metals and light ones an engraved dark sign. */
 export function tones(colour: Colour): Tones {
-  const base = METALS[colour] ?? colour;
-  const light = colour in METALS || luminance(base) > 0.3;
+  const base = colourOf(colour);
+  const metal = METALS[colour];
+  const light = metal !== undefined || luminance(base) > 0.3;
   return {
     face: [light ? mix(base, '#FFFFFF', 0.5) : lift(base, 0.28), base],
-    back: lift(base, -0.42),
-    ink: light ? lift(base, -0.6) : '#FFFFFF',
+    back: metal?.back ?? lift(base, -0.42),
+    ink: metal?.ink ?? (light ? lift(base, -0.6) : '#FFFFFF'),
     inkBack: light ? mix(base, '#FFFFFF', 0.6) : lift(base, -0.25),
     inkLight: light ? 0 : 0.55,
   };

@@ -52,17 +52,17 @@ export function piece(outline: string, paint: Paint): string {
   const isShared = top.startsWith('url(');
 
   const down = (by: number) => `transform="translate(0 ${round(by / unit)})"`;
-  const use = (attributes: string) => `<use href="#${id}d" ${attributes}/>`;
+  const shape = (attributes: string) => `<use href="#${id}d" ${attributes}/>`;
   const line = (by: number) =>
-    use(
+    shape(
       `fill="${rim}" stroke="${rim}" stroke-width="${round((rimWidth * 2) / unit)}" stroke-linejoin="round" ${down(by)}`,
     );
 
   /** The sliver of the face that the same outline moved down (or up, for by < 0) leaves bare. */
   const edge = (name: string, by: number, colour: Colour, opacity: number) =>
     `<mask id="${id}${name}" maskUnits="userSpaceOnUse" x="-999" y="-999" width="2999" height="2999">` +
-    `${use('fill="#fff"')}${use(down(by))}</mask>` +
-    use(`fill="${colour}" fill-opacity="${opacity}" mask="url(#${id}${name})"`);
+    `${shape('fill="#fff"')}${shape(down(by))}</mask>` +
+    shape(`fill="${colour}" fill-opacity="${opacity}" mask="url(#${id}${name})"`);
 
   const gradient =
     `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">` +
@@ -73,8 +73,8 @@ export function piece(outline: string, paint: Paint): string {
     `<g${attribute('transform', paint.transform)}><defs><path id="${id}d" d="${outline}"/></defs>`,
     isShared ? '' : gradient,
     rim ? line(0) + line(depth) : '',
-    depth ? use(`fill="${back}" ${down(depth)}`) + use(`fill="${back}" ${down(depth / 2)}`) : '',
-    use(`fill="${isShared ? top : `url(#${id})`}"${thicker}`),
+    depth ? shape(`fill="${back}" ${down(depth)}`) + shape(`fill="${back}" ${down(depth / 2)}`) : '',
+    shape(`fill="${isShared ? top : `url(#${id})`}"${thicker}`),
     shade ? edge('s', -lip, back, shade) : '',
     light ? edge('l', lip, '#fff', light) : '',
     '</g>',

@@ -9,4 +9,4 @@ export function randomFrom(seed: number): () => number {
 
 /** A seed from a picture's name: pictures of one family differ, and each stays as it is. */
 export const seedOf = (name: string) =>
-  [...name].reduce((seed, letter) => (seed * 31 + letter.charCodeAt(0)) % 2147483647, 7);
+  Array.from(name).reduce((seed, letter) => (seed * 31 + letter.charCodeAt(0)) % 2147483647, 7);

@@ -19,12 +19,13 @@ const letter = (character: string): Letter => {
   return found;
 };
 
-export const textWidth = (text: string, size: number) => [...text].reduce((sum, c) => sum + letter(c).w * size, 0);
+export const textWidth = (text: string, size: number) =>
+  Array.from(text).reduce((sum, c) => sum + letter(c).w * size, 0);
 
 /** Writes `text` centred on x, standing on y. */
 export function write(text: string, x: number, y: number, size: number, fill: Colour): string {
   let left = x - textWidth(text, size) / 2;
-  return [...text]
+  return Array.from(text)
     .map(character => {
       const { w, d } = letter(character);
       const place = `translate(${round(left)} ${round(y)}) scale(${(size / 100).toFixed(4)})`;
@@ -88,7 +89,7 @@ export function word(
   look: TileLook & { gap?: number; sway?: number } = {},
 ): string {
   const { gap = side * 0.06, sway = 0, ...rest } = look;
-  return [...text]
+  return Array.from(text)
     .map((character, i) =>
       tile(x + i * (side + gap), y + (i % 2 ? sway * 0.5 : 0), side, character, {
         ...rest,

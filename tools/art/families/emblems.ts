@@ -24,11 +24,18 @@ const UNCHECKED: Entry = {
   rimWidth: 0.06,
 };
 
+/** Most signs are white, for the app to tint; a colour in the name is meant: icon_nudge_blue. */
+const sign = (look: Look) =>
+  emblem({
+    ink: /_(blue|green|orange|red|yellow|grey|quillink)(_|$)/.test(look.name) ? look.colour : '#FFFFFF',
+    ...look,
+  });
+
 /** The language's two letters end the name: icon_loc_medium_en. */
 const language = (look: Look) => emblem({ ...look, label: look.label ?? look.name.slice(-2).toUpperCase() });
 
 export const emblems = {
-  sign: family({ size: [24, 24], ink: '#FFFFFF', inkDepth: 0, inkLight: 0 }),
+  sign: family({ size: [24, 24], inkDepth: 0, inkLight: 0 }, sign),
   chip: family({ size: [44, 44], plate: 'tile' }),
   button: family({ size: [40, 28], plate: 'round', scale: 0.62 }, look => emblem({ pressed: isOn(look), ...look })),
   // As wide as the tab bar's icon boxes, and sharp while the chosen one stands out larger.

@@ -1,3 +1,4 @@
+import { drawPortrait } from '../draw/portrait.ts';
 import type { Family, FamilyName, Look } from '../look.ts';
 import { scenes } from '../scenes/index.ts';
 import { emblems } from './emblems.ts';
@@ -17,4 +18,5 @@ export const families: Record<FamilyName, Family> = {
   ...prizes,
   ...surfaces,
   scene: { defaults: { size: [0, 0] }, draw: scene },
+  player: { defaults: { size: [100, 100] }, draw: ({ portrait }) => drawPortrait(portrait!) },
 };

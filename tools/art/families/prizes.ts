@@ -30,14 +30,14 @@ function metalOf(name: string): BoxMetal {
   return named ?? (/refer|invite|gift/.test(name) ? 'coral' : 'iris');
 }
 
-/** An opened box: the lid flies off and the coins show. */
+/** An opened box, as high as it is wide: the lid flies off and the coins show. */
 function openBox(x: number, y: number, width: number, metal: BoxMetal): string {
-  const [left, top] = [x + width * 0.05, y + width * 0.34];
+  const [left, top] = [x + width * 0.05, y + width * 0.43];
   const pile = [0.12, 0.3, 0.5, 0.66].map((at, i) =>
     coin(left + width * at, top - width * (i % 2 ? 0.13 : 0.09), width * 0.2, { turn: i * 9 - 14 }),
   );
   return (
-    lid(x + width * 0.06, y + width * 0.02, width * 0.9, metal, -9) +
+    lid(x + width * 0.06, y + width * 0.09, width * 0.88, metal, -9) +
     pile.join('') +
     front(left, top, width * 0.9, metal, '?')
   );
@@ -45,11 +45,11 @@ function openBox(x: number, y: number, width: number, metal: BoxMetal): string {
 
 function box({ name, size: [width, height] }: Look): string {
   const metal = metalOf(name);
-  const side = Math.min(width * 0.96, height / 0.9);
-  const left = (width - side) / 2;
-  return /open/.test(name)
-    ? openBox(left, (height - side * 0.92) / 2, side, metal)
-    : closedBox(left, (height - side * 0.88) / 2, side, metal);
+  const isOpen = name.includes('open');
+  const tall = isOpen ? 1 : 0.88;
+  const side = Math.min(width * 0.96, (height * 0.98) / tall);
+  const [left, top] = [(width - side) / 2, (height - side * tall) / 2];
+  return isOpen ? openBox(left, top, side, metal) : closedBox(left, top, side, metal);
 }
 
 const MOODS: [RegExp, Mood][] = [
@@ -60,56 +60,37 @@ const MOODS: [RegExp, Mood][] = [
   [/smile|laugh|glad|win|hug|love|great|happy/, 'glad'],
 ];
 
-/** Otto in a mood, cut out with a white rim. */
+/** A white rim round whatever it is laid on: the outline, blurred and hardened again, which keeps its corners round. */
+const whiteRim = (width: number) =>
+  `<filter id="rim" color-interpolation-filters="sRGB" x="-20%" y="-20%" width="140%" height="140%"><feGaussianBlur in="SourceAlpha" stdDeviation="${round(width * 0.7)}"/>` +
+  '<feComponentTransfer><feFuncA type="linear" slope="14" intercept="-1"/></feComponentTransfer>' +
+  '<feComposite in2="SourceAlpha" operator="over" result="fat"/><feFlood flood-color="#fff"/>' +
+  '<feComposite in2="fat" operator="in" result="white"/><feMerge><feMergeNode in="white"/><feMergeNode in="SourceGraphic"/></feMerge></filter>';
+
+/** An arm that he raises beside his head: right for side 1, left for -1. */
+function raised(centre: number, top: number, face: number, side: -1 | 1): string {
+  const x = (n: number) => centre + face * n * side;
+  const y = (n: number) => top + face * n;
+  return arm([x(0.42), y(0.84), x(0.8), y(1), x(0.84), y(0.45), x(0.68), y(0.28)], face * 0.22, face * 0.12, side);
+}
+
+/** Otto in a mood, cut out like a sticker. */
 function sticker({ name, size: [width, height], mood }: Look): string {
   const unit = Math.min(width, height);
+  const face = unit * 0.53;
   const centre = width / 2;
-  const face = unit * 0.56;
-  const top = (height - unit) / 2 + unit * 0.1;
-  const chin = top + face * 1.0;
-  const wave = arm(
-    [
-      centre + face * 0.42,
-      chin - face * 0.16,
-      centre + face * 0.8,
-      chin,
-      centre + face * 0.84,
-      top + face * 0.4,
-      centre + face * 0.66,
-      top + face * 0.22,
-    ],
-    face * 0.22,
-    face * 0.12,
-    1,
-  );
-  const hold = arm(
-    [
-      centre - face * 0.42,
-      chin - face * 0.16,
-      centre - face * 0.8,
-      chin,
-      centre - face * 0.84,
-      top + face * 0.5,
-      centre - face * 0.7,
-      top + face * 0.34,
-    ],
-    face * 0.22,
-    face * 0.12,
-    -1,
-  );
-  const otto =
-    wave +
-    hold +
-    seat(centre, chin, face) +
-    head(centre, top, face, mood ?? MOODS.find(([words]) => words.test(name))?.[1] ?? 'open');
-  const rim = round(unit * 0.03);
-  return (
-    ottoLight(top, top + unit * 0.9) +
-    `<filter id="rim" x="-20%" y="-20%" width="140%" height="140%"><feMorphology in="SourceAlpha" operator="dilate" radius="${rim}"/>` +
-    `<feFlood flood-color="#fff"/><feComposite in2="SourceAlpha" operator="in" result="w"/><feMorphology in="SourceAlpha" operator="dilate" radius="${rim}" result="fat"/>` +
-    `<feFlood flood-color="#fff"/><feComposite in2="fat" operator="in" result="white"/><feMerge><feMergeNode in="white"/><feMergeNode in="SourceGraphic"/></feMerge></filter>` +
-    `<g filter="url(#rim)">${otto}</g>`
-  );
+  const top = (height - unit) / 2 + unit * 0.13;
+  const feeling = mood ?? MOODS.find(([words]) => words.test(name))?.[1] ?? 'open';
+  return [
+    ottoLight(top, top + unit * 0.9),
+    whiteRim(unit * 0.028),
+    '<g filter="url(#rim)">',
+    raised(centre, top, face, 1),
+    raised(centre, top, face, -1),
+    seat(centre, top + face, face),
+    head(centre, top, face, feeling),
+    '</g>',
+  ].join('');
 }
 
 export const prizes = {

@@ -1,5 +1,5 @@
 /** What lies under or beside text: backdrops, ribbons, bonus squares, bubble tails, and the words of logos. */
-import { lift, mix, tones, type Colour } from '../draw/colour.ts';
+import { colourOf, lift, mix, tones, type Colour } from '../draw/colour.ts';
 import { outlines, rect, round } from '../draw/outline.ts';
 import { piece } from '../draw/piece.ts';
 import { randomFrom, seedOf } from '../draw/random.ts';
@@ -27,9 +27,10 @@ export function drift(name: string, width: number, height: number): string {
 }
 
 function backdrop({ name, size: [width, height], colour, face }: Look): string {
+  const base = colourOf(colour);
   const light = `<radialGradient id="light"><stop stop-color="#fff" stop-opacity=".16"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>`;
   return [
-    gradient('ground', face ?? [lift(colour, 0.12), mix(lift(colour, -0.22), '#3A1E7A', 0.2)]),
+    gradient('ground', face ?? [lift(base, 0.12), mix(lift(base, -0.22), '#3A1E7A', 0.2)]),
     light,
     `<path d="M0 0H${width}V${height}H0Z" fill="url(#ground)"/>`,
     `<ellipse cx="${width / 2}" cy="${height * 0.45}" rx="${width * 0.6}" ry="${height * 0.7}" fill="url(#light)"/>`,
@@ -90,7 +91,7 @@ function logo({ label = 'LORIMO', size: [width, height] }: Look): string {
   return rows
     .flatMap((row, line) => {
       const left = (width - row.length * side * 1.06 + side * 0.06) / 2;
-      return [...row].map((letter, i) =>
+      return Array.from(row).map((letter, i) =>
         tile(left + i * side * 1.06, top + line * side * 1.2, side, letter, {
           turn: (i + line) % 2 ? 4 : -4,
           material: line ? materials.lastPlayed : materials.own,

@@ -3,7 +3,7 @@ import { front, lid } from '../draw/box.ts';
 import { arm, head, ottoLight, seat, type Curve, type Mood } from '../draw/otto.ts';
 import { round } from '../draw/outline.ts';
 import { randomFrom } from '../draw/random.ts';
-import { coin, tile, type TileLook } from '../draw/tile.ts';
+import { coin, tile } from '../draw/tile.ts';
 import type { Scene } from './index.ts';
 
 /** He asks for another game. */
@@ -60,7 +60,7 @@ function holding(i: number): string {
 }
 
 /** He holds up the name, one letter an arm. `badge` is a tile that he keeps in front of him. */
-const nameHolder = (mood: Mood, badge = '', look: TileLook = {}): Scene => ({
+const nameHolder = (mood: Mood, badge = ''): Scene => ({
   size: [350, 300],
   draw: () =>
     [
@@ -70,7 +70,7 @@ const nameHolder = (mood: Mood, badge = '', look: TileLook = {}): Scene => ({
       arm([198, 226, 202, 282, 250, 300, 276, 258], 34, 9),
       head(CENTRE, 126, 134, mood),
       ...FAN.map(([x, y, turn], i) => tile(x, y, TILE, 'LORIMO'[i], { turn })),
-      badge && tile(CENTRE - 20, 244, 40, badge, look),
+      badge && tile(CENTRE - 18, 258, 36, badge),
     ].join(''),
 });
 
