@@ -1,3 +1,5 @@
+import { listen, noteOnDevice } from '../device/deviceChannel';
+
 type Handler = () => boolean | null | undefined;
 
 const handlers: Handler[] = [];
@@ -13,14 +15,20 @@ export const BackHandler = {
       },
     };
   },
-  exitApp(): void {},
+  exitApp(): void {
+    noteOnDevice('The app closes');
+  },
 };
 
-export const pressBack = (): void => {
+const pressBack = (): void => {
   for (const handler of handlers.toReversed()) if (handler() === true) return;
   BackHandler.exitApp();
 };
 
 globalThis.document?.addEventListener('keydown', event => {
   if (event.key === 'Escape' && !event.defaultPrevented) pressBack();
+});
+
+listen(message => {
+  if (message.to === 'app' && message.do === 'pressBack') pressBack();
 });

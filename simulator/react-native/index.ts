@@ -1,7 +1,10 @@
 /** What `react-native` is in the browser and in tests: React Native for Web, and here what it lacks or plays down. */
 export * from 'react-native-web';
 export { unstable_createElement } from 'react-native-web';
+export { AppState, useAppState } from './AppState';
 export { BackHandler } from './BackHandler';
-export { InteractionManager } from './InteractionManager';
+export { Dimensions, useWindowDimensions } from './Dimensions';
+export { Linking } from './Linking';
 export { NativeModules, TurboModuleRegistry } from './NativeModules';
 export { codegenNativeCommands, codegenNativeComponent, requireNativeComponent } from './nativeComponents';
+export { Animated, Text, TextInput } from './scaledText';

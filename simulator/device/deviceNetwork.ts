@@ -1,0 +1,40 @@
+import { simulatedDevice } from './simulatedDevice';
+
+/** No browser opens this port: whatever goes there fails at once, as without a network. */
+const nowhere = 'localhost:1';
+
+const isOffline = () => !simulatedDevice.settings.online;
+
+/** Cuts this page off from every server while the device is offline. */
+export function runDeviceNetwork(): void {
+  cutRequests();
+  cutSockets();
+  Object.defineProperty(navigator, 'onLine', { get: () => simulatedDevice.settings.online });
+  simulatedDevice.subscribe('online', online => dispatchEvent(new Event(online ? 'online' : 'offline')));
+}
+
+function cutRequests(): void {
+  globalThis.XMLHttpRequest = class extends XMLHttpRequest {
+    override send(body?: Document | XMLHttpRequestBodyInit | null) {
+      if (isOffline()) this.open('GET', `http://${nowhere}`);
+      super.send(body);
+    }
+  };
+  const { fetch } = globalThis;
+  globalThis.fetch = (target, init) =>
+    isOffline() ? Promise.reject(new TypeError('The device is offline')) : fetch(target, init);
+}
+
+function cutSockets(): void {
+  const open = new Set<WebSocket>();
+  globalThis.WebSocket = class extends WebSocket {
+    constructor(url: string | URL, protocols?: string | string[]) {
+      super(isOffline() ? `ws://${nowhere}` : url, protocols);
+      open.add(this);
+      this.addEventListener('close', () => open.delete(this));
+    }
+  };
+  simulatedDevice.subscribe('online', online => {
+    if (!online) for (const socket of open) socket.close();
+  });
+}

@@ -1,0 +1,50 @@
+/** What the panel can change about a device. */
+export type DeviceSettings = {
+  readonly model: Model;
+  /** Tablets only: held upright. */
+  readonly upright: boolean;
+  readonly platform: 'ios' | 'android';
+  readonly edition: 'lrm1' | 'lrm2' | 'lrm3';
+  /** A language tag, as the system's settings hold it. */
+  readonly language: string;
+  readonly textSize: number;
+  readonly scheme: 'light' | 'dark';
+  readonly online: boolean;
+  readonly foreground: boolean;
+  /** Milliseconds by which the device's clock is ahead of this machine's. */
+  readonly clockOffset: number;
+};
+
+/** Sizes in layout points; `top` and `bottom` are covered by the system's bars. */
+export const models = {
+  small: { title: 'Small phone', width: 360, height: 640, top: 24, bottom: 0 },
+  phone: { title: 'Phone', width: 390, height: 844, top: 47, bottom: 34 },
+  large: { title: 'Large phone', width: 430, height: 932, top: 59, bottom: 34 },
+  tablet: { title: 'Tablet', width: 1024, height: 768, top: 24, bottom: 20 },
+} as const;
+export type Model = keyof typeof models;
+
+export const defaultSettings: DeviceSettings = {
+  model: 'phone',
+  upright: false,
+  platform: 'ios',
+  edition: 'lrm3',
+  language: 'en-US',
+  textSize: 1,
+  scheme: 'light',
+  online: true,
+  foreground: true,
+  clockOffset: 0,
+};
+
+/** Fixed while an app runs: changing one of them starts it anew. */
+export const needsRestart = (before: DeviceSettings, after: DeviceSettings): boolean =>
+  before.platform !== after.platform ||
+  before.edition !== after.edition ||
+  before.textSize !== after.textSize ||
+  (before.model === 'tablet') !== (after.model === 'tablet');
+
+export function frameOf({ model, upright }: DeviceSettings) {
+  const frame = models[model];
+  return model === 'tablet' && upright ? { ...frame, width: frame.height, height: frame.width } : frame;
+}

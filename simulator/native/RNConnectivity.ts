@@ -1,0 +1,11 @@
+import { kConnectivityChanged, type RNConnectivity } from '@/core/life-cycle/RNConnectivity';
+import { simulatedDevice } from '../device/simulatedDevice';
+import { sendEvent } from './sendEvent';
+
+simulatedDevice.subscribe('online', online => sendEvent(kConnectivityChanged, online));
+
+const connectivity: RNConnectivity = {
+  isOnline: async () => simulatedDevice.settings.online,
+};
+
+export default connectivity;

@@ -1,0 +1,31 @@
+import { useSyncExternalStore } from 'react';
+import { Dimensions as WebDimensions } from 'react-native-web';
+import { simulatedDevice } from '../device/simulatedDevice';
+
+type Measures = { width: number; height: number; scale: number; fontScale: number };
+
+/** The device's screen is the page it runs in, not the monitor around it. */
+function measure(): Record<'window' | 'screen', Measures> {
+  const window = { ...WebDimensions.get('window'), fontScale: simulatedDevice.settings.textSize };
+  return { window, screen: window };
+}
+
+let current: ReturnType<typeof measure> | undefined;
+const listeners = new Set<(measures: ReturnType<typeof measure>) => void>();
+
+WebDimensions.addEventListener('change', () => {
+  current = measure();
+  for (const listener of listeners) listener(current);
+});
+
+export const Dimensions = {
+  get: (name: 'window' | 'screen'): Measures => (current ??= measure())[name],
+  addEventListener(_event: 'change', listener: (measures: ReturnType<typeof measure>) => void) {
+    listeners.add(listener);
+    return { remove: () => void listeners.delete(listener) };
+  },
+};
+
+const subscribe = (listener: () => void) => Dimensions.addEventListener('change', listener).remove;
+
+export const useWindowDimensions = (): Measures => useSyncExternalStore(subscribe, () => Dimensions.get('window'));

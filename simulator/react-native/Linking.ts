@@ -1,0 +1,28 @@
+import { DeviceEventEmitter } from 'react-native-web';
+import { listen, noteOnDevice } from '../device/deviceChannel';
+import { deviceStorage } from '../device/deviceStorage';
+
+/** The link that started the app, left there by the panel. */
+const launchLink = deviceStorage.get('launchLink');
+deviceStorage.remove('launchLink');
+
+listen(message => {
+  if (message.to === 'app' && message.do === 'openLink') DeviceEventEmitter.emit('url', { url: message.url });
+});
+
+/** Links come from the panel; what the app opens outside itself goes to a new tab and is noted there. */
+export const Linking = {
+  getInitialURL: (): Promise<string | null> => Promise.resolve(launchLink),
+  addEventListener: (event: 'url', listener: (event: { url: string }) => void) =>
+    DeviceEventEmitter.addListener(event, listener as (event: unknown) => void),
+  canOpenURL: (url: string): Promise<boolean> => Promise.resolve(URL.canParse(url)),
+  openURL(url: string): Promise<void> {
+    noteOnDevice(`Opens ${url}`);
+    if (/^https?:/.test(url)) window.open(url, '_blank', 'noopener');
+    return Promise.resolve();
+  },
+  openSettings(): Promise<void> {
+    noteOnDevice("Opens the system's settings");
+    return Promise.resolve();
+  },
+};
