@@ -1,26 +1,29 @@
-import { transform } from 'esbuild';
+import { transformAsync } from '@babel/core';
 import type { Plugin } from 'vite';
 
-const SOURCE = /\/(src|simulator)\/.*\.tsx?$/;
+const SOURCE = /\/(src|simulator|tools)\/.*\.tsx?$/;
 const DECORATOR = /^\s*@[a-z]|\baccessor\s/im;
 
-/** Vite's own compiler leaves standard decorators as they are, and no browser runs them yet. */
-export function standardDecorators(): Plugin {
-  return {
-    name: 'standard-decorators',
-    enforce: 'pre',
-    async transform(code, id) {
-      const [path = id] = id.split('?');
-      if (!SOURCE.test(path) || path.includes('/node_modules/') || !DECORATOR.test(code)) return null;
-      const result = await transform(code, {
-        loader: path.endsWith('x') ? 'tsx' : 'ts',
-        jsx: 'automatic',
-        sourcemap: true,
-        sourcefile: path,
-        target: 'es2022',
-        tsconfigRaw: { compilerOptions: { verbatimModuleSyntax: true, useDefineForClassFields: true } },
-      });
-      return { code: result.code, map: result.map };
-    },
-  };
+/**
+ * Compiles standard decorators, which no browser runs yet and Vite leaves as they are; types and JSX stay.
+ * Babel does it on devices too. It keeps `accessor` fields in real private fields: with esbuild's weak maps a record
+ * takes fifty times as long to build.
+ */
+export async function compileDecorators(code: string, path: string) {
+  if (!SOURCE.test(path) || path.includes('/node_modules/') || !DECORATOR.test(code)) return null;
+  const result = await transformAsync(code, {
+    filename: path,
+    configFile: false,
+    babelrc: false,
+    sourceMaps: true,
+    parserOpts: { plugins: path.endsWith('x') ? ['typescript', 'jsx'] : ['typescript'] },
+    plugins: [['@babel/plugin-proposal-decorators', { version: '2023-11' }]],
+  });
+  return result?.code == null ? null : { code: result.code, map: result.map };
 }
+
+export const standardDecorators = (): Plugin => ({
+  name: 'standard-decorators',
+  enforce: 'pre',
+  transform: (code, id) => compileDecorators(code, id.split('?')[0] ?? id),
+});

@@ -1,0 +1,43 @@
+import type { PropSchema } from 'serializr';
+
+/** What one restore knows: the stores handed to it (`args`) and, for references, the records read so far. */
+export type ReadContext = Parameters<PropSchema['deserializer']>[2];
+
+/** Answers the value that `json` stands for, or throws. `current` is what the field holds. */
+export type Read = (json: unknown, context: ReadContext, current?: unknown) => unknown;
+
+/**
+ * How a value becomes JSON and back. The mapper reads through callbacks, since a reference may resolve late; a schema
+ * that can answer at once also has `read`, which costs a fraction.
+ */
+export interface Schema extends PropSchema {
+  readonly read?: Read;
+}
+
+/** A schema that answers at once. */
+export const immediate = (serializer: Schema['serializer'], read: Read): Schema & { readonly read: Read } => ({
+  serializer,
+  read,
+  deserializer(json, done, context, current) {
+    let value: unknown;
+    try {
+      value = read(json, context, current);
+    } catch (error) {
+      done(error);
+      return;
+    }
+    done(undefined, value);
+  },
+});
+
+const plain = (value: unknown): unknown => {
+  if (value !== null && (typeof value === 'object' || typeof value === 'function')) {
+    throw new TypeError('Expected a plain value');
+  }
+  return value;
+};
+
+const plainSchema = immediate(plain, plain);
+
+/** A text, a number, a boolean or nothing. */
+export const primitive = (): Schema => plainSchema;

@@ -1,0 +1,9 @@
+/** Records and their JSON: all that a model or a store needs to declare its fields. */
+export { list, map, mapAsArray, mapAsArrayWithFilter, mapOrNull, set } from './collections';
+export { lazyObservable } from './lazyObservable';
+export { Model } from './Model';
+export { reference } from './reference';
+export { primitive, type Schema } from './Schema';
+export { alias, custom, date, identifier, object, optional, raw } from './schemas';
+export { serialisable } from './serialisable';
+export { SKIP } from 'serializr';

@@ -1,0 +1,74 @@
+import { _isComputingDerivation, observable, type IObservableValue } from 'mobx';
+
+type Boxes = Map<PropertyKey, IObservableValue<unknown>>;
+const kBoxes = Symbol('boxes');
+/** The box that changes with any field of its record. */
+const kAnyField = Symbol('any field');
+
+/** A record whose fields may be `lazyObservable`: it holds what reactions have asked for, at first nothing. */
+export abstract class LazilyObserved {
+  [kBoxes]: Boxes | undefined = undefined;
+}
+
+const observe = (record: LazilyObserved, key: PropertyKey, value: unknown): void => {
+  const boxes = (record[kBoxes] ??= new Map());
+  let box = boxes.get(key);
+  if (!box) boxes.set(key, (box = observable.box(value, { deep: false, name: String(key) })));
+  box.get();
+};
+
+/** Lets the running reaction follow all lazy fields of a record at the price of one. */
+export const observeWhole = (record: object): void => {
+  if (record instanceof LazilyObserved && _isComputingDerivation()) observe(record, kAnyField, undefined);
+};
+
+/** The field itself, below its observability. */
+export interface Storage {
+  get(this: object): unknown;
+  set(this: object, value: unknown): void;
+}
+const storages = new WeakMap<object, Storage>();
+
+/** The storage of a lazy field, found by its getter, so that a subclass may declare the field anew. */
+export const storageOf = (prototype: object, name: string): Storage | undefined => {
+  for (let level = prototype; level; level = Object.getPrototypeOf(level) as object) {
+    const property = Object.getOwnPropertyDescriptor(level, name);
+    if (property) return property.get && storages.get(property.get);
+  }
+  return undefined;
+};
+
+/** Whether a record can take values without telling anyone. */
+export const isUnobserved = (record: object): boolean => record instanceof LazilyObserved && !record[kBoxes];
+
+/** A collection that can change from within, which a field that notices only new values would miss. */
+type Mutable = unknown[] | Map<unknown, unknown> | Set<unknown>;
+type Replaced<T> = T extends Mutable ? never : T;
+
+/**
+ * `@observable` for records that come by the thousand: MobX has nothing to keep until a reaction reads the field.
+ * It notices a new value, not a change within one: collections are typed `readonly` and replaced as a whole.
+ */
+export function lazyObservable<Owner extends LazilyObserved, T>(
+  storage: ClassAccessorDecoratorTarget<Owner, Replaced<T>>,
+  { name }: ClassAccessorDecoratorContext<Owner, Replaced<T>>,
+): ClassAccessorDecoratorResult<Owner, Replaced<T>> {
+  const { get, set } = storage;
+  const field: ClassAccessorDecoratorResult<Owner, Replaced<T>> & ThisType<Owner> = {
+    get() {
+      const value = get.call(this);
+      if (_isComputingDerivation()) observe(this, name, value);
+      return value;
+    },
+    set(value) {
+      const boxes = this[kBoxes];
+      const isNew = boxes && !Object.is(value, get.call(this));
+      set.call(this, value);
+      if (!isNew) return;
+      boxes.get(name)?.set(value);
+      boxes.get(kAnyField)?.set({});
+    },
+  };
+  storages.set(field.get!, storage as unknown as Storage);
+  return field;
+}

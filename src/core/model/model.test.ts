@@ -1,0 +1,54 @@
+import { autorun, observable, runInAction } from 'mobx';
+import { describe, expect, it } from 'vitest';
+import { alias, identifier, lazyObservable, list, map, Model, object, reference, serialisable, set } from '.';
+
+class Player extends Model {
+  @serialisable(alias('user_id', identifier())) @lazyObservable accessor id = 0;
+  @serialisable() @lazyObservable accessor name = '';
+}
+
+class Move extends Model {
+  @serialisable() @lazyObservable accessor word = '';
+  @serialisable(reference(Player)) @lazyObservable accessor player: Player | null = null;
+}
+
+class Game extends Model {
+  @serialisable(list(object(Move))) @lazyObservable accessor moves: readonly Move[] = [];
+  @serialisable(map(object(Player), Number)) @observable accessor players = new Map<number, Player>();
+  @serialisable(set()) @observable accessor seen = new Set<string>();
+}
+
+class RatedGame extends Game {
+  @serialisable() @lazyObservable accessor rating = 1200;
+}
+
+const json = {
+  moves: [
+    { word: 'QUIZ', player: 7 },
+    { word: 'OX', player: null },
+  ],
+  players: { 7: { user_id: 7, name: 'Ada' } },
+  seen: ['board'],
+  rating: 1300,
+};
+
+describe('a record', () => {
+  it('is read and written with all fields of its parents, records in it and references between them', () => {
+    const game = RatedGame.fromJson({ ...json, unknown: 1 });
+    expect(game.moves[0]?.player).toBe(game.players.get(7));
+    expect(JSON.parse(JSON.stringify(game))).toEqual(json);
+    expect(Object.keys(Game.fromJson(json).toJSON())).not.toContain('rating');
+  });
+
+  it('reruns the reactions that read a field, whether it is set or read from JSON', () => {
+    const player = Player.fromJson({ user_id: 1, name: 'Ada' });
+    const names: string[] = [];
+    const whole: unknown[] = [];
+    autorun(() => void names.push(player.name));
+    autorun(() => void whole.push(player.toJSON().name));
+    runInAction(() => (player.id = 2));
+    runInAction(() => player.updateFromJson({ name: 'Bea' }));
+    expect(names).toEqual(['Ada', 'Bea']);
+    expect(whole).toEqual(['Ada', 'Ada', 'Bea']);
+  });
+});

@@ -1,0 +1,36 @@
+import { optional as mapperOptional } from 'serializr';
+import { fill, toJson, type Class } from './mapping';
+import { immediate, primitive, type Read, type Schema } from './Schema';
+
+/** A value as it is, whatever its shape. */
+export const raw = (): Schema =>
+  immediate(
+    (value: unknown) => value,
+    json => json,
+  );
+
+/** A schema of one's own: `write` answers the JSON, or `SKIP` to leave the value out. */
+export const custom: (write: Schema['serializer'], read: Read) => Schema = immediate;
+
+/** A field that JSON knows under another name. */
+export const alias = (jsonName: string, schema: Schema = primitive()): Schema => ({ ...schema, jsonname: jsonName });
+
+/** Leaves a field without a value out of the JSON. */
+export const optional = (schema: Schema = primitive()): Schema => mapperOptional(schema);
+
+/** The field that names a record among its kind; `reference` keeps its value in place of the record. */
+export const identifier = (): Schema => ({ ...primitive(), identifier: true });
+
+/** A moment, written in milliseconds. */
+export const date = (): Schema =>
+  immediate(
+    (value: Date | null | undefined) => value && value.getTime(),
+    json => (json == null ? json : new Date(json as number | string)),
+  );
+
+/** A record within a record. */
+export const object = <T extends object>(RecordClass: Class<T>): Schema =>
+  immediate(
+    (record: object | null | undefined) => record && toJson(record, RecordClass),
+    (json, context) => (json == null ? json : fill(new RecordClass(), json, context)),
+  );
