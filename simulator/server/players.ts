@@ -19,7 +19,7 @@ const player = (id: number, name: string, handle: string, level: number, since: 
   plid: 9000 + id,
   name,
   email: `${handle}@lorimo.test`,
-  picture: `${handle}.svg`,
+  picture: `player_${handle}.webp`,
   level,
   since,
 });
