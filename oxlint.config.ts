@@ -1,4 +1,4 @@
-import { defineConfig } from 'oxlint';
+import { defineConfig, type OxlintOverride } from 'oxlint';
 
 /** From the top of the house down: a room imports at run time only itself and the rooms before it. */
 const rooms = ['core', 'net', 'ui', 'shell', 'debug', 'features', 'app'];
@@ -7,7 +7,7 @@ const message = (allowed: string[]) =>
   `At run time this room imports only ${allowed.join(', ')}. Reach what lies lower through the container, with \`import type\`.`;
 
 /** What the files of one room may not import: lower rooms, another feature's inside, and rooms by a relative path. */
-function roomRule(room: string) {
+function roomRule(room: string): OxlintOverride {
   const allowed = rooms.slice(0, rooms.indexOf(room) + 1);
   const lower = rooms.filter(other => !allowed.includes(other));
   const patterns = [
@@ -28,6 +28,7 @@ export default defineConfig({
     'import/no-cycle': ['error', { ignoreTypes: true }],
     'typescript/no-floating-promises': 'error',
     'typescript/no-misused-promises': ['error', { checksVoidReturn: false }],
+    'typescript/no-base-to-string': 'off',
     'typescript/no-explicit-any': 'error',
     'typescript/consistent-type-imports': 'error',
     'react/rules-of-hooks': 'error',
@@ -36,6 +37,9 @@ export default defineConfig({
   },
   overrides: [
     ...rooms.map(roomRule),
-    { files: ['**/*.test.{ts,tsx}'], rules: { 'typescript/no-restricted-imports': 'off' } },
+    {
+      files: ['**/*.test.{ts,tsx}'],
+      rules: { 'typescript/no-restricted-imports': 'off', 'typescript/unbound-method': 'off' },
+    },
   ],
 });

@@ -1,3 +1,5 @@
+import type { AppLifeCycleStore } from '../life-cycle/AppLifeCycleStore';
+import type { ConnectivityStore } from '../life-cycle/ConnectivityStore';
 import { token } from './Token';
 
 /** Domain stores: the data of a feature. */
@@ -5,7 +7,7 @@ export const DomainStoreTypes = {
   Achievements: token<unknown>('AchievementsStore'),
   AfterTurn: token<unknown>('AfterTurnStore'),
   Analytics: token<unknown>('AnalyticsStore'),
-  AppLifeCycle: token<unknown>('AppLifeCycleStore'),
+  AppLifeCycle: token<AppLifeCycleStore>('AppLifeCycleStore'),
   Badge: token<unknown>('BadgeStore'),
   Braze: token<unknown>('BrazeStore'),
   Bundles: token<unknown>('BundleStore'),
@@ -16,7 +18,7 @@ export const DomainStoreTypes = {
   CommsChannel: token<unknown>('CommsChannelStore'),
   Compliance: token<unknown>('ComplianceStore'),
   Config: token<unknown>('ConfigStore'),
-  Connectivity: token<unknown>('ConnectivityStore'),
+  Connectivity: token<ConnectivityStore>('ConnectivityStore'),
   Conversation: token<unknown>('ConversationStore'),
   CustomTiles: token<unknown>('CustomTilesStore'),
   DailyChallenge: token<unknown>('DailyChallengeGameStore'),

@@ -72,14 +72,10 @@ describe('the life of a store', () => {
   it('refuses plain strings and wrong types', () => {
     // @ts-expect-error a plain string is no token
     expect(() => inject('Slow')).not.toThrow();
-    // @ts-expect-error a class of another type
-    expect(() =>
-      new Container().bind(
-        kSlow,
-        class {
-          other = 1;
-        },
-      ),
-    ).not.toThrow();
+    const OfAnotherType = class {
+      other = 1;
+    };
+    // @ts-expect-error the token asks for a Slow
+    expect(() => new Container().bind(kSlow, OfAnotherType)).not.toThrow();
   });
 });

@@ -1,3 +1,5 @@
+import type { INotificationBadgeUIStore } from '@/ui/controls/INotificationBadgeUIStore';
+import type { IDialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 import { token } from './Token';
 
 /** Screen stores: what a screen shows and does. */
@@ -25,7 +27,7 @@ export const ScreenStoreTypes = {
   DailyLoginBonus: token<unknown>('DailyLoginBonusScreenStore'),
   Debug: token<unknown>('DebugMenuScreenStore'),
   DeepLink: token<unknown>('DeepLinkStore'),
-  Dialog: token<unknown>('DialogUIStore'),
+  Dialog: token<IDialogUIStore>('DialogUIStore'),
   DictionaryScreen: token<unknown>('DictionaryScreenStore'),
   EmailOptIn: token<unknown>('EmailOptInUIStore'),
   EnabledLanguages: token<unknown>('EnabledLanguagesScreenStore'),
@@ -69,7 +71,7 @@ export const ScreenStoreTypes = {
   MysteryBox: token<unknown>('MysteryBoxUIStore'),
   NetworkCalls: token<unknown>('NetworkCallsUIStore'),
   NewUserAdsFreePackage: token<unknown>('NewUserAdsFreePackageUIStore'),
-  NotificationBadge: token<unknown>('NotificationBadgeUIStore'),
+  NotificationBadge: token<INotificationBadgeUIStore>('NotificationBadgeUIStore'),
   Nux: token<unknown>('NuxUIStore'),
   NuxStartGameDialog: token<unknown>('NuxStartGameDialogUIStore'),
   OpenPracticePartnersForcedAutostart: token<unknown>('OpenPracticePartnersForcedAutostartUIStore'),

@@ -1,5 +1,14 @@
+import type { BackNavigation } from '@/ui/controls/BackNavigation';
+import type { NetworkAccountService } from '@/net/account/NetworkAccountService';
+import type { HttpService } from '@/net/request/HttpService';
+import type { NetworkCallsService } from '@/net/request/NetworkCallsService';
+import type { PyxoService } from '@/net/request/PyxoService';
+import type { RequestFreshnessService } from '@/net/request/RequestFreshnessService';
+import type { PbrService } from '@/net/session/PbrService';
+import type { SessionService } from '@/net/session/SessionService';
 import type { EventEmitterService } from '../events/EventEmitterService';
 import type { LoggingService } from '../logging/LoggingService';
+import type { SoundService } from '../sound/SoundService';
 import { token } from './Token';
 
 /** Services: single conversations with a server or with the native part. */
@@ -25,7 +34,7 @@ export const ServiceTypes = {
   Facebook: token<unknown>('FacebookService'),
   Game: token<unknown>('GameService'),
   Guilds: token<unknown>('GuildsService'),
-  Http: token<unknown>('HttpService'),
+  Http: token<HttpService>('HttpService'),
   HubixLeaderboard: token<unknown>('HubixLeaderboardService'),
   ImageCache: token<unknown>('ImageCacheService'),
   Leaderboards: token<unknown>('LeaderboardsService'),
@@ -37,20 +46,20 @@ export const ServiceTypes = {
   Messaging: token<unknown>('MessagingService'),
   MinigameEvents: token<unknown>('MinigameEventsService'),
   Move: token<unknown>('MoveService'),
-  Navigation: token<unknown>('NavigationService'),
-  NetworkAccount: token<unknown>('NetworkAccountService'),
-  NetworkCalls: token<unknown>('NetworkCallsService'),
+  Navigation: token<BackNavigation>('NavigationService'),
+  NetworkAccount: token<NetworkAccountService>('NetworkAccountService'),
+  NetworkCalls: token<NetworkCallsService>('NetworkCallsService'),
   Optimization: token<unknown>('OptimizationService'),
   Party: token<unknown>('PartyService'),
-  Pbr: token<unknown>('PbrService'),
+  Pbr: token<PbrService>('PbrService'),
   PerformanceMetrics: token<unknown>('PerformanceMetricsService'),
-  Pyxo: token<unknown>('PyxoService'),
+  Pyxo: token<PyxoService>('PyxoService'),
   Referral: token<unknown>('ReferralService'),
   RemoteStorage: token<unknown>('RemoteStorageService'),
-  RequestFreshness: token<unknown>('RequestFreshnessService'),
+  RequestFreshness: token<RequestFreshnessService>('RequestFreshnessService'),
   Rules: token<unknown>('RulesService'),
-  Session: token<unknown>('SessionService'),
-  Sound: token<unknown>('SoundService'),
+  Session: token<SessionService>('SessionService'),
+  Sound: token<SoundService>('SoundService'),
   Track: token<unknown>('TrackService'),
   User: token<unknown>('UserService'),
   UserData: token<unknown>('UserDataService'),
