@@ -1,2 +1,12 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { AppLifeCycleStore } from '@/core/life-cycle/AppLifeCycleStore';
+import { ConnectivityStore } from '@/core/life-cycle/ConnectivityStore';
+
 /** Binds the stores of the shared rooms; a feature's own are bound by the feature. */
-export const registerStores = (): void => {};
+export const registerStores = (): void => {
+  DependencyContainer.bind(DomainStoreTypes.AppLifeCycle, AppLifeCycleStore).bind(
+    DomainStoreTypes.Connectivity,
+    ConnectivityStore,
+  );
+};

@@ -1,0 +1,47 @@
+import { observable, runInAction, when } from 'mobx';
+import { AppState } from 'react-native';
+import { DomainStoreTypes } from '../container/DomainStoreTypes';
+import { inject } from '../container/inject';
+import { InjectableBase } from '../container/InjectableBase';
+import { ServiceTypes } from '../container/ServiceTypes';
+import { AppLifeCycleEvent } from '../events/AppLifeCycleEvent';
+import { ApplicationState } from './ApplicationState';
+
+/** Whether the app is launching, in front of the player, or in the background. */
+export class AppLifeCycleStore extends InjectableBase {
+  @observable accessor appState: ApplicationState = ApplicationState.Active;
+
+  /** Set to false, inside an action, by the first screen that is ready. */
+  @observable accessor isColdLaunching = true;
+  readonly whenColdLaunched: Promise<void> = when(() => !this.isColdLaunching, {
+    name: 'AppLifeCycle.whenColdLaunched',
+  });
+
+  constructor(private readonly eventEmitterService = inject(ServiceTypes.EventEmitter)) {
+    super(DomainStoreTypes.AppLifeCycle);
+    this.awaitDependenciesAndInit([eventEmitterService]);
+  }
+
+  override async init(): Promise<void> {
+    runInAction(() => {
+      this.appState = stateOf(AppState.currentState) ?? this.appState;
+    });
+    AppState.addEventListener('change', this.handleAppState);
+  }
+
+  private readonly handleAppState = (status: string): void => {
+    const state = stateOf(status);
+    if (!state || state === this.appState) return;
+    runInAction(() => {
+      this.appState = state;
+    });
+    const isBack = state === ApplicationState.Active;
+    this.eventEmitterService.emit(isBack ? AppLifeCycleEvent.WarmLaunch : AppLifeCycleEvent.Background);
+  };
+}
+
+/** A phone also tells of moments in between, such as its notifications drawn over the app: they change nothing. */
+const stateOf = (status: string | null | undefined): ApplicationState | undefined => {
+  if (status === 'active') return ApplicationState.Active;
+  return status === 'background' ? ApplicationState.Background : undefined;
+};

@@ -1,0 +1,36 @@
+import { action, observable } from 'mobx';
+import { DomainStoreTypes } from '../container/DomainStoreTypes';
+import { inject } from '../container/inject';
+import { InjectableBase } from '../container/InjectableBase';
+import { ServiceTypes } from '../container/ServiceTypes';
+import { nativeModule } from '../native/nativeModule';
+import { onNativeEvent } from '../native/onNativeEvent';
+import { kConnectivityChanged, type RNConnectivity } from './RNConnectivity';
+
+/** Whether the device has a network. A build whose native part does not tell counts as online. */
+export class ConnectivityStore extends InjectableBase {
+  @observable accessor isOnline = true;
+
+  constructor(private readonly loggingService = inject(ServiceTypes.Logging)) {
+    super(DomainStoreTypes.Connectivity);
+    this.awaitDependenciesAndInit([loggingService]);
+  }
+
+  override async init(): Promise<void> {
+    onNativeEvent('RNConnectivity', kConnectivityChanged, this.setOnline);
+    await this.updateConnectivity();
+  }
+
+  /** Asks the device, for those who cannot wait until it tells. Never fails. */
+  async updateConnectivity(): Promise<void> {
+    try {
+      this.setOnline((await nativeModule<RNConnectivity>('RNConnectivity')?.isOnline?.()) ?? this.isOnline);
+    } catch (error) {
+      this.loggingService.warn('ConnectivityStore updateConnectivity', error);
+    }
+  }
+
+  private readonly setOnline = action((isOnline: boolean) => {
+    this.isOnline = isOnline;
+  });
+}
