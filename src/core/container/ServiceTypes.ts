@@ -1,4 +1,4 @@
-import type { BackNavigation } from '@/ui/controls/BackNavigation';
+import type { ShellNavigation } from '@/ui/controls/ShellNavigation';
 import type { NetworkAccountService } from '@/net/account/NetworkAccountService';
 import type { HttpService } from '@/net/request/HttpService';
 import type { NetworkCallsService } from '@/net/request/NetworkCallsService';
@@ -46,7 +46,7 @@ export const ServiceTypes = {
   Messaging: token<unknown>('MessagingService'),
   MinigameEvents: token<unknown>('MinigameEventsService'),
   Move: token<unknown>('MoveService'),
-  Navigation: token<BackNavigation>('NavigationService'),
+  Navigation: token<ShellNavigation>('NavigationService'),
   NetworkAccount: token<NetworkAccountService>('NetworkAccountService'),
   NetworkCalls: token<NetworkCallsService>('NetworkCallsService'),
   Optimization: token<unknown>('OptimizationService'),

@@ -1,0 +1,24 @@
+import { StyleSheet } from 'react-native';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { useDependency } from '../hooks/useDependency';
+import { FontNames, MainColors } from '../theme/tokens';
+import { Bubble, type BubbleProps } from './Bubble';
+
+export interface BadgeBubbleProps extends BubbleProps {
+  /** The spot that the notification badge store may switch off. */
+  badgeKey: string | null;
+  renderIfZero?: boolean;
+}
+
+/** A count of what waits for the player. It follows the badge store when its owner is drawn again. */
+export function BadgeBubble({ badgeKey, renderIfZero = false, style, textStyle, ...props }: BadgeBubbleProps) {
+  const badges = useDependency(ScreenStoreTypes.NotificationBadge);
+  if (!badges.initialized || !badges.isBadgeEnabled(badgeKey)) return null;
+  if (!props.value && !renderIfZero) return null;
+  return <Bubble {...props} style={[styles.badge, style]} textStyle={[styles.text, textStyle]} />;
+}
+
+const styles = StyleSheet.create({
+  badge: { backgroundColor: MainColors.badge, borderWidth: 0, paddingHorizontal: 6 },
+  text: { fontFamily: FontNames.helvetica },
+});

@@ -1,0 +1,42 @@
+import { PixelRatio, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { isAndroid } from '@/core/build/isAndroid';
+import { FittingText } from '../platform/FittingText';
+import { StyleCache } from '../theme/StyleCache';
+import { FontNames, MainColors, NeutralColors } from '../theme/tokens';
+
+export interface BubbleProps {
+  value: number | string;
+  fontSize: number;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** A pill with one short value, as large as its text asks. */
+export function Bubble({ value, fontSize, style, textStyle }: BubbleProps) {
+  const styles = styleCache.getOrCreateStyle(fontSize);
+  return (
+    <View style={[styles.bubble, style]}>
+      <FittingText numberOfLines={1} minimumFontScale={0.75} style={[styles.text, textStyle]}>
+        {value}
+      </FittingText>
+    </View>
+  );
+}
+
+const styleCache = new StyleCache((fontSize: number) =>
+  StyleSheet.create({
+    bubble: {
+      minWidth: 1.8 * fontSize,
+      paddingHorizontal: 3,
+      paddingBottom: isAndroid() ? PixelRatio.roundToNearestPixel(2) : 0,
+      borderWidth: 1,
+      borderRadius: 0.8 * fontSize,
+      borderColor: NeutralColors.white,
+      backgroundColor: MainColors.scoreBubble,
+      alignItems: 'center',
+      justifyContent: 'center',
+      pointerEvents: 'none',
+    },
+    text: { fontFamily: FontNames.helvetica, fontSize, color: NeutralColors.white, textAlign: 'center' },
+  }),
+);

@@ -1,0 +1,17 @@
+import { StyleSheet, View } from 'react-native';
+import { MainColors } from '../theme/tokens';
+
+/** A dot over the corner of what it marks. */
+export const Dot = () => <View style={styles.dot} />;
+
+const styles = StyleSheet.create({
+  dot: {
+    position: 'absolute',
+    top: -5,
+    right: -4,
+    width: 14,
+    height: 14,
+    borderRadius: 10,
+    backgroundColor: MainColors.badge,
+  },
+});

@@ -1,0 +1,6 @@
+/** What the badges ask of the store that decides which of them may show. */
+export interface INotificationBadgeUIStore {
+  /** No badge shows before. */
+  readonly initialized: boolean;
+  isBadgeEnabled(badgeKey: string | null): boolean;
+}

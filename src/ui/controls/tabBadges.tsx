@@ -1,0 +1,69 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { useDependency } from '../hooks/useDependency';
+import { FontNames, MainColors, NeutralColors } from '../theme/tokens';
+
+const kMostShown = 99;
+
+interface TabBlankBadgeProps {
+  badgeKey: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+interface TabBadgeProps extends TabBlankBadgeProps {
+  badgeValue: number | string;
+}
+
+const useIsShown = (badgeKey: string) => {
+  const badges = useDependency(ScreenStoreTypes.NotificationBadge);
+  return badges.initialized && badges.isBadgeEnabled(badgeKey);
+};
+
+/** The count on a tab's icon, up to 99. */
+export const TabBadge = observer(function TabBadge({ badgeKey, badgeValue, style }: TabBadgeProps) {
+  if (!useIsShown(badgeKey) || badgeValue === 0) return null;
+  const isNumber = typeof badgeValue === 'number';
+  return (
+    <View style={[styles.badge, isNumber ? styles.number : styles.word, style]}>
+      <Text style={styles.text}>{isNumber ? Math.min(badgeValue, kMostShown) : badgeValue}</Text>
+    </View>
+  );
+});
+
+/** A dot on a tab's icon: something is new there. */
+export const TabBlankBadge = observer(function TabBlankBadge({ badgeKey, style }: TabBlankBadgeProps) {
+  return useIsShown(badgeKey) ? <View style={[styles.blank, style]} /> : null;
+});
+
+const styles = StyleSheet.create({
+  badge: {
+    position: 'absolute',
+    top: -7,
+    right: -8,
+    height: 18,
+    borderRadius: 9,
+    backgroundColor: MainColors.tabBadge,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  number: { width: 18 },
+  word: { paddingHorizontal: 10 },
+  text: {
+    width: '100%',
+    fontFamily: FontNames.helvetica,
+    fontSize: 10,
+    color: NeutralColors.white,
+    textAlign: 'center',
+    textAlignVertical: 'center',
+  },
+  blank: {
+    position: 'absolute',
+    top: -7,
+    right: 0,
+    width: 10,
+    height: 10,
+    borderRadius: 5,
+    backgroundColor: MainColors.tabBadge,
+  },
+});
