@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
+import { gameServer } from './simulator/server/plugin.ts';
 import { standardDecorators } from './tools/vite/standard-decorators.ts';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
@@ -11,7 +12,7 @@ const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.j
 const nativeLibraries = /node_modules\/(@react-navigation|react-native-(?!web)|@react-native-async-storage)/;
 
 export default defineConfig({
-  plugins: [standardDecorators()],
+  plugins: [standardDecorators(), gameServer()],
   resolve: {
     alias: [
       { find: /^react-native$/, replacement: here('./simulator/react-native/index.ts') },

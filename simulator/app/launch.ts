@@ -1,0 +1,17 @@
+/** Plays the app's native part at launch: prepares the device, loads the script and gives it a view to draw in. */
+import { Appearance, AppRegistry } from 'react-native-web';
+import { runDeviceClock } from '../device/deviceClock';
+import { runDeviceNetwork } from '../device/deviceNetwork';
+import { keepDatabasesApart } from '../device/deviceStorage';
+import { simulatedDevice } from '../device/simulatedDevice';
+
+keepDatabasesApart();
+runDeviceClock();
+runDeviceNetwork();
+
+const { scheme } = simulatedDevice.settings;
+Appearance.setColorScheme(scheme);
+simulatedDevice.subscribe('scheme', Appearance.setColorScheme);
+
+await import('@/app/main');
+AppRegistry.runApplication('Lorimo', { rootTag: document.getElementById('root')! });
