@@ -1,9 +1,10 @@
 import { autorun } from 'mobx';
+import { DeviceEventEmitter } from 'react-native';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { loc } from './loc';
 import { LocUtils } from './LocUtils';
 import { sprintf } from './sprintf';
-import { registerTexts, setupi18n } from './translations';
+import { registerTexts, setupi18n, whenTextsLoaded } from './translations';
 
 const table = (texts: Record<string, string>) => async () => ({ default: texts });
 const spanish = vi.fn(table({}));
@@ -48,7 +49,8 @@ describe('loc', () => {
   it('follows the device and falls back to English', async () => {
     const seen: string[] = [];
     const stop = autorun(() => seen.push(`${loc('play')} ${LocUtils.getFormattedDate(new Date(2026, 4, 1))}`));
-    await setupi18n('it-IT');
+    DeviceEventEmitter.emit('PreferredLocaleChanged', 'it-IT');
+    await whenTextsLoaded();
     expect(loc('only_english')).toBe('Only English');
     await setupi18n('nl-NL');
     stop();

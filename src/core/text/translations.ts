@@ -1,4 +1,5 @@
-import { type Locale, setDefaultOptions } from 'date-fns';
+import type { Locale } from 'date-fns';
+import { setDefaultOptions } from 'date-fns/setDefaultOptions';
 import { createAtom } from 'mobx';
 import { DependencyContainer } from '../container/DependencyContainer';
 import { ServiceTypes } from '../container/ServiceTypes';
