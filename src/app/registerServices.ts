@@ -4,12 +4,27 @@ import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { EventEmitterService } from '@/core/events/EventEmitterService';
 import { LoggingService } from '@/core/logging/LoggingService';
 import { SoundService } from '@/core/sound/SoundService';
+import { NetworkAccountService } from '@/net/account/NetworkAccountService';
+import { HttpService } from '@/net/request/HttpService';
+import { NetworkCallsService } from '@/net/request/NetworkCallsService';
+import { PyxoService } from '@/net/request/PyxoService';
+import { RequestFreshnessService } from '@/net/request/RequestFreshnessService';
+import { PbrService } from '@/net/session/PbrService';
+import { SessionService } from '@/net/session/SessionService';
 
 /** Binds the services of the shared rooms; a feature's own are bound by the feature. */
 export const registerServices = (): void => {
   DependencyContainer.bind(ServiceTypes.EventEmitter, EventEmitterService)
     .bind(ServiceTypes.Logging, LoggingService)
     .bind(ServiceTypes.Sound, SoundService);
+
+  DependencyContainer.bind(ServiceTypes.Http, HttpService)
+    .bind(ServiceTypes.NetworkAccount, NetworkAccountService)
+    .bind(ServiceTypes.NetworkCalls, NetworkCallsService)
+    .bind(ServiceTypes.Pbr, PbrService)
+    .bind(ServiceTypes.Pyxo, PyxoService)
+    .bind(ServiceTypes.RequestFreshness, RequestFreshnessService)
+    .bind(ServiceTypes.Session, SessionService);
 
   setFailedInitReporter((name, error) => DependencyContainer.get(ServiceTypes.Logging).error(`${name} init`, error));
 };

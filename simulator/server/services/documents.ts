@@ -1,0 +1,24 @@
+import { json, memory, refuse, service } from '../service';
+
+const files = import.meta.glob<unknown>('../documents/*.json', { eager: true, import: 'default' });
+
+/** JSON documents that the app fetches by their address alone: a file in `documents/`, changed on the panel. */
+const documents = memory((): Record<string, unknown> =>
+  Object.fromEntries(Object.entries(files).map(([path, document]) => [/([^/]+)\.json$/.exec(path)?.[1], document])),
+);
+
+export default service({
+  title: 'Documents',
+  routes: {
+    'GET documents/:name': ({ params: { name = '' } }) =>
+      documents.now[name] ?? refuse(404, { message: `There is no document ${name}` }),
+  },
+  switches: {
+    'By name': json(
+      () => documents.now,
+      changed => {
+        documents.now = changed;
+      },
+    ),
+  },
+});

@@ -1,0 +1,84 @@
+import { signedIn } from '../accounts';
+import { playerById, players, type Player } from '../players';
+import { memory, refuse, service } from '../service';
+
+type Fields = Record<string, unknown>;
+
+/** What players changed of their profiles, by network-account id. */
+const changes = memory(() => new Map<number, Fields>());
+/** Whom each player blocked: ids on the game server. */
+const blocked = memory(() => new Map<number, Set<number>>());
+
+const profileOf = (player: Player): Fields => ({
+  plid: player.plid,
+  hubixId: player.id,
+  username: player.name,
+  email: player.email,
+  firstName: player.name,
+  lastName: '',
+  image: `/api/pictures/${player.picture}`,
+  location: {},
+  gender: '',
+  phone: '',
+  creationTime: player.since,
+  school: '',
+  privacy: {},
+  badges: { badge_count: 0, latest_badges: [] },
+  profile_frame_id: null,
+  age: 30,
+  consent_for_ads: true,
+  ...changes.now.get(player.plid),
+});
+
+const blockedBy = ({ id }: Player) => {
+  if (!blocked.now.has(id)) blocked.now.set(id, new Set());
+  return blocked.now.get(id)!;
+};
+
+const isTaken = (field: string, value: unknown, own: Player) =>
+  value !== undefined && players.now.some(other => other !== own && profileOf(other)[field] === value);
+
+/** The errors of each field, in the words that the app knows. */
+const errorsOf = (fields: Fields, player: Player): Fields => ({
+  ...(isTaken('username', fields.username, player) && { username: 'has already been taken' }),
+  ...(isTaken('email', fields.email, player) && { email: 'has already been taken' }),
+  ...(/[^\w\s-]/.test(zipOf(fields)) && { 'user_profile.zip': 'is invalid' }),
+});
+
+const zipOf = ({ location }: Fields) => String((location as Fields | undefined)?.zip ?? '');
+
+const savedProfile = (player: Player) => {
+  const { firstName, lastName, gender, age, location } = profileOf(player);
+  const { city, countryCode, state, zip } = location as Fields;
+  return { first_name: firstName, last_name: lastName, gender, age, city, country_code: countryCode, state, zip };
+};
+
+export default service({
+  title: 'Network accounts',
+  routes: {
+    'GET networkaccount/profiles': signedIn((_player, { query: { fields = '', plids = '' } }) => {
+      if (!fields || !plids) return refuse(400, { message: 'Name the fields and the players' });
+      const asked = players.now.filter(({ plid }) => plids.split(',').includes(String(plid)));
+      const pick = (profile: Fields) => Object.fromEntries(fields.split(',').map(field => [field, profile[field]]));
+      return { profiles: Object.fromEntries(asked.map(player => [player.plid, pick(profileOf(player))])) };
+    }),
+
+    'PUT networkaccount/profiles': signedIn((player, { body }) => {
+      const fields: Fields | undefined = body?.profile;
+      if (!fields) return refuse(400, { message: 'There is no profile' });
+      const errors = errorsOf(fields, player);
+      if (Object.keys(errors).length > 0) return refuse(412, errors);
+      changes.now.set(player.plid, { ...changes.now.get(player.plid), ...fields });
+      return { profile: savedProfile(player) };
+    }),
+
+    'GET networkaccount/blocked_list': signedIn(player => ({ blocked_users: [...blockedBy(player)] })),
+
+    'POST networkaccount/block': signedIn((player, { body }) => {
+      const ids: number[] = (body?.hubix_users ?? []).map(({ hubix_id }: { hubix_id: number }) => hubix_id);
+      if (ids.length === 0 || !ids.every(playerById)) return refuse(400, { message: 'These are no players' });
+      for (const id of ids) blockedBy(player).add(id);
+      return { blocked_users: [...blockedBy(player)] };
+    }),
+  },
+});

@@ -1,0 +1,233 @@
+import axios from 'axios';
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { isSecureAddress } from '@/core/build/isSecureAddress';
+import { inject } from '@/core/container/inject';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { HttpStatusCodes } from './HttpStatusCodes';
+import type { NetworkResponseRecorder } from './NetworkResponseRecord';
+import { determineEventKey, pathForServiceAndMethod, PyxoEvent } from './PyxoEvent';
+import type { HttpVerb, PyxoRequest, PyxoResponse, PyxoResult } from './PyxoRequest';
+import { RequestFailure, toPyxoResponse } from './RequestFailure';
+import { RequestFailureLog, type RemoteLog } from './RequestFailureLog';
+import { RequestHeaders } from './RequestHeaders';
+import { RetrySettingsTable } from './RetrySettings';
+import { withRetries } from './withRetries';
+
+/** One request on its way. */
+type Call = {
+  readonly verb: HttpVerb;
+  readonly request: PyxoRequest;
+  readonly eventKey: string;
+  readonly path: string;
+  /** Under which its freshness is kept, if it is. */
+  readonly freshnessId?: string;
+  /** Whether the player for whom it was sent has signed out since. */
+  readonly isOrphaned: () => boolean;
+};
+
+/** What is the same for every player, and so outlives a sign-out on its way. */
+const kForEverybody: ReadonlySet<string> = new Set([PyxoEvent.GetHubixJumpsConfig]);
+
+/**
+ * The one gateway to the maker's servers. An answer is published on the event bus under its `PyxoEvent` before the
+ * caller has it; a failure always reaches the caller, as a `RequestFailure`.
+ */
+export class PyxoService {
+  readonly timeoutInMs = 30 * kSecondInMillis;
+  /** Whether the servers accept the player: false from a 403 until the next success. */
+  isNetworkTokenValid = false;
+
+  private readonly client = axios.create({
+    timeout: this.timeoutInMs,
+    // Bodies get here as text, and no server of ours sets the cookie that the client would look for.
+    transformRequest: [],
+    withXSRFToken: false,
+  });
+  private readonly headers = new RequestHeaders();
+  private readonly retrySettings = new RetrySettingsTable();
+  private readonly failureLog: RequestFailureLog;
+  private performanceMetricsService?: NetworkResponseRecorder;
+  private baseURL = withSlash(AppInfoService.serverAddress());
+  private signOuts = 0;
+
+  constructor(
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly networkCallsService = inject(ServiceTypes.NetworkCalls),
+    private readonly requestFreshnessService = inject(ServiceTypes.RequestFreshness),
+  ) {
+    this.failureLog = new RequestFailureLog(loggingService);
+  }
+
+  async get<Data = unknown>(request: PyxoRequest, eventKey?: string): Promise<PyxoResult<Data>> {
+    const id = this.requestFreshnessService.requestId(request.method + JSON.stringify(request.params));
+    if (this.requestFreshnessService.isFreshEnough(id, request.freshnessInterval)) return '';
+    return this.send(this.begin('GET', request, eventKey, id));
+  }
+
+  async post<Data = unknown>(request: PyxoRequest, eventKey?: string): Promise<PyxoResult<Data>> {
+    const body = JSON.stringify(request.data);
+    // Digesting a body takes a phone longer than sending it: only requests that speak of freshness pay for it.
+    if (request.freshnessInterval === undefined) return this.send(this.begin('POST', request, eventKey), body);
+    const id = this.requestFreshnessService.requestId(request.method + JSON.stringify(request.params) + body);
+    if (this.requestFreshnessService.isFreshEnough(id, request.freshnessInterval)) return '';
+    return this.send(this.begin('POST', request, eventKey, id), body);
+  }
+
+  async put<Data = unknown>(request: PyxoRequest, eventKey?: string): Promise<PyxoResult<Data>> {
+    return this.send(this.begin('PUT', request, eventKey), JSON.stringify(request.data));
+  }
+
+  async delete<Data = unknown>(request: PyxoRequest, eventKey?: string): Promise<PyxoResult<Data>> {
+    return this.send(this.begin('DELETE', request, eventKey));
+  }
+
+  /** Taking the token away signs the player out here: what is still on its way for that player ends as if skipped. */
+  setAuthToken(token: string | null): void {
+    if (!token && this.headers.authorizationHeader) this.dropRequestsOnTheirWay();
+    this.headers.authorizationHeader = token || undefined;
+  }
+
+  /** For a change of players without a sign-out between them. */
+  dropRequestsOnTheirWay(): void {
+    this.signOuts++;
+  }
+
+  setFacebookToken(token: string | null): void {
+    this.headers.setDefault('X-Access-Token', token);
+  }
+
+  setRuvid(ruvid: string | null): void {
+    this.headers.setDefault('ruvid', ruvid);
+  }
+
+  setAppLoadId(id: string | null): void {
+    this.headers.setDefault('Vq-App-Load-Id', id);
+  }
+
+  setBaseURL(url: string): void {
+    if (isSecureAddress(url)) this.baseURL = withSlash(url);
+    else this.loggingService.warn('PyxoService setBaseURL', 'The address is not secure');
+  }
+
+  /** Ends in a slash. */
+  getBaseURL(): string {
+    return this.baseURL;
+  }
+
+  setPerformanceMetricsService(service: NetworkResponseRecorder): void {
+    this.performanceMetricsService = service;
+  }
+
+  /** Whether server errors go to the remote log: those of the game server, and those of all others. */
+  set5xxErrorCaptureServiceEnabledPerSession(hubix: boolean, others: boolean): void {
+    this.failureLog.error5xxHubixLoggingEnabled = hubix;
+    this.failureLog.error5xxLoggingEnabled = others;
+  }
+
+  setLogServiceProxyMethod(method: RemoteLog): void {
+    this.failureLog.logServiceLogMethod = method;
+  }
+
+  setExponentialRetryValues(initialDurationInMs: number, retryCount: number): void {
+    this.retrySettings.exponentialBackoffInitialDurationInMs = initialDurationInMs;
+    this.retrySettings.exponentialRetryCount = retryCount;
+  }
+
+  private begin(verb: HttpVerb, request: PyxoRequest, explicitKey?: string, freshnessId?: string): Call {
+    const eventKey = explicitKey || determineEventKey(verb, request);
+    const path = pathForServiceAndMethod(request.service, request.method);
+    const { signOuts } = this;
+    const isOrphaned = () => signOuts !== this.signOuts && !kForEverybody.has(eventKey);
+    // Marked before it is sent, so that an identical one meanwhile is skipped.
+    if (freshnessId) this.requestFreshnessService.store(freshnessId);
+    this.networkCallsService.registerServiceNetworkCall(request.service ?? '', verb, eventKey);
+    return { verb, request, eventKey, path, freshnessId, isOrphaned };
+  }
+
+  private async send<Data>(call: Call, body?: string): Promise<PyxoResult<Data>> {
+    const startTime = Date.now();
+    let response: PyxoResponse<Data>;
+    try {
+      response = await this.exchange(call, body);
+    } catch (error) {
+      if (call.isOrphaned()) return '';
+      throw this.handleFailure(call, RequestFailure.from(error, call.path));
+    }
+    if (call.isOrphaned()) return '';
+    this.handleSuccess(call, response, Date.now() - startTime);
+    return response;
+  }
+
+  private async exchange<Data>({ verb, request, path, isOrphaned }: Call, body?: string): Promise<PyxoResponse<Data>> {
+    const config = {
+      method: verb,
+      url: this.baseURL + path,
+      params: request.params,
+      data: body,
+      headers: this.headers.buildHeaders(request),
+    };
+    const settings = this.retrySettings.retrySettingsForPolicy(request.retryPolicy);
+    return toPyxoResponse(
+      await withRetries(
+        () => this.client.request<Data>(config),
+        settings,
+        () => !isOrphaned(),
+      ),
+    );
+  }
+
+  private handleSuccess(call: Call, response: PyxoResponse, duration: number): void {
+    this.isNetworkTokenValid = true;
+    this.failureLog.enable403Logs = true;
+    if (call.freshnessId) this.requestFreshnessService.confirm(call.freshnessId);
+    if (call.verb !== 'DELETE') parseServerDate(response);
+    if (call.verb === 'GET') this.recordPerformance(call.path, response, duration);
+    this.publish(call, response.data);
+  }
+
+  private handleFailure(call: Call, failure: RequestFailure): RequestFailure {
+    const { request, eventKey, freshnessId } = call;
+    const { status } = failure;
+    if (status === HttpStatusCodes.Forbidden403) this.isNetworkTokenValid = false;
+    if (freshnessId) this.requestFreshnessService.rollback(freshnessId);
+    if (this.failureLog.canLogErrorCode(status, request.acceptedErrorCodes)) {
+      this.failureLog.logError(failure, status, eventKey, request.service);
+    } else if (freshnessId && call.verb === 'GET' && request.keepFreshnessForAcceptedErrors && status !== undefined) {
+      this.requestFreshnessService.store(freshnessId);
+      this.requestFreshnessService.confirm(freshnessId);
+    }
+    return failure;
+  }
+
+  private publish({ verb, request, eventKey }: Call, body: unknown): void {
+    const isWantedNull = body === null && verb === 'GET' && request.allowNullResponse;
+    if (body || isWantedNull) this.eventEmitterService.emitWithType(eventKey, body);
+  }
+
+  private recordPerformance(path: string, { status, headers }: PyxoResponse, duration: number): void {
+    this.performanceMetricsService?.recordNetworkResponse({
+      appVersion: AppInfoService.appVersion(),
+      reqHost: this.baseURL.replace(/^\w+:\/\//, ''),
+      reqMethod: 'get',
+      reqProtocol: 'https',
+      reqSendTime: String(duration),
+      reqUri: path,
+      resContLength: headers['content-length'] as string | undefined,
+      resStatus: status,
+    });
+  }
+}
+
+const withSlash = (url: string): string => (url.endsWith('/') ? url : `${url}/`);
+
+/** The clock is set once, by the first answer that tells the time. */
+const parseServerDate = ({ headers }: PyxoResponse): void => {
+  if (!TimeUtils.shouldRevalidateClientServerOffset) return;
+  const date = new Date(String(headers.date));
+  if (Number.isNaN(date.getTime())) return;
+  TimeUtils.serverDateReceived(date);
+  TimeUtils.shouldRevalidateClientServerOffset = false;
+};

@@ -1,0 +1,40 @@
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { inject } from '@/core/container/inject';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { RetryPolicy } from '../request/RetryPolicy';
+
+export type IssuedToken = { readonly accessToken?: string };
+
+/** Exchanges the one-time code of a social sign-in for an access token. */
+export class PbrService {
+  constructor(
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly pyxoService = inject(ServiceTypes.Pyxo),
+  ) {}
+
+  /** Answers nothing if the player signs out meanwhile. */
+  async issueToken({ authCode, networkId }: { authCode: string; networkId: string }): Promise<IssuedToken | undefined> {
+    this.loggingService.info('PbrService', 'issue token request', networkId);
+    try {
+      const response = await this.pyxoService.get<IssuedToken>({
+        service: '',
+        method: 'issuetoken',
+        params: {},
+        freshnessInterval: 0,
+        retryPolicy: RetryPolicy.None,
+        usePublicAuthentication: true,
+        additionalHeaders: {
+          'app-id': AppInfoService.masterAppId(),
+          'auth-code': authCode,
+          'network-app-id': AppInfoService.appId(),
+          'network-id': networkId,
+        },
+      });
+      this.loggingService.info('PbrService', 'issue token response');
+      return response ? response.data : undefined;
+    } catch (error) {
+      this.loggingService.error('PbrService issue token', error);
+      throw error;
+    }
+  }
+}
