@@ -1,4 +1,4 @@
-/** Made by `npm run art` from tools/art/manifest: do not edit. */
+/** Made by tools/art/build.ts from the manifest beside it: do not edit. */
 import { lazily } from './lazily';
 import { packaged } from './packaged';
 
@@ -9,6 +9,7 @@ export const Images = lazily({
   bg_login_lrm1: () => packaged(require('./img/bg_login_lrm1.webp'), 390, 844),
   bg_login_lrm2: () => packaged(require('./img/bg_login_lrm2.webp'), 390, 844),
   bg_login_lrm3: () => packaged(require('./img/bg_login_lrm3.webp'), 390, 844),
+  bg_tiles: () => packaged(require('./img/bg_tiles.webp'), 390, 160),
   bg_wotd: () => packaged(require('./img/bg_wotd.webp'), 375, 150),
   button_coin_add_off: () => packaged(require('./img/button_coin_add_off.webp'), 24, 25),
   button_fab_plus_off: () => packaged(require('./img/button_fab_plus_off.webp'), 36, 36),
@@ -70,6 +71,7 @@ export const Images = lazily({
   icon_medal_bronze: () => packaged(require('./img/icon_medal_bronze.webp'), 72, 75),
   icon_medal_gold: () => packaged(require('./img/icon_medal_gold.webp'), 72, 75),
   icon_medal_silver: () => packaged(require('./img/icon_medal_silver.webp'), 72, 75),
+  icon_no_network_connection: () => packaged(require('./img/icon_no_network_connection.webp'), 244, 170),
   icon_onboardingv2_authentication_dialog: () => packaged(require('./img/icon_onboardingv2_authentication_dialog.webp'), 231, 190),
   icon_pagination_arrow_left: () => packaged(require('./img/icon_pagination_arrow_left.webp'), 20, 32),
   icon_pagination_arrow_right: () => packaged(require('./img/icon_pagination_arrow_right.webp'), 20, 32),

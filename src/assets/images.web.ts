@@ -1,4 +1,4 @@
-/** Made by `npm run art` from tools/art/manifest: do not edit. */
+/** Made by tools/art/build.ts from the manifest beside it: do not edit. */
 import { lazily } from './lazily';
 import { packaged } from './packaged';
 
@@ -9,6 +9,7 @@ export const Images = lazily({
   bg_login_lrm1: () => packaged(new URL('./img/bg_login_lrm1.webp', import.meta.url), 390, 844),
   bg_login_lrm2: () => packaged(new URL('./img/bg_login_lrm2.webp', import.meta.url), 390, 844),
   bg_login_lrm3: () => packaged(new URL('./img/bg_login_lrm3.webp', import.meta.url), 390, 844),
+  bg_tiles: () => packaged(new URL('./img/bg_tiles.webp', import.meta.url), 390, 160),
   bg_wotd: () => packaged(new URL('./img/bg_wotd.webp', import.meta.url), 375, 150),
   button_coin_add_off: () => packaged(new URL('./img/button_coin_add_off.webp', import.meta.url), 24, 25),
   button_fab_plus_off: () => packaged(new URL('./img/button_fab_plus_off.webp', import.meta.url), 36, 36),
@@ -70,6 +71,7 @@ export const Images = lazily({
   icon_medal_bronze: () => packaged(new URL('./img/icon_medal_bronze.webp', import.meta.url), 72, 75),
   icon_medal_gold: () => packaged(new URL('./img/icon_medal_gold.webp', import.meta.url), 72, 75),
   icon_medal_silver: () => packaged(new URL('./img/icon_medal_silver.webp', import.meta.url), 72, 75),
+  icon_no_network_connection: () => packaged(new URL('./img/icon_no_network_connection.webp', import.meta.url), 244, 170),
   icon_onboardingv2_authentication_dialog: () => packaged(new URL('./img/icon_onboardingv2_authentication_dialog.webp', import.meta.url), 231, 190),
   icon_pagination_arrow_left: () => packaged(new URL('./img/icon_pagination_arrow_left.webp', import.meta.url), 20, 32),
   icon_pagination_arrow_right: () => packaged(new URL('./img/icon_pagination_arrow_right.webp', import.meta.url), 20, 32),

@@ -1,12 +1,4 @@
-/**
- * Draws the app's pictures.
- *
- *   npm run art                      what is new or has changed
- *   npm run art -- icon_fastplay     only these, changed or not
- *   npm run art -- --check           draws nothing; fails if a picture is missing or out of date
- *
- * README.md beside this file says how to add one.
- */
+/** Draws the app's pictures, or with `--check` tells which are missing. README.md beside this file says how to add one. */
 import { existsSync, mkdirSync, readFileSync, readdirSync, writeFileSync } from 'node:fs';
 import { readCatalogue } from './catalogue.ts';
 import type { Look } from './look.ts';

@@ -24,7 +24,8 @@ export type FamilyName =
   | 'tabOff'
   | 'tabOn'
   | 'tail'
-  | 'token';
+  | 'token'
+  | 'veil';
 
 /**
  * What a manifest entry may say about its picture; all of it is optional. The name alone gives the family, the glyph

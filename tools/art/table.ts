@@ -4,7 +4,7 @@ import type { Look } from './look.ts';
 
 const assets = new URL('../../src/assets/', import.meta.url);
 
-const HEAD = '/** Made by `npm run art` from tools/art/manifest: do not edit. */\n';
+const HEAD = '/** Made by tools/art/build.ts from the manifest beside it: do not edit. */\n';
 
 function table(looks: Look[], source: (file: string) => string): string {
   const lines = looks.map(

@@ -1,6 +1,7 @@
 /** What lies under or beside text: backdrops, ribbons, bonus squares, bubble tails, and the words of logos. */
 import { colourOf, lift, mix, tones, type Colour } from '../draw/colour.ts';
-import { outlines, rect, round } from '../draw/outline.ts';
+import { glyphOutline } from '../draw/glyph.ts';
+import { outlines, round } from '../draw/outline.ts';
 import { piece } from '../draw/piece.ts';
 import { randomFrom, seedOf } from '../draw/random.ts';
 import { materials, tile, write } from '../draw/tile.ts';
@@ -10,7 +11,7 @@ const gradient = (id: string, [from, to]: Colour[]) =>
   `<linearGradient id="${id}" x1="0" y1="0" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to ?? from}"/></linearGradient>`;
 
 /** Faint tiles drifting along the edges. The middle stays calm, for text. */
-export function drift(name: string, width: number, height: number): string {
+function drift(name: string, width: number, height: number): string {
   const next = randomFrom(seedOf(name));
   const unit = Math.min(width, height);
   const count = Math.round(10 + (8 * Math.max(width, height)) / (unit * 3));
@@ -36,6 +37,14 @@ function backdrop({ name, size: [width, height], colour, face }: Look): string {
     `<ellipse cx="${width / 2}" cy="${height * 0.45}" rx="${width * 0.6}" ry="${height * 0.7}" fill="url(#light)"/>`,
     drift(name, width, height),
   ].join('');
+}
+
+/** What lies over a gradient that the app draws itself: drifting tiles and, large and faint at the right, the feature's sign. */
+function veil({ name, size: [width, height], glyph }: Look): string {
+  const side = height * 1.5;
+  const place = `translate(${round(width - side * 0.92)} ${round(height * -0.16)}) rotate(-10 ${round(side / 2)} ${round(side / 2)}) scale(${round(side / 256)})`;
+  const sign = glyph && `<path d="${glyphOutline(glyph)}" fill="#fff" fill-opacity=".13" transform="${place}"/>`;
+  return drift(name, width, height) + sign;
 }
 
 function ribbon({ size: [width, height], colour, label }: Look): string {
@@ -101,10 +110,9 @@ function logo({ label = 'LORIMO', size: [width, height] }: Look): string {
     .join('');
 }
 
-export const panel = (width: number, height: number, radius: number) => rect(0, 0, width, height, radius);
-
 export const surfaces = {
   backdrop: { defaults: { size: [375, 150], density: 2 }, draw: backdrop },
+  veil: { defaults: { size: [375, 58] }, draw: veil },
   ribbon: { defaults: { size: [270, 32] }, draw: ribbon },
   square: { defaults: { size: [44, 44] }, draw: square },
   tail: { defaults: { size: [18, 12] }, draw: tail },

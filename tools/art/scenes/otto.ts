@@ -1,7 +1,8 @@
 /** Scenes in which Otto speaks to the player. */
 import { front, lid } from '../draw/box.ts';
 import { arm, head, ottoLight, seat, type Curve, type Mood } from '../draw/otto.ts';
-import { round } from '../draw/outline.ts';
+import { rect, round } from '../draw/outline.ts';
+import { piece } from '../draw/piece.ts';
 import { randomFrom } from '../draw/random.ts';
 import { coin, tile } from '../draw/tile.ts';
 import type { Scene } from './index.ts';
@@ -133,7 +134,7 @@ const rewards: Scene = {
     ].join(''),
 };
 
-/** He waves with one arm and shows his key with another: the way in is safe. */
+/** He says hello with a tile and waves. */
 const welcome: Scene = {
   size: [231, 190],
   draw: () =>
@@ -143,14 +144,42 @@ const welcome: Scene = {
       arm([140, 132, 190, 152, 214, 108, 196, 62], 24, 13, 1),
       seat(116, 148, 114),
       head(116, 34, 114, 'wink'),
-      tile(4, 26, 56, 'HI', { turn: -10 }),
+      tile(4, 26, 56, 'A', { turn: -10, points: 1 }),
+    ].join(''),
+};
+
+/** One half of a cable that has come apart: x and y are where he holds it. */
+const cable = (x: number, y: number, side: -1 | 1, pins: string) =>
+  [
+    `<g transform="translate(${x} ${y}) scale(${side} 1) rotate(58)">`,
+    '<path d="M4 0C20 2 26 -14 22 -34" fill="none" stroke="#2C2146" stroke-width="6" stroke-linecap="round"/>',
+    pins,
+    piece(rect(-26, -15, 32, 30, 9), { face: ['#7262D0', '#5243A8'], back: '#2F2569', depth: 4, lip: 2 }),
+    '</g>',
+  ].join('');
+
+const PINS = '<path d="M-40 -7H-24M-40 7H-24" stroke="#B4C0D4" stroke-width="5.5" stroke-linecap="round"/>';
+
+/** He holds both ends of a pulled plug. */
+const offline: Scene = {
+  size: [244, 170],
+  draw: () =>
+    [
+      ottoLight(16, 170),
+      cable(46, 54, -1, PINS),
+      cable(198, 54, 1, ''),
+      arm([98, 124, 58, 146, 32, 116, 40, 62], 22, 13, -1),
+      arm([146, 124, 186, 146, 212, 116, 204, 62], 22, 13, 1),
+      seat(122, 136, 98),
+      head(122, 38, 98, 'sad'),
     ].join(''),
 };
 
 export const ottoScenes = {
   login: nameHolder('open'),
-  login2: nameHolder('wink', '2'),
   login1: nameHolder('glad'),
+  login2: nameHolder('wink', '2'),
+  offline,
   rematch,
   rewards,
   welcome,
