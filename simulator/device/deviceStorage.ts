@@ -10,42 +10,33 @@ function memoryStorage(): Pick<Storage, 'getItem' | 'setItem' | 'removeItem'> {
 
 const shared = (globalThis.localStorage as Storage | undefined) ?? memoryStorage();
 
-/** The device that this page plays: `?device=b` is another one, with storage and settings of its own. */
-export const deviceId: string = new URLSearchParams(globalThis.location?.search ?? '').get('device') ?? 'a';
+/** Small texts kept on one device, for native modules and the device's own settings. */
+export class DeviceStorage {
+  readonly prefix: string;
 
-const prefix = `device-${deviceId}/`;
+  constructor(readonly deviceId: string) {
+    this.prefix = `device-${deviceId}/`;
+  }
 
-/** Small texts kept on this device, for native modules and the device's own settings. */
-export const deviceStorage = {
-  get: (key: string): string | null => shared.getItem(prefix + key),
-  set: (key: string, value: string): void => shared.setItem(prefix + key, value),
-  remove: (key: string): void => shared.removeItem(prefix + key),
-  keys: (): string[] =>
-    Object.keys(shared)
-      .filter(key => key.startsWith(prefix))
-      .map(key => key.slice(prefix.length)),
-  /** Calls the listener when another page of this device changes the value. */
+  get = (key: string): string | null => shared.getItem(this.prefix + key);
+  set = (key: string, value: string): void => shared.setItem(this.prefix + key, value);
+  remove = (key: string): void => shared.removeItem(this.prefix + key);
+
+  /** Calls the listener when another page changes the value. */
   watch(key: string, listener: (value: string | null) => void): void {
     globalThis.addEventListener?.('storage', event => {
-      if (event.key === prefix + key) listener(event.newValue);
+      if (event.key === this.prefix + key) listener(event.newValue);
     });
-  },
-};
+  }
 
-/** Gives the databases of this page names of this device's own. Call before anything opens one. */
-export function keepDatabasesApart(): void {
-  const open = indexedDB.open.bind(indexedDB);
-  const deleteDatabase = indexedDB.deleteDatabase.bind(indexedDB);
-  indexedDB.open = (name, version) => open(prefix + name, version);
-  indexedDB.deleteDatabase = name => deleteDatabase(prefix + name);
-}
-
-/** Leaves the device as a new installation finds it; its settings stay. */
-export async function eraseDevice(): Promise<void> {
-  for (const key of deviceStorage.keys()) if (key !== 'settings') deviceStorage.remove(key);
-  const databases = await indexedDB.databases();
-  const own = databases.flatMap(({ name }) => (name?.startsWith(prefix) ? [name] : []));
-  await Promise.all(own.map(name => settled(indexedDB.deleteDatabase(name))));
+  /** Leaves the device as a new installation finds it; its settings stay. */
+  async erase(): Promise<void> {
+    for (const key of Object.keys(shared))
+      if (key.startsWith(this.prefix) && key !== `${this.prefix}settings`) shared.removeItem(key);
+    const databases = await indexedDB.databases();
+    const own = databases.flatMap(({ name }) => (name?.startsWith(this.prefix) ? [name] : []));
+    await Promise.all(own.map(name => settled(indexedDB.deleteDatabase(name))));
+  }
 }
 
 const settled = (request: IDBOpenDBRequest) =>
@@ -53,3 +44,16 @@ const settled = (request: IDBOpenDBRequest) =>
     request.addEventListener('success', () => resolve());
     request.addEventListener('error', () => reject(request.error ?? new Error('The database stays')));
   });
+
+/** The device that this page plays: `?device=b` is another one, with storage, ids and settings of its own. */
+export const deviceId: string = new URLSearchParams(globalThis.location?.search ?? '').get('device') ?? 'a';
+
+export const deviceStorage = new DeviceStorage(deviceId);
+
+/** Gives the databases of this page names of its device's own. Call before anything opens one. */
+export function keepDatabasesApart(): void {
+  const open = indexedDB.open.bind(indexedDB);
+  const deleteDatabase = indexedDB.deleteDatabase.bind(indexedDB);
+  indexedDB.open = (name, version) => open(deviceStorage.prefix + name, version);
+  indexedDB.deleteDatabase = name => deleteDatabase(deviceStorage.prefix + name);
+}

@@ -1,4 +1,4 @@
-import { deviceId, deviceStorage } from './deviceStorage';
+import { deviceStorage, type DeviceStorage } from './deviceStorage';
 import { defaultSettings, type DeviceSettings } from './deviceSettings';
 
 type Key = keyof DeviceSettings;
@@ -9,18 +9,18 @@ const parse = (text: string | null): DeviceSettings => ({
 });
 
 /** The phone in the browser. Its panel and its app are two pages; both see every change at once. */
-class SimulatedDevice {
-  readonly id = deviceId;
-  settings: DeviceSettings = parse(deviceStorage.get('settings'));
+export class SimulatedDevice {
+  settings: DeviceSettings;
   private readonly listeners = new Set<(before: DeviceSettings) => void>();
 
-  constructor() {
-    deviceStorage.watch('settings', text => this.take(parse(text)));
+  constructor(readonly storage: DeviceStorage) {
+    this.settings = parse(storage.get('settings'));
+    storage.watch('settings', text => this.take(parse(text)));
   }
 
   change(changes: Partial<DeviceSettings>): void {
     const settings = { ...this.settings, ...changes };
-    deviceStorage.set('settings', JSON.stringify(settings));
+    this.storage.set('settings', JSON.stringify(settings));
     this.take(settings);
   }
 
@@ -43,4 +43,5 @@ class SimulatedDevice {
   }
 }
 
-export const simulatedDevice = new SimulatedDevice();
+/** The device that this page plays. */
+export const simulatedDevice = new SimulatedDevice(deviceStorage);

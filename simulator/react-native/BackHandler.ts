@@ -1,4 +1,4 @@
-import { listen, noteOnDevice } from '../device/deviceChannel';
+import { deviceChannel, noteOnDevice } from '../device/DeviceChannel';
 
 type Handler = () => boolean | null | undefined;
 
@@ -29,6 +29,6 @@ globalThis.document?.addEventListener('keydown', event => {
   if (event.key === 'Escape' && !event.defaultPrevented) pressBack();
 });
 
-listen(message => {
+deviceChannel.listen(message => {
   if (message.to === 'app' && message.do === 'pressBack') pressBack();
 });

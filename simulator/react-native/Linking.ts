@@ -1,12 +1,12 @@
 import { DeviceEventEmitter } from 'react-native-web';
-import { listen, noteOnDevice } from '../device/deviceChannel';
+import { deviceChannel, noteOnDevice } from '../device/DeviceChannel';
 import { deviceStorage } from '../device/deviceStorage';
 
 /** The link that started the app, left there by the panel. */
 const launchLink = deviceStorage.get('launchLink');
 deviceStorage.remove('launchLink');
 
-listen(message => {
+deviceChannel.listen(message => {
   if (message.to === 'app' && message.do === 'openLink') DeviceEventEmitter.emit('url', { url: message.url });
 });
 

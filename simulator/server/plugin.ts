@@ -1,6 +1,15 @@
+import type { ServerResponse } from 'node:http';
 import type { Plugin } from 'vite';
+import type { answerHttp } from './http';
+import type { answerUpgrade } from './sockets';
 
+/** Control calls have no dot in their path, this folder's own files have. */
 const isOurs = (url = '') => /^\/(api\/|simulator\/[^.]*$)/.test(url.split('?')[0] ?? '');
+
+const fail = (response: ServerResponse, error: unknown) => {
+  console.error(error);
+  response.writeHead(500).end(String(error));
+};
 
 /** Puts the simulated game server on the dev server's own origin. Its code is loaded anew after each edit. */
 export const gameServer = (): Plugin => ({
@@ -8,19 +17,23 @@ export const gameServer = (): Plugin => ({
   apply: 'serve',
   configureServer(server) {
     const load = <Module>(file: string) => server.ssrLoadModule(`/simulator/server/${file}`) as Promise<Module>;
+    const loadHttp = () => load<{ answerHttp: typeof answerHttp }>('http.ts');
+    const loadSockets = () => load<{ answerUpgrade: typeof answerUpgrade }>('sockets.ts');
 
     server.middlewares.use((request, response, next) => {
       if (!isOurs(request.url)) return next();
-      load<typeof import('./http')>('http.ts')
-        .then(({ answerHttp }) => answerHttp(request, response) || next())
-        .catch(next);
+      loadHttp().then(
+        http => http.answerHttp(request, response),
+        (error: unknown) => fail(response, error),
+      );
     });
 
     server.httpServer?.on('upgrade', (request, socket, head) => {
       if (!isOurs(request.url)) return;
-      load<typeof import('./sockets')>('sockets.ts')
-        .then(({ answerUpgrade }) => answerUpgrade(request, socket, head))
-        .catch(() => socket.destroy());
+      loadSockets().then(
+        sockets => sockets.answerUpgrade(request, socket, head),
+        () => socket.destroy(),
+      );
     });
   },
 });

@@ -1,0 +1,31 @@
+import { deviceId } from './deviceStorage';
+
+/** What the panel does to the app, as the device's system would, and what the device tells the panel. */
+export type DeviceMessage =
+  | { readonly to: 'app'; readonly do: 'openLink'; readonly url: string }
+  | { readonly to: 'app'; readonly do: 'pressBack' }
+  | { readonly to: 'app'; readonly do: 'sendEvent'; readonly name: string; readonly body?: unknown }
+  | { readonly to: 'panel'; readonly title: string; readonly details?: unknown };
+
+/** Between the panel and the app of one device. Silent outside a browser. */
+export class DeviceChannel {
+  private readonly channel: BroadcastChannel | undefined;
+
+  constructor(id: string) {
+    this.channel = globalThis.window && globalThis.BroadcastChannel ? new BroadcastChannel(`device-${id}`) : undefined;
+  }
+
+  post = (message: DeviceMessage): void => this.channel?.postMessage(message);
+
+  listen(listener: (message: DeviceMessage) => void): () => void {
+    const forward = ({ data }: MessageEvent<DeviceMessage>) => listener(data);
+    this.channel?.addEventListener('message', forward);
+    return () => this.channel?.removeEventListener('message', forward);
+  }
+}
+
+export const deviceChannel = new DeviceChannel(deviceId);
+
+/** Writes a line into the panel's console: a sound played, a vibration, a notification set. */
+export const noteOnDevice = (title: string, details?: unknown): void =>
+  deviceChannel.post({ to: 'panel', title, details });
