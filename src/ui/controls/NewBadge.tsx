@@ -2,6 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { observer } from 'mobx-react-lite';
 import { loc } from '@/core/text/loc';
 import { FittingText } from '../platform/FittingText';
+import '../texts/uiTexts';
 import { FontNames, MainColors, NeutralColors } from '../theme/tokens';
 
 const kLongWord = 5;

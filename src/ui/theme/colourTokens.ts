@@ -306,6 +306,9 @@ export const semantic = {
   quietText: NeutralColors.slate,
   textOnVelvet: '#FFFFFF',
   quietTextOnVelvet: '#D5CDF6',
+  /** Holds the choices of a segmented button; the chosen one stands on a back of its own. */
+  tray: '#DED6EA',
+  trayPieceBack: '#B7ABCF',
   /** The capsule behind the numbers on a progress bar. */
   progressCapsule: '#180C3CC7',
   /** A soft light behind a dialog, fading outwards, so that it stands on a stage. */

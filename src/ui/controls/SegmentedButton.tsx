@@ -1,0 +1,124 @@
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { useAnimatedToggle } from '../animation/useAnimatedToggle';
+import { FittingText } from '../platform/FittingText';
+import { FontNames, NeutralColors, semantic } from '../theme/tokens';
+import { BetterTouchableOpacity } from './BetterTouchableOpacity';
+
+export interface SegmentedButtonProps {
+  titles: readonly string[];
+  /** Held by the parent. */
+  selectedIndex: number;
+  /** Not called for the segment that is selected already. */
+  onSelectedIndexChange: (index: number) => void;
+  /** What stands beside the title of a segment. */
+  itemRender?: ((index: number) => ReactNode) | undefined;
+  containerStyle?: StyleProp<ViewStyle>;
+  buttonStyle?: StyleProp<ViewStyle>;
+  buttonTitleStyle?: StyleProp<TextStyle>;
+  selectedStyle?: StyleProp<ViewStyle>;
+  selectedTextStyle?: StyleProp<TextStyle>;
+}
+
+/** One choice of a few, side by side in a tray; the chosen one stands out of it. */
+export const SegmentedButton = ({
+  titles,
+  selectedIndex,
+  onSelectedIndexChange,
+  itemRender,
+  containerStyle,
+  ...styleProps
+}: SegmentedButtonProps) => (
+  <View accessibilityRole="tablist" style={[styles.tray, containerStyle]}>
+    {titles.map((title, index) => (
+      <Segment
+        key={index}
+        {...styleProps}
+        title={title}
+        isSelected={index === selectedIndex}
+        onPress={() => onSelectedIndexChange(index)}
+      >
+        {itemRender?.(index)}
+      </Segment>
+    ))}
+  </View>
+);
+
+interface SegmentProps extends Pick<
+  SegmentedButtonProps,
+  'buttonStyle' | 'buttonTitleStyle' | 'selectedStyle' | 'selectedTextStyle'
+> {
+  title: string;
+  isSelected: boolean;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+function Segment({
+  title,
+  isSelected,
+  onPress,
+  buttonStyle,
+  buttonTitleStyle,
+  selectedStyle,
+  selectedTextStyle,
+  children,
+}: SegmentProps) {
+  const opacity = useAnimatedToggle(isSelected, 'fade');
+  return (
+    <BetterTouchableOpacity
+      accessibilityRole="tab"
+      accessibilityState={{ selected: isSelected }}
+      debounceDuration={0}
+      onPress={() => !isSelected && onPress()}
+      style={[styles.segment, buttonStyle, isSelected && selectedStyle]}
+    >
+      <Animated.View style={[styles.piece, { opacity }]} />
+      <FittingText
+        numberOfLines={1}
+        style={[styles.title, buttonTitleStyle, isSelected && styles.selectedTitle, isSelected && selectedTextStyle]}
+      >
+        {title}
+      </FittingText>
+      {children}
+    </BetterTouchableOpacity>
+  );
+}
+
+const kHeight = 40;
+const kTrayEdge = 3;
+
+const styles = StyleSheet.create({
+  tray: {
+    flexDirection: 'row',
+    height: kHeight,
+    padding: kTrayEdge,
+    borderRadius: kHeight / 2,
+    backgroundColor: semantic.tray,
+    boxShadow: 'inset 0 2px 0 rgba(44,33,70,0.12)',
+  },
+  segment: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    minWidth: 72,
+    paddingHorizontal: 14,
+  },
+  piece: {
+    ...StyleSheet.absoluteFill,
+    borderRadius: kHeight / 2 - kTrayEdge,
+    backgroundColor: NeutralColors.white,
+    boxShadow: `0 2px 0 ${semantic.trayPieceBack}`,
+  },
+  title: {
+    flexShrink: 1,
+    fontFamily: FontNames.museo500,
+    fontSize: 16,
+    color: semantic.quietText,
+    textAlign: 'center',
+  },
+  selectedTitle: { fontFamily: FontNames.museo700, color: semantic.text },
+});

@@ -1,0 +1,7 @@
+export default {
+  create_game_dialog_badge_new: 'NEU',
+  loading_page_default_message: 'Die Steine werden gemischt …',
+  no_connection_toaster_message: 'Du bist offline',
+  lrm2_offline_screen_view_controller_message:
+    'Otto findet kein Netz. Sobald du wieder online bist, ist auch hier alles wieder da.',
+};

@@ -1,0 +1,7 @@
+export default {
+  create_game_dialog_badge_new: 'NEW',
+  loading_page_default_message: 'Shuffling the tiles…',
+  no_connection_toaster_message: 'You’re offline',
+  lrm2_offline_screen_view_controller_message:
+    'Otto can’t reach the network. As soon as you’re back online, so is everything here.',
+};

@@ -1,0 +1,7 @@
+export default {
+  create_game_dialog_badge_new: 'NUEVO',
+  loading_page_default_message: 'Mezclando las fichas…',
+  no_connection_toaster_message: 'Estás sin conexión',
+  lrm2_offline_screen_view_controller_message:
+    'Otto no encuentra la red. En cuanto vuelvas a tener conexión, todo volverá a estar aquí.',
+};

@@ -1,0 +1,7 @@
+export default {
+  create_game_dialog_badge_new: 'NOUVEAU',
+  loading_page_default_message: 'On mélange les lettres…',
+  no_connection_toaster_message: 'Tu es hors ligne',
+  lrm2_offline_screen_view_controller_message:
+    'Otto ne trouve pas le réseau. Dès que tu seras en ligne, tout reviendra ici.',
+};

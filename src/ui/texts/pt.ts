@@ -1,0 +1,7 @@
+export default {
+  create_game_dialog_badge_new: 'NOVO',
+  loading_page_default_message: 'Embaralhando as peças…',
+  no_connection_toaster_message: 'Você está offline',
+  lrm2_offline_screen_view_controller_message:
+    'O Otto não encontra a rede. Assim que você voltar a ficar online, tudo volta por aqui.',
+};
