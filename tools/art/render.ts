@@ -7,7 +7,20 @@ import type { Look } from './look.ts';
 /** Raise it when the encoding below changes, so that every picture is written anew. */
 const ENCODING = 1;
 
-export const drawingOf = (look: Look): string => svg(look.size, () => families[look.family].draw(look));
+/** Pictures named …_shadow stand off the ground. */
+function raised(content: string, [width, height]: Look['size']): string {
+  const unit = Math.min(width, height) / 100;
+  return (
+    `<filter id="ground" x="-20%" y="-20%" width="140%" height="140%"><feDropShadow dx="0" dy="${3 * unit}" stdDeviation="${2.5 * unit}" flood-color="#180C3C" flood-opacity=".5"/></filter>` +
+    `<g filter="url(#ground)" transform="translate(${width * 0.06} ${height * 0.04}) scale(.88)">${content}</g>`
+  );
+}
+
+export const drawingOf = (look: Look): string =>
+  svg(look.size, () => {
+    const content = families[look.family].draw(look);
+    return look.name.endsWith('_shadow') ? raised(content, look.size) : content;
+  });
 
 export const hashOf = (drawing: string, density: number): string =>
   createHash('sha256').update(`${ENCODING} ${density} ${drawing}`).digest('base64url').slice(0, 16);

@@ -46,7 +46,7 @@ export const emblems = {
     inkBack: '#A85A0A',
     inkDepth: 0.06,
     inkLight: 0.85,
-    scale: 0.86,
+    scale: 1.06,
   }),
   tabOff: family({
     size: [38, 28],
@@ -55,7 +55,7 @@ export const emblems = {
     inkBack: '#1D1550',
     inkDepth: 0.045,
     inkLight: 0.3,
-    scale: 0.86,
+    scale: 1.06,
   }),
   token: family({ size: [64, 67], plate: 'round', scale: 0.56 }, token),
   medal: family({ size: [72, 75], plate: 'burst', scale: 0.52 }),
