@@ -43,7 +43,10 @@ export function arm(curve: Curve, from: number, to = from * 0.62, suckers: -1 | 
     `${round(x + acrossX * half * side)} ${round(y + acrossY * half * side)}`;
   const tip = slices.at(-1)!;
   const there = slices.map(s => edge(s, 1)).join('L');
-  const back = slices.toReversed().map(s => edge(s, -1)).join('L'); // prettier-ignore
+  const back = slices
+    .toReversed()
+    .map(s => edge(s, -1))
+    .join('L');
   const outline = `M${there}A${round(tip.half)} ${round(tip.half)} 0 0 0 ${edge(tip, -1)}L${back}Z`;
 
   const sucker = (t: number) => {

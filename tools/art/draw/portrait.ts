@@ -8,8 +8,22 @@ const shape = (d: string, fill: Colour, more = '') => `<path d="${d}" fill="${fi
 const balls = (places: number[][], fill: Colour) =>
   places.map(([x, y, r]) => `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}"/>`).join('');
 
-const CURLS_BEHIND = [[30, 30, 13], [42, 20, 13], [58, 20, 13], [70, 30, 13], [75, 44, 11], [25, 44, 11], [24, 57, 9], [76, 57, 9]]; // prettier-ignore
-const CURLS_BEFORE = [[37, 29, 8], [47, 25, 8], [58, 26, 8], [66, 32, 7]]; // prettier-ignore
+const CURLS_BEHIND = [
+  [30, 30, 13],
+  [42, 20, 13],
+  [58, 20, 13],
+  [70, 30, 13],
+  [75, 44, 11],
+  [25, 44, 11],
+  [24, 57, 9],
+  [76, 57, 9],
+];
+const CURLS_BEFORE = [
+  [37, 29, 8],
+  [47, 25, 8],
+  [58, 26, 8],
+  [66, 32, 7],
+];
 const PEAK = 'M26 37C40 33 64 33 84 40C86 43 84 45 81 45C64 39 42 39 28 43C24 42 24 39 26 37Z';
 
 const cuts = {

@@ -80,25 +80,6 @@ export function tile(x: number, y: number, side: number, text = '', look: TileLo
   ].join('');
 }
 
-/** Tiles in a row from x to the right, each turned a little if `sway` says so. */
-export function word(
-  text: string,
-  x: number,
-  y: number,
-  side: number,
-  look: TileLook & { gap?: number; sway?: number } = {},
-): string {
-  const { gap = side * 0.06, sway = 0, ...rest } = look;
-  return Array.from(text)
-    .map((character, i) =>
-      tile(x + i * (side + gap), y + (i % 2 ? sway * 0.5 : 0), side, character, {
-        ...rest,
-        turn: i % 2 ? sway : -sway,
-      }),
-    )
-    .join('');
-}
-
 export interface CoinLook {
   turn?: number;
   /** Below 1 for a coin seen from the side. */
