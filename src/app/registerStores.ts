@@ -1,7 +1,9 @@
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { AppLifeCycleStore } from '@/core/life-cycle/AppLifeCycleStore';
 import { ConnectivityStore } from '@/core/life-cycle/ConnectivityStore';
+import { DialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 
 /** Binds the stores of the shared rooms; a feature's own are bound by the feature. */
 export const registerStores = (): void => {
@@ -9,4 +11,6 @@ export const registerStores = (): void => {
     DomainStoreTypes.Connectivity,
     ConnectivityStore,
   );
+
+  DependencyContainer.bind(ScreenStoreTypes.Dialog, DialogUIStore);
 };

@@ -1,5 +1,7 @@
 import type { INotificationBadgeUIStore } from '@/ui/controls/INotificationBadgeUIStore';
+import type { BoardAreas } from '@/ui/dialog/blockers/GameboardDialogBlocker';
 import type { IDialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
+import type { TabletLayout } from '@/ui/dialog/tabletLayout';
 import { token } from './Token';
 
 /** Screen stores: what a screen shows and does. */
@@ -38,7 +40,7 @@ export const ScreenStoreTypes = {
   FeatureEarnedTiles: token<unknown>('FeaturedEarnedTilesUIStore'),
   FlashEvent: token<unknown>('FlashEventUIStore'),
   FlashSoloChallenge: token<unknown>('FlashSoloChallengeUIStore'),
-  Gameboard: token<unknown>('GameboardStore'),
+  Gameboard: token<BoardAreas>('GameboardStore'),
   GameboardDialogs: token<unknown>('GameboardDialogStore'),
   GameList: token<unknown>('GameListStore'),
   Guilds: token<unknown>('GuildsUIStore'),
@@ -108,7 +110,7 @@ export const ScreenStoreTypes = {
   Store: token<unknown>('StoreScreenStore'),
   Streaks: token<unknown>('StreaksUIStore'),
   SwapPlus: token<unknown>('SwapPlusUIStore'),
-  Tablet: token<unknown>('TabletUIStore'),
+  Tablet: token<TabletLayout>('TabletUIStore'),
   TapjoyOfferwall: token<unknown>('TapjoyOfferwallUIStore'),
   Theme: token<unknown>('ThemeUIStore'),
   TieredReferrals: token<unknown>('TieredReferralsUIStore'),

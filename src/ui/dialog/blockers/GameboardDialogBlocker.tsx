@@ -1,0 +1,32 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactElement } from 'react';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { useDependency } from '../../hooks/useDependency';
+import { ColorPalette } from '../../theme/tokens';
+import type { BlockerType } from '../stack/DialogRequestParams';
+import { ContentUnderlay } from './ContentUnderlay';
+import { DialogGameboardContainer } from './DialogGameboardContainer';
+import { type BoardPositionProps, GameboardPositionableContent } from './GameboardPositionableContent';
+
+/** What the dim layers ask of the board store: the part to dim, or nothing for the whole board. */
+export interface BoardAreas {
+  getPositionPropsForBlocker(blockerType: BlockerType): BoardPositionProps | undefined;
+}
+
+/** Dims the part of the board that the board store names for the type. */
+export const GameboardDialogBlocker = observer((props: { blockerType: BlockerType; shouldShow: boolean }) => {
+  const gameboardStore = useDependency(ScreenStoreTypes.Gameboard) as BoardAreas;
+  const position = gameboardStore.getPositionPropsForBlocker(props.blockerType);
+  const wrap = (layer: ReactElement) => (
+    <DialogGameboardContainer>
+      {position ? <GameboardPositionableContent {...position}>{layer}</GameboardPositionableContent> : layer}
+    </DialogGameboardContainer>
+  );
+  return (
+    <ContentUnderlay
+      shouldShow={props.shouldShow}
+      style={{ backgroundColor: ColorPalette.BlockerGameboard }}
+      renderWrapper={wrap}
+    />
+  );
+});

@@ -1,0 +1,60 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ErrorBoundary } from '../../errors/ErrorBoundary';
+import { useDependency } from '../../hooks/useDependency';
+import { BackLayerContext } from '../../platform/BackButtonInterceptor';
+import { BackLayer, openBackLayer } from '../../platform/hardwareBack';
+import { BottomDialogUnderlay } from '../blockers/BottomDialogUnderlay';
+import { StackingDialogUnderlay } from '../blockers/StackingDialogUnderlay';
+import type { ContentSurfacingController } from './ContentSurfacingController';
+import { DialogContext } from './DialogContext';
+import { BlockerType } from './DialogRequestParams';
+import { SurfacingStatus } from './SurfacingStatus';
+
+/** Draws the stack of dialogs over the app. Mounted once, above the root navigator. */
+export const DialogHost = observer(() => {
+  const { dialogsOnScreen } = useDependency(ScreenStoreTypes.Dialog);
+  return (
+    <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+      <BottomDialogUnderlay />
+      {dialogsOnScreen.map((controller, index) => (
+        <DialogLayer key={controller.key} dialogController={controller} index={index} />
+      ))}
+    </View>
+  );
+});
+
+interface DialogLayerProps {
+  dialogController: ContentSurfacingController;
+  index: number;
+}
+
+const DialogLayer = observer(({ dialogController, index }: DialogLayerProps) => {
+  const context = useMemo(() => ({ dialogController, index }), [dialogController, index]);
+  const [backLayer] = useState(() => new BackLayer(dialogController.requestParams.blockerType !== BlockerType.None));
+  useEffect(() => {
+    dialogController.changeStatus(SurfacingStatus.AnimatingIn);
+    return openBackLayer(backLayer);
+  }, [dialogController, backLayer]);
+  return (
+    <DialogContext value={context}>
+      <BackLayerContext value={backLayer}>
+        <StackingDialogUnderlay />
+        <View pointerEvents={dialogController.isAnimatingOut ? 'none' : 'box-none'} style={styles.layer}>
+          <ErrorBoundary name="DialogHost" onError={() => dialogController.forceDismiss()}>
+            <Content render={dialogController.render} />
+          </ErrorBoundary>
+        </View>
+      </BackLayerContext>
+    </DialogContext>
+  );
+});
+
+/** A component of its own, so that what `render` reads redraws the content and not the layer. */
+const Content = observer(({ render }: { render: () => ReactNode }) => render());
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

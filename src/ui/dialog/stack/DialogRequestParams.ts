@@ -1,0 +1,20 @@
+/** The dim layer that a dialog wants behind it. The values also travel in the native board's dialog requests. */
+export enum BlockerType {
+  None = 'none',
+  /** The whole screen. */
+  Standard = 'standard',
+  /** The others dim the part of the board that the board store names for them. */
+  Gameboard = 'gameboard',
+  GameboardAboveRack = 'gameboardAboveRack',
+  GameboardFullScreen = 'gameboardFullScreen',
+}
+
+/** What a caller of `show` may say about its dialog; fields that the board's requests add are kept as they are. */
+export interface DialogRequestParams {
+  blockerType?: BlockerType;
+  /** By which the board dismisses the dialog and the app's history records it. */
+  name?: string;
+  [further: string]: unknown;
+}
+
+export const kDefaultDialogRequestParams = { blockerType: BlockerType.Standard } as const;

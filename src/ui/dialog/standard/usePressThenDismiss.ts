@@ -1,0 +1,26 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { useDialogController } from '../stack/DialogContext';
+
+const log = (error: unknown) => DependencyContainer.get(ServiceTypes.Logging).error('Dialog press handler', error);
+
+/**
+ * What every control of a dialog does when pressed: its handler runs first and is not awaited, then the dialog closes.
+ * A handler that throws leaves the dialog open. Outside a dialog only the handler runs.
+ */
+export const usePressThenDismiss = <Arguments extends unknown[]>(
+  handler?: ((...args: Arguments) => unknown) | null,
+  keepOpen = false,
+) => {
+  const dialogController = useDialogController();
+  return (...args: Arguments): void => {
+    try {
+      const outcome = handler?.(...args);
+      if (outcome instanceof Promise) outcome.catch(log);
+    } catch (error) {
+      log(error);
+      return;
+    }
+    if (!keepOpen) void dialogController?.dismiss();
+  };
+};

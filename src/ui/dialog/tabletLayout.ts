@@ -1,0 +1,18 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+
+/** What dialogs need of the tablet store. */
+export interface TabletLayout {
+  readonly tabletFullScreenWidth: number;
+  readonly tabletFullScreenHeight: number;
+  readonly isPortrait: boolean;
+  readonly gameboardSidePanelWidth: number;
+  readonly sidePanelHeight: number;
+}
+
+/** The layout with side panels, where the device uses it. Observable. */
+export const tabletLayout = (): TabletLayout | undefined =>
+  DeviceInfoService.usesTabletUI() && DependencyContainer.isBound(ScreenStoreTypes.Tablet)
+    ? DependencyContainer.get(ScreenStoreTypes.Tablet)
+    : undefined;
