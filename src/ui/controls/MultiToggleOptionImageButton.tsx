@@ -8,6 +8,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import { FittingText } from '../platform/FittingText';
+import { Fonts, NeutralColors } from '../theme/tokens';
 import type { MultiToggleButtonProps } from './MultiToggleSelector';
 
 export interface MultiToggleOptionImageButtonProps extends MultiToggleButtonProps {
@@ -41,5 +42,5 @@ export const MultiToggleOptionImageButton = ({
 const styles = StyleSheet.create({
   image: { alignSelf: 'center', width: 26, height: 26, marginTop: 9 },
   rest: { flex: 1, alignItems: 'center', justifyContent: 'center', marginBottom: 5 },
-  title: { textAlign: 'center' },
+  title: { ...Fonts.label6, color: NeutralColors.quillInk, textAlign: 'center' },
 });

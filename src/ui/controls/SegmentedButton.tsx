@@ -98,13 +98,12 @@ const styles = StyleSheet.create({
     boxShadow: 'inset 0 2px 0 rgba(44,33,70,0.12)',
   },
   segment: {
-    flexGrow: 1,
-    flexShrink: 1,
+    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: 6,
-    minWidth: 72,
+    minWidth: 92,
     paddingHorizontal: 14,
   },
   piece: {

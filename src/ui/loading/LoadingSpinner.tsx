@@ -1,0 +1,45 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, type ImageStyle, type StyleProp } from 'react-native';
+import { Images } from '@/assets/images';
+import { easings } from '../animation/easings';
+import { isMotionReduced } from '../animation/reducedMotion';
+
+export interface LoadingSpinnerProps {
+  /** Read once, when the spinner comes up. */
+  animate?: boolean;
+  style?: StyleProp<ImageStyle>;
+}
+
+const kTurnDuration = 1200;
+
+/** A rest, a swing back, a turn that goes too far, and back into place. */
+const turn = {
+  inputRange: [0, 0.35, 0.55, 0.85, 1],
+  outputRange: ['0deg', '0deg', '-15deg', '370deg', '360deg'],
+};
+const glow = { inputRange: [0, 0.5, 1], outputRange: [1, 0.4, 1] };
+
+/** The app's one sign that something is on its way. With reduced motion it glows instead of turning. */
+export function LoadingSpinner({ animate = true, style }: LoadingSpinnerProps) {
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    if (!animate) return undefined;
+    const cycle = { toValue: 1, duration: kTurnDuration, easing: easings.ease, useNativeDriver: true };
+    // An endless interaction would hold up whatever waits for the end of all of them.
+    const loop = Animated.loop(Animated.timing(progress, { ...cycle, isInteraction: false }));
+    loop.start();
+    return () => loop.stop();
+  }, []);
+  const movement = isMotionReduced()
+    ? { opacity: progress.interpolate(glow) }
+    : { transform: [{ rotate: progress.interpolate(turn) }] };
+  return (
+    <Animated.Image
+      accessibilityRole="progressbar"
+      source={Images.icon_loader_w}
+      style={[styles.image, style, movement]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ image: { width: 54, height: 54 } });
