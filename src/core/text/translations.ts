@@ -67,7 +67,11 @@ export function registerTexts(tables: TextTables): void {
 
 /** Settles when the texts registered so far are there in the device's language; never fails. Wait for it before the first screen. */
 export async function whenTextsLoaded(): Promise<void> {
-  await loading;
+  let awaited: unknown;
+  while (awaited !== loading) {
+    awaited = loading;
+    await loading;
+  }
 }
 
 /** The text of a key in the current language, else in English. Whoever reads it while rendering or computing follows a change. */
