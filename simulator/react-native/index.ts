@@ -8,3 +8,4 @@ export { Linking } from './Linking';
 export { NativeModules, TurboModuleRegistry } from './NativeModules';
 export { codegenNativeCommands, codegenNativeComponent, requireNativeComponent } from './nativeComponents';
 export { Animated, Text, TextInput } from './scaledText';
+export { UIManager } from './UIManager';
