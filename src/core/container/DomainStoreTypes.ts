@@ -1,3 +1,5 @@
+import type { HybridAppStore } from '../bridge/HybridAppStore';
+import type { HybridNetworkResponseBridgeStore } from '../bridge/HybridNetworkResponseBridgeStore';
 import type { AppLifeCycleStore } from '../life-cycle/AppLifeCycleStore';
 import type { ConnectivityStore } from '../life-cycle/ConnectivityStore';
 import { token } from './Token';
@@ -44,8 +46,8 @@ export const DomainStoreTypes = {
   Haptics: token<unknown>('HapticsStore'),
   HeatMap: token<unknown>('HeatMapStore'),
   HubixLeaderboard: token<unknown>('HubixLeaderboardStore'),
-  HybridApp: token<unknown>('HybridAppStore'),
-  HybridNetworkResponseBridge: token<unknown>('HybridNetworkResponseBridgeStore'),
+  HybridApp: token<HybridAppStore>('HybridAppStore'),
+  HybridNetworkResponseBridge: token<HybridNetworkResponseBridgeStore>('HybridNetworkResponseBridgeStore'),
   InAppDialogs: token<unknown>('InAppDialogsStore'),
   Inbox: token<unknown>('InboxStore'),
   IncentivizedFbConnect: token<unknown>('IncentivizedFbConnectStore'),

@@ -41,7 +41,11 @@ export class EventEmitterService {
   removeListener(event: string, listener: EventListener): void {
     const listeners = this.listeners.get(event) ?? [];
     const index = listeners.lastIndexOf(listener);
-    if (index >= 0) this.listeners.set(event, listeners.toSpliced(index, 1));
+    if (index >= 0)
+      this.listeners.set(
+        event,
+        listeners.filter((_, place) => place !== index),
+      );
     this.loggingService.info(kTag, `Removing listener for event ${event}`);
   }
 

@@ -1,8 +1,9 @@
+/** The native part has events of the same names, so these carry a prefix. */
 export const NavigationEvent = {
   /** Arguments: the current route's name, the previous route's name. */
-  Navigate: 'Navigate',
+  Navigate: 'Navigation.Navigate',
   /** Argument: a dialog descriptor. */
-  ShowDialog: 'ShowDialog',
+  ShowDialog: 'Navigation.ShowDialog',
   /** Argument: a dialog descriptor. */
-  DismissDialog: 'DismissDialog',
+  DismissDialog: 'Navigation.DismissDialog',
 } as const;

@@ -3,8 +3,8 @@ import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { inject } from '../container/inject';
 import { InjectableBase } from '../container/InjectableBase';
 import { ServiceTypes } from '../container/ServiceTypes';
+import { nativeEmitter } from '../native/nativeEmitter';
 import { nativeModule } from '../native/nativeModule';
-import { onNativeEvent } from '../native/onNativeEvent';
 import { kConnectivityChanged, type RNConnectivity } from './RNConnectivity';
 
 /** Whether the device has a network. A build whose native part does not tell counts as online. */
@@ -17,7 +17,7 @@ export class ConnectivityStore extends InjectableBase {
   }
 
   override async init(): Promise<void> {
-    onNativeEvent('RNConnectivity', kConnectivityChanged, this.setOnline);
+    nativeEmitter('RNConnectivity')?.addListener(kConnectivityChanged, this.setOnline);
     await this.updateConnectivity();
   }
 

@@ -1,0 +1,50 @@
+import type { BridgeObservableName } from '@/core/bridge/BridgeObservableNames';
+import type { HybridAppEvent } from '@/core/bridge/HybridAppEvents';
+import {
+  kBatchedEvents,
+  kObservableChanged,
+  type NativeEventRecord,
+  type RNAppBridge,
+  type SharedValue,
+} from '@/core/bridge/RNAppBridge';
+import { deviceStorage } from '../device/deviceStorage';
+import { sendEvent } from './sendEvent';
+
+const kStorageKey = 'RNAppBridge.observables';
+type Values = Partial<Record<BridgeObservableName, SharedValue>>;
+
+const kept = JSON.parse(deviceStorage.get(kStorageKey) ?? '{}') as Values;
+const values: Values = { ...kept };
+
+/** Events raised before the app listens. */
+const waiting: NativeEventRecord[] = [];
+let isHeard = false;
+
+/** What any other module of the native part calls to report something to the app. */
+export function raise(key: HybridAppEvent, payload: unknown = null): void {
+  if (isHeard) sendEvent(key, payload);
+  else waiting.push({ key, payload });
+}
+
+/** Changes a shared value on the native side. */
+export function changeObservable(name: BridgeObservableName, value: SharedValue): void {
+  values[name] = value;
+  sendEvent(kObservableChanged, { name, value });
+}
+
+const appBridge: RNAppBridge = {
+  async onListenersRegistered() {
+    isHeard = true;
+    const records = waiting.splice(0);
+    if (records.length > 0) sendEvent(kBatchedEvents, records);
+  },
+  setObservable(name, value, isKept) {
+    values[name] = value;
+    if (!isKept) return;
+    kept[name] = value;
+    deviceStorage.set(kStorageKey, JSON.stringify(kept));
+  },
+  getObservable: async name => values[name] ?? null,
+};
+
+export default appBridge;

@@ -1,0 +1,88 @@
+import { when } from 'mobx';
+import { isAndroid } from '../build/isAndroid';
+import { DomainStoreTypes } from '../container/DomainStoreTypes';
+import { inject } from '../container/inject';
+import { InjectableBase } from '../container/InjectableBase';
+import { ServiceTypes } from '../container/ServiceTypes';
+import { nativeEmitter, type NativeEmitter } from '../native/nativeEmitter';
+import { nativeModule } from '../native/nativeModule';
+import { tryStringify } from '../utils/tryStringify';
+import type { HybridAppEvent } from './HybridAppEvents';
+import { createHybridEventMap, eventsWithoutBreadcrumb, type HybridEventEntry } from './hybridEventMap';
+import { kBatchedEvents, type NativeEventRecord, type RNAppBridge } from './RNAppBridge';
+
+const kLongestPayload = 100;
+
+/** Breadcrumbs hold short texts, no objects. */
+const breadcrumbText = (payload: unknown): string => {
+  const text = tryStringify(payload, '');
+  return text.length > kLongestPayload ? `${text.slice(0, kLongestPayload)}...` : text;
+};
+
+/** The only one that hears the native part: it puts each of its events on the event bus, under the same name. */
+export class HybridNetworkResponseBridgeStore extends InjectableBase {
+  private appBridgeEmitter: NativeEmitter | undefined;
+  private hybridEventMap!: ReadonlyMap<HybridAppEvent, HybridEventEntry>;
+
+  constructor(
+    private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly hybridAppStore = inject(DomainStoreTypes.HybridApp),
+  ) {
+    super(DomainStoreTypes.HybridNetworkResponseBridge);
+    this.awaitDependenciesAndInit([appLifeCycleStore, loggingService, eventEmitterService, hybridAppStore]);
+  }
+
+  override initDefaultValues(): void {
+    this.appBridgeEmitter = nativeEmitter('RNAppBridge');
+    this.hybridEventMap = createHybridEventMap(isAndroid());
+  }
+
+  override async init(): Promise<void> {
+    void this.startListeningToNative();
+  }
+
+  /** Begins when cold launch has ended: before that, no screen could answer. */
+  async startListeningToNative(): Promise<void> {
+    const name = 'HybridNetworkResponseBridge.whenListenToNativeEvents';
+    await when(() => !this.appLifeCycleStore.isColdLaunching, { name });
+    for (const key of this.hybridEventMap.keys()) this.addAppBridgeListener(key);
+    this.appBridgeEmitter?.addListener(kBatchedEvents, this.handleBatchedEvents);
+    try {
+      await nativeModule<RNAppBridge>('RNAppBridge')?.onListenersRegistered?.();
+    } catch (error) {
+      this.loggingService.error(`${this.name} startListeningToNative`, error);
+    }
+    this.hybridAppStore.markListenersRegistered();
+  }
+
+  addAppBridgeListener(key: HybridAppEvent): void {
+    this.appBridgeEmitter?.addListener(key, payload => this.handleEvent({ key, payload }));
+  }
+
+  readonly handleBatchedEvents = (records: readonly NativeEventRecord[]): void => {
+    for (const record of records) this.handleEvent(record);
+  };
+
+  /** Publishes one event. Unknown ones are dropped, and those that lack the payload they need. */
+  readonly handleEvent = ({ key, payload }: NativeEventRecord): void => {
+    const entry = this.hybridEventMap.get(key);
+    if (!entry || (payload == null && !entry.allowNull)) return;
+    const shown = entry.logPayload && payload != null ? breadcrumbText(payload) : undefined;
+    try {
+      this.leaveBreadcrumb(key, shown);
+      this.eventEmitterService.emit(key, entry.parse(payload));
+    } catch (error) {
+      const { message } = error as Error;
+      const details = [`${message} while emitting payload: `, `${shown ?? ''} `, tryStringify(error, '')];
+      this.loggingService.error(`HybridNetworkResponseBridge handleEvent ${key}`, details.join('\n        '));
+    }
+  };
+
+  private leaveBreadcrumb(key: HybridAppEvent, payload: string | undefined): void {
+    if (eventsWithoutBreadcrumb.has(key)) return;
+    const metadata = payload === undefined ? { key } : { key, payload };
+    this.loggingService.leaveBreadcrumb('HybridNetworkResponseBridge Event', metadata);
+  }
+}
