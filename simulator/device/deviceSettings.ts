@@ -17,9 +17,9 @@ export type DeviceSettings = {
 
 /** Sizes in layout points; `top` and `bottom` are covered by the system's bars. */
 export const models = {
-  small: { title: 'Small phone', width: 360, height: 640, top: 24, bottom: 0 },
+  small: { title: 'Small', width: 360, height: 640, top: 24, bottom: 0 },
   phone: { title: 'Phone', width: 390, height: 844, top: 47, bottom: 34 },
-  large: { title: 'Large phone', width: 430, height: 932, top: 59, bottom: 34 },
+  large: { title: 'Large', width: 430, height: 932, top: 59, bottom: 34 },
   tablet: { title: 'Tablet', width: 1024, height: 768, top: 24, bottom: 20 },
 } as const;
 export type Model = keyof typeof models;

@@ -1,0 +1,74 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import type { ConsoleEntry } from '../server/consoleEntry';
+import { otherDevice, ownDevice } from './PanelDevice';
+import { addLine, clearConsole, useConsole } from './server';
+
+const kAll = 'all';
+
+/** What the server received and what the devices did, newest last. */
+export function Console() {
+  const entries = useConsole();
+  const [kind, setKind] = useState(kAll);
+  const kinds = [kAll, ...new Set(entries.map(entry => entry.kind))];
+  const shown = kind === kAll ? entries : entries.filter(entry => entry.kind === kind);
+  const list = useRef<HTMLOListElement>(null);
+  useDeviceLines();
+  useLayoutEffect(() => {
+    const { current } = list;
+    if (current && isNearEnd(current)) current.scrollTop = current.scrollHeight;
+  }, [shown.length]);
+  return (
+    <section className="console" aria-label="Console">
+      <header>
+        {kinds.map(name => (
+          <button key={name} className="chip" aria-pressed={name === kind} onClick={() => setKind(name)}>
+            {name}
+          </button>
+        ))}
+        <button className="chip quiet" onClick={clearConsole}>
+          clear
+        </button>
+      </header>
+      <ol ref={list}>
+        {shown.map(entry => (
+          <Line key={entry.id} {...entry} />
+        ))}
+      </ol>
+      {shown.length === 0 && <p className="empty">Nothing has reached the server yet.</p>}
+    </section>
+  );
+}
+
+const isNearEnd = ({ scrollHeight, scrollTop, clientHeight }: HTMLElement) =>
+  scrollHeight - scrollTop - clientHeight < 200;
+
+function Line({ kind, title, time, status, duration, device, details }: ConsoleEntry) {
+  const isBad = status !== undefined && (status === 0 || status >= 400);
+  return (
+    <li data-kind={kind} className={isBad ? 'bad' : undefined}>
+      <details>
+        <summary>
+          <time>{new Date(time).toLocaleTimeString('en-GB')}</time>
+          <b>{status ?? kind}</b>
+          <span>{title}</span>
+          <small>
+            {device?.toUpperCase()} {duration !== undefined && `${duration} ms`}
+          </small>
+        </summary>
+        {details !== undefined && <pre>{JSON.stringify(details, null, 2)}</pre>}
+      </details>
+    </li>
+  );
+}
+
+/** Sounds, vibrations, links: what a device's hardware or system would show. */
+function useDeviceLines() {
+  useEffect(() => {
+    const ends = [ownDevice, otherDevice].map(({ id, channel }) =>
+      channel.listen(message => {
+        if (message.to === 'panel') addLine({ title: message.title, details: message.details, device: id });
+      }),
+    );
+    return () => ends.forEach(end => end());
+  }, []);
+}

@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { editions } from '@/ui/theme/tokens';
+import { models, type DeviceSettings } from '../device/deviceSettings';
+import { Menu, Piece, Section, Segments } from './controls';
+import { useSettings, type PanelDevice } from './PanelDevice';
+
+/** The six that the app speaks, then some that it does not. */
+const languages = {
+  'en-US': 'English',
+  'es-ES': 'Español',
+  'fr-FR': 'Français',
+  'de-DE': 'Deutsch',
+  'it-IT': 'Italiano',
+  'pt-BR': 'Português',
+  'en-GB': 'English (UK)',
+  'es-MX': 'Español (México)',
+  'pt-PT': 'Português (Portugal)',
+  'nl-NL': 'Nederlands',
+  'ja-JP': '日本語',
+  'ar-EG': 'العربية',
+};
+
+const option = <const Value,>(value: Value, title: string) => ({ value, title });
+
+export function DeviceSwitches({ device }: { device: PanelDevice }) {
+  const settings = useSettings(device);
+  const bind = <Key extends keyof DeviceSettings>(key: Key) => ({
+    value: settings[key],
+    onChange: (value: DeviceSettings[Key]) => device.simulated.change({ [key]: value }),
+  });
+  return (
+    <>
+      <Section title="Now">
+        <Segments name="Network" {...bind('online')} options={[option(true, 'Online'), option(false, 'Offline')]} />
+        <Segments
+          name="App"
+          {...bind('foreground')}
+          options={[option(true, 'In front'), option(false, 'In the background')]}
+        />
+        <Menu
+          name="Language"
+          {...bind('language')}
+          options={Object.entries(languages).map(([tag, title]) => option(tag, title))}
+        />
+        <Segments name="Colours" {...bind('scheme')} options={[option('light', 'Light'), option('dark', 'Dark')]} />
+      </Section>
+      <Section title="Device">
+        <Segments
+          name="Model"
+          {...bind('model')}
+          options={Object.entries(models).map(([model, { title }]) => option(model as keyof typeof models, title))}
+        />
+        {settings.model === 'tablet' && (
+          <Segments name="Held" {...bind('upright')} options={[option(false, 'Sideways'), option(true, 'Upright')]} />
+        )}
+        <Segments
+          name="Platform"
+          {...bind('platform')}
+          options={[option('ios', 'iOS'), option('android', 'Android')]}
+        />
+        <Segments
+          name="Edition"
+          {...bind('edition')}
+          options={(['lrm1', 'lrm2', 'lrm3'] as const).map(edition => ({
+            value: edition,
+            hint: edition,
+            title: <Edition edition={edition} />,
+          }))}
+        />
+        <Segments
+          name="Text size"
+          {...bind('textSize')}
+          options={[option(0.85, 'Small'), option(1, 'Usual'), option(1.3, 'Large'), option(1.6, 'Largest')]}
+        />
+      </Section>
+      <DeviceActions device={device} />
+    </>
+  );
+}
+
+const Edition = ({ edition }: { edition: keyof typeof editions }) => (
+  <>
+    <i className="dot" style={{ background: editions[edition].accent }} />
+    {editions[edition].name}
+  </>
+);
+
+function DeviceActions({ device }: { device: PanelDevice }) {
+  const [link, setLink] = useState('');
+  return (
+    <Section title="Do">
+      <div className="buttons">
+        <Piece onClick={() => device.channel.post({ to: 'app', do: 'pressBack' })}>Back</Piece>
+        <Piece onClick={device.restart}>Start again</Piece>
+        <Piece kind="red" onClick={() => void device.erase()}>
+          Erase
+        </Piece>
+      </div>
+      <div className="row">
+        <input
+          className="field wide"
+          aria-label="Link"
+          placeholder="Paste a link"
+          value={link}
+          onChange={event => setLink(event.target.value)}
+        />
+        <Piece onClick={() => device.channel.post({ to: 'app', do: 'openLink', url: link })}>Open</Piece>
+        <Piece onClick={() => device.startWithLink(link)}>Start with it</Piece>
+      </div>
+    </Section>
+  );
+}

@@ -1,0 +1,57 @@
+import { useSyncExternalStore } from 'react';
+import { DeviceChannel } from '../device/DeviceChannel';
+import { needsRestart, type DeviceSettings } from '../device/deviceSettings';
+import { deviceStorage, DeviceStorage } from '../device/deviceStorage';
+import { SimulatedDevice } from '../device/simulatedDevice';
+
+/** One device as the panel holds it: its switches and the frame that its app runs in. */
+export class PanelDevice {
+  readonly simulated: SimulatedDevice;
+  readonly channel: DeviceChannel;
+  private frame: HTMLIFrameElement | null = null;
+
+  constructor(readonly id: string) {
+    this.simulated = new SimulatedDevice(new DeviceStorage(id));
+    this.channel = new DeviceChannel(id);
+    this.simulated.subscribeAll(before => {
+      if (needsRestart(before, this.simulated.settings)) this.restart();
+    });
+  }
+
+  get name(): string {
+    return `Device ${this.id.toUpperCase()}`;
+  }
+
+  hold = (frame: HTMLIFrameElement | null): void => {
+    this.frame = frame;
+  };
+
+  restart = (): void => this.frame?.contentWindow?.location.reload();
+
+  /** The app is gone first, or it would write its state back. */
+  async erase(): Promise<void> {
+    const { frame } = this;
+    if (!frame) return;
+    const address = frame.src;
+    const isGone = new Promise(resolve => frame.addEventListener('load', resolve, { once: true }));
+    frame.src = 'about:blank';
+    await isGone;
+    await this.simulated.storage.erase();
+    frame.src = address;
+  }
+
+  startWithLink(url: string): void {
+    this.simulated.storage.set('launchLink', url);
+    this.restart();
+  }
+}
+
+/** The device of this page, and the one that can be put beside it. */
+export const ownDevice = new PanelDevice(deviceStorage.deviceId);
+export const otherDevice = new PanelDevice(ownDevice.id === 'b' ? 'a' : 'b');
+
+export const useSettings = ({ simulated }: PanelDevice): DeviceSettings =>
+  useSyncExternalStore(
+    listener => simulated.subscribeAll(listener),
+    () => simulated.settings,
+  );

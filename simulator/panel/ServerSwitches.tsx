@@ -1,0 +1,149 @@
+import { useState, useSyncExternalStore } from 'react';
+import type { ServerState } from '../server/control';
+import type { Fault } from '../server/worlds';
+import { Menu, Piece, Section, Segments, Toggle } from './controls';
+import { moveClocks } from './clocks';
+import { control, reset, useServerState } from './server';
+
+const kMinute = 60_000;
+const kHour = 60 * kMinute;
+const kEveryRoute = '*';
+
+const option = <const Value,>(value: Value, title: string) => ({ value, title });
+
+export function ServerSwitches() {
+  const server = useServerState();
+  if (!server) return <p className="empty">The server does not answer yet.</p>;
+  const scenarios = Object.entries(server.scenarios).map(([name, title]) => option(name, title));
+  return (
+    <>
+      <Section title="World">
+        <Menu name="Scenario" value={server.scenario} options={scenarios} onChange={name => void reset(name)} />
+        <Clock offset={server.clockOffset} />
+        <div className="buttons">
+          <Piece kind="red" onClick={() => void reset(server.scenario)}>
+            Begin anew
+          </Piece>
+        </div>
+      </Section>
+      <Faults server={server} />
+      {server.services.map(service => (
+        <Section key={service.title} title={service.title}>
+          {service.switches.map(item => (
+            <ServiceSwitch key={item.name} service={service.title} {...item} />
+          ))}
+        </Section>
+      ))}
+    </>
+  );
+}
+
+function Clock({ offset }: { offset: number }) {
+  const machineTime = useSyncExternalStore(watchMinutes, thisMinute);
+  return (
+    <div className="row">
+      <span className="row-name">Clock</span>
+      <output className="clock">
+        {new Date(machineTime + offset).toLocaleString('en-GB', { dateStyle: 'medium', timeStyle: 'short' })}
+      </output>
+      <Piece onClick={() => moveClocks(offset + kHour)}>+1 hour</Piece>
+      <Piece onClick={() => moveClocks(offset + 24 * kHour)}>+1 day</Piece>
+      <Piece onClick={() => moveClocks(0)}>Now</Piece>
+    </div>
+  );
+}
+
+const thisMinute = () => Date.now() - (Date.now() % kMinute);
+
+const watchMinutes = (listener: () => void) => {
+  const timer = setInterval(listener, 1000);
+  return () => clearInterval(timer);
+};
+
+const failures = [
+  option('', 'Works'),
+  option('503', '503 Unavailable'),
+  option('500', '500 Error'),
+  option('429', '429 Too many'),
+  option('403', '403 Forbidden'),
+  option('0', 'Connection lost'),
+];
+const delays = [option(0, 'At once'), option(400, '0.4 s'), option(2000, '2 s'), option(35_000, '35 s')];
+
+/** What goes wrong, for all requests or for one kind. */
+function Faults({ server }: { server: ServerState }) {
+  const [route, setRoute] = useState(kEveryRoute);
+  const fault: Fault = server.faults.find(known => known.route === route) ?? { route };
+  const change = (changes: Partial<Fault>) => void control('PUT', 'faults', { ...fault, ...changes });
+  const routes = [kEveryRoute, ...server.routes].map(name =>
+    option(name, name === kEveryRoute ? 'Every request' : name),
+  );
+  return (
+    <Section title="Trouble">
+      <Menu name="With" value={route} options={routes} onChange={setRoute} />
+      <Menu
+        name="Answer"
+        value={fault.status === undefined ? '' : String(fault.status)}
+        options={failures}
+        onChange={status => change({ status: status === '' ? undefined : Number(status) })}
+      />
+      <Segments name="Comes" value={fault.delay ?? 0} options={delays} onChange={delay => change({ delay })} />
+      {server.faults.length > 0 && (
+        <div className="buttons">
+          <Piece onClick={() => void control('DELETE', 'faults')}>
+            {server.faults.length === 1 ? 'Mend it' : `Mend all ${server.faults.length}`}
+          </Piece>
+        </div>
+      )}
+    </Section>
+  );
+}
+
+type ServiceSwitchProps = { service: string } & ServerState['services'][number]['switches'][number];
+
+/** What a service offers to change, drawn by its kind. */
+function ServiceSwitch({ service, name, kind, value, options = [] }: ServiceSwitchProps) {
+  const write = (next: unknown) => void control('PUT', 'switch', { service, name, value: next });
+  switch (kind) {
+    case 'toggle':
+      return <Toggle name={name} isOn={Boolean(value)} onChange={write} />;
+    case 'choice':
+      return (
+        <Menu name={name} value={String(value)} options={options.map(text => option(text, text))} onChange={write} />
+      );
+    case 'json':
+      return <JsonField name={name} value={value} onChange={write} />;
+    case 'action':
+      return <Piece onClick={() => write(null)}>{name}</Piece>;
+  }
+}
+
+/** A whole record as text. It is sent when the field is left, if it reads as JSON. */
+function JsonField({ name, value, onChange }: { name: string; value: unknown; onChange: (value: unknown) => void }) {
+  const [draft, setDraft] = useState<string>();
+  const [isBroken, setIsBroken] = useState(false);
+  const send = () => {
+    if (draft === undefined) return;
+    try {
+      onChange(JSON.parse(draft));
+      setDraft(undefined);
+      setIsBroken(false);
+    } catch {
+      setIsBroken(true);
+    }
+  };
+  return (
+    <label className="row tall">
+      <span className="row-name">{name}</span>
+      <textarea
+        className="field wide"
+        aria-invalid={isBroken}
+        rows={4}
+        spellCheck={false}
+        value={draft ?? JSON.stringify(value, null, 2)}
+        onChange={event => setDraft(event.target.value)}
+        onBlur={send}
+      />
+    </label>
+  );
+}
