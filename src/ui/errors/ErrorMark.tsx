@@ -43,5 +43,11 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 10,
   },
   button: { flex: 1 },
-  text: { color: NeutralColors.white, fontFamily: FontNames.museo900, fontSize: 12, textAlign: 'right' },
+  text: {
+    color: NeutralColors.white,
+    fontFamily: FontNames.museo900,
+    fontSize: 12,
+    textAlign: 'right',
+    paddingRight: 3,
+  },
 });
