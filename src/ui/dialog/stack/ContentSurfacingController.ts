@@ -1,5 +1,6 @@
 import { action, computed, observable, observableRef } from 'mobx';
 import type { ReactNode } from 'react';
+import { uniqueId } from '@/core/utils/identifiers';
 import { InteractionManager } from '../../platform/InteractionManager';
 import { type DialogRequestParams, kDefaultDialogRequestParams } from './DialogRequestParams';
 import { SurfacingStatus } from './SurfacingStatus';
@@ -13,11 +14,9 @@ export interface StartableAnimation {
 const kPause = 100;
 const pause = (): StartableAnimation => ({ start: onEnd => void setTimeout(() => onEnd?.(), kPause) });
 
-let lastKey = 0;
-
 /** The handle of one dialog on the stack: its status, its result, and the animations that its entry and exit wait for. */
 export class ContentSurfacingController<Result = unknown> {
-  readonly key = `dialog-${++lastKey}`;
+  readonly key = uniqueId();
   readonly requestParams: DialogRequestParams;
   /** Settles once the dialog is gone; `result` is final then. */
   readonly whenDismissed: Promise<void>;
