@@ -7,7 +7,7 @@ import { token } from './Token';
 /** Screen stores: what a screen shows and does. */
 export const ScreenStoreTypes = {
   Achievement: token<unknown>('AchievementScreenStore'),
-  Ads: token<unknown>('AdsStore'),
+  Ads: token<{ readonly bannerAdHeight: number }>('AdsStore'),
   AdsXUpsell: token<unknown>('AdsXUpsellUIStore'),
   AfterAdOffers: token<unknown>('AfterAdOffersUIStore'),
   AfterTurn: token<unknown>('AfterTurnUIStore'),
