@@ -32,7 +32,11 @@ export default defineConfig({
   build: { assetsInlineLimit: 0 },
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'simulator/**/*.test.{ts,tsx}', 'tools/**/*.test.ts'],
-    setupFiles: ['./tools/vite/testSetup.ts'],
+    // What passing tests write, development logs above all, would bury the failures.
+    silent: 'passed-only',
+    setupFiles: ['./tools/vite/testSetup.ts', './tools/test/setup.ts'],
+    // The device's storage, in memory.
+    alias: [{ find: /^@react-native-async-storage\/async-storage$/, replacement: '@react-native-async-storage/async-storage/jest' }],
     server: { deps: { inline: [nativeLibraries] } },
   },
 });

@@ -1,5 +1,6 @@
 import { AppRegistry } from 'react-native';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { reportUnhandledFailures } from '@/core/logging/reportUnhandledFailures';
 import { registerFonts } from '@/ui/theme/fonts';
 import { App } from './App';
 import { registerFeatures } from './registerFeatures';
@@ -7,6 +8,7 @@ import { registerServices } from './registerServices';
 import { registerStores } from './registerStores';
 import { registerUtils } from './registerUtils';
 
+reportUnhandledFailures();
 registerFonts();
 registerUtils();
 registerServices();

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { InjectableBase } from '@/core/container/InjectableBase';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { registerFeatures } from './registerFeatures';
 import { registerServices } from './registerServices';
 import { registerStores } from './registerStores';
@@ -19,7 +20,7 @@ it('gives every bound token its class, without a gap or a cycle, and every store
 });
 
 it('reports a store that fails to start', async () => {
-  const error = vi.spyOn(console, 'error').mockReturnValue();
+  const error = vi.spyOn(DependencyContainer.get(ServiceTypes.Logging), 'error').mockReturnValue();
   class Broken extends InjectableBase {
     constructor() {
       super('Broken' as InjectableBase['name']);
@@ -30,6 +31,5 @@ it('reports a store that fails to start', async () => {
     }
   }
   await new Broken().whenInitialized;
-  const [report] = error.mock.lastCall ?? [];
-  expect(report).toMatchObject({ name: 'Broken init', message: 'Error: no luck' });
+  expect(error).toHaveBeenCalledExactlyOnceWith('Broken init', new Error('no luck'));
 });

@@ -1,6 +1,6 @@
 import { crashReporter, type BreadcrumbMetadata, type CrashReporter } from './CrashReporter';
-import { describeFailure, isHttpFailure } from './describeFailure';
 import { developerLog } from './developerLog';
+import { errorReport } from './errorReport';
 
 export const isDevelopmentBuild = typeof __DEV__ !== 'undefined' && __DEV__;
 
@@ -17,9 +17,7 @@ export class LoggingService {
   /** A failure worth investigating. */
   error(tag: string, detail?: unknown): void {
     try {
-      const stack = detail instanceof Error && !isHttpFailure(detail) ? detail.stack : undefined;
-      const message = detail === undefined ? tag : describeFailure(detail);
-      this.reporter.report({ name: tag, message, ...(stack && { stack }), handled: true });
+      this.reporter.report(errorReport(tag, detail));
     } catch {
       // Many callers are already handling a failure.
     }

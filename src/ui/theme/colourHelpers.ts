@@ -1,7 +1,6 @@
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-
-const hexColour = /^#[\da-f]{6}(?:[\da-f]{2})?$/i;
+import { isHexColour } from '@/core/utils/colours';
 
 const hexByte = (value: number) => Math.round(value).toString(16).padStart(2, '0');
 
@@ -21,12 +20,12 @@ export function adjustHexOpacity(colour: string | undefined, fraction: number): 
 }
 
 /** Whether a text from outside is a colour with six digits, or eight where it is see-through. */
-export const validateHTMLColorHex = (colour: string, _callerName?: string): boolean => hexColour.test(colour);
+export const validateHTMLColorHex = (colour: string, _callerName?: string): boolean => isHexColour(colour);
 
 /** A lighter shade, or a darker one for a negative percentage. */
 export function shadeColor(colour: string | undefined, percent: number): string {
   if (!colour) return 'transparent';
-  if (!hexColour.test(colour)) {
+  if (!isHexColour(colour)) {
     const message = 'Provided color in shadeColor() is not in HEX RGB value';
     DependencyContainer.get(ServiceTypes.Logging).error('shadeColor', message);
     return colour;

@@ -1,0 +1,12 @@
+import { getDebugName, onReactionError } from 'mobx';
+import { crashReporter } from './CrashReporter';
+import { errorReport } from './errorReport';
+import { onUnhandledFailure } from './onUnhandledFailure';
+
+/** Reports what nobody caught: errors, rejected promises, and reactions that threw, which MobX would only print. */
+export function reportUnhandledFailures(reporter = crashReporter): void {
+  onUnhandledFailure(failure => reporter.report(errorReport('Unhandled', failure, false)));
+  onReactionError((failure, reaction) => {
+    reporter.report(errorReport(`Unhandled in ${getDebugName(reaction)}`, failure, false));
+  });
+}
