@@ -38,7 +38,7 @@ export function shadeColor(colour: string | undefined, percent: number): string 
 export function combineColors(base: string, overlay: string | undefined): string;
 export function combineColors(base: string | undefined, overlay: string | undefined): string | undefined;
 export function combineColors(base: string | undefined, overlay: string | undefined): string | undefined {
-  if (!base || !overlay || !hexColour.test(base) || !hexColour.test(overlay)) return base;
+  if (!base || !overlay || !isHexColour(base) || !isHexColour(overlay)) return base;
   const baseShare = (1 - alpha(overlay)) * alpha(base);
   const opacity = baseShare + alpha(overlay);
   if (!opacity) return 'rgba(0, 0, 0, 0)';
