@@ -4,6 +4,8 @@ import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { EventEmitterService } from '@/core/events/EventEmitterService';
 import { LoggingService } from '@/core/logging/LoggingService';
 import { SoundService } from '@/core/sound/SoundService';
+import { LocalStorageService } from '@/core/storage/LocalStorageService';
+import { SecureStorageService } from '@/core/storage/SecureStorageService';
 import { NetworkAccountService } from '@/net/account/NetworkAccountService';
 import { HttpService } from '@/net/request/HttpService';
 import { NetworkCallsService } from '@/net/request/NetworkCallsService';
@@ -16,6 +18,8 @@ import { SessionService } from '@/net/session/SessionService';
 export const registerServices = (): void => {
   DependencyContainer.bind(ServiceTypes.EventEmitter, EventEmitterService)
     .bind(ServiceTypes.Logging, LoggingService)
+    .bind(ServiceTypes.SecureStorage, SecureStorageService)
+    .bind(ServiceTypes.LocalStorage, LocalStorageService)
     .bind(ServiceTypes.Sound, SoundService);
 
   DependencyContainer.bind(ServiceTypes.Http, HttpService)

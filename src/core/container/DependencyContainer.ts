@@ -1,6 +1,6 @@
 import type { Token } from './Token';
 
-type Binding = { readonly build: () => unknown; instance?: { readonly value: unknown } };
+type Binding = { readonly Class: object; readonly build: () => unknown; instance?: { readonly value: unknown } };
 
 /** Holds every store, service and board model as a singleton under its token. */
 export class Container {
@@ -10,13 +10,13 @@ export class Container {
   /** Binds a class whose constructor takes its dependencies as `inject(…)` defaults. */
   bind<T>(token: Token<T>, Class: new () => T): this {
     if (this.bindings.has(token)) throw new Error(`${token} is bound twice`);
-    this.bindings.set(token, { build: () => new Class() });
+    this.bindings.set(token, { Class, build: () => new Class() });
     return this;
   }
 
   /** Puts a ready object in place of whatever was bound: for tests and the simulator. */
   override<T>(token: Token<T>, value: T): this {
-    this.bindings.set(token, { build: () => value });
+    this.bindings.set(token, { Class: Object(value).constructor, build: () => value });
     return this;
   }
 
@@ -39,6 +39,16 @@ export class Container {
   /** Every bound token, in the order of binding. */
   get tokens(): Token<unknown>[] {
     return [...this.bindings.keys()];
+  }
+
+  /** The class behind a token, whether or not it has been built. */
+  classOf(token: Token<unknown>): object | undefined {
+    return this.bindings.get(token)?.Class;
+  }
+
+  /** Everything that has been built. */
+  get instances(): unknown[] {
+    return [...this.bindings.values()].flatMap(({ instance }) => (instance ? [instance.value] : []));
   }
 
   private build(token: Token<unknown>, binding: Binding): unknown {

@@ -23,6 +23,12 @@ export abstract class InjectableBase {
   /** The store's start-up work: restoring persisted fields, reactions, first fetches. */
   async init(): Promise<void> {}
 
+  /**
+   * Another player takes over the device: whatever this store knows of the last one and does not persist returns to
+   * how a new player finds it. Persisted fields have done so already.
+   */
+  forgetPlayer(): void {}
+
   /** Lets dependants start; a store may call it half-way through its `init`. */
   @action markInitialized(): void {
     if (this.initialized) return;

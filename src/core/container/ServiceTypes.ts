@@ -9,6 +9,8 @@ import type { SessionService } from '@/net/session/SessionService';
 import type { EventEmitterService } from '../events/EventEmitterService';
 import type { LoggingService } from '../logging/LoggingService';
 import type { SoundService } from '../sound/SoundService';
+import type { LocalStorageService } from '../storage/LocalStorageService';
+import type { SecureStorageService } from '../storage/SecureStorageService';
 import { token } from './Token';
 
 /** Services: single conversations with a server or with the native part. */
@@ -38,7 +40,7 @@ export const ServiceTypes = {
   HubixLeaderboard: token<unknown>('HubixLeaderboardService'),
   ImageCache: token<unknown>('ImageCacheService'),
   Leaderboards: token<unknown>('LeaderboardsService'),
-  LocalStorage: token<unknown>('LocalStorageService'),
+  LocalStorage: token<LocalStorageService>('LocalStorageService'),
   Log: token<unknown>('LogService'),
   Logging: token<LoggingService>('LoggingService'),
   Memories: token<unknown>('MemoriesService'),
@@ -58,6 +60,7 @@ export const ServiceTypes = {
   RemoteStorage: token<unknown>('RemoteStorageService'),
   RequestFreshness: token<RequestFreshnessService>('RequestFreshnessService'),
   Rules: token<unknown>('RulesService'),
+  SecureStorage: token<SecureStorageService>('SecureStorageService'),
   Session: token<SessionService>('SessionService'),
   Sound: token<SoundService>('SoundService'),
   Track: token<unknown>('TrackService'),

@@ -5,5 +5,5 @@ export { Model } from './Model';
 export { reference } from './reference';
 export { primitive, type Schema } from './Schema';
 export { alias, custom, date, identifier, object, optional, raw } from './schemas';
-export { serialisable } from './serialisable';
+export { deviceOwned, serialisable } from './serialisable';
 export { SKIP } from 'serializr';

@@ -33,6 +33,7 @@ const storages = new WeakMap<object, Storage>();
 export const storageOf = (prototype: object, name: string): Storage | undefined => {
   for (let level = prototype; level; level = Object.getPrototypeOf(level) as object) {
     const property = Object.getOwnPropertyDescriptor(level, name);
+    // oxlint-disable-next-line typescript/unbound-method -- it serves as a key
     if (property) return property.get && storages.get(property.get);
   }
   return undefined;
@@ -53,22 +54,19 @@ export function lazyObservable<Owner extends LazilyObserved, T>(
   storage: ClassAccessorDecoratorTarget<Owner, Replaced<T>>,
   { name }: ClassAccessorDecoratorContext<Owner, Replaced<T>>,
 ): ClassAccessorDecoratorResult<Owner, Replaced<T>> {
-  const { get, set } = storage;
-  const field: ClassAccessorDecoratorResult<Owner, Replaced<T>> & ThisType<Owner> = {
-    get() {
-      const value = get.call(this);
-      if (_isComputingDerivation()) observe(this, name, value);
-      return value;
-    },
-    set(value) {
-      const boxes = this[kBoxes];
-      const isNew = boxes && !Object.is(value, get.call(this));
-      set.call(this, value);
-      if (!isNew) return;
-      boxes.get(name)?.set(value);
-      boxes.get(kAnyField)?.set({});
-    },
+  const read = function (this: Owner) {
+    const value = storage.get.call(this);
+    if (_isComputingDerivation()) observe(this, name, value);
+    return value;
   };
-  storages.set(field.get!, storage as unknown as Storage);
-  return field;
+  const write = function (this: Owner, value: Replaced<T>) {
+    const boxes = this[kBoxes];
+    const isNew = boxes && !Object.is(value, storage.get.call(this));
+    storage.set.call(this, value);
+    if (!isNew) return;
+    boxes.get(name)?.set(value);
+    boxes.get(kAnyField)?.set({});
+  };
+  storages.set(read, storage as unknown as Storage);
+  return { get: read, set: write };
 }

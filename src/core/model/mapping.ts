@@ -1,15 +1,18 @@
 import { runInAction } from 'mobx';
 import { deserialize, SKIP, type ModelSchema } from 'serializr';
 import { isUnobserved, observeWhole, storageOf, type Storage } from './lazyObservable';
-import { immediate, type ReadContext, type Schema } from './Schema';
+import type { ReadContext, Schema } from './Schema';
 import { fieldsOf, type Field } from './serialisable';
 
 export type Json = Record<string, unknown>;
 export type Class<T extends object = object> = new () => T;
 
-/** What mapping does with the fields of a class, worked out once. */
+/** A field with its storage below a lazy observability, if it has one. */
+export type Step = Field & { readonly storage: Storage | undefined };
+
+/** What mapping does with a class, worked out once. */
 interface Plan {
-  readonly steps: readonly (Field & { readonly storage: Storage | undefined })[];
+  readonly steps: readonly Step[];
   readonly identifier: Field | undefined;
   /** The class as references know it. */
   readonly modelSchema: ModelSchema<object>;
@@ -33,14 +36,13 @@ export const planOf = (Class: Class): Plan => {
   return plan;
 };
 
-const classOf = (record: object): Class => record.constructor as Class;
+export const classOf = (record: object): Class => record.constructor as Class;
 
-/** The JSON of a record's serialisable fields. Inside a reaction it follows all of them. */
-export function toJson(record: object, Declared = classOf(record)): Json {
-  const Class = fieldsOf(classOf(record)).length > 0 ? classOf(record) : Declared;
+/** The JSON of some fields of a record. Inside a reaction it follows them. */
+export function stepsToJson(record: object, steps: readonly Step[]): Json {
   const json: Json = {};
   observeWhole(record);
-  for (const { name, jsonName, schema, storage } of planOf(Class).steps) {
+  for (const { name, jsonName, schema, storage } of steps) {
     const value = storage ? storage.get.call(record) : (record as Json)[name];
     const written: unknown = schema.serializer(value, name, record);
     if (written !== SKIP) json[jsonName] = written;
@@ -48,24 +50,38 @@ export function toJson(record: object, Declared = classOf(record)): Json {
   return json;
 }
 
+/** The JSON of a record's serialisable fields; `Declared` stands in for a record that is a plain object. */
+export const toJson = (record: object, Declared?: Class): Json => {
+  const { steps } = planOf(classOf(record));
+  return stepsToJson(record, steps.length === 0 && Declared ? planOf(Declared).steps : steps);
+};
+
 /** Sets a record's fields from JSON: unknown members are ignored, a missing one leaves its field as it is. */
 export function fill<T extends object>(record: T, json: unknown, context: ReadContext): T {
   if (typeof json !== 'object' || json === null) throw new TypeError('Expected an object');
   const { steps, identifier, modelSchema } = planOf(classOf(record));
-  const quietly = isUnobserved(record);
+  const isQuiet = isUnobserved(record);
   for (const step of steps) {
     const value = (json as Json)[step.jsonName];
     if (value === undefined) continue;
-    if (!step.schema.read) fillLater(record, step, value, context);
-    else if (quietly && step.storage) {
-      step.storage.set.call(record, step.schema.read(value, context, step.storage.get.call(record)));
-    } else {
-      (record as Json)[step.name] = step.schema.read(value, context, (record as Json)[step.name]);
+    try {
+      fillField(record, step, value, context, isQuiet);
+    } catch (error) {
+      throw new TypeError(`${step.jsonName}: ${error instanceof Error ? error.message : String(error)}`, {
+        cause: error,
+      });
     }
   }
   if (identifier) context.rootContext.resolve(modelSchema, (record as Json)[identifier.name] as string, record);
   return record;
 }
+
+const fillField = (record: object, step: Step, json: unknown, context: ReadContext, isQuiet: boolean): void => {
+  const { name, schema, storage } = step;
+  if (!schema.read) fillLater(record, step, json, context);
+  else if (storage && isQuiet) storage.set.call(record, schema.read(json, context, storage.get.call(record)));
+  else (record as Json)[name] = schema.read(json, context, (record as Json)[name]);
+};
 
 /** A reference may find its record long after the restore, so the value arrives in an action of its own. */
 const fillLater = (record: object, { name, schema }: Field, json: unknown, context: ReadContext): void => {
@@ -75,15 +91,15 @@ const fillLater = (record: object, { name, schema }: Field, json: unknown, conte
   schema.deserializer(json, context.rootContext.createCallback(set), context, (record as Json)[name]);
 };
 
-export type ReadDone = (error: unknown) => void;
+export type Done = (error: unknown) => void;
 
-const throwFailure: ReadDone = error => {
+const throwFailure: Done = error => {
   if (error) throw error instanceof Error ? error : new Error(String(error));
 };
 
 /**
- * The value that `json` stands for. `args` reaches the schemas that look records up. Without `done`, which hears once
- * of a failure or that the last reference was found, a failure is thrown.
+ * The value that `json` stands for; `args` reaches the schemas that look records up. What does not fit is thrown.
+ * `done` hears once when the last reference was found, or why one could not be.
  */
 export function readJson<T>(schema: Schema, json: unknown, args?: object | null, done = throwFailure): T {
   const holder = { value: undefined };
@@ -92,10 +108,10 @@ export function readJson<T>(schema: Schema, json: unknown, args?: object | null,
 }
 
 /** Like `readJson`, but into a record that exists. */
-export const updateFromJson = (record: object, json: unknown, args?: object | null, done?: ReadDone): void => {
-  const intoRecord = immediate(
-    () => toJson(record),
-    (value, context) => fill(record, value, context),
-  );
+export const updateFromJson = (record: object, json: unknown, args?: object | null, done?: Done): void => {
+  const intoRecord: Schema = {
+    serializer: value => toJson(value as object),
+    deserializer: (value, read, context) => read(undefined, fill(record, value, context)),
+  };
   readJson(intoRecord, json, args, done);
 };

@@ -38,9 +38,15 @@ export function serialisable(schema = primitive(), options?: StorageOptions): Fi
   };
 }
 
+/** Marks a store whose persisted fields all belong to the device: `@deviceOwned class InstallStore`. */
+export const deviceOwned = (_Class: Function, context: ClassDecoratorContext): void => {
+  const metadata = context.metadata as Metadata;
+  metadata[kFields] = (metadata[kFields] ?? []).map(field => ({ ...field, deviceOwned: true }));
+};
+
 /** Compilers agree on this stand-in where a runtime lacks `Symbol.metadata`. */
 const kMetadata: typeof Symbol.metadata = Symbol.metadata ?? Symbol.for('Symbol.metadata');
 
 /** The serialisable fields of a class, its parents' among them; none for a class without any. */
-export const fieldsOf = (Class: object): readonly Field[] =>
-  (Class as { [kMetadata]?: Metadata })[kMetadata]?.[kFields] ?? [];
+export const fieldsOf = (Class: object | undefined): readonly Field[] =>
+  (Class as { [kMetadata]?: Metadata } | undefined)?.[kMetadata]?.[kFields] ?? [];

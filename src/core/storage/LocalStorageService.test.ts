@@ -1,0 +1,261 @@
+import { createAsyncStorage } from '@react-native-async-storage/async-storage';
+import { observable, runInAction } from 'mobx';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import secureStorage from '@simulator/native/RNSecureStorage';
+import { DependencyContainer } from '../container/DependencyContainer';
+import { InjectableBase } from '../container/InjectableBase';
+import { ServiceTypes } from '../container/ServiceTypes';
+import { token } from '../container/Token';
+import { LoggingService } from '../logging/LoggingService';
+import { deviceOwned, lazyObservable, list, map, Model, object, serialisable } from '../model';
+import { LocalStorageService } from './LocalStorageService';
+import { SecureStorageService } from './SecureStorageService';
+
+const storage = createAsyncStorage('lorimo');
+const reporter = { report: vi.fn(), leaveBreadcrumb: vi.fn(), setUser() {}, addMetadata() {}, addFeatureFlag() {} };
+const loggingService = new LoggingService(reporter, false);
+const reported = () => reporter.report.mock.calls.map(([report]) => report.name as string);
+
+class Game extends Model {
+  @serialisable() @lazyObservable accessor id = 0;
+  @serialisable() @lazyObservable accessor score = 0;
+}
+
+class GameStore extends InjectableBase {
+  @serialisable(list(object(Game))) @observable accessor games: Game[] = [];
+  @serialisable(map(object(Game), Number)) @observable accessor byOpponent = new Map<number, Game>();
+  @serialisable(object(Game)) @observable accessor best = new Game();
+  @serialisable() @observable accessor notice: string | undefined = undefined;
+  @serialisable(undefined, { secret: true }) @observable accessor ticket: string | null = null;
+  @serialisable(undefined, { deviceOwned: true }) @observable accessor isMuted = false;
+  selected: Game | null = null;
+
+  constructor(private readonly localStorageService = DependencyContainer.get(ServiceTypes.LocalStorage)) {
+    super(kGames);
+    this.awaitDependenciesAndInit([]);
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+  }
+
+  override forgetPlayer(): void {
+    this.selected = null;
+  }
+}
+
+class RatedGameStore extends GameStore {
+  @serialisable() @observable accessor rating = 1200;
+}
+
+@deviceOwned
+class InstallStore extends InjectableBase {
+  @serialisable() @observable accessor source = '';
+}
+
+const kGames = token<RatedGameStore>('GameStore');
+const kInstall = token<InstallStore>('InstallStore');
+
+/** The app starts on the same device, after whatever earlier launches left there. */
+const launch = async () => {
+  const localStorageService = new LocalStorageService(loggingService, new SecureStorageService(loggingService));
+  DependencyContainer.override(ServiceTypes.LocalStorage, localStorageService);
+  const games = new RatedGameStore();
+  const install = new InstallStore(kInstall);
+  DependencyContainer.override(kGames, games).override(kInstall, install);
+  for (const key of DependencyContainer.tokens) DependencyContainer.get(key);
+  await Promise.all([games.whenInitialized, localStorageService.hydrate(kInstall, install)]);
+  return { localStorageService, games, install };
+};
+
+const gameOf = (id: number, score = 0) => Game.fromJson({ id, score });
+const stored = async (key: string) => JSON.parse((await storage.getItem(key)) ?? 'null') as unknown;
+const written = () => new Promise(resolve => setTimeout(resolve));
+
+beforeEach(async () => {
+  await Promise.all([storage.clear(), secureStorage.clear()]);
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+  reporter.report.mockClear();
+  reporter.leaveBreadcrumb.mockClear();
+});
+
+describe('a store on the device', () => {
+  it('finds all its fields at the next launch, written once an action and first at a change', async () => {
+    const setItem = vi.spyOn(storage, 'setItem');
+    const { games } = await launch();
+    await written();
+    expect(setItem).not.toHaveBeenCalled();
+    runInAction(() => {
+      games.games.push(gameOf(1, 10));
+      games.byOpponent.set(7, gameOf(2));
+      games.rating = 1300;
+    });
+    await written();
+    expect(setItem).toHaveBeenCalledTimes(1);
+    runInAction(() => void (games.games[0]!.score = 20));
+    await written();
+
+    const { games: restored } = await launch();
+    expect(restored.games).toEqual([gameOf(1, 20)]);
+    expect(restored.byOpponent.get(7)).toEqual(gameOf(2));
+    expect(restored.rating).toBe(1300);
+  });
+
+  it('keeps secrets in the keychain only', async () => {
+    const { games } = await launch();
+    runInAction(() => {
+      games.ticket = 'TICKET';
+      games.rating = 1300;
+    });
+    await written();
+    expect(JSON.stringify(await storage.getMany(await storage.getAllKeys()))).not.toContain('TICKET');
+    expect((await launch()).games.ticket).toBe('TICKET');
+  });
+
+  it('starts from its defaults when its blob is no JSON, and replaces it', async () => {
+    await storage.setItem(kGames, '{"rating":13');
+    const { games } = await launch();
+    expect(games.rating).toBe(1200);
+    expect(reported()).toEqual(['LocalStorageService deserialize GameStore']);
+    runInAction(() => void (games.rating = 1201));
+    await written();
+    expect(await stored(kGames)).toMatchObject({ rating: 1201 });
+  });
+
+  it('that starts late finds what was written since the start', async () => {
+    await storage.setItem(kInstall, '{"source":"poster"}');
+    const { localStorageService } = await launch();
+    const lateStore = () => new InstallStore(kInstall);
+    const restored = async (write: (service: LocalStorageService) => Promise<void>) => {
+      const service = new LocalStorageService(loggingService, new SecureStorageService(loggingService));
+      await service.whenInitialized;
+      await write(service);
+      const store = lateStore();
+      await service.hydrate(kInstall, store);
+      return store.source;
+    };
+    expect(await restored(service => service.set(kInstall, { source: 'friend' }))).toBe('friend');
+    expect(await restored(service => service.merge(kInstall, { other: 1 }))).toBe('friend');
+    expect(await localStorageService.get(kInstall)).toEqual({ source: 'friend', other: 1 });
+    expect(await restored(service => service.remove(kInstall))).toBe('');
+  });
+
+  it('is refused when it is bound to no token', async () => {
+    const { localStorageService } = await launch();
+    expect(await localStorageService.hydrate('Unbound', new InstallStore(token('Unbound')))).toBe(false);
+    expect(reported()).toEqual(['LocalStorageService invalid key Unbound']);
+  });
+});
+
+describe('a storage that cannot be read at start', () => {
+  const failure = new Error('locked');
+
+  it('is asked again for five seconds', async () => {
+    await storage.setItem(kGames, '{"rating":1300}');
+    vi.useFakeTimers();
+    vi.spyOn(storage, 'getMany').mockRejectedValueOnce(failure).mockRejectedValueOnce(failure);
+    const launched = launch();
+    await vi.advanceTimersByTimeAsync(2000);
+    expect((await launched).games.rating).toBe(1300);
+  });
+
+  it('is then left as it is', async () => {
+    await storage.setItem(kGames, '{"rating":1300}');
+    vi.useFakeTimers();
+    vi.spyOn(storage, 'getMany').mockRejectedValue(failure);
+    const launched = launch();
+    await vi.advanceTimersByTimeAsync(5000);
+    const { games } = await launched;
+    runInAction(() => void (games.rating = 1201));
+    await vi.runAllTimersAsync();
+    expect(await stored(kGames)).toEqual({ rating: 1300 });
+  });
+});
+
+describe('the next player', () => {
+  const playAs = async (id: string) => {
+    const app = await launch();
+    await app.localStorageService.switchPlayer(id);
+    runInAction(() => {
+      app.games.games.push(gameOf(1));
+      app.games.byOpponent.set(7, gameOf(2));
+      app.games.best.score = 99;
+      app.games.notice = 'You won';
+      app.games.ticket = 'TICKET';
+      app.games.isMuted = true;
+      app.games.selected = gameOf(1);
+      app.install.source = 'poster';
+    });
+    await written();
+    return app;
+  };
+
+  const expectNobody = ({ games, install }: Awaited<ReturnType<typeof launch>>) => {
+    expect(games.games).toEqual([]);
+    expect(games.byOpponent.size).toBe(0);
+    expect(games.best.score).toBe(0);
+    expect([games.notice, games.ticket, games.selected]).toEqual([undefined, null, null]);
+    expect([games.isMuted, install.source]).toEqual([true, 'poster']);
+  };
+
+  it('finds nothing of the last one after a sign-out, neither now nor at the next launch', async () => {
+    const app = await playAs('1');
+    await app.localStorageService.clear();
+    await app.localStorageService.switchPlayer(null);
+    expectNobody(app);
+    await written();
+    expectNobody(await launch());
+  });
+
+  it('is told from the last one by the id, also by stores that start later', async () => {
+    await playAs('1');
+    const same = await launch();
+    await same.localStorageService.switchPlayer(1);
+    expect(same.games.best.score).toBe(99);
+
+    const launched = launch();
+    await DependencyContainer.get(ServiceTypes.LocalStorage).switchPlayer('2');
+    expectNobody(await launched);
+  });
+
+  it('keeps what was set during the change and what newcomers hold', async () => {
+    const { localStorageService, games } = await playAs('1');
+    runInAction(() => void (games.ticket = 'NEXT'));
+    await localStorageService.switchPlayer('2', [games]);
+    expect(games.ticket).toBe('NEXT');
+    await written();
+    expect((await launch()).games.ticket).toBe('NEXT');
+  });
+
+  it('gets another try when the storage refuses', async () => {
+    const app = await playAs('1');
+    vi.spyOn(storage, 'removeMany').mockRejectedValueOnce(new Error('full'));
+    await app.localStorageService.switchPlayer(null);
+    expectNobody(app);
+    await app.localStorageService.switchPlayer('2');
+    await written();
+    expectNobody(await launch());
+    expect(await stored(ServiceTypes.LocalStorage)).toEqual({ playerId: '2' });
+  });
+});
+
+describe('the size report', () => {
+  it.each([
+    ['nothing stored', '', '0.00 KB', false],
+    ['a blob of 100 KB', 'x'.repeat(102_400), '100.00 KB', false],
+    ['five megabytes', 'x'.repeat(5_242_880), '5120.00 KB', true],
+  ])('tells %s', async (_what, text, size, isTooLarge) => {
+    if (text) await storage.setItem(kGames, text);
+    const { localStorageService } = await launch();
+    reporter.leaveBreadcrumb.mockClear();
+    localStorageService.logInitialBlobSizes();
+    const biggest = isTooLarge ? `GameStore: ${size}` : '';
+    expect(reporter.leaveBreadcrumb).toHaveBeenCalledWith(`LocalStorage size: ${size}`, { biggest });
+    expect(localStorageService.isBlobTooLarge).toBe(isTooLarge);
+    expect(reported().includes('LocalStorageService blob size over 5 MB')).toBe(isTooLarge);
+  });
+});

@@ -1,0 +1,280 @@
+import { createAsyncStorage, type AsyncStorage } from '@react-native-async-storage/async-storage';
+import { observable, runInAction } from 'mobx';
+import { DependencyContainer } from '../container/DependencyContainer';
+import { inject } from '../container/inject';
+import { InjectableBase } from '../container/InjectableBase';
+import { ServiceTypes } from '../container/ServiceTypes';
+import type { Token } from '../container/Token';
+import { serialisable } from '../model';
+import type { Json } from '../model/mapping';
+import { fieldsOf, type Field } from '../model/serialisable';
+import { BlobSizes } from './BlobSizes';
+import { forgetLastPlayer } from './forgetLastPlayer';
+import { mergeJson } from './mergeJson';
+import { parseStored } from './parseStored';
+import { PersistedStore } from './PersistedStore';
+
+const kTag = 'LocalStorageService';
+
+/** A storage that fails at start is asked again once a second. */
+const kStartRetries = 5;
+const kRetryDelay = 1000;
+
+const fieldsUnder = (key: string): readonly Field[] => fieldsOf(DependencyContainer.classOf(key as Token<unknown>));
+const isDeviceOwned = (field: Field): boolean => field.deviceOwned === true;
+
+/** For failures that have been logged. */
+const ignore = (): void => {};
+
+/** What stays of a blob when the player goes. */
+const deviceOwnedPart = (key: string, blob: unknown): unknown => {
+  const names = fieldsUnder(key)
+    .filter(isDeviceOwned)
+    .map(field => field.jsonName);
+  const members = Object.entries(Object(blob) as Json).filter(([name]) => names.includes(name));
+  return members.length > 0 ? Object.fromEntries(members) : null;
+};
+
+/**
+ * Keeps stores on the device. A store marks its fields `serialisable` and awaits `hydrate` in its `init`; from then on
+ * every change is written back. All blobs are read in one batch at start.
+ */
+export class LocalStorageService extends InjectableBase {
+  /** Whose data this device holds; null when nobody has signed in since it was emptied. */
+  @serialisable(undefined, { deviceOwned: true }) @observable accessor playerId: string | null = null;
+
+  /** Players who took over since launch. An answer that was asked for at another count is not for this one. */
+  takeovers = 0;
+
+  /** The allow-list: the token of every bound store that declares persisted fields. */
+  kLocalStorageKeys: readonly string[] = [];
+
+  private readonly precached = new Map<string, unknown>();
+  private readonly persisted = new Map<string, PersistedStore>();
+  private readonly sizes = new BlobSizes();
+  /** What lies in storage could not be read, so that nothing may be written over it. */
+  private isUnread = false;
+  private lastOperation: Promise<unknown> = Promise.resolve();
+  private lastSwitch: Promise<void> = Promise.resolve();
+
+  constructor(
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly secureStorageService = inject(ServiceTypes.SecureStorage),
+    private readonly storage: AsyncStorage = createAsyncStorage('lorimo'),
+  ) {
+    super(ServiceTypes.LocalStorage);
+    this.awaitDependenciesAndInit([loggingService, secureStorageService]);
+  }
+
+  override async init(): Promise<void> {
+    this.kLocalStorageKeys = DependencyContainer.tokens.filter(token => fieldsUnder(token).length > 0);
+    await this.fillPrecache();
+    await this.restore(this.name, this, null);
+  }
+
+  get isBlobTooLarge(): boolean {
+    return this.sizes.isTooLarge;
+  }
+
+  get largestBlobKey(): string {
+    return this.sizes.largestKey;
+  }
+
+  /** Reports how much was stored at start. */
+  logInitialBlobSizes(): void {
+    this.sizes.report(this.loggingService);
+  }
+
+  /**
+   * Restores a store's persisted fields and writes them back from then on. `context` reaches the schemas that look
+   * records up. False when the key is refused or the state could not be restored.
+   */
+  async hydrate(key: string, store: object, context: object | null = null): Promise<boolean> {
+    await this.whenInitialized;
+    return this.isAllowed(key) && this.restore(key, store, context);
+  }
+
+  /** The value under an allowed key, or null. */
+  async get(key: string): Promise<unknown> {
+    if (!this.isAllowed(key)) return null;
+    const blob = this.takePrecached(key);
+    if (blob) return blob;
+    return this.run('get', `Retrieving key ${key}`, `Retrieved key ${key}`, async () =>
+      JSON.parse((await this.storage.getItem(key)) ?? 'null'),
+    );
+  }
+
+  /** Every allowed key with its value. */
+  async getAll(): Promise<Json> {
+    const keys = this.kLocalStorageKeys;
+    const before = `Retrieving values for all local storage keys: ${keys.join()}`;
+    this.loggingService.info(kTag, 'Retrieving all keys');
+    const texts = await this.run('get', before, `Retrieved keys ${keys.join()}`, () => this.storage.getMany([...keys]));
+    this.sizes.measure(texts);
+    return Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, parseStored(text)]));
+  }
+
+  async set(key: string, value: unknown): Promise<void> {
+    const text = JSON.stringify(value);
+    this.renewPrecached(key, text);
+    await this.run('set', `Setting key ${key}`, `Set key ${key}`, () => this.save(key, text));
+  }
+
+  /** Puts an object over the stored one, member by member. */
+  async merge(key: string, value: unknown): Promise<void> {
+    await this.run('merge', `Merging key ${key}`, `Merged key ${key}`, async () => {
+      const text = JSON.stringify(mergeJson(parseStored(await this.storage.getItem(key)), value));
+      this.renewPrecached(key, text);
+      await this.save(key, text);
+    });
+  }
+
+  async remove(key: string): Promise<void> {
+    this.precached.delete(key);
+    await this.run('remove', `Removing key ${key}`, `Removed key ${key}`, () => this.storage.removeItem(key));
+  }
+
+  /** Empties the storage, secrets included. Stores keep their state: for the next player there is `switchPlayer`. */
+  async clear(): Promise<void> {
+    this.precached.clear();
+    await this.run('clear', 'Clearing all keys', 'Cleared all keys', async () => {
+      await this.storage.clear();
+      await this.secureStorageService.clear();
+    });
+  }
+
+  /**
+   * Hands the device from one player to the next: the last step of a sign-out, with null, and the first when the id of
+   * a signed-in player arrives. For the player whose data is here nothing happens. For another one, all that stores
+   * know of the last is forgotten, in memory and on the device, except what is `deviceOwned`. `newcomers` are stores
+   * that hold the next player's state already and keep it. Never fails.
+   */
+  switchPlayer(nextPlayerId: string | number | null, newcomers: readonly object[] = []): Promise<void> {
+    const playerId = nextPlayerId === null ? null : String(nextPlayerId);
+    this.lastSwitch = this.lastSwitch.then(() => this.takeOver(playerId, newcomers)).catch(this.logFailedSwitch);
+    return this.lastSwitch;
+  }
+
+  private async takeOver(playerId: string | null, newcomers: readonly object[]): Promise<void> {
+    await this.whenInitialized;
+    const isSame = playerId !== null && (this.playerId ?? playerId) === playerId;
+    if (!isSame) {
+      this.takeovers += 1;
+      const persisted = [...this.persisted.values()];
+      const emptyStorage = () => this.removePlayerData();
+      await forgetLastPlayer({ persisted, newcomers, emptyStorage, onError: this.logFailedSwitch });
+    }
+    // After a failure the old id stays, so that the next switch tries again.
+    runInAction(() => void (this.playerId = playerId));
+  }
+
+  private readonly logFailedSwitch = (error: unknown): void => this.loggingService.error(`${kTag} switchPlayer`, error);
+
+  private async removePlayerData(): Promise<void> {
+    // Stores that have not been restored yet will find only the device's part of their blobs.
+    for (const [key, blob] of this.precached) this.precached.set(key, deviceOwnedPart(key, blob));
+    const unrestored = [...this.precached].filter(([, blob]) => blob !== null);
+    const kept = this.kLocalStorageKeys.filter(key => fieldsUnder(key).every(isDeviceOwned));
+    const secretive = this.kLocalStorageKeys.filter(key =>
+      fieldsUnder(key).some(field => field.secret && !isDeviceOwned(field)),
+    );
+    await this.run('clear', 'Removing the last player', 'Removed the last player', async () => {
+      const keys = await this.storage.getAllKeys();
+      await this.storage.removeMany(keys.filter(key => !kept.includes(key)));
+      for (const key of secretive) await this.secureStorageService.remove(key);
+      this.isUnread = false;
+      for (const [key, blob] of unrestored) await this.save(key, JSON.stringify(blob));
+    });
+  }
+
+  private async restore(key: string, store: object, context: object | null): Promise<boolean> {
+    if (this.persisted.has(key)) return true;
+    const { takeovers } = this;
+    const hasSecrets = fieldsOf(store.constructor).some(field => field.secret);
+    const secrets = hasSecrets && (await this.secureStorageService.get(key));
+    const persisted = new PersistedStore(store, context);
+    this.persisted.set(key, persisted);
+    const blobs = [this.takePrecached(key), takeovers === this.takeovers && secrets].filter(Boolean);
+    const results = await Promise.all(runInAction(() => blobs.map(blob => this.restoreBlob(key, persisted, blob))));
+    this.writeBack(key, persisted);
+    return results.every(Boolean);
+  }
+
+  private async restoreBlob(key: string, persisted: PersistedStore, blob: unknown): Promise<boolean> {
+    try {
+      await persisted.restore(blob);
+      return true;
+    } catch (error) {
+      this.loggingService.leaveBreadcrumb('hydration failed', { error: String(error), key });
+      this.loggingService.error(`${kTag} deserialize ${key}`, error);
+      return false;
+    }
+  }
+
+  private writeBack(key: string, persisted: PersistedStore): void {
+    const onError = (error: unknown) => this.loggingService.error(`${kTag} serialize ${key}`, error);
+    const name = `${kTag}.serialized ${key}`;
+    this.loggingService.info(kTag, `Deserialized object ${key}`);
+    persisted.writeBack('plain', name, json => void this.set(key, json).catch(ignore), onError);
+    persisted.writeBack('secret', `${name} secrets`, json => void this.setSecrets(key, json).catch(ignore), onError);
+  }
+
+  private setSecrets(key: string, json: Json): Promise<void> {
+    return this.run('set', `Setting secrets of ${key}`, `Set secrets of ${key}`, () =>
+      this.secureStorageService.set(key, json),
+    );
+  }
+
+  /** Without a storage that can be read the app runs all the same: it restores nothing and writes nothing. */
+  private async fillPrecache(): Promise<void> {
+    for (let retries = 0; retries <= kStartRetries; retries += 1) {
+      if (retries > 0) await new Promise(resolve => setTimeout(resolve, kRetryDelay));
+      try {
+        for (const [key, blob] of Object.entries(await this.getAll())) this.precached.set(key, blob);
+        return;
+      } catch {
+        // `getAll` has logged it.
+      }
+    }
+    this.isUnread = true;
+  }
+
+  private isAllowed(key: string): boolean {
+    if (this.kLocalStorageKeys.includes(key)) return true;
+    this.loggingService.error(`${kTag} invalid key ${key}`, 'Accessing a key not listed in kLocalStorageKeys');
+    return false;
+  }
+
+  /** Each blob is served from memory once. */
+  private takePrecached(key: string): unknown {
+    const blob = this.precached.get(key);
+    this.precached.delete(key);
+    return blob;
+  }
+
+  /** A store that is yet to be restored finds what was written since the start. */
+  private renewPrecached(key: string, text: string): void {
+    if (this.kLocalStorageKeys.includes(key) && !this.persisted.has(key)) this.precached.set(key, JSON.parse(text));
+  }
+
+  private async save(key: string, text: string): Promise<void> {
+    if (!this.isUnread) await this.storage.setItem(key, text);
+  }
+
+  /** Operations run in the order in which they were asked for, so that the latest change is what stays. */
+  private run<T>(name: string, before: string, after: string, work: () => Promise<T>): Promise<T> {
+    const operation = this.lastOperation.then(async () => {
+      this.loggingService.info(kTag, before);
+      try {
+        const result = await work();
+        this.loggingService.info(kTag, after);
+        return result;
+      } catch (error) {
+        this.loggingService.error(`${kTag} ${name}`, error);
+        throw error;
+      }
+    });
+    this.lastOperation = operation.catch(ignore);
+    return operation;
+  }
+}

@@ -1,0 +1,9 @@
+const isObject = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Puts `value` over `stored`: objects member by member, anything else as a whole. */
+export const mergeJson = (stored: unknown, value: unknown): unknown => {
+  if (!isObject(stored) || !isObject(value)) return value;
+  const merged = Object.entries(value).map(([key, member]) => [key, mergeJson(stored[key], member)]);
+  return { ...stored, ...Object.fromEntries(merged) };
+};

@@ -1,0 +1,11 @@
+import { expect } from 'vitest';
+import { Model } from '@/core/model';
+
+const jsonOf = (value: unknown): unknown => (value instanceof Model ? value.toJSON() : value);
+
+/** The fields of a record stand on its prototype, where comparison does not look: to it any two would be equal. */
+expect.addEqualityTesters([
+  function equalRecords(a, b, customTesters) {
+    return a instanceof Model || b instanceof Model ? this.equals(jsonOf(a), jsonOf(b), customTesters) : undefined;
+  },
+]);
