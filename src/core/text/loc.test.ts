@@ -61,6 +61,13 @@ describe('loc', () => {
   });
 });
 
+it('speaks English where a table cannot be fetched', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  spanish.mockRejectedValueOnce(new Error('offline'));
+  await setupi18n('es-ES');
+  expect([loc('play'), LocUtils.getLanguageDisplayName('es')]).toEqual(['Play', 'Español']);
+});
+
 describe('LocUtils', () => {
   it.each([
     ['en', 0, undefined, ''],

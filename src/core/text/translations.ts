@@ -1,9 +1,8 @@
 import type { Locale } from 'date-fns';
 import { setDefaultOptions } from 'date-fns/setDefaultOptions';
 import { createAtom } from 'mobx';
-import { DependencyContainer } from '../container/DependencyContainer';
-import { ServiceTypes } from '../container/ServiceTypes';
 import { onPreferredLocaleChange, preferredLocale } from '../device/preferredLocale';
+import { crashReporter } from '../logging/CrashReporter';
 import { type TextLanguage, textLanguages } from './LocaleCode';
 
 /** Texts by key. A plural stands under the key of its singular with "_plural" behind it. */
@@ -100,12 +99,12 @@ async function loadDates(locale: string): Promise<() => void> {
   return () => setDefaultOptions({ locale: dates });
 }
 
-/** A browser may fail to fetch a table; the app then speaks English there. */
+/** A browser may fail to fetch a table; the app then speaks English there. This can happen before any service is bound. */
 async function orNothing<T>(fetched: Promise<T>): Promise<T | undefined> {
   try {
     return await fetched;
   } catch (error) {
-    DependencyContainer.get(ServiceTypes.Logging).error('loadTexts', error);
+    crashReporter.report({ name: 'loadTexts', message: String(error), handled: true });
     return undefined;
   }
 }
