@@ -5,19 +5,23 @@ const SOURCE = /\/(src|simulator|tools)\/.*\.tsx?$/;
 const DECORATOR = /^\s*@[a-z]|\baccessor\s/im;
 
 /**
- * Compiles standard decorators, which no browser runs yet and Vite leaves as they are; types and JSX stay.
+ * Compiles standard decorators, which no browser runs yet and Vite leaves as they are; JSX stays.
  * Babel does it on devices too. It keeps `accessor` fields in real private fields: with esbuild's weak maps a record
  * takes fifty times as long to build.
  */
 export async function compileDecorators(code: string, path: string) {
   if (!SOURCE.test(path) || path.includes('/node_modules/') || !DECORATOR.test(code)) return null;
+  const isTSX = path.endsWith('x');
   const result = await transformAsync(code, {
     filename: path,
     configFile: false,
     babelrc: false,
     sourceMaps: true,
-    parserOpts: { plugins: path.endsWith('x') ? ['typescript', 'jsx'] : ['typescript'] },
-    plugins: [['@babel/plugin-proposal-decorators', { version: '2023-11' }]],
+    plugins: [
+      // First, or a constructor that assigns its own parameters loses its place for them behind `super()`.
+      ['@babel/plugin-transform-typescript', { onlyRemoveTypeImports: true, allowDeclareFields: true, isTSX }],
+      ['@babel/plugin-proposal-decorators', { version: '2023-11' }],
+    ],
   });
   return result?.code == null ? null : { code: result.code, map: result.map };
 }
