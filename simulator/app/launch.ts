@@ -4,10 +4,12 @@ import { runDeviceClock } from '../device/deviceClock';
 import { runDeviceNetwork } from '../device/deviceNetwork';
 import { keepDatabasesApart } from '../device/deviceStorage';
 import { simulatedDevice } from '../device/simulatedDevice';
+import { drawSystemBars } from './systemBars';
 
 keepDatabasesApart();
 runDeviceClock();
 runDeviceNetwork();
+drawSystemBars();
 
 const { scheme } = simulatedDevice.settings;
 Appearance.setColorScheme(scheme);

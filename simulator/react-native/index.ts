@@ -1,4 +1,5 @@
 /** What `react-native` is in the browser and in tests: React Native for Web, and here what it lacks or plays down. */
+import './global';
 export * from 'react-native-web';
 export { unstable_createElement } from 'react-native-web';
 export { AppState, useAppState } from './AppState';
@@ -8,4 +9,5 @@ export { Linking } from './Linking';
 export { NativeModules, TurboModuleRegistry } from './NativeModules';
 export { codegenNativeCommands, codegenNativeComponent, requireNativeComponent } from './nativeComponents';
 export { Animated, Text, TextInput } from './scaledText';
+export { StatusBar } from './StatusBar';
 export { UIManager } from './UIManager';

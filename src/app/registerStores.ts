@@ -5,6 +5,7 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { AppLifeCycleStore } from '@/core/life-cycle/AppLifeCycleStore';
 import { ConnectivityStore } from '@/core/life-cycle/ConnectivityStore';
+import { kStartPageStore, StartPageStore } from '@/debug/start/StartPageStore';
 import { DialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 
 /** Binds the stores of the shared rooms; a feature's own are bound by the feature. */
@@ -14,5 +15,5 @@ export const registerStores = (): void => {
     .bind(DomainStoreTypes.HybridApp, HybridAppStore)
     .bind(DomainStoreTypes.HybridNetworkResponseBridge, HybridNetworkResponseBridgeStore);
 
-  DependencyContainer.bind(ScreenStoreTypes.Dialog, DialogUIStore);
+  DependencyContainer.bind(ScreenStoreTypes.Dialog, DialogUIStore).bind(kStartPageStore, StartPageStore);
 };
