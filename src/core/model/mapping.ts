@@ -13,22 +13,32 @@ export type Step = Field & { readonly storage: Storage | undefined };
 /** What mapping does with a class, worked out once. */
 interface Plan {
   readonly steps: readonly Step[];
+  readonly parent: Plan | undefined;
   readonly identifier: Field | undefined;
   /** The class as references know it. */
   readonly modelSchema: ModelSchema<object>;
+  /** Whether references look for its records in the JSON that they stand in. */
+  isReferredTo: boolean;
 }
 const plans = new WeakMap<object, Plan>();
 
 const makePlan = (Class: Class): Plan => {
   const fields = fieldsOf(Class);
   const Parent = Object.getPrototypeOf(Class) as Class;
-  const extended = fieldsOf(Parent).length > 0 ? planOf(Parent).modelSchema : undefined;
+  const parent = fieldsOf(Parent).length > 0 ? planOf(Parent) : undefined;
+  const modelSchema: ModelSchema<object> = { targetClass: Class, factory: () => new Class(), props: {} };
+  if (parent) modelSchema.extends = parent.modelSchema;
   return {
     steps: fields.map(field => ({ ...field, storage: storageOf(Class.prototype as object, field.name) })),
+    parent,
     identifier: fields.find(field => field.schema.identifier),
-    modelSchema: { targetClass: Class, factory: () => new Class(), props: {}, ...(extended && { extends: extended }) },
+    modelSchema,
+    isReferredTo: false,
   };
 };
+
+const isReferredTo = (plan: Plan | undefined): boolean =>
+  plan !== undefined && (plan.isReferredTo || isReferredTo(plan.parent));
 
 export const planOf = (Class: Class): Plan => {
   let plan = plans.get(Class);
@@ -59,9 +69,9 @@ export const toJson = (record: object, Declared?: Class): Json => {
 /** Sets a record's fields from JSON: unknown members are ignored, a missing one leaves its field as it is. */
 export function fill<T extends object>(record: T, json: unknown, context: ReadContext): T {
   if (typeof json !== 'object' || json === null) throw new TypeError('Expected an object');
-  const { steps, identifier, modelSchema } = planOf(classOf(record));
+  const plan = planOf(classOf(record));
   const isQuiet = isUnobserved(record);
-  for (const step of steps) {
+  for (const step of plan.steps) {
     const value = (json as Json)[step.jsonName];
     if (value === undefined) continue;
     try {
@@ -72,7 +82,9 @@ export function fill<T extends object>(record: T, json: unknown, context: ReadCo
       });
     }
   }
-  if (identifier) context.rootContext.resolve(modelSchema, (record as Json)[identifier.name] as string, record);
+  if (plan.identifier && isReferredTo(plan)) {
+    context.rootContext.resolve(plan.modelSchema, (record as Json)[plan.identifier.name] as string, record);
+  }
   return record;
 }
 

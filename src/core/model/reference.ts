@@ -8,8 +8,10 @@ import type { Schema } from './Schema';
  * that identifier in the same JSON.
  */
 export const reference = <T extends object>(RecordClass: Class<T>, find?: RefLookupFunction): Schema => {
-  const { identifier, modelSchema } = planOf(RecordClass);
+  const plan = planOf(RecordClass);
+  const { identifier, modelSchema } = plan;
   if (!identifier) throw new Error(`${RecordClass.name} has no identifier to refer to`);
+  plan.isReferredTo ||= !find;
   return {
     serializer: (record: Record<string, unknown> | null | undefined) => record?.[identifier.name] ?? null,
     deserializer(id: string | null, found, context) {
