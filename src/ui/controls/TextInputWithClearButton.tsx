@@ -38,7 +38,7 @@ export function TextInputWithClearButton({
         ref={input}
         style={[styles.input, style]}
         onFocus={event => {
-          setCanClear(text !== '');
+          setCanClear((props.value ?? text) !== '');
           onFocus?.(event);
         }}
         onChange={event => {
