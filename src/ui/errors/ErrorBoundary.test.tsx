@@ -6,6 +6,7 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import type { LoggingService } from '@/core/logging/LoggingService';
+import { loc } from '@/core/text/loc';
 import { ErrorBoundary } from './ErrorBoundary';
 
 const error = new Error('odd');
@@ -60,5 +61,5 @@ it('marks nothing for players', () => {
     </ErrorBoundary>,
   );
   expect(screen.queryByText('Error Occurred')).toBeNull();
-  expect(screen.getByRole('progressbar')).toBeTruthy();
+  expect(screen.getByText(loc('loading_page_default_message'))).toBeTruthy();
 });

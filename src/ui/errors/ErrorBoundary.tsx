@@ -1,8 +1,8 @@
 import { Component, type ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
 import { lazyInject } from '@/core/container/inject';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import type { LoggingService } from '@/core/logging/LoggingService';
+import { LoadingPage } from '../loading/LoadingPage';
 import { ErrorMark } from './ErrorMark';
 
 export interface ErrorBoundaryProps {
@@ -31,11 +31,9 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { readonly hasE
     if (!this.state.hasError) return this.props.children;
     return (
       <>
-        <ActivityIndicator style={styles.waiting} />
+        <LoadingPage />
         <ErrorMark />
       </>
     );
   }
 }
-
-const styles = StyleSheet.create({ waiting: { flex: 1 } });
