@@ -5,7 +5,7 @@ type Measure = (
   callback: (x: number, y: number, width: number, height: number, pageX: number, pageY: number) => void,
 ) => void;
 
-const manager = UIManager as { measure: Measure };
+const manager = UIManager as unknown as { measure: Measure };
 const measureLayout = manager.measure;
 
 /** A view's own `measure` ends here. Devices count the scale around a view: on small phones dialogs are drawn smaller. */

@@ -22,7 +22,14 @@ export const BreakablePart = observer(function BreakablePart() {
 const Fuse = observer(function Fuse() {
   const [isBroken, setIsBroken] = useState(false);
   if (isBroken) throw new Error('Broken by hand');
-  return <CapsuleButton title={loc('debug_start_error_button')} onPress={() => setIsBroken(true)} />;
+  return (
+    <View style={styles.button}>
+      <CapsuleButton title={loc('debug_start_error_button')} onPress={() => setIsBroken(true)} />
+    </View>
+  );
 });
 
-const styles = StyleSheet.create({ place: { minHeight: 44, alignItems: 'flex-start', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  place: { minHeight: 44, justifyContent: 'center' },
+  button: { alignItems: 'flex-start' },
+});

@@ -1,0 +1,114 @@
+import { deepEqual } from 'node:assert/strict';
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { FrameLocator, Locator, Page } from 'playwright-core';
+import type { ConsoleEntry } from '../../simulator/server/consoleEntry.ts';
+
+const kPatience = 10_000;
+
+/** One device on the workbench: what a player sees and does there, and the switches beside it. */
+export class Device {
+  readonly page: Page;
+  readonly name: string;
+  /** The app itself, for whatever the methods below do not cover. */
+  readonly app: FrameLocator;
+  private readonly panel: Locator;
+  private readonly pictures: string;
+
+  /** `pictures` is how the paths of this device's pictures begin. */
+  constructor(page: Page, name: string, pictures: string) {
+    this.page = page;
+    this.name = name;
+    this.pictures = pictures;
+    this.app = page.frameLocator(`iframe[title="${name}"]`);
+    this.panel = page.getByRole('complementary', { name: 'Simulator' });
+  }
+
+  /** Waits until the text shows. */
+  async sees(text: string | RegExp): Promise<void> {
+    await this.app.getByText(text).first().waitFor();
+  }
+
+  /** Waits until the text is gone. */
+  async seesNo(text: string | RegExp): Promise<void> {
+    await this.app.getByText(text).first().waitFor({ state: 'hidden' });
+  }
+
+  /** Presses what carries this name, whether or not it calls itself a button. */
+  async press(name: string): Promise<void> {
+    const { app } = this;
+    const roles = (['button', 'radio', 'tab', 'link', 'checkbox', 'switch'] as const).map(role =>
+      app.getByRole(role, { name, exact: true }),
+    );
+    await roles
+      .reduce((either, other) => either.or(other), app.getByText(name, { exact: true }))
+      .first()
+      .click();
+  }
+
+  async type(label: string, text: string): Promise<void> {
+    await this.app.getByLabel(label).or(this.app.getByPlaceholder(label)).first().fill(text);
+  }
+
+  /** Turns a switch of the panel: `set('Language', 'Deutsch')`. */
+  async set(name: string, option: string): Promise<void> {
+    await this.openPanel(this.name);
+    const menu = this.panel.getByRole('combobox', { name, exact: true });
+    const segment = this.panel.getByRole('radiogroup', { name, exact: true }).getByText(option, { exact: true });
+    await menu.or(segment).first().waitFor();
+    await ((await menu.count()) ? menu.selectOption({ label: option }) : segment.click());
+  }
+
+  /** Closes the app and starts it again. */
+  async restart(): Promise<void> {
+    await this.openPanel(this.name);
+    await this.panel.getByRole('button', { name: 'Start again' }).click();
+  }
+
+  /** The hardware's back button. */
+  async back(): Promise<void> {
+    await this.openPanel(this.name);
+    await this.panel.getByRole('button', { name: 'Back' }).click();
+  }
+
+  /** Opens a link as another app would. */
+  async openLink(url: string): Promise<void> {
+    await this.openPanel(this.name);
+    await this.panel.getByRole('textbox', { name: 'Link' }).fill(url);
+    await this.panel.getByRole('button', { name: 'Open', exact: true }).click();
+  }
+
+  /** Calls a control of the simulated server: `server('PUT', 'faults', { route: '*', status: 503 })`. */
+  async server(method: string, path: string, data?: object): Promise<unknown> {
+    const response = await this.page.request.fetch(`/simulator/${path}`, { method, data });
+    if (!response.ok()) throw new Error(`${method} ${path}: ${response.status()} ${await response.text()}`);
+    return response.json();
+  }
+
+  /** Every line that the server's console holds. */
+  received = async (kind?: ConsoleEntry['kind']): Promise<ConsoleEntry[]> =>
+    ((await this.server('GET', 'console')) as ConsoleEntry[]).filter(entry => !kind || entry.kind === kind);
+
+  /** Keeps a picture of the screen in `dist/flows/`. */
+  async picture(name: string): Promise<void> {
+    await this.page.evaluate(() => document.fonts.ready);
+    await this.page.locator(`iframe[title="${this.name}"]`).screenshot({ path: `${this.pictures}-${name}.png` });
+  }
+
+  private async openPanel(tab: string): Promise<void> {
+    const plate = this.page.getByRole('main').getByRole('button', { name: this.name });
+    await plate.click();
+    await this.panel.getByRole('tab', { name: tab }).click();
+  }
+}
+
+/** Asks again until the answer is the expected one, and fails with the last difference. */
+export async function eventually<T>(ask: () => Promise<T>, expected: T): Promise<void> {
+  for (const end = Date.now() + kPatience; ; await sleep(50)) {
+    const answer = await ask();
+    try {
+      return deepEqual(answer, expected);
+    } catch (difference) {
+      if (Date.now() > end) throw difference;
+    }
+  }
+}

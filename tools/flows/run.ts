@@ -1,0 +1,109 @@
+/** Plays through the app in a real browser. `npm run flows -- sign-in` runs the files whose names contain the word. */
+import { globSync, mkdirSync, rmSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+import { join } from 'node:path';
+import type { Browser, BrowserContext } from 'playwright-core';
+import { createServer } from 'vite';
+import { launchBrowser } from './browser.ts';
+import { Device } from './Device.ts';
+import { flows, type Flow, type Model, type Stage } from './flow.ts';
+
+/** Room for the largest device at its full size, with the panel beside it. */
+const kWindow = { width: 1600, height: 1060 };
+const kPatience = 15_000;
+const root = join(import.meta.dirname, '../..');
+const pictures = join(root, 'dist/flows');
+const wanted = process.argv.slice(2);
+
+/** A server of its own that keeps still while files change, so that no page reloads half-way. */
+async function startServer() {
+  const server = await createServer({
+    root,
+    cacheDir: join(root, 'node_modules/.vite-flows'),
+    logLevel: 'error',
+    server: { port: 0, hmr: false, watch: null },
+  });
+  await server.listen();
+  return { url: server.resolvedUrls!.local[0]!, close: () => server.close() };
+}
+
+/** A browser that has never been here, with a game server that has only this visitor. */
+async function openContext(browser: Browser, baseURL: string, world: string): Promise<BrowserContext> {
+  const context = await browser.newContext({ baseURL, viewport: kWindow, reducedMotion: 'no-preference' });
+  context.setDefaultTimeout(kPatience);
+  await context.addCookies([{ name: 'world', value: world, url: baseURL }]);
+  return context;
+}
+
+const slug = (name: string) => name.toLowerCase().replaceAll(/[^a-z0-9]+/g, '-');
+
+async function play({ name, run }: Flow, context: BrowserContext): Promise<void> {
+  const page = await context.newPage();
+  const folder = join(pictures, slug(name));
+  const broken = new Promise<never>((_, reject) => page.on('pageerror', reject));
+  const stage: Stage = {
+    async open(model: Model = 'Phone') {
+      await page.goto('/');
+      const device = new Device(page, 'Device A', folder);
+      await device.set('Model', model);
+      return device;
+    },
+    async openSecond() {
+      await page.getByRole('button', { name: 'Second device' }).click();
+      return new Device(page, 'Device B', folder);
+    },
+  };
+  try {
+    await Promise.race([run(stage), broken]);
+  } catch (error) {
+    await page.screenshot({ path: `${folder}-failed.png` });
+    throw error;
+  }
+}
+
+/** The first visit compiles the app; the flows then find it ready. */
+async function warmUp(browser: Browser, url: string): Promise<void> {
+  const context = await openContext(browser, url, 'warm-up');
+  const page = await context.newPage();
+  await page.goto('/app.html');
+  await page.locator('#root > *').first().waitFor({ timeout: 120_000 });
+  await page.waitForLoadState('networkidle');
+  await context.close();
+}
+
+async function runFlow(browser: Browser, url: string, flow: Flow): Promise<boolean> {
+  const begun = performance.now();
+  const context = await openContext(browser, url, slug(flow.name));
+  const seconds = () => `${((performance.now() - begun) / 1000).toFixed(1)} s`;
+  try {
+    await play(flow, context);
+    console.log(`✓ ${flow.name} (${seconds()})`);
+    return true;
+  } catch (error) {
+    console.error(`✗ ${flow.name} (${seconds()})\n${error instanceof Error ? error.stack : String(error)}\n`);
+    return false;
+  } finally {
+    await context.close();
+  }
+}
+
+const files = globSync('tools/flows/**/*.flow.ts', { cwd: root }).sort();
+for (const file of files) if (wanted.every(word => file.includes(word))) await import(join(root, file));
+
+rmSync(pictures, { recursive: true, force: true });
+mkdirSync(pictures, { recursive: true });
+const [server, browser] = await Promise.all([startServer(), launchBrowser()]);
+await warmUp(browser, server.url);
+
+const waiting = [...flows];
+const results: boolean[] = [];
+const work = async () => {
+  for (let next = waiting.shift(); next; next = waiting.shift()) results.push(await runFlow(browser, server.url, next));
+};
+await Promise.all(Array.from({ length: Math.min(4, availableParallelism()) }, work));
+
+await browser.close();
+await server.close();
+const passed = results.filter(Boolean).length;
+console.log(`${passed} passed, ${results.length - passed} failed`);
+process.exit(passed === results.length && passed > 0 ? 0 : 1);

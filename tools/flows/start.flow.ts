@@ -1,0 +1,52 @@
+import { ok } from 'node:assert/strict';
+import { flow } from './flow.ts';
+
+flow('A setting survives a restart', async ({ open }) => {
+  const device = await open();
+  await device.press('Q');
+  await device.app.getByRole('radio', { name: 'Q', checked: true }).waitFor();
+  await device.restart();
+  await device.app.getByRole('radio', { name: 'Q', checked: true }).waitFor();
+  await device.picture('kept');
+});
+
+flow('The app speaks the language of its device', async ({ open }) => {
+  const device = await open('Small');
+  await device.sees('The app speaks your language');
+  await device.set('Language', 'Deutsch');
+  await device.sees('Die App spricht deine Sprache');
+  await device.picture('german');
+  await device.set('Language', '日本語');
+  await device.sees('The app speaks your language');
+});
+
+flow('An error stays in its part of the page', async ({ open }) => {
+  const device = await open();
+  await device.press('Break it');
+  await device.app.getByRole('progressbar').waitFor();
+  await device.seesNo('Break it');
+  await device.press('K');
+  await device.app.getByRole('radio', { name: 'K', checked: true }).waitFor();
+  await device.picture('contained');
+});
+
+flow('Every store starts', async ({ open }) => {
+  const device = await open('Tablet');
+  await device.sees(/all ready after \d+ ms/);
+  const order = await device.app.getByText(/(Store|Service)$/).allTextContents();
+  ok(order.indexOf('LocalStorageService') < order.indexOf('StartPageStore'), `in the order ${order.join()}`);
+  await device.seesNo('…');
+  await device.picture('stores');
+});
+
+flow('Two devices share nothing but the server', async ({ open, openSecond }) => {
+  const first = await open();
+  await first.press('Z');
+  const second = await openSecond();
+  await second.set('Language', 'Français');
+  await second.sees('L’appli parle ta langue');
+  await second.app.getByRole('radio', { name: 'L', checked: true }).waitFor();
+  await first.sees('The app speaks your language');
+  await first.app.getByRole('radio', { name: 'Z', checked: true }).waitFor();
+  await first.page.screenshot({ path: 'dist/flows/two-devices.png' });
+});
