@@ -16,6 +16,7 @@ export default defineConfig({
   resolve: {
     alias: [
       { find: /^react-native$/, replacement: here('./simulator/react-native/index.ts') },
+      { find: 'lottie-react-native', replacement: here('./simulator/react-native/LottieView.tsx') },
       { find: '@react-native/assets-registry/registry', replacement: 'react-native-web/asset-registry' },
       { find: /^@\//, replacement: here('./src/') },
       { find: /^@simulator\//, replacement: here('./simulator/') },
@@ -36,7 +37,12 @@ export default defineConfig({
     silent: 'passed-only',
     setupFiles: ['./tools/vite/testSetup.ts', './tools/test/setup.ts'],
     // The device's storage, in memory.
-    alias: [{ find: /^@react-native-async-storage\/async-storage$/, replacement: '@react-native-async-storage/async-storage/jest' }],
+    alias: [
+      {
+        find: /^@react-native-async-storage\/async-storage$/,
+        replacement: '@react-native-async-storage/async-storage/jest',
+      },
+    ],
     server: { deps: { inline: [nativeLibraries] } },
   },
 });

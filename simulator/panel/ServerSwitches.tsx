@@ -43,15 +43,15 @@ function Clock({ offset }: { offset: number }) {
   return (
     <div className="row">
       <span className="row-name">Clock</span>
-      <output className="clock">
-        {new Date(machineTime + offset).toLocaleString('en-GB', { dateStyle: 'medium', timeStyle: 'short' })}
-      </output>
+      <output className="clock">{new Date(machineTime + offset).toLocaleString('en-GB', dateFormat)}</output>
       <Piece onClick={() => moveClocks(offset + kHour)}>+1 hour</Piece>
       <Piece onClick={() => moveClocks(offset + 24 * kHour)}>+1 day</Piece>
       <Piece onClick={() => moveClocks(0)}>Now</Piece>
     </div>
   );
 }
+
+const dateFormat = { day: 'numeric', month: 'short', hour: '2-digit', minute: '2-digit' } as const;
 
 const thisMinute = () => Date.now() - (Date.now() % kMinute);
 

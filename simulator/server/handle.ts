@@ -29,7 +29,7 @@ export async function handle(raw: RawRequest): Promise<Answer | undefined> {
     status: answer?.status ?? 0,
     duration: Math.round(performance.now() - begun),
     device: raw.device,
-    details: { query: raw.query, headers: raw.headers, body: raw.body, answer: answer?.body },
+    details: { query: raw.query, body: raw.body, answer: answer?.body, headers: raw.headers },
   });
   return answer;
 }

@@ -23,13 +23,11 @@ const Fuse = observer(function Fuse() {
   const [isBroken, setIsBroken] = useState(false);
   if (isBroken) throw new Error('Broken by hand');
   return (
-    <View style={styles.button}>
-      <CapsuleButton title={loc('debug_start_error_button')} onPress={() => setIsBroken(true)} />
-    </View>
+    <CapsuleButton title={loc('debug_start_error_button')} onPress={() => setIsBroken(true)} style={styles.button} />
   );
 });
 
 const styles = StyleSheet.create({
-  place: { minHeight: 44, justifyContent: 'center' },
-  button: { alignItems: 'flex-start' },
+  place: { minHeight: 40 },
+  button: { position: 'relative', alignSelf: 'flex-start', marginTop: 8 },
 });
