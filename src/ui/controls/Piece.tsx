@@ -6,9 +6,9 @@ import { StyleCache } from '../theme/StyleCache';
 import { backs, NeutralColors } from '../theme/tokens';
 import { PressContext } from './PressContext';
 
-/** Pressed, the face covers this share of its back and turns this much darker. */
+/** Pressed, the face covers this share of its back and takes on this much of its colour. */
 const kSunkShare = 0.75;
-const kPressedShade = 0.12;
+const kPressedShade = 0.35;
 
 export interface PieceProps {
   /** The lit face: one colour, or a gradient from top to bottom. */
@@ -44,7 +44,7 @@ export function Piece({
   const styles = styleCache.getOrCreateStyle(linearGradient([face].flat()), back, depth, radius, light);
   const sunk = depth * kSunkShare;
   const offset = isSunk ? sunk : (pressed?.interpolate({ inputRange: [0, 1], outputRange: [0, sunk] }) ?? 0);
-  const shade = isSunk ? 1 : pressed;
+  const shade = isSunk ? kPressedShade : pressed?.interpolate({ inputRange: [0, 1], outputRange: [0, kPressedShade] });
   return (
     <View style={style}>
       <View style={styles.back} />
@@ -79,7 +79,7 @@ const styleCache = new StyleCache(
       shade: {
         ...StyleSheet.absoluteFill,
         borderRadius,
-        backgroundColor: NeutralColors.black + HexOpacity(kPressedShade),
+        backgroundColor: back,
       },
     }),
 );

@@ -10,6 +10,7 @@ export interface TextInputWithClearButtonProps extends TextInputProps {
 /** A text input that can be emptied while it is edited. The button shows only where `editable` is given. */
 export function TextInputWithClearButton({
   inputContainerStyle,
+  defaultValue = '',
   style,
   onFocus,
   onChange,
@@ -17,7 +18,7 @@ export function TextInputWithClearButton({
   onBlur,
   ...props
 }: TextInputWithClearButtonProps) {
-  const [text, setText] = useState('');
+  const [text, setText] = useState(defaultValue);
   const [canClear, setCanClear] = useState(false);
   const input = useRef<React.ComponentRef<typeof TextInput>>(null);
   /** A browser takes the focus from the input as soon as the button is touched; the button must stay until it is released. */

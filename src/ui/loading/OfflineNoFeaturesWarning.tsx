@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
+import { FittingText } from '../platform/FittingText';
 import '../texts/uiTexts';
 import { FontNames, MainColors } from '../theme/tokens';
 
@@ -10,7 +11,9 @@ export const OfflineNoFeaturesWarning = observer(function OfflineNoFeaturesWarni
   return (
     <View style={styles.notice}>
       <Image source={Images.icon_no_network_connection} style={styles.picture} />
-      <Text style={styles.text}>{loc('lrm2_offline_screen_view_controller_message')}</Text>
+      <FittingText adjustsFontSizeToFit={false} textBreakStrategy="balanced" style={styles.text}>
+        {loc('lrm2_offline_screen_view_controller_message')}
+      </FittingText>
     </View>
   );
 });

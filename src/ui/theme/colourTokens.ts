@@ -310,6 +310,9 @@ export const semantic = {
   /** Holds the choices of a segmented button; the chosen one stands on a back of its own. */
   tray: '#DED6EA',
   trayPieceBack: '#B7ABCF',
+  /** The line around a field to write in, and the shade inside its upper edge. */
+  fieldEdge: '#A79EB6',
+  fieldShade: '#F1ECF3',
   /** The capsule behind the numbers on a progress bar. */
   progressCapsule: '#180C3CC7',
   /** A soft light behind a dialog, fading outwards, so that it stands on a stage. */

@@ -28,8 +28,9 @@ export function linearGradient(colours: readonly string[], options: GradientOpti
 
   /** Along an edge the gradient may begin and end inside the view. */
   const [from, length] = right === 0 ? edge(start.y, end.y) : down === 0 ? edge(start.x, end.x) : [0, 1];
-  const stops = colours.map((colour, i) => {
-    const location = locations?.[i] ?? (colours.length > 1 ? i / (colours.length - 1) : 0);
+  // A gradient has two colours at least.
+  const stops = (colours.length > 1 ? colours : [...colours, ...colours]).map((colour, i, { length: count }) => {
+    const location = locations?.[i] ?? i / (count - 1);
     return `${colour} ${round((from + location * length) * 100)}%`;
   });
   return `linear-gradient(${isDiagonal ? corner : `${angle}deg`}, ${stops.join(', ')})`;

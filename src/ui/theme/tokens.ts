@@ -18,7 +18,16 @@ export const spacing = {
 export const radii = { chip: 8, dialog: 10, cell: 14, card: 16, panel: 18, board: 24 } as const;
 
 /** How far a piece's darker back shows below its face. */
-export const backs = { mark: 2, small: 3, medium: 4, large: 4, extraLarge: 5, card: 2, cardToActOn: 4, dialog: 5 } as const;
+export const backs = {
+  mark: 2,
+  small: 3,
+  medium: 4,
+  large: 4,
+  extraLarge: 5,
+  card: 2,
+  cardToActOn: 4,
+  dialog: 5,
+} as const;
 
 /** A letter tile's parts as shares of its side. */
 export const tileProportions = { back: 0.11, radius: 0.26, letterSize: 0.7, pointsSize: 0.24 } as const;
@@ -54,8 +63,24 @@ export const ProfileFrameSizes = {
   XXXSmall: 27,
 } as const satisfies Record<keyof typeof AvatarSize, number>;
 
-const button = (height: number, minWidth: number, maxWidth: number, padding: number, shadowHeight: number, fontSize: number) =>
-  ({ height, lineHeight: height, minWidth, maxWidth, padding, shadowHeight, fontFamily: FontNames.museo700, fontSize }) as const;
+const button = (
+  height: number,
+  minWidth: number,
+  maxWidth: number,
+  padding: number,
+  shadowHeight: number,
+  fontSize: number,
+) =>
+  ({
+    height,
+    lineHeight: height,
+    minWidth,
+    maxWidth,
+    padding,
+    shadowHeight,
+    fontFamily: FontNames.museo700,
+    fontSize,
+  }) as const;
 
 /** Standard buttons by kind and size. */
 export const buttons = {

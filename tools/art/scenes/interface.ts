@@ -1,7 +1,8 @@
 /** Small drawings that belong to one place of the interface. */
 import { lift } from '../draw/colour.ts';
-import { outlines, rect } from '../draw/outline.ts';
+import { rect } from '../draw/outline.ts';
 import { piece } from '../draw/piece.ts';
+import { tile } from '../draw/tile.ts';
 import type { Scene } from './index.ts';
 
 /** The "i" of information buttons; the button's colour tints it. */
@@ -24,16 +25,8 @@ const infoDisc: Scene = {
     '<mask id="i"><path d="M0 0H20V20H0Z" fill="#fff"/><circle cx="10" cy="6.3" r="1.4"/><rect x="8.85" y="8.7" width="2.3" height="6" rx="1.15"/></mask><circle cx="10" cy="10" r="9.5" fill="#fff" mask="url(#i)"/>',
 };
 
-/** Eight tiles in a ring, the first the brightest: it turns while the player waits. */
-const spinner: Scene = {
-  size: [54, 54],
-  draw: () =>
-    Array.from({ length: 8 }, (_, i) => {
-      const side = 10.5 - i * 0.55;
-      const opacity = (1 - i * 0.115).toFixed(2);
-      return `<path d="${outlines.tile(27 - side / 2, 9 - side / 2, side, side)}" fill="#fff" fill-opacity="${opacity}" transform="rotate(${-i * 45} 27 27)"/>`;
-    }).join(''),
-};
+/** A letter tile that turns while the player waits: it stands out from paper and from velvet. */
+const spinner: Scene = { size: [54, 54], draw: () => tile(10, 8, 34, 'L') };
 
 /** The frame of a reward, seen straight on. */
 const rewardFrame: Scene = {

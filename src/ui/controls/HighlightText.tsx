@@ -1,0 +1,71 @@
+import { Children } from 'react';
+import { StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { FittingText } from '../platform/FittingText';
+import { FontNames } from '../theme/tokens';
+
+export interface HighlightTextProps extends Omit<TextProps, 'onPress'> {
+  baseTextStyle?: StyleProp<TextStyle>;
+  highlightTextStyle?: StyleProp<TextStyle>;
+  touchTextStyle?: StyleProp<TextStyle>;
+  /** One for each part that can be tapped, in the order of the text. */
+  onPressArray?: readonly (() => unknown)[] | undefined;
+  /** For a text with one such part. */
+  onPress?: (() => unknown) | undefined;
+}
+
+/** A part that can be tapped knows how many of its kind come before it. */
+type Part = { readonly kind: 'plain' | 'b' | 'a'; readonly text: string; readonly handler: number };
+
+const markedPart = /<(b|a)>(.*?)<\/\1>/gs;
+
+function partsOf(text: string): Part[] {
+  const parts: Part[] = [];
+  let [end, handler] = [0, 0];
+  for (const { 0: marked, 1: kind, 2: inside, index } of text.matchAll(markedPart)) {
+    parts.push({ kind: 'plain', text: text.slice(end, index), handler });
+    parts.push({ kind: kind as 'b' | 'a', text: inside!, handler });
+    if (kind === 'a') handler += 1;
+    end = index + marked.length;
+  }
+  parts.push({ kind: 'plain', text: text.slice(end), handler });
+  return parts.filter(part => part.text !== '');
+}
+
+/** One text whose parts between "<b>" and "</b>" stand out and whose parts between "<a>" and "</a>" can be tapped. */
+export function HighlightText({
+  baseTextStyle,
+  highlightTextStyle = styles.highlight,
+  touchTextStyle = styles.touch,
+  onPressArray,
+  onPress,
+  style,
+  children,
+  ...textProps
+}: HighlightTextProps) {
+  const text = Children.toArray(children).join('');
+  const handlers = onPressArray ?? (onPress ? [onPress] : []);
+  // Without a size of its own it is a part of the text around it.
+  const Root = textProps.adjustsFontSizeToFit ? FittingText : Text;
+  return (
+    <Root {...textProps} style={[baseTextStyle, style]}>
+      {partsOf(text).map(({ kind, text: part, handler }, index) =>
+        kind === 'plain' ? (
+          part
+        ) : kind === 'b' ? (
+          <Text key={index} style={highlightTextStyle}>
+            {part}
+          </Text>
+        ) : (
+          <Text key={index} accessibilityRole="link" onPress={() => handlers[handler]?.()} style={touchTextStyle}>
+            {part}
+          </Text>
+        ),
+      )}
+    </Root>
+  );
+}
+
+const styles = StyleSheet.create({
+  highlight: { fontFamily: FontNames.museo700 },
+  touch: { fontFamily: FontNames.museo700, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,85 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { easings } from '../animation/easings';
+import { isMotionReduced } from '../animation/reducedMotion';
+import { useDependency } from '../hooks/useDependency';
+
+export interface PulseAnimationWrapperProps {
+  /** The event that starts and stops the pulse, with `{ shouldStartAnimation }`. */
+  eventKey: string;
+  pulseColor: string;
+  /** How far the pulse grows, as multiples of the control's size. */
+  pulseDistanceScaleX?: number;
+  pulseDistanceScaleY?: number;
+  /** Milliseconds of one pulse, and of the pause between two. */
+  duration?: number;
+  delayBetweenPulse?: number;
+  /** Pulses to play after one start; -1 for no end. */
+  iterations?: number;
+  /** Above 1 the pulse stays opaque for a while before it fades. */
+  opacityStart?: number;
+  finishTransparent?: boolean;
+  borderRadius?: number;
+  innerContainerStyle?: StyleProp<ViewStyle>;
+  pulseStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Sends waves out from behind a control that wants to be noticed, when an event says so. */
+export function PulseAnimationWrapper({
+  eventKey,
+  pulseColor,
+  pulseDistanceScaleX = 1.2,
+  pulseDistanceScaleY = 1.5,
+  duration = 1000,
+  delayBetweenPulse = 300,
+  iterations = -1,
+  opacityStart = 1,
+  finishTransparent = true,
+  borderRadius = 24,
+  innerContainerStyle,
+  pulseStyle,
+  style,
+  children,
+}: PulseAnimationWrapperProps) {
+  const eventEmitter = useDependency(ServiceTypes.EventEmitter);
+  const [isPulsing, setPulsing] = useState(false);
+  const [progress] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    const listener = ({ shouldStartAnimation }: { shouldStartAnimation: boolean }) => setPulsing(shouldStartAnimation);
+    eventEmitter.addListener(eventKey, listener);
+    return () => eventEmitter.removeListener(eventKey, listener);
+  }, [eventKey]);
+
+  useEffect(() => {
+    if (!isPulsing) return undefined;
+    const wave = { toValue: 1, duration, easing: easings.outCubic, useNativeDriver: true, isInteraction: false };
+    const pulse = Animated.sequence([Animated.timing(progress, wave), Animated.delay(delayBetweenPulse)]);
+    const pulses = Animated.loop(pulse, { iterations });
+    progress.setValue(0);
+    pulses.start(({ finished }) => finished && setPulsing(false));
+    return () => pulses.stop();
+  }, [isPulsing]);
+
+  const along = (from: number, to: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+  const growth = isMotionReduced()
+    ? []
+    : [{ scaleX: along(1, pulseDistanceScaleX) }, { scaleY: along(1, pulseDistanceScaleY) }];
+  const wave = { backgroundColor: pulseColor, borderRadius, transform: growth };
+  return (
+    <View style={style}>
+      {isPulsing && (
+        <Animated.View
+          pointerEvents="none"
+          style={[styles.wave, wave, pulseStyle, { opacity: along(opacityStart, finishTransparent ? 0 : 1) }]}
+        />
+      )}
+      <View style={innerContainerStyle}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ wave: StyleSheet.absoluteFill });

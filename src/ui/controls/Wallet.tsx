@@ -1,0 +1,69 @@
+import { observer } from 'mobx-react-lite';
+import {
+  Image,
+  StyleSheet,
+  Text,
+  View,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { Images } from '@/assets/images';
+import { FontNames, NeutralColors } from '../theme/tokens';
+import { HexOpacity } from '../theme/colourHelpers';
+import { TouchableScale } from './TouchableScale';
+import type { PressHandler } from './TouchableHandle';
+
+export interface WalletProps {
+  iconSource: ImageSourcePropType;
+  text: string | number;
+  /** A plus sign shows that there is more to be had. */
+  onPress?: PressHandler | undefined;
+  disabled?: boolean | undefined;
+  style?: StyleProp<ViewStyle>;
+  iconStyle?: StyleProp<ImageStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  ctaStyle?: StyleProp<ImageStyle>;
+}
+
+/** What the player has of a currency. */
+export const Wallet = observer(function Wallet({
+  iconSource,
+  text,
+  onPress,
+  disabled,
+  style,
+  iconStyle,
+  textStyle,
+  ctaStyle,
+}: WalletProps) {
+  return (
+    <TouchableScale timeout={50} hitSlop={10} onPress={onPress} disabled={disabled} style={[styles.pill, style]}>
+      <Image source={iconSource} resizeMode="contain" style={[styles.icon, iconStyle]} />
+      <Text style={[styles.amount, textStyle]}>{text}</Text>
+      {onPress ? <Image source={Images.icon_add_pgl} style={[styles.plus, ctaStyle]} /> : <View style={styles.plus} />}
+    </TouchableScale>
+  );
+});
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: 80,
+    height: 20,
+    borderRadius: 12,
+    backgroundColor: NeutralColors.black + HexOpacity(0.35),
+  },
+  icon: { width: 24, height: 24, marginLeft: -2 },
+  amount: {
+    flex: 1,
+    fontFamily: FontNames.museo500,
+    fontSize: 13,
+    color: NeutralColors.white,
+    textAlign: 'center',
+  },
+  plus: { width: 18, height: 18 },
+});
