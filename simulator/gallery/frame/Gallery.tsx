@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { DialogHost } from '@/ui/dialog/stack/DialogHost';
 import { Fonts, MainColors, NeutralColors, semantic, spacing } from '@/ui/theme/tokens';
 
 interface GalleryProps {
@@ -16,16 +17,19 @@ const linkTo = (group: string) => {
 
 /** The workbench of the shared controls: the groups as links, below them one group's page. */
 export const Gallery = ({ groups, group, Page }: GalleryProps) => (
-  <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-    <View style={styles.groups}>
-      {groups.map(name => (
-        <Text key={name} {...{ href: linkTo(name) }} style={[styles.group, name === group && styles.chosen]}>
-          {name}
-        </Text>
-      ))}
-    </View>
-    <Page />
-  </ScrollView>
+  <>
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      <View style={styles.groups}>
+        {groups.map(name => (
+          <Text key={name} {...{ href: linkTo(name) }} style={[styles.group, name === group && styles.chosen]}>
+            {name}
+          </Text>
+        ))}
+      </View>
+      <Page />
+    </ScrollView>
+    <DialogHost />
+  </>
 );
 
 const styles = StyleSheet.create({

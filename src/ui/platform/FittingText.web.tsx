@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
-import { Text, type TextProps } from 'react-native';
+import { Text, type TextProps, type TextStyle } from 'react-native';
 import { fitText } from './fitText';
 
 /** Text that shrinks until it fits into its lines, down to half its size unless `minimumFontScale` says otherwise. */
@@ -26,5 +26,9 @@ export const FittingText = ({ adjustsFontSizeToFit = true, minimumFontScale = 0.
     };
   }, []);
 
-  return <Text ref={text as never} {...props} />;
+  const isBalanced = props.textBreakStrategy === 'balanced';
+  return <Text ref={text as never} {...props} style={[isBalanced && balanced, props.style]} />;
 };
+
+/** The browser's word for lines of about the same length. */
+const balanced = { textWrap: 'balance' } as TextStyle;

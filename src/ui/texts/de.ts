@@ -1,4 +1,9 @@
 export default {
+  dialog_ok: 'OK',
+  dialog_cancel: 'Abbrechen',
+  dialog_error: 'Hoppla!',
+  dialog_generic_message: 'Da ist etwas vom Brett gerutscht. Versuch es gleich noch einmal.',
+
   create_game_dialog_badge_new: 'NEU',
   loading_page_default_message: 'Die Steine werden gemischt …',
   no_connection_toaster_message: 'Du bist offline',

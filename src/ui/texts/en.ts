@@ -1,4 +1,9 @@
 export default {
+  dialog_ok: 'OK',
+  dialog_cancel: 'Cancel',
+  dialog_error: 'Oops!',
+  dialog_generic_message: 'Something slipped off the board. Please try again in a moment.',
+
   create_game_dialog_badge_new: 'NEW',
   loading_page_default_message: 'Shuffling the tiles…',
   no_connection_toaster_message: 'You’re offline',

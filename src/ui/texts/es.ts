@@ -1,4 +1,9 @@
 export default {
+  dialog_ok: 'Aceptar',
+  dialog_cancel: 'Cancelar',
+  dialog_error: '¡Vaya!',
+  dialog_generic_message: 'Algo se ha caído del tablero. Vuelve a intentarlo en un momento.',
+
   create_game_dialog_badge_new: 'NUEVO',
   loading_page_default_message: 'Mezclando las fichas…',
   no_connection_toaster_message: 'Estás sin conexión',

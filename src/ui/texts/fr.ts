@@ -1,4 +1,9 @@
 export default {
+  dialog_ok: 'OK',
+  dialog_cancel: 'Annuler',
+  dialog_error: 'Oups !',
+  dialog_generic_message: 'Quelque chose est tombé du plateau. Réessaie dans un instant.',
+
   create_game_dialog_badge_new: 'NOUVEAU',
   loading_page_default_message: 'On mélange les lettres…',
   no_connection_toaster_message: 'Tu es hors ligne',

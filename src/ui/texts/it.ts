@@ -1,4 +1,9 @@
 export default {
+  dialog_ok: 'OK',
+  dialog_cancel: 'Annulla',
+  dialog_error: 'Ops!',
+  dialog_generic_message: 'Qualcosa è scivolato giù dal tabellone. Riprova tra un attimo.',
+
   create_game_dialog_badge_new: 'NUOVO',
   loading_page_default_message: 'Stiamo mescolando le tessere…',
   no_connection_toaster_message: 'Sei offline',

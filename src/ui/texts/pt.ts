@@ -1,4 +1,9 @@
 export default {
+  dialog_ok: 'OK',
+  dialog_cancel: 'Cancelar',
+  dialog_error: 'Ops!',
+  dialog_generic_message: 'Algo escorregou do tabuleiro. Tente de novo daqui a pouco.',
+
   create_game_dialog_badge_new: 'NOVO',
   loading_page_default_message: 'Embaralhando as peças…',
   no_connection_toaster_message: 'Você está offline',

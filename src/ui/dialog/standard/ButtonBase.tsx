@@ -45,5 +45,11 @@ export const ButtonBase = ({
 
 const styles = StyleSheet.create({
   row: { width: '100%', alignItems: 'stretch', justifyContent: 'center' },
-  text: { marginHorizontal: 14, lineHeight: 31, textAlign: 'center', textAlignVertical: 'center' },
+  text: {
+    alignSelf: 'stretch',
+    marginHorizontal: 14,
+    lineHeight: 31,
+    textAlign: 'center',
+    textAlignVertical: 'center',
+  },
 });

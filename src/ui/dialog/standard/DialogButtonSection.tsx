@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { loc } from '@/core/text/loc';
+import '../../texts/uiTexts';
 import type { ButtonBaseProps } from './ButtonBase';
 import { DialogPrimaryButton, DialogStrokeButton, StandardDialogTextButton } from './dialogButtons';
 import { QaAutomationLabels } from './QaAutomationLabels';

@@ -11,7 +11,7 @@ const kRays = 18;
 const rays = Array.from({ length: kRays }, (_, i) => {
   const corner = (turn: number) => `${Math.round(kRadius * Math.cos(turn))} ${Math.round(kRadius * Math.sin(turn))}`;
   const slice = (2 * Math.PI) / kRays;
-  return `M0 0L${corner(i * slice)}L${corner((i + 0.5) * slice)}Z`;
+  return `M0 0L${corner((i + 0.25) * slice)}L${corner((i + 0.75) * slice)}Z`;
 }).join('');
 
 /** What a dialog's header shows that brings no picture: the edition's colours, and rays that fan out behind the art. */

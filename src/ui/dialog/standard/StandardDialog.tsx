@@ -150,13 +150,21 @@ export const StandardDialog = (props: StandardDialogProps) => {
 };
 
 /** Texts that are too long for the screen scroll, so that the buttons stay in reach. */
-const ScrollingTexts = ({ title, message, bannerText, bannerImageSource }: StandardDialogProps) => (
-  <ScrollView style={styles.texts} alwaysBounceVertical={false}>
-    <DialogTextSection title={title} message={message} bannerText={bannerText} bannerImageSource={bannerImageSource} />
-  </ScrollView>
-);
+const ScrollingTexts = ({ title, message, bannerText, bannerImageSource }: StandardDialogProps) =>
+  (title || message) && (
+    <ScrollView style={styles.texts} alwaysBounceVertical={false}>
+      <DialogTextSection
+        title={title}
+        message={message}
+        bannerText={bannerText}
+        bannerImageSource={bannerImageSource}
+        style={styles.textSection}
+      />
+    </ScrollView>
+  );
 
 const styles = StyleSheet.create({
-  texts: { flexGrow: 0, flexShrink: 1, width: kStandardDialogWidth },
+  texts: { flexGrow: 0, flexShrink: 1, width: kStandardDialogWidth, marginBottom: 25 },
+  textSection: { marginBottom: 0 },
   art: { position: 'absolute', zIndex: 1, alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
 });

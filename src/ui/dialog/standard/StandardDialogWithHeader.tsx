@@ -31,7 +31,7 @@ export const StandardDialogWithHeader = ({
   const titleTopMargin =
     props.titleTopMargin ?? (hasArt ? kDialogTitleTopMarginWithTopOverflow : kDialogTitleTopMargin);
   const hasText = Boolean(title || message || subtitle);
-  const needsBackdrop = topTheme === DialogTheme.Dark && !props.BackgroundWrapper;
+  const isOnPaper = !props.BackgroundWrapper;
   return (
     <StandardDialog
       debugBreadcrumbName="StandardDialogWithHeader"
@@ -43,7 +43,7 @@ export const StandardDialogWithHeader = ({
       TextSection={
         <DialogHeaderSection
           headerImage={headerImage}
-          backdrop={needsBackdrop && <DialogHeaderBackdrop />}
+          backdrop={isOnPaper && topTheme === DialogTheme.Dark && <DialogHeaderBackdrop />}
           headerContent={headerContent}
           subtitle={subtitle}
           subtext={subtext}
@@ -53,6 +53,8 @@ export const StandardDialogWithHeader = ({
           bannerImageSource={bannerImageSource}
           style={{
             marginTop: -artHeight / 2,
+            // The picture ends above the buttons; a background goes on behind them.
+            marginBottom: isOnPaper ? 25 : 0,
             paddingTop: artHeight / 2 + (hasText ? titleTopMargin : 0),
             paddingBottom: hasText ? 25 : 0,
           }}

@@ -1,22 +1,40 @@
 import { useContext } from 'react';
-import { StyleSheet, type TextProps, View } from 'react-native';
+import { StyleSheet, type TextProps, type TextStyle, View } from 'react-native';
 import { FittingText } from '../../platform/FittingText';
 import { FontNames } from '../../theme/tokens';
 import { kDialogMessageFontSize, kDialogSubtitleFontSize, kDialogTitleFontSize } from '../dialogConstants';
 import { DialogThemeContext } from './DialogTheme';
 
+/** Heights of a line as shares of the size, which callers may change. */
+const kReadingLine = 1.3;
+const kTitleLine = 1.15;
+
 /** Text in the colour of the dialog's theme. It wraps and keeps its size unless the caller turns shrinking on. */
-export const DialogTextField = ({ style, ...textProps }: TextProps) => {
+export const DialogTextField = ({ line = kReadingLine, style, ...textProps }: TextProps & { line?: number }) => {
   const { textColor } = useContext(DialogThemeContext);
+  const textStyle = StyleSheet.flatten([styles.text, { color: textColor }, style]) as TextStyle;
+  const lineHeight = textStyle.lineHeight ?? Math.round((textStyle.fontSize ?? kDialogMessageFontSize) * line);
   return (
     <View style={styles.field}>
-      <FittingText adjustsFontSizeToFit={false} {...textProps} style={[styles.text, { color: textColor }, style]} />
+      <FittingText
+        adjustsFontSizeToFit={false}
+        textBreakStrategy="balanced"
+        lineBreakStrategyIOS="push-out"
+        {...textProps}
+        style={[textStyle, { lineHeight }]}
+      />
     </View>
   );
 };
 
 export const DialogTitle = ({ style, ...textProps }: TextProps) => (
-  <DialogTextField adjustsFontSizeToFit ellipsizeMode="tail" {...textProps} style={[styles.title, style]} />
+  <DialogTextField
+    adjustsFontSizeToFit
+    ellipsizeMode="tail"
+    line={kTitleLine}
+    {...textProps}
+    style={[styles.title, style]}
+  />
 );
 
 export const DialogBodyText = ({ style, ...textProps }: TextProps) => (
@@ -29,7 +47,12 @@ export const DialogHeaderSubtext = ({ style, ...textProps }: TextProps) => (
 
 const styles = StyleSheet.create({
   field: { width: '100%' },
-  text: { marginHorizontal: 25, fontFamily: FontNames.museo300, fontSize: kDialogMessageFontSize, textAlign: 'center' },
+  text: {
+    marginHorizontal: 25,
+    fontFamily: FontNames.museo300,
+    fontSize: kDialogMessageFontSize,
+    textAlign: 'center',
+  },
   title: { fontFamily: FontNames.museo700, fontSize: kDialogTitleFontSize },
   body: { fontFamily: FontNames.museo300, fontSize: kDialogMessageFontSize },
   subtext: { fontFamily: FontNames.museo300, fontSize: kDialogSubtitleFontSize },

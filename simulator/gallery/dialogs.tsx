@@ -1,0 +1,137 @@
+import { type ReactNode, useContext } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import { ButtonType } from '@/ui/dialog/standard/DialogButtonSection';
+import { DialogTheme } from '@/ui/dialog/standard/DialogTheme';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { StandardDialogWithBackgroundImage } from '@/ui/dialog/standard/StandardDialogWithBackgroundImage';
+import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
+import { DialogContext } from '@/ui/dialog/stack/DialogContext';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { DialogPrimaryButton } from '@/ui/dialog/standard/dialogButtons';
+import { Fonts, NeutralColors } from '@/ui/theme/tokens';
+import { State, States } from './frame/States';
+
+const art = <Image source={Images.image_dialog_rematch} style={{ width: 217, height: 130 }} />;
+const streak = {
+  bannerText: 'Weekly best',
+  title: 'Save your streak?',
+  message: 'Two hours left to keep the fire going.',
+  buttonText: 'Play now',
+  secondaryButtonText: 'Remind me later',
+};
+const rematch = {
+  title: 'Greta wants a rematch!',
+  message: 'You beat her by 12 points. She says it was luck.',
+  buttonText: 'Play again',
+  secondaryButtonText: 'Not today',
+  secondaryButtonType: ButtonType.Stroke,
+};
+const long = {
+  title: 'Benachrichtigungseinstellungen zurücksetzen?',
+  message:
+    'Dann erfährst du nicht mehr sofort, wenn Greta, Leo oder Amina gezogen haben, und deine Serie könnte enden, ohne dass du es merkst.',
+  buttonText: 'Benachrichtigungen trotzdem ausschalten',
+  secondaryButtonText: 'Lieber doch nicht',
+};
+
+/** Opens the next one on top of itself. */
+const Stacked = ({ height }: { height: number }) => {
+  const dialogStore = useDependency(ScreenStoreTypes.Dialog);
+  const { index } = useContext(DialogContext);
+  return (
+    <StandardDialog
+      title={`Dialog ${index}`}
+      middleContent={<View style={{ height }} />}
+      buttonText="One more"
+      buttonProps={{ keepOpenOnPress: true }}
+      onPress={() => dialogStore.show(() => <Stacked height={Math.max(0, height - 50)} />)}
+    />
+  );
+};
+
+const dialogs: Record<string, () => ReactNode> = {
+  light: () => <StandardDialog {...streak} secondaryButtonType={ButtonType.Stroke} />,
+  link: () => <StandardDialog {...streak} bannerText={undefined} />,
+  art: () => <StandardDialog {...rematch} topOverflowContent={art} />,
+  header: () => <StandardDialogWithHeader {...rematch} topOverflowContent={art} />,
+  'header without art': () => <StandardDialogWithHeader {...streak} subtitle="Day 12" subtext="Tap a tile to begin" />,
+  'header picture': () => <StandardDialogWithHeader {...rematch} headerImage={Images.bg_login_lrm2} />,
+  gradient: () => (
+    <StandardDialogWithBackgroundImage
+      {...streak}
+      secondaryButtonType={ButtonType.Stroke}
+      backgroundGradientProps={{ colors: ['#1D70C1', '#5243A8'], end: { x: 1, y: 1 } }}
+    />
+  ),
+  picture: () => (
+    <StandardDialogWithBackgroundImage {...rematch} topOverflowContent={art} backgroundImage={Images.bg_login_lrm3} />
+  ),
+  'picture that never comes': () => (
+    <StandardDialogWithBackgroundImage {...rematch} backgroundImage={{ uri: '/simulator/never' }} />
+  ),
+  long: () => <StandardDialog {...long} />,
+  'long header': () => <StandardDialogWithHeader {...long} topOverflowContent={art} />,
+  'very long': () => <StandardDialog {...long} message={`${long.message} `.repeat(6)} />,
+  disabled: () => (
+    <StandardDialog
+      {...streak}
+      title="Nothing to save"
+      buttonProps={{ disabled: true }}
+      secondaryButtonProps={{ disabled: true }}
+    />
+  ),
+  'with a price': () => (
+    <StandardDialog
+      title="Swap your tiles?"
+      middleContent={<Image source={Images.icon_super_charge} style={styles.middleImage} />}
+      buttonText={
+        <>
+          Swap for <Image source={Images.icon_coin_small} style={styles.coin} /> 50
+        </>
+      }
+      buttonProps={{ style: { backgroundColor: '#2C8440' } }}
+      borderColor="#FFC23C"
+    />
+  ),
+  'title only': () => <StandardDialog title="A" />,
+  'must answer': () => (
+    <StandardDialog title="Are you 13 or older?" buttonText="Yes" secondaryButtonText="No" forceFlow />
+  ),
+  stack: () => <Stacked height={200} />,
+};
+
+/** Each opens through the dialog store; `&open=header` opens one at once. */
+export default function Dialogs() {
+  const dialogStore = useDependency(ScreenStoreTypes.Dialog);
+  useMountEffect(() => {
+    const open = dialogs[new URLSearchParams(location.search).get('open') ?? ''];
+    if (open) dialogStore.show(open);
+  });
+  return (
+    <>
+      <States title="Dialogs">
+        {Object.entries(dialogs).map(([name, render]) => (
+          <Text key={name} accessibilityRole="button" style={styles.open} onPress={() => dialogStore.show(render)}>
+            {name}
+          </Text>
+        ))}
+      </States>
+      <States title="Buttons">
+        <State name="primary" style={styles.button}>
+          <DialogPrimaryButton text={loc('dialog_ok')} />
+        </State>
+      </States>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  open: { ...Fonts.smallCta, padding: 10, borderRadius: 8, backgroundColor: NeutralColors.denimTint },
+  button: { width: 300 },
+  middleImage: { width: 96, height: 96, alignSelf: 'center' },
+  coin: { width: 22, height: 23, transform: [{ translateY: 4 }] },
+});
