@@ -1,5 +1,7 @@
 /** What the panel can change about a device. */
 export type DeviceSettings = {
+  /** The app, or the gallery of its controls in all their states. */
+  readonly shows: 'app' | 'gallery';
   readonly model: Model;
   /** Tablets only: held upright. */
   readonly upright: boolean;
@@ -25,6 +27,7 @@ export const models = {
 export type Model = keyof typeof models;
 
 export const defaultSettings: DeviceSettings = {
+  shows: 'app',
   model: 'phone',
   upright: false,
   platform: 'ios',

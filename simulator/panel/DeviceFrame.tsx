@@ -36,7 +36,7 @@ export function DeviceFrame({ device, room, isFramed, isChosen, onChoose }: Devi
         <iframe
           ref={device.hold}
           title={device.name}
-          src={`/app.html?device=${device.id}`}
+          src={`/app.html?device=${device.id}${settings.shows === 'gallery' ? '&gallery' : ''}`}
           data-framed={isFramed}
           style={isFramed ? { width, height } : undefined}
         />

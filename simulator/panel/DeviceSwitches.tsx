@@ -42,6 +42,11 @@ export function DeviceSwitches({ device }: { device: PanelDevice }) {
           {...bind('language')}
           options={Object.entries(languages).map(([tag, title]) => option(tag, title))}
         />
+        <Segments
+          name="Shows"
+          {...bind('shows')}
+          options={[option('app', 'The app'), option('gallery', 'Its controls')]}
+        />
         <Segments name="Colours" {...bind('scheme')} options={[option('light', 'Light'), option('dark', 'Dark')]} />
       </Section>
       <Section title="Device">

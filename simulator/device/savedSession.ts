@@ -1,0 +1,25 @@
+import type { SavedSession } from '@/net/identity/RNAuthBridge';
+import { deviceId, deviceStorage } from './deviceStorage';
+
+type Kept = { readonly session?: SavedSession; readonly isEndedByPlayer?: boolean };
+
+const kKey = 'session';
+const read = (): Kept => JSON.parse(deviceStorage.get(kKey) ?? '{}') as Kept;
+const write = (kept: Kept): void => deviceStorage.set(kKey, JSON.stringify(kept));
+
+/** The session that the native part keeps between launches. */
+export const savedSession = {
+  get now(): SavedSession {
+    return {
+      anonymousId: `anonymous-${deviceId}`,
+      deviceToken: `push-${deviceId}`,
+      deviceTokenType: 'simulated',
+      ...read().session,
+    };
+  },
+  get isEndedByPlayer(): boolean {
+    return read().isEndedByPlayer ?? false;
+  },
+  begin: (session: SavedSession): void => write({ session }),
+  end: (isEndedByPlayer: boolean): void => write({ isEndedByPlayer }),
+};
