@@ -4,7 +4,6 @@ import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
 import { ButtonType } from '@/ui/dialog/standard/DialogButtonSection';
-import { DialogTheme } from '@/ui/dialog/standard/DialogTheme';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { StandardDialogWithBackgroundImage } from '@/ui/dialog/standard/StandardDialogWithBackgroundImage';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
