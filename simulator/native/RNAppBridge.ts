@@ -8,6 +8,8 @@ import {
   type SharedValue,
 } from '@/core/bridge/RNAppBridge';
 import { deviceStorage } from '../device/deviceStorage';
+import { noteOnDevice } from '../device/DeviceChannel';
+import { savedSession } from '../device/savedSession';
 import { sendEvent } from './sendEvent';
 
 const kStorageKey = 'RNAppBridge.observables';
@@ -45,6 +47,8 @@ const appBridge: RNAppBridge = {
     deviceStorage.set(kStorageKey, JSON.stringify(kept));
   },
   getObservable: async name => values[name] ?? null,
+  logout: async isByPlayer => savedSession.end(isByPlayer),
+  finishLogout: () => noteOnDevice('signed out'),
 };
 
 export default appBridge;

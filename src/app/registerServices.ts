@@ -6,6 +6,8 @@ import { LoggingService } from '@/core/logging/LoggingService';
 import { SoundService } from '@/core/sound/SoundService';
 import { LocalStorageService } from '@/core/storage/LocalStorageService';
 import { SecureStorageService } from '@/core/storage/SecureStorageService';
+import { VantrelIdentityService } from '@/net/identity/VantrelIdentityService';
+import { FacebookService } from '@/net/login/FacebookService';
 import { NetworkAccountService } from '@/net/account/NetworkAccountService';
 import { HttpService } from '@/net/request/HttpService';
 import { NetworkCallsService } from '@/net/request/NetworkCallsService';
@@ -13,6 +15,8 @@ import { PyxoService } from '@/net/request/PyxoService';
 import { RequestFreshnessService } from '@/net/request/RequestFreshnessService';
 import { PbrService } from '@/net/session/PbrService';
 import { SessionService } from '@/net/session/SessionService';
+import { GameService } from './placeholders/GameService';
+import { UserService } from './placeholders/UserService';
 
 /** Binds the services of the shared rooms; a feature's own are bound by the feature. */
 export const registerServices = (): void => {
@@ -28,7 +32,11 @@ export const registerServices = (): void => {
     .bind(ServiceTypes.Pbr, PbrService)
     .bind(ServiceTypes.Pyxo, PyxoService)
     .bind(ServiceTypes.RequestFreshness, RequestFreshnessService)
-    .bind(ServiceTypes.Session, SessionService);
+    .bind(ServiceTypes.Session, SessionService)
+    .bind(ServiceTypes.Facebook, FacebookService)
+    .bind(ServiceTypes.VantrelIdentity, VantrelIdentityService);
+
+  DependencyContainer.bind(ServiceTypes.Game, GameService).bind(ServiceTypes.User, UserService);
 
   setFailedInitReporter((name, error) => DependencyContainer.get(ServiceTypes.Logging).error(`${name} init`, error));
 };

@@ -6,14 +6,28 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { AppLifeCycleStore } from '@/core/life-cycle/AppLifeCycleStore';
 import { ConnectivityStore } from '@/core/life-cycle/ConnectivityStore';
 import { kStartPageStore, StartPageStore } from '@/debug/start/StartPageStore';
+import { VantrelIdentityStore } from '@/net/identity/VantrelIdentityStore';
+import { VantrelIdentityUIStore } from '@/net/identity/VantrelIdentityUIStore';
+import { LoginStore } from '@/net/login/LoginStore';
 import { DialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
+import { IncentivizedFbConnectStore } from './placeholders/IncentivizedFbConnectStore';
+import { Lrm2FinalSunsetStore } from './placeholders/Lrm2FinalSunsetStore';
+import { UserStore } from './placeholders/UserStore';
 
 /** Binds the stores of the shared rooms; a feature's own are bound by the feature. */
 export const registerStores = (): void => {
   DependencyContainer.bind(DomainStoreTypes.AppLifeCycle, AppLifeCycleStore)
     .bind(DomainStoreTypes.Connectivity, ConnectivityStore)
     .bind(DomainStoreTypes.HybridApp, HybridAppStore)
-    .bind(DomainStoreTypes.HybridNetworkResponseBridge, HybridNetworkResponseBridgeStore);
+    .bind(DomainStoreTypes.HybridNetworkResponseBridge, HybridNetworkResponseBridgeStore)
+    .bind(DomainStoreTypes.Login, LoginStore)
+    .bind(DomainStoreTypes.VantrelIdentity, VantrelIdentityStore);
 
-  DependencyContainer.bind(ScreenStoreTypes.Dialog, DialogUIStore).bind(kStartPageStore, StartPageStore);
+  DependencyContainer.bind(DomainStoreTypes.IncentivizedFbConnect, IncentivizedFbConnectStore)
+    .bind(DomainStoreTypes.Lrm2Sunset, Lrm2FinalSunsetStore)
+    .bind(DomainStoreTypes.User, UserStore);
+
+  DependencyContainer.bind(ScreenStoreTypes.Dialog, DialogUIStore)
+    .bind(ScreenStoreTypes.VantrelIdentity, VantrelIdentityUIStore)
+    .bind(kStartPageStore, StartPageStore);
 };

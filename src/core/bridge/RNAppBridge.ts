@@ -11,6 +11,10 @@ export interface RNAppBridge {
   /** A kept value is there for the native part from the next launch's first moment on. */
   setObservable(name: BridgeObservableName, value: SharedValue, isKept: boolean): void;
   getObservable(name: BridgeObservableName): Promise<SharedValue>;
+  /** Signs the native part out; `isByPlayer` keeps anything from signing in by itself. */
+  logout(isByPlayer: boolean): Promise<void>;
+  /** The script has forgotten the player too. */
+  finishLogout(): void;
 }
 
 export type NativeEventRecord = { readonly key: HybridAppEvent; readonly payload?: unknown };

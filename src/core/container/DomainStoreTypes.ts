@@ -1,3 +1,8 @@
+import type { IncentivizedFbConnectStore } from '@/app/placeholders/IncentivizedFbConnectStore';
+import type { Lrm2FinalSunsetStore } from '@/app/placeholders/Lrm2FinalSunsetStore';
+import type { UserStore } from '@/app/placeholders/UserStore';
+import type { VantrelIdentityStore } from '@/net/identity/VantrelIdentityStore';
+import type { LoginStore } from '@/net/login/LoginStore';
 import type { HybridAppStore } from '../bridge/HybridAppStore';
 import type { HybridNetworkResponseBridgeStore } from '../bridge/HybridNetworkResponseBridgeStore';
 import type { AppLifeCycleStore } from '../life-cycle/AppLifeCycleStore';
@@ -8,7 +13,11 @@ import { token } from './Token';
 export const DomainStoreTypes = {
   Achievements: token<unknown>('AchievementsStore'),
   AfterTurn: token<unknown>('AfterTurnStore'),
-  Analytics: token<unknown>('AnalyticsStore'),
+  Analytics: token<{
+    count(record: object): void;
+    flush(): Promise<void>;
+    setPlayerId(playerId: number | null): Promise<void>;
+  }>('AnalyticsStore'),
   AppLifeCycle: token<AppLifeCycleStore>('AppLifeCycleStore'),
   Badge: token<unknown>('BadgeStore'),
   Braze: token<unknown>('BrazeStore'),
@@ -50,14 +59,14 @@ export const DomainStoreTypes = {
   HybridNetworkResponseBridge: token<HybridNetworkResponseBridgeStore>('HybridNetworkResponseBridgeStore'),
   InAppDialogs: token<unknown>('InAppDialogsStore'),
   Inbox: token<unknown>('InboxStore'),
-  IncentivizedFbConnect: token<unknown>('IncentivizedFbConnectStore'),
+  IncentivizedFbConnect: token<IncentivizedFbConnectStore>('IncentivizedFbConnectStore'),
   IncentivizedNotification: token<unknown>('IncentivizedNotificationRemoteStore'),
   InstallTracker: token<unknown>('InstallTrackerStore'),
   LightningDuel: token<unknown>('LightningDuelStore'),
   LocalNotification: token<unknown>('LocalNotificationStore'),
   Log: token<unknown>('LogStore'),
-  Login: token<unknown>('LoginStore'),
-  Lrm2Sunset: token<unknown>('Lrm2FinalSunsetStore'),
+  Login: token<LoginStore>('LoginStore'),
+  Lrm2Sunset: token<Lrm2FinalSunsetStore>('Lrm2FinalSunsetStore'),
   MatchOfTheDay: token<unknown>('MatchOfTheDayStore'),
   Memories: token<unknown>('MemoriesStore'),
   Mercova: token<unknown>('MercovaStore'),
@@ -97,8 +106,8 @@ export const DomainStoreTypes = {
   SwapPlus: token<unknown>('SwapPlusStore'),
   TieredReferrals: token<unknown>('TieredReferralsStore'),
   TileBoost: token<unknown>('TileBoostStore'),
-  User: token<unknown>('UserStore'),
-  VantrelIdentity: token<unknown>('VantrelIdentityStore'),
+  User: token<UserStore>('UserStore'),
+  VantrelIdentity: token<VantrelIdentityStore>('VantrelIdentityStore'),
   Vision: token<unknown>('VisionStore'),
   WebBridge: token<unknown>('WebBridgeStore'),
   Whirra: token<unknown>('WhirraStore'),

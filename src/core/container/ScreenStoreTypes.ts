@@ -1,3 +1,4 @@
+import type { VantrelIdentityUIStore } from '@/net/identity/VantrelIdentityUIStore';
 import type { INotificationBadgeUIStore } from '@/ui/controls/INotificationBadgeUIStore';
 import type { BoardAreas } from '@/ui/dialog/blockers/GameboardDialogBlocker';
 import type { IDialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
@@ -116,7 +117,7 @@ export const ScreenStoreTypes = {
   TieredReferrals: token<unknown>('TieredReferralsUIStore'),
   Tooltip: token<unknown>('TooltipUIStore'),
   UserGame: token<unknown>('UserGameUIStore'),
-  VantrelIdentity: token<unknown>('VantrelIdentityUIStore'),
+  VantrelIdentity: token<VantrelIdentityUIStore>('VantrelIdentityUIStore'),
   Vision: token<unknown>('VisionUIStore'),
   WatchToEarn: token<unknown>('WatchToEarnUIStore'),
   WeeklyChallenge: token<unknown>('WeeklyChallengeScreenStore'),

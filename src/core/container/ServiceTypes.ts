@@ -1,3 +1,7 @@
+import type { GameService } from '@/app/placeholders/GameService';
+import type { UserService } from '@/app/placeholders/UserService';
+import type { VantrelIdentityService } from '@/net/identity/VantrelIdentityService';
+import type { FacebookService } from '@/net/login/FacebookService';
 import type { ShellNavigation } from '@/ui/controls/ShellNavigation';
 import type { NetworkAccountService } from '@/net/account/NetworkAccountService';
 import type { HttpService } from '@/net/request/HttpService';
@@ -33,8 +37,8 @@ export const ServiceTypes = {
   Economy: token<unknown>('EconomyService'),
   Energy: token<unknown>('EnergyService'),
   EventEmitter: token<EventEmitterService>('EventEmitterService'),
-  Facebook: token<unknown>('FacebookService'),
-  Game: token<unknown>('GameService'),
+  Facebook: token<FacebookService>('FacebookService'),
+  Game: token<GameService>('GameService'),
   Guilds: token<unknown>('GuildsService'),
   Http: token<HttpService>('HttpService'),
   HubixLeaderboard: token<unknown>('HubixLeaderboardService'),
@@ -64,9 +68,9 @@ export const ServiceTypes = {
   Session: token<SessionService>('SessionService'),
   Sound: token<SoundService>('SoundService'),
   Track: token<unknown>('TrackService'),
-  User: token<unknown>('UserService'),
+  User: token<UserService>('UserService'),
   UserData: token<unknown>('UserDataService'),
-  VantrelIdentity: token<unknown>('VantrelIdentityService'),
+  VantrelIdentity: token<VantrelIdentityService>('VantrelIdentityService'),
   Whirra: token<unknown>('WhirraService'),
   WordRivals: token<unknown>('WordRivalsService'),
 } as const;

@@ -1,0 +1,22 @@
+import type { RNAuthBridge } from '@/net/identity/RNAuthBridge';
+import { savedSession } from '../device/savedSession';
+import { raise } from './RNAppBridge';
+
+// What a phone learns of its experiments before anybody signs in.
+raise('UpdateVessikPreAuthExperiment', { enabled: true, siwaEnabled: true, newCreativeEnabled: true });
+
+const authBridge: RNAuthBridge = {
+  get savedSession() {
+    return savedSession.now;
+  },
+  isVessikEnabled: async () => true,
+  isAuthDebugEnabled: async () => true,
+  didUserLogout: async () => savedSession.isEndedByPlayer,
+  async handleUserLoginFromRN(userId, playerId, _email, authToken, tokenExpiresAt, facebookUserId) {
+    if (!authToken || !(tokenExpiresAt * 1000 > Date.now())) return false;
+    savedSession.begin({ userId, authToken, facebookUserId, playerId: Number(playerId ?? 0) });
+    return true;
+  },
+};
+
+export default authBridge;

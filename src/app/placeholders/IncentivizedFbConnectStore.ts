@@ -1,0 +1,12 @@
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { InjectableBase } from '@/core/container/InjectableBase';
+
+/** Counts the launches after which it offers a reward for connecting to the social network: it offers none yet. */
+export class IncentivizedFbConnectStore extends InjectableBase {
+  constructor() {
+    super(DomainStoreTypes.IncentivizedFbConnect);
+    this.awaitDependenciesAndInit([]);
+  }
+
+  resetNumColdLaunches(): void {}
+}

@@ -1,0 +1,12 @@
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { InjectableBase } from '@/core/container/InjectableBase';
+
+/** Whether the `lrm2` edition is in its final retirement: not yet. */
+export class Lrm2FinalSunsetStore extends InjectableBase {
+  readonly isLorimo2Sunsetting: boolean = false;
+
+  constructor() {
+    super(DomainStoreTypes.Lrm2Sunset);
+    this.awaitDependenciesAndInit([]);
+  }
+}

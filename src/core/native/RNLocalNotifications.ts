@@ -1,0 +1,4 @@
+/** The notifications that the device shows at a set time, without a server. */
+export interface RNLocalNotifications {
+  cancelAll(): void;
+}

@@ -1,0 +1,316 @@
+import { action, observable, observableRef, runInAction } from 'mobx';
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { object, serialisable } from '@/core/model';
+import { nativeModule } from '@/core/native/nativeModule';
+import { kMinuteInSeconds } from '@/core/time/TimeConstants';
+import { LocUtils } from '@/core/text/LocUtils';
+import { AuthTaxonomy } from '../login/AuthTaxonomy';
+import type { FacebookUser } from '../login/FacebookUser';
+import { HubixSNID } from '../login/socialNetworkIds';
+import { HttpStatusCodes } from '../request/HttpStatusCodes';
+import type { SessionRecord } from '../session/SessionService';
+import { authErrorText } from './authErrorText';
+import type { RNAuthBridge } from './RNAuthBridge';
+import type { RNVessikSsoBridge } from './RNVessikSsoBridge';
+import { VantrelIdentityLoginType, type VantrelIdentityLogin } from './VantrelIdentityLogin';
+import type { CreateAccountRequest, VessikAnswer } from './VantrelIdentityService';
+import { VessikAccountStatus } from './VessikAccountStatus';
+import { isVessikError, VessikError, vessikErrorDataOf } from './VessikError';
+import { VessikUserData, type InstallCredentials, type VessikPayload } from './VessikUserData';
+
+const kTag = 'VantrelIdentityStore';
+const kNoCredentials = 'install_credentials not found';
+
+/** Logins that bring their proof: one answer tells what is known of them. */
+const kProvenLogins: readonly VantrelIdentityLoginType[] = [
+  VantrelIdentityLoginType.EmailAuthcode,
+  VantrelIdentityLoginType.FB,
+  VantrelIdentityLoginType.SSO,
+  VantrelIdentityLoginType.SIWA,
+  VantrelIdentityLoginType.PASSWORD,
+];
+
+const unverified = (address: string): VantrelIdentityLogin => ({
+  id: address,
+  type: VantrelIdentityLoginType.EmailUnverified,
+});
+
+/**
+ * The player's account across the maker's games: looked up, recovered, created, given further logins and renewed.
+ * An answer goes into the record for which it was asked: after a sign-out nobody reads that any more.
+ */
+export class VantrelIdentityStore extends InjectableBase {
+  /** With them the identity service chooses its experiments. */
+  static readonly ivraCustomAttributes = { app_id: AppInfoService.appId() };
+  static readonly buildAuthErrorMessage = authErrorText;
+
+  @serialisable(object(VessikUserData), { secret: true })
+  @observableRef
+  accessor vessikUserData = new VessikUserData();
+
+  /** Whether the address that was looked up last may sign in with a password. */
+  @observable accessor hasPassword = false;
+
+  private lastSignOut: Promise<void> | undefined;
+  private lastRefresh: Promise<unknown> = Promise.resolve();
+  private plainRefresh: Promise<VessikPayload | undefined> | undefined;
+
+  constructor(
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly identityService = inject(ServiceTypes.VantrelIdentity),
+    private readonly sessionService = inject(ServiceTypes.Session),
+    private readonly userService = inject(ServiceTypes.User),
+  ) {
+    super(DomainStoreTypes.VantrelIdentity);
+    this.awaitDependenciesAndInit([localStorageService]);
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+  }
+
+  @action override forgetPlayer(): void {
+    this.hasPassword = false;
+  }
+
+  /** Whether a login leads to an account. For an address it also finds out about its password. */
+  async canRecoverAccount(login: VantrelIdentityLogin): Promise<VessikAccountStatus> {
+    await this.lastSignOut;
+    runInAction(() => (this.hasPassword = false));
+    return kProvenLogins.includes(login.type) ? this.lookUpProven(login) : this.lookUpNamed(login);
+  }
+
+  /** A new sign-in waits for this sign-out, which would take along what it learns. */
+  beginAfter(signOut: Promise<void>): void {
+    this.lastSignOut = signOut;
+  }
+
+  async recoverAccount(login: VantrelIdentityLogin): Promise<void> {
+    await this.lastSignOut;
+    const { vessikUserData } = this;
+    const answer = await this.identityService.recover({ locale: LocUtils.getCurrentLocaleCountryCode(), login });
+    vessikUserData.update(answer?.data);
+  }
+
+  async createAccount(request: CreateAccountRequest): Promise<VessikAnswer | undefined> {
+    await this.lastSignOut;
+    const { vessikUserData } = this;
+    const answer = await this.identityService.create({ locale: LocUtils.getCurrentLocaleCountryCode(), ...request });
+    vessikUserData.update(answer?.data);
+    return answer;
+  }
+
+  /**
+   * Signs the player in to the game server, with the token that the request layer holds, and to the native part.
+   * Answers nothing if the player signs out meanwhile.
+   */
+  async createHubixSessionAndLoginToNative(facebookUser?: FacebookUser): Promise<SessionRecord | undefined> {
+    const operation = 'createHubixSessionAndLoginToNative';
+    if (!this.vessikUserData.user_account) return this.throwError(operation, 'vessikUserData is not populated');
+    const session = await this.sessionService.create();
+    const authBridge = nativeModule<RNAuthBridge>('RNAuthBridge');
+    if (!session || !authBridge) return session;
+    if (!(await this.loginToNative(authBridge, session, facebookUser))) {
+      return this.throwError(operation, 'failed to login to native');
+    }
+    const identity = JSON.stringify(this.vessikUserData);
+    await nativeModule<RNVessikSsoBridge>('RNVessikSsoBridge')?.setSsoToken?.(identity);
+    return session;
+  }
+
+  /** Names a new address, to which a code is sent. */
+  async updateEmail(address: string): Promise<void> {
+    const install_credentials = this.credentialsFor('updateEmail');
+    await this.identityService.updateEmail({ install_credentials, login: unverified(address) });
+  }
+
+  async confirmEmailUpdate(address: string, code: string): Promise<void> {
+    const { vessikUserData } = this;
+    const install_credentials = this.credentialsFor('confirmEmailUpdate');
+    const login = { id: address, secret: code, type: VantrelIdentityLoginType.EmailAuthcode };
+    const answer = await this.identityService.confirmEmailUpdate({ install_credentials, login });
+    vessikUserData.update(answer?.data);
+  }
+
+  async attachFacebook({ userID, accessToken }: FacebookUser): Promise<void> {
+    const install_credentials = this.credentialsFor('attachFacebook');
+    await this.attach({
+      install_credentials,
+      login: { id: userID, secret: accessToken, type: VantrelIdentityLoginType.FB },
+    });
+  }
+
+  async attachUnverifiedEmail(address: string): Promise<void> {
+    const install_credentials = this.credentialsFor('attachUnverifiedEmail');
+    const custom_attributes = VantrelIdentityStore.ivraCustomAttributes;
+    await this.attach({ custom_attributes, install_credentials, login: unverified(address) });
+  }
+
+  async doesUserEmailAccountExist(address: string): Promise<boolean> {
+    const answer = await this.identityService.userExists({ login: unverified(address) });
+    return answer?.data?.user_account_exists ?? false;
+  }
+
+  /** Forgets the identity, here and for the maker's other games. */
+  async handleLogout(): Promise<void> {
+    const accountId = this.vessikUserData.user_account?.id;
+    runInAction(() => (this.vessikUserData = new VessikUserData()));
+    if (accountId) await nativeModule<RNVessikSsoBridge>('RNVessikSsoBridge')?.deleteSsoToken?.(accountId);
+  }
+
+  /**
+   * Renews the identity token. Fails only when the player has to do something: a security challenge, or signing in
+   * anew. Whoever asks while one is renewed gets the same one.
+   */
+  async refreshToken(token?: string, challenge?: VantrelIdentityLogin): Promise<VessikPayload | undefined> {
+    if (token || challenge) return this.renew(token, challenge);
+    this.plainRefresh ??= this.renew().finally(() => (this.plainRefresh = undefined));
+    return this.plainRefresh;
+  }
+
+  /** Fetches the account anew, unless that was done within the last minute. Never fails. */
+  async fetchInfo(): Promise<void> {
+    const { vessikUserData } = this;
+    const { install_credentials } = vessikUserData;
+    if (!install_credentials) return this.loggingService.error(`${kTag} fetchInfo`, kNoCredentials);
+    try {
+      await this.refreshInTurn(vessikUserData, () =>
+        this.identityService.refreshToken(
+          { install_credentials, token: vessikUserData.encodedVessikToken },
+          kMinuteInSeconds,
+        ),
+      );
+    } catch (error) {
+      this.loggingService.error(`${kTag} fetchInfo`, vessikErrorDataOf(error)?.category);
+    }
+  }
+
+  /** Fills the record of a player of whom only a token is known. Never fails. */
+  async initializeVessikUserData(token: string): Promise<void> {
+    const { vessikUserData } = this;
+    try {
+      const install_credentials =
+        vessikUserData.install_credentials ?? (await this.fetchHubixTokens())?.game_token?.install_credentials;
+      if (!install_credentials || vessikUserData.game_account) return;
+      await this.refreshInTurn(vessikUserData, async () => {
+        const answer = await this.identityService.refreshToken({ install_credentials, token });
+        return { data: { install_credentials, ...answer?.data } };
+      });
+    } catch (error) {
+      this.loggingService.warn(`${kTag} initializeVessikUserData`, error);
+    }
+  }
+
+  /** Never fails. */
+  async fetchInstallCredentialsFromHubix(): Promise<void> {
+    const { vessikUserData } = this;
+    try {
+      const install_credentials = (await this.fetchHubixTokens())?.network_token?.install_credentials;
+      if (install_credentials) vessikUserData.update({ install_credentials });
+    } catch (error) {
+      this.loggingService.error(`${kTag}.fetchInstallCredentialsFromHubix`, error);
+    }
+  }
+
+  private async lookUpProven(login: VantrelIdentityLogin): Promise<VessikAccountStatus> {
+    try {
+      const answer = await this.identityService.info({ login, network_app_id: AppInfoService.appId() });
+      return answer?.data?.game_account ? VessikAccountStatus.GameAccountExists : VessikAccountStatus.UserAccountExists;
+    } catch (error) {
+      const { status } = (error as { response?: { status?: number } }).response ?? {};
+      const isNotFound =
+        status === HttpStatusCodes.BadRequest400 && isVessikError(error, VessikError.UserAccountNotFound);
+      if (isNotFound) return VessikAccountStatus.NotFound;
+      throw error;
+    }
+  }
+
+  private async lookUpNamed(login: VantrelIdentityLogin): Promise<VessikAccountStatus> {
+    const known = (await this.identityService.userExists({ login }))?.data;
+    if (!known?.user_account_exists) return VessikAccountStatus.NotFound;
+    if (known.recovery_options?.includes(VantrelIdentityLoginType.EmailPassword)) {
+      runInAction(() => (this.hasPassword = true));
+    }
+    const accounts = (await this.identityService.getGameAccounts({ logins: [login] }))?.data;
+    return accounts?.[0]?.player_id ? VessikAccountStatus.GameAccountExists : VessikAccountStatus.UserAccountExists;
+  }
+
+  private async loginToNative(authBridge: Partial<RNAuthBridge>, session: SessionRecord, facebookUser?: FacebookUser) {
+    const { user_account, game_account, vessik_token, encodedVessikToken } = this.vessikUserData;
+    return authBridge.handleUserLoginFromRN?.(
+      session.id,
+      game_account?.player_id,
+      user_account?.email?.id,
+      encodedVessikToken,
+      Number(vessik_token?.expires_at),
+      facebookUser?.userID ?? session.fb_uid_string,
+      session.facebook_name,
+      facebookUser?.accessToken,
+    );
+  }
+
+  private async attach(request: Omit<Parameters<typeof this.identityService.attach>[0], 'locale'>): Promise<void> {
+    const { vessikUserData } = this;
+    const answer = await this.identityService.attach({ locale: LocUtils.getCurrentLocaleCountryCode(), ...request });
+    vessikUserData.update(answer?.data);
+  }
+
+  private async renew(token?: string, challenge?: VantrelIdentityLogin): Promise<VessikPayload | undefined> {
+    const { vessikUserData } = this;
+    const { install_credentials } = vessikUserData;
+    if (!install_credentials) {
+      this.loggingService.error(`${kTag} refreshToken`, kNoCredentials);
+      return undefined;
+    }
+    this.loggingService.leaveBreadcrumb(`${kTag}.refreshToken`);
+    try {
+      return await this.refreshInTurn(vessikUserData, () =>
+        this.identityService.refreshToken({
+          custom_attributes: VantrelIdentityStore.ivraCustomAttributes,
+          install_credentials,
+          token: token ?? vessikUserData.encodedVessikToken,
+          ...(challenge && { security_challenge_login: challenge }),
+        }),
+      );
+    } catch (error) {
+      const { category, message, detail } = vessikErrorDataOf(error) ?? {};
+      if (challenge) AuthTaxonomy.trackSecurityChallengeFail(message ?? category);
+      const isForPlayer = isVessikError(error, VessikError.CodeInvalid, VessikError.InvalidAccountCredentials);
+      if (detail?.security_challenge_options || isForPlayer) throw error;
+      return undefined;
+    }
+  }
+
+  /** One refresh at a time: the next one sends the token that this one brings. None is sent for a player who is gone. */
+  private refreshInTurn(
+    record: VessikUserData,
+    refresh: () => Promise<VessikAnswer | undefined>,
+  ): Promise<VessikPayload | undefined> {
+    const turn = this.lastRefresh.then(async () => {
+      if (record !== this.vessikUserData) return undefined;
+      const answer = await refresh();
+      record.update(answer?.data);
+      return answer?.data;
+    });
+    this.lastRefresh = turn.catch(() => {});
+    return turn;
+  }
+
+  private fetchHubixTokens() {
+    return this.userService.token(AppInfoService.masterAppId(), [HubixSNID]);
+  }
+
+  private credentialsFor(operation: string): InstallCredentials {
+    return this.vessikUserData.install_credentials ?? this.throwError(operation, kNoCredentials);
+  }
+
+  private throwError(operation: string, message: string): never {
+    this.loggingService.error(`${kTag} ${operation}`, message);
+    throw new Error(message);
+  }
+}

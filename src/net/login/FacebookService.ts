@@ -1,0 +1,29 @@
+import { nativeModule } from '@/core/native/nativeModule';
+import type { FacebookUser } from './FacebookUser';
+
+/** The client of the social network, in the native part. */
+export interface RNFacebookLogin {
+  /** Shows the network's own window. Nothing when the player closes it. */
+  logIn(): Promise<FacebookUser | null>;
+  logOut(): Promise<void>;
+  getCurrentUser(): Promise<FacebookUser | null>;
+}
+
+const client = () => nativeModule<RNFacebookLogin>('RNFacebookLogin');
+
+/** Signs the player in to the social network and out of it. */
+export class FacebookService {
+  /** Nothing when the player changes their mind. */
+  async attemptLogin(): Promise<FacebookUser | undefined> {
+    return (await client()?.logIn?.()) ?? undefined;
+  }
+
+  async attemptLogout(): Promise<void> {
+    await client()?.logOut?.();
+  }
+
+  /** Who is signed in there, if anybody. */
+  async currentToken(): Promise<FacebookUser | undefined> {
+    return (await client()?.getCurrentUser?.()) ?? undefined;
+  }
+}

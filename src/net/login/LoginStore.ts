@@ -1,0 +1,372 @@
+import { action, computed, observable, observableRef, reaction, runInAction, when } from 'mobx';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
+import { isAndroid } from '@/core/build/isAndroid';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { serialisable } from '@/core/model';
+import { nativeModule } from '@/core/native/nativeModule';
+import type { RNLocalNotifications } from '@/core/native/RNLocalNotifications';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import type { RNAuthBridge, SavedSession } from '../identity/RNAuthBridge';
+import type { SessionRecord } from '../session/SessionService';
+import type { AuthenticationMethod } from './AuthenticationMethod';
+import type { FacebookUser } from './FacebookUser';
+import { LoginState, type LoginStateTransition } from './LoginState';
+import { SignInMethods } from './SignInMethods';
+
+/** How long the state may take to follow a sign-in, and how long a sign-out waits for the last analytics. */
+const kPatience = 3 * kSecondInMillis;
+
+/** The first version of the platform that has Sign in with Apple. */
+const kFirstWithApple = 13;
+
+/** Who is signed in, and the credentials with which the rest of the app speaks to the servers. */
+export class LoginStore extends InjectableBase {
+  @observable accessor loginState: LoginState = LoginState.LoggedOut;
+  /** The last change, to which other stores react; nothing before the first. */
+  @observableRef accessor loginStateTransition: LoginStateTransition | undefined;
+
+  /** Sent as `Authorization` to the game server. */
+  @serialisable(undefined, { secret: true }) @observable accessor authToken: string | null = null;
+  @observable accessor facebookToken: string | null = null;
+  /** The player's id on the game server. */
+  @serialisable() @observable accessor currentUserId: number | null = null;
+  /** Null for a player who is not at the social network; nothing while that is unknown. */
+  @serialisable() @observable accessor currentUserFbId: string | null | undefined;
+  /** The player's account id. It outlives a sign-out, until another player signs in. */
+  @serialisable(undefined, { deviceOwned: true }) @observable accessor currentUserPlid: number | undefined;
+
+  /** The player's id before any sign-in. */
+  @observable accessor currentUserAnonymousId: string | undefined;
+  /** For push notifications. */
+  @observable accessor deviceToken: string | undefined;
+  @observable accessor deviceTokenType: string | undefined;
+
+  /** Whether players sign in through the identity service. */
+  @observable accessor isVessikEnabled = false;
+  @observable accessor isSiwaEnabled = false;
+  /** Whether the login screen has its new design. */
+  @observable accessor newCreativeEnabled = false;
+  /** Whether the login screen offers Sign in with Apple. */
+  @observable accessor shouldShowSiwaAuth = false;
+  @observable accessor isAuthDebugEnabled = false;
+
+  /** Resolves once the state follows from what the device has kept. Wait for it before reading the state. */
+  loginStateLoaded!: Promise<void>;
+  readonly whenLoggedInToHubix = this.once('LoggedInToHubix', () => this.isLoggedInToHubix);
+  readonly whenLoggedInToFacebook = this.once('LoggedInToFacebook', () => this.isLoggedInToFacebook);
+  readonly whenVessikEnabled = this.once('VessikEnabled', () => this.isVessikEnabled);
+  readonly whenSiwaEnabled = this.once('SiwaEnabled', () => this.isSiwaEnabled);
+
+  private readonly signInMethods = new SignInMethods({
+    complete: facebookUser => this.completeSignIn(facebookUser),
+    playerId: () => String(this.currentUserPlid ?? ''),
+    end: () => this.attemptLogout(),
+  });
+  private savedSession: SavedSession | undefined;
+  private isStateLoaded = false;
+  private isAttempting = false;
+  /** A sign-out has overtaken the present attempt, and wins. */
+  private isAttemptVoid = false;
+  private signOut: Promise<void> | undefined;
+
+  constructor(
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly facebookService = inject(ServiceTypes.Facebook),
+    private readonly pyxoService = inject(ServiceTypes.Pyxo),
+    private readonly gameService = inject(ServiceTypes.Game),
+    private readonly requestFreshnessService = inject(ServiceTypes.RequestFreshness),
+    private readonly identityStore = inject(DomainStoreTypes.VantrelIdentity),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly finalSunsetStore = inject(DomainStoreTypes.Lrm2Sunset),
+  ) {
+    super(DomainStoreTypes.Login);
+    this.awaitDependenciesAndInit([localStorageService, identityStore]);
+  }
+
+  override initDefaultValues(): void {
+    const { UpdateVessikPreAuthExperiment } = HybridAppEvents;
+    this.eventEmitterService.addListener(UpdateVessikPreAuthExperiment, this.updateVessikPreAuthExperiment);
+    this.loginStateLoaded = this.restoreState();
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+    reaction(() => this.identityStore.vessikUserData.game_account?.player_id, this.forgetOtherAccount);
+    const authBridge = nativeModule<RNAuthBridge>('RNAuthBridge');
+    const [isVessikEnabled, isAuthDebugEnabled] = await Promise.all([
+      authBridge?.isVessikEnabled?.(),
+      authBridge?.isAuthDebugEnabled?.(),
+    ]);
+    runInAction(() => {
+      this.isVessikEnabled = isVessikEnabled ?? false;
+      this.isAuthDebugEnabled = isAuthDebugEnabled ?? false;
+    });
+  }
+
+  @computed get isLoggedInToHubix(): boolean {
+    return this.loginState === LoginState.LoggedIn || this.isLoggedInToFacebook;
+  }
+
+  @computed get isLoggedInToFacebook(): boolean {
+    return this.loginState === LoginState.LoggedInAndFBConnected;
+  }
+
+  @computed get isAttemptingLogin(): boolean {
+    return this.loginState === LoginState.AttemptingLogIn;
+  }
+
+  /** Takes over the session that the native part has kept: once, at launch, before anybody learns of the state. */
+  async bootstrap(session: SavedSession): Promise<void> {
+    this.savedSession = session;
+    if (!this.isStateLoaded) return this.loginStateLoaded;
+    return this.takeSession(session, await this.currentFacebookUser());
+  }
+
+  /**
+   * Signs the player in. It also resolves when the player has changed their mind or another attempt is under way:
+   * `isLoggedInToHubix` tells. Screens call `LoginUIStore`, which explains refusals.
+   */
+  async attemptAuthenticationMethod(method: AuthenticationMethod): Promise<void> {
+    await this.loginStateLoaded;
+    if (this.isAttempting) return;
+    this.isAttempting = true;
+    try {
+      // Callers start a sign-out and go on. It would take the new sign-in along.
+      while (this.signOut) await this.signOut;
+      this.changeState(LoginState.AttemptingLogIn);
+      if (this.isVessikEnabled) await this.signIn(method);
+    } finally {
+      this.isAttempting = false;
+    }
+  }
+
+  /** Signs the player out, whatever fails on the way. The native part is told, unless it has asked. */
+  attemptLogout(notifyNative = true): Promise<void> {
+    this.isAttemptVoid = true;
+    this.signOut ??= this.runSignOut(notifyNative).finally(() => (this.signOut = undefined));
+    this.identityStore.beginAfter(this.signOut);
+    return this.signOut;
+  }
+
+  /** Connects the signed-in player to the social network; with nobody, disconnects them. */
+  @action setFacebookUser(user?: FacebookUser): void {
+    this.currentUserFbId = user?.userID;
+    this.setFacebookToken(user);
+    this.updateLoginState(user);
+  }
+
+  @action setFacebookToken(user?: FacebookUser): void {
+    if (!user && this.facebookToken) this.requestFreshnessService.reset();
+    this.facebookToken = user?.accessToken ?? null;
+    this.loggingService.debug('LoginStore', 'The Facebook login has changed');
+    this.pyxoService.setFacebookToken(this.facebookToken);
+  }
+
+  @action setPyxoToken(authToken: string | null): void {
+    this.authToken = authToken;
+    this.loggingService.debug('LoginStore', 'The auth token has changed');
+    this.pyxoService.setAuthToken(authToken);
+  }
+
+  /** Lets the login screen offer Sign in with Apple, where there is one. */
+  async checkAndReRenderIfSiwaAuthIsEnabled(): Promise<void> {
+    if (isAndroid() || DeviceInfoService.majorSystemVersion() < kFirstWithApple) return;
+    await Promise.all([this.whenVessikEnabled, this.whenSiwaEnabled]);
+    runInAction(() => (this.shouldShowSiwaAuth = true));
+  }
+
+  private once(name: string, condition: () => boolean): Promise<void> {
+    return when(condition, { name: `LoginStore.when${name}` });
+  }
+
+  /** Never fails: the social network has no say in whether the app starts. */
+  private async restoreState(): Promise<void> {
+    const [facebookUser] = await Promise.all([this.currentFacebookUser(), this.whenInitialized]);
+    if (this.savedSession) {
+      await this.takeSession(this.savedSession, facebookUser);
+    } else {
+      this.setFacebookToken(facebookUser);
+      this.setPyxoToken(this.authToken);
+      this.updateLoginState(facebookUser);
+    }
+    this.isStateLoaded = true;
+  }
+
+  private async takeSession(session: SavedSession, facebookUser?: FacebookUser): Promise<void> {
+    const { userId, authToken } = session;
+    const isComplete = Boolean(userId && authToken);
+    if (session.isLogoutForced || (!isComplete && this.hasCredentials)) {
+      void this.attemptLogout(false);
+      return;
+    }
+    if (userId) await this.localStorageService.switchPlayer(userId);
+    runInAction(() => {
+      this.setPlayer(userId ?? null, session.facebookUserId, session.playerId);
+      if (session.playerId) void analytics()?.setPlayerId?.(session.playerId);
+      this.currentUserAnonymousId = session.anonymousId;
+      this.deviceToken = session.deviceToken;
+      this.deviceTokenType = session.deviceTokenType;
+      this.setFacebookToken(facebookUser);
+      this.pyxoService.setRuvid(session.ruvid ?? null);
+      this.setPyxoToken(authToken ?? null);
+      this.updateLoginState(facebookUser);
+    });
+    this.gameService.setPushNotifData(session.anonymousId, session.deviceToken, session.deviceTokenType);
+  }
+
+  private async currentFacebookUser(): Promise<FacebookUser | undefined> {
+    try {
+      return await this.facebookService.currentToken();
+    } catch (error) {
+      this.loggingService.warn('LoginStore currentFacebookUser', error);
+      return undefined;
+    }
+  }
+
+  private async signIn(method: AuthenticationMethod): Promise<void> {
+    this.isAttemptVoid = false;
+    try {
+      if (await this.signInMethods.attempt(method)) await this.waitUntilLoggedIn();
+    } finally {
+      // Given up or refused: the state is again what the credentials say.
+      if (this.isAttemptingLogin) this.updateLoginState(await this.currentFacebookUser());
+    }
+  }
+
+  private async waitUntilLoggedIn(): Promise<void> {
+    const name = 'LoginStore.attemptAuthenticationMethod';
+    try {
+      await when(() => this.isLoggedInToHubix, { name, timeout: kPatience });
+    } catch (cause) {
+      throw new Error('waiting for logged in timed out', { cause });
+    }
+  }
+
+  /** Begins a session for the identity that has just been proved. A refused one leaves no credentials behind. */
+  private async completeSignIn(facebookUser?: FacebookUser): Promise<boolean> {
+    if (this.isAttemptVoid) return false;
+    const { authToken } = this;
+    try {
+      this.setPyxoToken(this.identityStore.vessikUserData.encodedVessikToken ?? null);
+      if (facebookUser) this.setFacebookToken(facebookUser);
+      const session = await this.identityStore.createHubixSessionAndLoginToNative(facebookUser);
+      if (session && !this.isAttemptVoid) return await this.beginSession(session, facebookUser);
+    } catch (error) {
+      if (!this.isAttemptVoid) {
+        this.setPyxoToken(authToken);
+        if (facebookUser) this.setFacebookToken();
+      }
+      throw error;
+    }
+    // The native part may have signed in while the player signed out.
+    await this.signOut;
+    await this.attemptLogout();
+    return false;
+  }
+
+  private async beginSession(session: SessionRecord, facebookUser?: FacebookUser): Promise<true> {
+    await this.localStorageService.switchPlayer(session.id, [this, this.identityStore]);
+    runInAction(() => {
+      this.setPlayer(session.id, session.fb_uid_string, session.vantrel_account_id);
+      this.updateLoginState(facebookUser);
+    });
+    return true;
+  }
+
+  /** In the edition that is being retired the player stays known, so that the new one can take over. */
+  private async runSignOut(notifyNative: boolean): Promise<void> {
+    const isRetiring = this.finalSunsetStore.isLorimo2Sunsetting;
+    navigation()?.setShouldLogNullNavigator?.(false);
+    this.loggingService.leaveBreadcrumb('Attempting logout');
+    this.changeState(LoginState.AttemptingLogOut);
+    await promiseWithTimeout(Promise.resolve(analytics()?.flush?.()), kPatience);
+    runInAction(() => {
+      this.currentUserId = null;
+      if (!isRetiring) this.dropCredentials();
+      this.changeState(LoginState.LoggedOut);
+    });
+    const appBridge = nativeModule<RNAppBridge>('RNAppBridge');
+    await this.inTurn([
+      () => this.requestFreshnessService.reset(),
+      () => nativeModule<RNLocalNotifications>('RNLocalNotifications')?.cancelAll?.(),
+      () => !isRetiring && this.facebookService.attemptLogout(),
+      () => !isRetiring && this.identityStore.handleLogout(),
+      () => notifyNative && appBridge?.logout?.(true),
+      () => appBridge?.finishLogout?.(),
+      () => isAndroid() && !notifyNative && navigation()?.navigate?.({ routeName: 'PreAuthLogin' }),
+      () => !isRetiring && this.localStorageService.switchPlayer(null),
+    ]);
+  }
+
+  /** One step's failure keeps no other from running. */
+  private async inTurn(steps: readonly (() => unknown)[]): Promise<void> {
+    for (const step of steps) {
+      try {
+        await step();
+      } catch (error) {
+        this.loggingService.error('LoginStore attemptLogout', error);
+      }
+    }
+  }
+
+  private dropCredentials(): void {
+    this.setFacebookToken();
+    this.pyxoService.setRuvid(null);
+    this.setPyxoToken(null);
+  }
+
+  private get hasCredentials(): boolean {
+    return Boolean(this.currentUserId && this.authToken);
+  }
+
+  @action private updateLoginState(facebookUser?: FacebookUser): void {
+    const { currentUserFbId } = this;
+    const isTheirs = currentUserFbId === undefined || currentUserFbId === facebookUser?.userID;
+    if (!this.hasCredentials) this.changeState(LoginState.LoggedOut);
+    else this.changeState(facebookUser && isTheirs ? LoginState.LoggedInAndFBConnected : LoginState.LoggedIn);
+  }
+
+  @action private changeState(newState: LoginState): void {
+    this.loginStateTransition = { newState, oldState: this.loginState };
+    this.loginState = newState;
+  }
+
+  /** An account id of 0 is none: what is known of the same player stays. */
+  private setPlayer(userId: number | null, facebookId: string | null | undefined, accountId = 0): void {
+    if (this.currentUserId && this.currentUserId !== userId) this.currentUserPlid = undefined;
+    this.currentUserId = userId;
+    this.currentUserFbId = facebookId;
+    if (accountId > 0) this.currentUserPlid = accountId;
+  }
+
+  /** Another player is signing in: from now on nothing is counted or sent under the last one's account. */
+  private readonly forgetOtherAccount = action((playerId: string | undefined) => {
+    if (playerId && Number(playerId) !== this.currentUserPlid) this.currentUserPlid = undefined;
+  });
+
+  private readonly updateVessikPreAuthExperiment = action((payload?: Partial<PreAuthExperiment> | null) => {
+    this.isVessikEnabled = payload?.enabled ?? false;
+    this.isSiwaEnabled = payload?.siwaEnabled ?? false;
+    this.newCreativeEnabled = payload?.newCreativeEnabled ?? false;
+  });
+}
+
+type PreAuthExperiment = { enabled: boolean; siwaEnabled: boolean; newCreativeEnabled: boolean };
+
+/** These know the login store themselves, so they are looked up when they are needed. */
+const analytics = () => DependencyContainer.find(DomainStoreTypes.Analytics);
+const navigation = () => DependencyContainer.find(ServiceTypes.Navigation) as Partial<SignInNavigation> | undefined;
+
+type SignInNavigation = {
+  navigate(to: { readonly routeName: string }): void;
+  /** Whether it is a fault that no screen is there. */
+  setShouldLogNullNavigator(isFault: boolean): void;
+};
