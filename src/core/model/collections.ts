@@ -1,122 +1,115 @@
-import { isObservableMap } from 'mobx';
+import { isObservableArray, isObservableMap } from 'mobx';
 import { list as mapperList, SKIP } from 'serializr';
-import { primitive, type Schema } from './Schema';
+import { immediate, primitive, type Read, type Schema } from './Schema';
 
-type Entry = readonly [key: unknown, value: unknown];
-type Entries = ReadonlyMap<unknown, unknown>;
-type Dictionary = Readonly<Record<string, unknown>>;
+type Entries = Iterable<readonly [key: unknown, value: unknown]>;
 
-/** A list; without a schema its members are plain. */
+/** Members that wait for a reference are read through the mapper's callbacks, all others at once. */
+const schemaOf = (serializer: Schema['serializer'], read: Read | undefined, later: Schema['deserializer']): Schema =>
+  read ? immediate(serializer, read) : { serializer, deserializer: later };
+
+/** A list; without a schema its members are plain. An observable list is refilled. */
 export const list = (member: Schema = primitive()): Schema => {
   const { read } = member;
-  return {
-    serializer(values: readonly unknown[] | null | undefined) {
+  return schemaOf(
+    (values: readonly unknown[] | null | undefined) => {
       if (!values) return values === null ? null : SKIP;
       return values.map((value, index) => member.serializer(value, index, values)).filter(json => json !== SKIP);
     },
-    deserializer: mapperList(member).deserializer,
-    ...(read && {
-      read(json, context) {
+    read &&
+      ((json, context, current) => {
         if (json === null) return null;
         if (!Array.isArray(json)) throw new TypeError('Expected a list');
-        return json.map(each => read(each, context)).filter(value => value !== SKIP);
-      },
-    }),
-  };
+        const values = json.map(each => read(each, context)).filter(value => value !== SKIP);
+        if (!isObservableArray(current)) return values;
+        current.replace(values);
+        return current;
+      }),
+    mapperList(member).deserializer,
+  );
 };
 
-/** A collection whose members are read as a list, of which `join` makes the value. */
+/** A collection that JSON holds as the list of its members, and which `join` makes of them. */
 const collection = (
   member: Schema,
-  write: Schema['serializer'],
-  split: (json: unknown) => unknown,
+  write: (value: never) => readonly unknown[],
   join: (members: never[], current: unknown) => unknown,
 ): Schema => {
-  const { read, deserializer } = list(member);
-  return {
-    serializer: write,
-    deserializer(json, done, context, current) {
-      const joined = (error: unknown, members: never[]) =>
-        error ? done(error) : done(undefined, join(members ?? [], current));
-      deserializer(split(json), joined, context);
-    },
-    ...(read && { read: (json, context, current) => join((read(split(json), context) ?? []) as never[], current) }),
-  };
+  const { serializer, deserializer, read } = list(member);
+  return schemaOf(
+    (value: unknown) => (value ? (serializer(write(value as never), '', value) as unknown) : SKIP),
+    read && ((json, context, current) => join((read(json, context) ?? []) as never[], current)),
+    (json, done, context, current) =>
+      deserializer(
+        json,
+        (error, members) => (error ? done(error) : done(undefined, join((members ?? []) as never[], current))),
+        context,
+      ),
+  );
 };
 
 /** A set, written as a list. */
 export const set = (member: Schema = primitive()): Schema =>
   collection(
     member,
-    (values: ReadonlySet<unknown> | null | undefined) =>
-      values ? list(member).serializer([...values], '', values) : SKIP,
-    json => json,
+    (values: ReadonlySet<unknown>) => [...values],
     members => new Set(members),
   );
 
-const entriesOf = (value: Entries | Dictionary): Entry[] =>
-  value instanceof Map || isObservableMap(value) ? [...(value as Entries)] : Object.entries(value);
+const mapOf = (entries: Entries, current: unknown): unknown =>
+  isObservableMap(current) ? current.replace(new Map(entries)) : new Map(entries);
 
-/** An observable map keeps its identity, a dictionary stays one, and what was missing becomes a map. */
-const fromEntries = (entries: readonly Entry[], current: unknown): unknown => {
-  if (isObservableMap(current)) return current.replace(new Map(entries));
-  const isDictionary = typeof current === 'object' && current !== null && !(current instanceof Map);
-  return isDictionary ? Object.fromEntries(entries) : new Map(entries);
-};
-
-/** One key with its value, so that a member left out takes its key along. */
-const entry = ({ read, deserializer, serializer }: Schema, keyOf: (text: string) => unknown): Schema => {
-  const pair = (key: string, value: unknown) => (value === SKIP ? SKIP : [keyOf(key), value]);
-  return {
-    serializer,
-    deserializer([key, json]: [string, unknown], done, context) {
-      deserializer(json, (error, value) => (error ? done(error) : done(undefined, pair(key, value))), context);
-    },
-    ...(read && {
-      read: (json, context) => pair((json as [string, unknown])[0], read((json as unknown[])[1], context)),
-    }),
-  };
-};
-
-/** A map, written as an object. Its keys come back as texts: for others give `keyOf`, as in `map(object(Game), Number)`. */
-export const map = (member: Schema = primitive(), keyOf: (text: string) => unknown = String): Schema =>
-  collection(
-    entry(member, keyOf),
-    (value: Entries | Dictionary) => {
-      const written = entriesOf(value).map(
-        ([key, each]) => [key, member.serializer(each, String(key), value)] as const,
-      );
-      return Object.fromEntries(written.filter(([, json]) => json !== SKIP));
-    },
-    json => {
-      if (typeof json !== 'object' || json === null) throw new TypeError('Expected an object');
-      return Object.entries(json);
-    },
-    fromEntries,
-  );
-
-/** A map that may be missing: it is then written as an empty one. */
-export const mapOrNull = (member: Schema = primitive()): Schema => {
-  const schema = map(member);
-  return { ...schema, serializer: (value: Entries | null | undefined) => schema.serializer(value ?? {}, '', value) };
-};
-
-/** A map whose values hold their own keys, written as a list of the values that pass `filter`. */
+/** A map whose values hold their own keys, written as the list of the values that pass `filter`. */
 export const mapAsArrayWithFilter = <T>(member: Schema, keyName: string, filter: (value: T) => boolean): Schema =>
   collection(
     member,
-    (value: Entries | Dictionary) => {
-      const values = entriesOf(value).map(([, each]) => each as T);
-      return list(member).serializer(values.filter(filter), '', value);
-    },
-    json => json,
-    (members: Dictionary[], current) =>
-      fromEntries(
-        members.map(each => [each[keyName], each]),
+    (values: ReadonlyMap<unknown, T>) => [...values.values()].filter(filter),
+    (members: Record<string, unknown>[], current) =>
+      mapOf(
+        members.map(each => [each[keyName], each] as const),
         current,
       ),
   );
 
-/** A map whose values hold their own keys, written as a list of the values. */
+/** A map whose values hold their own keys, written as the list of its values. */
 export const mapAsArray = (member: Schema, keyName: string): Schema =>
   mapAsArrayWithFilter(member, keyName, () => true);
+
+/** One key with its value: a value that is left out takes its key along. */
+const entry = ({ serializer, deserializer, read }: Schema, keyOf: (text: string) => unknown): Schema => {
+  const pair = (key: string, value: unknown) => (value === SKIP ? SKIP : [keyOf(key), value]);
+  type Pair = [key: string, value: unknown];
+  return schemaOf(
+    ([key, value]: Pair) => {
+      const json: unknown = serializer(value, key, undefined);
+      return json === SKIP ? SKIP : [key, json];
+    },
+    read && ((json, context) => pair((json as Pair)[0], read((json as Pair)[1], context))),
+    ([key, json]: Pair, done, context) =>
+      deserializer(json, (error, value) => (error ? done(error) : done(undefined, pair(key, value))), context),
+  );
+};
+
+const entriesOf = (json: unknown): unknown => {
+  if (typeof json !== 'object') throw new TypeError('Expected an object');
+  return json && Object.entries(json);
+};
+
+/** A map, written as an object. Its keys come back as texts; for others give `keyOf`: `map(object(Game), Number)`. */
+export const map = (member: Schema = primitive(), keyOf: (text: string) => unknown = String): Schema => {
+  const { serializer, deserializer, read } = collection(entry(member, keyOf), (values: Entries) => [...values], mapOf);
+  return schemaOf(
+    (value: unknown) => {
+      const entries = serializer(value, '', undefined) as Entries | typeof SKIP;
+      return entries === SKIP ? SKIP : Object.fromEntries(entries as Iterable<[string, unknown]>);
+    },
+    read && ((json, context, current) => read(entriesOf(json), context, current)),
+    (json, done, context, current) => deserializer(entriesOf(json), done, context, current),
+  );
+};
+
+/** A map that may be missing: it is then written as an empty one. */
+export const mapOrNull = (member: Schema = primitive()): Schema => {
+  const schema = map(member);
+  return { ...schema, serializer: (value: unknown) => schema.serializer(value ?? new Map(), '', undefined) as unknown };
+};

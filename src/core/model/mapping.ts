@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx';
 import { deserialize, SKIP, type ModelSchema } from 'serializr';
 import { isUnobserved, observeWhole, storageOf, type Storage } from './lazyObservable';
-import type { ReadContext, Schema } from './Schema';
+import { immediate, type ReadContext, type Schema } from './Schema';
 import { fieldsOf, type Field } from './serialisable';
 
 export type Json = Record<string, unknown>;
@@ -114,16 +114,21 @@ const throwFailure: Done = error => {
  * `done` hears once when the last reference was found, or why one could not be.
  */
 export function readJson<T>(schema: Schema, json: unknown, args?: object | null, done = throwFailure): T {
+  const { read, serializer, deserializer } = schema;
   const holder = { value: undefined };
-  deserialize({ factory: () => holder, props: { value: schema } }, { value: json }, done, args);
+  const value: Schema = {
+    serializer,
+    deserializer: read ? (value, found, context) => found(undefined, read(value, context)) : deserializer,
+  };
+  deserialize({ factory: () => holder, props: { value } }, { value: json }, done, args);
   return holder.value as T;
 }
 
 /** Like `readJson`, but into a record that exists. */
 export const updateFromJson = (record: object, json: unknown, args?: object | null, done?: Done): void => {
-  const intoRecord: Schema = {
-    serializer: value => toJson(value as object),
-    deserializer: (value, read, context) => read(undefined, fill(record, value, context)),
-  };
+  const intoRecord = immediate(
+    () => toJson(record),
+    (value, context) => fill(record, value, context),
+  );
   readJson(intoRecord, json, args, done);
 };
