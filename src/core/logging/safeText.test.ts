@@ -1,0 +1,29 @@
+import { expect, it } from 'vitest';
+import { safeText } from './safeText';
+
+it('masks secrets by name, at every depth, in bodies and in queries', () => {
+  const failure = Object.assign(new Error('Request failed'), {
+    code: 'ERR_BAD_REQUEST',
+    config: {
+      url: 'https://game.example/sessions?auth_token=s3cret&page=2',
+      headers: { Authorization: 'Bearer s3cret', 'X-Access-Token': 's3cret', Accept: 'json' },
+      data: '{"email":"a@b.c","password":"s3cret","nested":[{"code":"493021"}]}',
+    },
+    hasPassword: true,
+  });
+  const text = safeText(failure);
+  expect(text).not.toMatch(/s3cret|493021/);
+  for (const kept of ['ERR_BAD_REQUEST', 'page=2', 'a@b.c', '"Accept":"json"', '"hasPassword":true'])
+    expect(text.replaceAll('\\', '')).toContain(kept);
+  expect(safeText('Sent Authorization: Bearer abc.def to /login?code=493021')).toBe(
+    'Sent Authorization: Bearer ••• to /login?code=•••',
+  );
+});
+
+it('writes what JSON cannot', () => {
+  const player: Record<string, unknown> = { name: 'Otto', cause: new TypeError('no arms') };
+  player.friend = player;
+  expect(safeText(player)).toBe('{"name":"Otto","cause":"TypeError: no arms","friend":"[circular]"}');
+  expect(safeText(new TypeError('no arms'))).toBe('TypeError: no arms');
+  expect(safeText(undefined)).toBe('undefined');
+});

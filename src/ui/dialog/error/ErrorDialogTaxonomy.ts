@@ -1,0 +1,19 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+
+/** The analytics fields that name the place where something failed. */
+export interface ErrorDialogFields {
+  kingdom?: string;
+  class?: string;
+  family?: string;
+  genus?: string;
+  value?: string | number;
+  attribute?: string;
+}
+
+export class ErrorDialogTaxonomy {
+  static trackErrorDialogViewed(fields: ErrorDialogFields): void {
+    const analyticsStore = DependencyContainer.get(DomainStoreTypes.Analytics);
+    analyticsStore.count({ ...fields, counter: 'flows', phylum: 'error_dialog' });
+  }
+}
