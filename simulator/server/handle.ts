@@ -3,9 +3,22 @@ import { compileRoutes, findRoute } from './router';
 import { Answer, type Request, type Service } from './service';
 import { currentWorld, type Fault } from './worlds';
 
-const files = import.meta.glob<{ default: Service }>(['./services/*.ts', '!./services/*.test.ts'], { eager: true });
+const files = import.meta.glob<{ default: Service }>(['./services/*.ts', '!./services/*.test.ts']);
 
-export const services: readonly Service[] = Object.values(files).map(file => file.default);
+/** A file that does not load is reported, and the other services answer all the same. */
+const loaded = await Promise.all(
+  Object.entries(files).map(([path, load]) =>
+    load().then(
+      file => [file.default],
+      (error: unknown) => {
+        console.error(`${path} does not load:`, error);
+        return [];
+      },
+    ),
+  ),
+);
+
+export const services: readonly Service[] = loaded.flat();
 export const routes = compileRoutes(services);
 
 export type RawRequest = Omit<Request, 'params'> & {

@@ -36,7 +36,9 @@ export const LuckyLetter = observer(function LuckyLetter() {
                 isSunk={isChosen}
                 style={styles.tile}
               >
-                <Text style={styles.letter}>{letter}</Text>
+                <Text allowFontScaling={false} style={styles.letter}>
+                  {letter}
+                </Text>
               </Piece>
             </BetterTouchableOpacity>
           );
