@@ -15,5 +15,11 @@ const { scheme } = simulatedDevice.settings;
 Appearance.setColorScheme(scheme);
 simulatedDevice.subscribe('scheme', Appearance.setColorScheme);
 
-await import('@/app/main');
-AppRegistry.runApplication('Lorimo', { rootTag: document.getElementById('root')! });
+const rootTag = document.getElementById('root')!;
+if (new URLSearchParams(location.search).has('gallery')) {
+  const { mountGallery } = await import('../gallery');
+  await mountGallery(rootTag);
+} else {
+  await import('@/app/main');
+  AppRegistry.runApplication('Lorimo', { rootTag });
+}

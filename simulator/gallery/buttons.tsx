@@ -1,10 +1,16 @@
-import { Image, StyleSheet, Text } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
+import { BackButton } from '@/ui/controls/BackButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { CapsuleButton, type CapsuleButtonProps } from '@/ui/controls/CapsuleButton';
+import { DialogButton } from '@/ui/controls/DialogButton';
+import { DialogTextButton } from '@/ui/controls/DialogTextButton';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
+import { HeaderRightButton } from '@/ui/controls/HeaderRightButton';
 import { ImageButton } from '@/ui/controls/ImageButton';
 import { Piece } from '@/ui/controls/Piece';
+import { SettingsButton } from '@/ui/controls/SettingsButton';
+import { SettingsButtonWithoutCapsule } from '@/ui/controls/SettingsButtonWithoutCapsule';
 import { AccentColors, Fonts, MainColors, NeutralColors, StandardGradientButtonColors } from '@/ui/theme/tokens';
 import { State, States } from './frame/States';
 
@@ -71,7 +77,18 @@ export default function Buttons() {
       </States>
       <States title="Image buttons" background={MainColors.headerBackground}>
         <HeaderLeftButton />
-        <ImageButton normal={Images.button_rematch_off} pressed={Images.button_rematch_on} onPress={() => {}} />
+        <BackButton />
+        <SettingsButton />
+        <SettingsButtonWithoutCapsule />
+        <HeaderRightButton icon_off={Images.icon_settings_chat_off} icon_on={Images.icon_settings_chat_on} />
+        <ImageButton normal={Images.button_rematch_off} pressed={Images.button_rematch_on} />
+        <DialogTextButton text="Not now" onPress={() => {}} />
+      </States>
+      <States title="Row buttons">
+        <View style={styles.dialog}>
+          <DialogButton text="Join the club" onPress={() => {}} />
+          <DialogButton text="Vielleicht ein andermal" isSecondary onPress={() => {}} />
+        </View>
       </States>
     </>
   );
@@ -82,7 +99,8 @@ const styles = StyleSheet.create({
   face: { paddingHorizontal: 24 },
   label: { ...Fonts.largeCta, fontFamily: Fonts.label4.fontFamily, color: NeutralColors.white },
   inPlace: { position: 'relative' },
-  narrow: { width: 130 },
+  dialog: { width: 300, borderRadius: 10, backgroundColor: NeutralColors.white, boxShadow: '0 4px 0 #D6CCDD' },
+  narrow: { width: 170 },
   pale: { opacity: 0.45 },
   icon: { width: 16, height: 16, marginRight: 5 },
   green: { borderColor: AccentColors.leaf },

@@ -18,7 +18,7 @@ function Pulsing() {
   const eventEmitter = useDependency(ServiceTypes.EventEmitter);
   useEffect(() => eventEmitter.emit('GalleryPulse', { shouldStartAnimation: true }), []);
   return (
-    <PulseAnimationWrapper eventKey="GalleryPulse" pulseColor={PrimaryColors.sunflower} style={styles.pulsing}>
+    <PulseAnimationWrapper eventKey="GalleryPulse" pulseColor={PrimaryColors.sunflower}>
       <CapsuleButton title="Claim" style={styles.inPlace} onPress={() => {}} />
     </PulseAnimationWrapper>
   );
@@ -65,7 +65,7 @@ export default function Cards() {
           onPress={() => {}}
           bannerConfig={{ text: 'Coral tiles', gradientStart: '#CF4648', gradientEnd: '#7C1730' }}
         />
-        <State name="pulsing">
+        <State name="pulsing" style={styles.pulsing}>
           <Pulsing />
         </State>
       </States>
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   text: { ...Fonts.body, color: NeutralColors.quillInk },
   half: { padding: 11 },
   list: { width: '100%' },
-  pulsing: { padding: 16 },
+  pulsing: { paddingHorizontal: 24 },
   inPlace: { position: 'relative' },
   letter: { ...Fonts.label5, color: NeutralColors.quillInk },
 });

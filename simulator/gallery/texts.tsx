@@ -37,7 +37,12 @@ export default function Texts() {
       <States title="Fields">
         <SearchBar placeholder="Look up a word" animateChanges style={styles.list} />
         <State name="with a clear button" style={styles.list}>
-          <TextInputWithClearButton editable defaultValue="Maya" style={[Fonts.body, styles.text]} />
+          <TextInputWithClearButton
+            editable
+            inputContainerStyle={styles.list}
+            defaultValue="Maya"
+            style={[Fonts.body, styles.text]}
+          />
         </State>
       </States>
     </>

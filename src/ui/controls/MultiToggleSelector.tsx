@@ -65,7 +65,9 @@ export function MultiToggleSelector<Option extends MultiToggleOption>({
     const indexes = viewableItems.map(({ index }) => index ?? 0);
     visible.current = indexes.length ? { first: Math.min(...indexes), last: Math.max(...indexes) } : undefined;
   }, []);
-  useEffect(() => selection.onDrawn?.(), [selection]);
+  useEffect(() => {
+    selection.onDrawn?.();
+  }, [selection]);
   useEffect(() => () => cancelAnimationFrame(frame.current), []);
 
   /** An option that is cut off at an edge comes fully into view. */

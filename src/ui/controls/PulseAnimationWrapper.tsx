@@ -56,7 +56,7 @@ export function PulseAnimationWrapper({
 
   useEffect(() => {
     if (!isPulsing) return undefined;
-    const wave = { toValue: 1, duration, easing: easings.outCubic, useNativeDriver: true, isInteraction: false };
+    const wave = { toValue: 1, duration, easing: easings.outQuad, useNativeDriver: true, isInteraction: false };
     const pulse = Animated.sequence([Animated.timing(progress, wave), Animated.delay(delayBetweenPulse)]);
     const pulses = Animated.loop(pulse, { iterations });
     progress.setValue(0);

@@ -134,6 +134,8 @@ const styles = StyleSheet.create({
     fontSize: 17,
     lineHeight: undefined,
     color: NeutralColors.quillInk,
+    // The bar itself shows the focus.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   clear: { marginRight: 10 },

@@ -77,6 +77,6 @@ export function TextInputWithClearButton({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   centred: { alignItems: 'center' },
-  input: { flex: 1, padding: 0 },
+  input: { flex: 1, padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
   clear: { width: 17, height: 17 },
 });

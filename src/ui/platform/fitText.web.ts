@@ -36,12 +36,15 @@ const applyScale = (parts: readonly Part[], scale: number) => {
 
 /** Finds the largest scale at which the text fits into its lines without breaking a word, and applies it. */
 export function fitText(text: HTMLElement, lines: number | undefined, minimumScale: number): void {
+  const isOneLine = lines === 1;
+  // Most titles fit as they are. That is found out without a change to the page, which would lay it out once for each.
+  if (isOneLine && !text.hasAttribute('data-fitted') && text.scrollWidth <= text.clientWidth) return;
   addRules();
   const parts = partsOf(text);
   const fits = (scale: number) => {
     applyScale(parts, scale);
     const height = lines ? lines * parts[0]!.line * scale : text.clientHeight;
-    return text.scrollWidth <= text.clientWidth && text.scrollHeight <= height + 1;
+    return text.scrollWidth <= text.clientWidth && (isOneLine || text.scrollHeight <= height + 1);
   };
   text.toggleAttribute('data-fitting', true);
   if (!fits(1)) {
