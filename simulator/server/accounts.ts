@@ -2,7 +2,9 @@ import { createHash } from 'node:crypto';
 import { playerById, type Player } from './players';
 import { refuse, type Handler, type Request } from './service';
 
-const sign = (id: string | number) => createHash('sha256').update(`player ${id}`).digest('hex').slice(0, 20);
+/** What only the servers can make of an id. */
+export const sign = (id: string | number): string =>
+  createHash('sha256').update(`player ${id}`).digest('hex').slice(0, 20);
 
 /** The token with which a player's device speaks to the servers: the value of its `Authorization` header. */
 export const tokenOf = ({ id }: Pick<Player, 'id'>): string => `${id}.${sign(id)}`;

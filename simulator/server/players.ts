@@ -34,6 +34,10 @@ export const players = memory(scenario =>
     player(105, 'Tomás', 'tomas', 12, '2023-09-08'),
     player(106, 'Inês', 'ines', 15, '2022-05-30'),
     player(107, 'Suki', 'suki', 40, '2017-02-11'),
+    // The game server keeps these out.
+    player(108, 'Anton', 'anton', 9, '2024-07-19'),
+    player(109, 'Elif', 'elif', 11, '2023-04-02'),
+    player(110, 'Pierre', 'pierre', 16, '2022-12-24'),
   ].map(known => (scenario === 'newcomer' ? { ...known, level: 1 } : known)),
 );
 

@@ -1,21 +1,11 @@
 import { AppRegistry } from 'react-native';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { reportUnhandledFailures } from '@/core/logging/reportUnhandledFailures';
 import { registerFonts } from '@/ui/theme/fonts';
 import { App } from './App';
-import { registerFeatures } from './registerFeatures';
-import { registerServices } from './registerServices';
-import { registerStores } from './registerStores';
-import { registerUtils } from './registerUtils';
+import { startStores } from './startStores';
 
 reportUnhandledFailures();
 registerFonts();
-registerUtils();
-registerServices();
-registerStores();
-registerFeatures();
-
-/** Every store lives from the launch on: each starts as soon as those it depends on are ready. */
-for (const token of DependencyContainer.tokens) DependencyContainer.get(token);
+startStores();
 
 AppRegistry.registerComponent('Lorimo', () => App);

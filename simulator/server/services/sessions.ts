@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
 import { signedIn } from '../accounts';
+import { identityOf } from '../identities';
 import type { Player } from '../players';
 import { choice, memory, refuse, service } from '../service';
 
@@ -12,7 +13,20 @@ const standings = {
 };
 type Standing = keyof typeof standings;
 
+/** Turned on the panel for everybody who signs in. */
 const standing = memory((): Standing => 'in good standing');
+
+/** Accounts that nobody gets into. */
+const outcasts: Readonly<Record<number, Standing>> = { 108: 'banned', 109: 'suspended', 110: 'deleted' };
+
+function sessionOf(player: Player) {
+  const { facebook, name } = identityOf(player) ?? {};
+  return {
+    id: player.id,
+    vantrel_account_id: player.plid,
+    ...(facebook && { fb_uid_string: facebook, facebook_name: name }),
+  };
+}
 
 const isHashRight = ({ bundle_name, client_version, hash }: Readonly<Record<string, string>>) =>
   hash === createHash('sha1').update(`${bundle_name}, ${client_version}`).digest('hex');
@@ -22,8 +36,7 @@ export default service({
   routes: {
     'POST hubix/sessions/create': signedIn((player, { query }) => {
       if (!isHashRight(query)) return refuse(400, { message: 'The hash does not fit the bundle name and the version' });
-      const session = { id: player.id, fb_uid_string: '', facebook_name: '', vantrel_account_id: player.plid };
-      return standings[standing.now](player) ?? session;
+      return standings[outcasts[player.id] ?? standing.now](player) ?? sessionOf(player);
     }),
   },
   switches: {

@@ -1,0 +1,62 @@
+import * as asyncStorage from '@react-native-async-storage/async-storage';
+import { vi } from 'vitest';
+import type { Token } from '@/core/container/Token';
+import { startTestServer } from '@simulator/server/testServer';
+
+/** The app as it runs on a `TestPhone`. */
+export type TestApp = {
+  get<T>(token: Token<T>): T;
+  /** To stand in for a module of the native part, or to watch it. */
+  readonly native: Record<string, object>;
+};
+
+/**
+ * A phone with the whole app on it: every store in the real container, the simulated native part and a server of its
+ * own. Each launch loads the script anew, and only what was stored is still there.
+ */
+export class TestPhone {
+  /** Whom the player picks when a window asks who they are: a name, `cancel` or `fail`. */
+  picks: string | Promise<string> = 'cancel';
+  private readonly nativeStorage = new Map<string, string>();
+  private readonly plainStorage = asyncStorage.createAsyncStorage('lorimo');
+
+  private constructor(readonly server: Awaited<ReturnType<typeof startTestServer>>) {
+    const { nativeStorage } = this;
+    vi.stubGlobal('localStorage', {
+      getItem: (key: string) => nativeStorage.get(key) ?? null,
+      setItem: (key: string, value: string) => void nativeStorage.set(key, value),
+      removeItem: (key: string) => void nativeStorage.delete(key),
+    });
+    vi.doMock('@react-native-async-storage/async-storage', () => asyncStorage);
+  }
+
+  static create = async (): Promise<TestPhone> => new TestPhone(await startTestServer());
+
+  /** A new phone, and a server that has met nobody yet. */
+  async reset(): Promise<void> {
+    this.server.world.reset('everyday');
+    this.nativeStorage.clear();
+    await this.plainStorage.clear();
+    this.picks = 'cancel';
+  }
+
+  async launch(): Promise<TestApp> {
+    vi.resetModules();
+    const { NativeModules: native } = await import('react-native');
+    Object.assign(native.RNBuildConfig, { serverAddress: this.server.url });
+    const { accountChooser } = await import('@simulator/device/accountChooser');
+    accountChooser.ask = async (_title, accounts) => {
+      const picked = await this.picks;
+      return accounts.find(({ name }) => name === picked) ?? (picked === 'fail' ? 'fail' : 'cancel');
+    };
+    const { DependencyContainer: container } = await import('@/core/container/DependencyContainer');
+    const { startStores } = await import('@/app/startStores');
+    startStores();
+    return { get: token => container.get(token), native };
+  }
+
+  /** All that is stored outside the keychain, as one text. */
+  async plainTexts(): Promise<string> {
+    return JSON.stringify(await this.plainStorage.getMany(await this.plainStorage.getAllKeys()));
+  }
+}
