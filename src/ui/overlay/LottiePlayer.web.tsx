@@ -1,0 +1,68 @@
+import type { AnimationItem } from 'lottie-web';
+import { useEffect, useImperativeHandle, useRef } from 'react';
+import { View } from 'react-native';
+import type { LottiePlayerProps } from './LottiePlayerProps';
+
+const fits = { contain: 'xMidYMid meet', cover: 'xMidYMid slice' };
+
+/** The player writes into the data it gets, and its own download fails without a word. */
+const dataOf = async (source: LottiePlayerProps['source']): Promise<unknown> => {
+  if (!('uri' in source)) return structuredClone(source);
+  const response = await fetch(source.uri);
+  if (!response.ok) throw new Error(`The animation answered ${response.status}`);
+  return response.json();
+};
+
+/** Plays a vector animation in a browser; the player itself is loaded with the first one. */
+export const LottiePlayer = (props: LottiePlayerProps) => {
+  const { source, loop = false, progress = 0, imageAssetsFolder, resizeMode = 'contain', style, ref } = props;
+  const container = useRef<unknown>(null);
+  const animation = useRef<AnimationItem>(undefined);
+  const isAskedToPlay = useRef(false);
+  const latest = useRef(props);
+  useEffect(() => {
+    latest.current = props;
+  });
+
+  useImperativeHandle(ref, () => ({
+    play() {
+      isAskedToPlay.current = true;
+      animation.current?.goToAndPlay(0, true);
+    },
+  }));
+
+  useEffect(() => {
+    let isGone = false;
+    const load = async () => {
+      const [{ default: lottie }, animationData] = await Promise.all([
+        import('lottie-web/build/player/lottie_light'),
+        dataOf(source),
+      ]);
+      if (isGone) return;
+      const item = lottie.loadAnimation({
+        container: container.current as HTMLElement,
+        renderer: 'svg',
+        loop,
+        autoplay: false,
+        assetsPath: imageAssetsFolder,
+        rendererSettings: { preserveAspectRatio: fits[resizeMode] },
+        animationData,
+      });
+      animation.current = item;
+      item.addEventListener('DOMLoaded', () => {
+        if (isAskedToPlay.current) item.goToAndPlay(0, true);
+        else item.goToAndStop(progress * (item.totalFrames - 1), true);
+      });
+      item.addEventListener('complete', () => latest.current.onAnimationFinish?.());
+    };
+    load().catch((error: unknown) => latest.current.onError?.(error));
+    return () => {
+      isGone = true;
+      animation.current?.destroy();
+      animation.current = undefined;
+    };
+    // Callers write `{ uri }` anew each time they draw.
+  }, ['uri' in source ? source.uri : source]);
+
+  return <View ref={container as never} style={style} />;
+};
