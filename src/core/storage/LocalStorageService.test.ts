@@ -1,5 +1,5 @@
 import { createAsyncStorage } from '@react-native-async-storage/async-storage';
-import { observable, runInAction } from 'mobx';
+import { observable, reaction, runInAction } from 'mobx';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import secureStorage from '@simulator/native/RNSecureStorage';
 import { DependencyContainer } from '../container/DependencyContainer';
@@ -204,10 +204,11 @@ describe('the next player', () => {
 
   it('finds nothing of the last one after a sign-out, neither now nor at the next launch', async () => {
     const app = await playAs('1');
+    const saveSecrets = vi.spyOn(secureStorage, 'set');
     await app.localStorageService.clear();
     await app.localStorageService.switchPlayer(null);
     expectNobody(app);
-    await written();
+    expect(saveSecrets).not.toHaveBeenCalled();
     expectNobody(await launch());
   });
 
@@ -222,13 +223,30 @@ describe('the next player', () => {
     expectNobody(await launched);
   });
 
-  it('keeps what was set during the change and what newcomers hold', async () => {
+  it('keeps what is set from then on and what newcomers hold', async () => {
     const { localStorageService, games } = await playAs('1');
+    reaction(
+      () => games.games.length,
+      () => void (games.notice = 'Welcome'),
+    );
+    await localStorageService.switchPlayer('2');
+    expect((await launch()).games.notice).toBe('Welcome');
+
     runInAction(() => void (games.ticket = 'NEXT'));
-    await localStorageService.switchPlayer('2', [games]);
+    await localStorageService.switchPlayer('3', [games]);
     expect(games.ticket).toBe('NEXT');
     await written();
     expect((await launch()).games.ticket).toBe('NEXT');
+  });
+
+  it('is told from the last one when the app ends in the middle of a sign-out', async () => {
+    const { localStorageService, games } = await playAs('1');
+    await localStorageService.clear();
+    runInAction(() => void (games.rating = 1300));
+    await written();
+    const app = await launch();
+    await app.localStorageService.switchPlayer('2');
+    expect(app.games.best.score).toBe(0);
   });
 
   it('gets another try when the storage refuses', async () => {

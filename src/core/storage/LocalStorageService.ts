@@ -134,13 +134,15 @@ export class LocalStorageService extends InjectableBase {
     await this.run('remove', `Removing key ${key}`, `Removed key ${key}`, () => this.storage.removeItem(key));
   }
 
-  /** Empties the storage, secrets included. Stores keep their state: for the next player there is `switchPlayer`. */
+  /** Empties the storage, secrets included. Stores keep what they hold: `switchPlayer` makes them forget it. */
   async clear(): Promise<void> {
     this.precached.clear();
     await this.run('clear', 'Clearing all keys', 'Cleared all keys', async () => {
       await this.storage.clear();
       await this.secureStorageService.clear();
     });
+    // Stores may still write what they hold, and the next player must be told from the one it belongs to.
+    this.persisted.get(this.name)?.save();
   }
 
   /**
@@ -166,6 +168,7 @@ export class LocalStorageService extends InjectableBase {
     }
     // After a failure the old id stays, so that the next switch tries again.
     runInAction(() => void (this.playerId = playerId));
+    await this.lastOperation;
   }
 
   private readonly logFailedSwitch = (error: unknown): void => this.loggingService.error(`${kTag} switchPlayer`, error);
@@ -197,6 +200,7 @@ export class LocalStorageService extends InjectableBase {
     const blobs = [this.takePrecached(key), takeovers === this.takeovers && secrets].filter(Boolean);
     const results = await Promise.all(runInAction(() => blobs.map(blob => this.restoreBlob(key, persisted, blob))));
     this.writeBack(key, persisted);
+    if (takeovers !== this.takeovers) persisted.save();
     return results.every(Boolean);
   }
 
@@ -212,11 +216,16 @@ export class LocalStorageService extends InjectableBase {
   }
 
   private writeBack(key: string, persisted: PersistedStore): void {
-    const onError = (error: unknown) => this.loggingService.error(`${kTag} serialize ${key}`, error);
     const name = `${kTag}.serialized ${key}`;
+    const onError = (error: unknown) => this.loggingService.error(`${kTag} serialize ${key}`, error);
+    const save = (json: Json) => {
+      this.loggingService.info(kTag, `Serialized update to ${key}`);
+      this.set(key, json).catch(ignore);
+    };
     this.loggingService.info(kTag, `Deserialized object ${key}`);
-    persisted.writeBack('plain', name, json => void this.set(key, json).catch(ignore), onError);
-    persisted.writeBack('secret', `${name} secrets`, json => void this.setSecrets(key, json).catch(ignore), onError);
+    persisted.keep('plain', { name, save, onError });
+    const saveSecrets = (json: Json) => void this.setSecrets(key, json).catch(ignore);
+    persisted.keep('secret', { name: `${name} secrets`, save: saveSecrets, onError });
   }
 
   private setSecrets(key: string, json: Json): Promise<void> {

@@ -1,12 +1,12 @@
 import { runInAction } from 'mobx';
-import { classOf, planOf, stepsToJson, updateFromJson, type Json, type Step } from '../model/mapping';
-import { WriteBack } from './WriteBack';
+import { classOf, planOf, updateFromJson, type Json, type Step } from '../model/mapping';
+import { StoredPart } from './StoredPart';
 
 /** A store whose fields are kept on the device. It remembers what they held before they were restored. */
 export class PersistedStore {
+  readonly parts: StoredPart[] = [];
   private readonly steps: readonly Step[];
   private readonly resets: readonly (() => void)[];
-  private readonly writeBacks: { readonly writeBack: WriteBack; readonly isDeviceOwned: boolean }[] = [];
 
   constructor(
     readonly store: object,
@@ -23,39 +23,20 @@ export class PersistedStore {
     });
   }
 
-  /** From now on `save` is given the plain fields, or the secret ones, whenever one of them changes. */
-  writeBack(kind: 'plain' | 'secret', name: string, save: (json: Json) => void, onError: (error: unknown) => void) {
+  /** From now on the plain fields, or the secret ones, are given to `save` whenever one of them changes. */
+  keep(kind: 'plain' | 'secret', place: ConstructorParameters<typeof StoredPart>[2]): void {
     const steps = this.steps.filter(step => Boolean(step.secret) === (kind === 'secret'));
-    if (steps.length === 0) return;
-    const toJson = () => {
-      try {
-        return stepsToJson(this.store, steps);
-      } catch (error) {
-        onError(error);
-        return undefined;
-      }
-    };
-    const isDeviceOwned = steps.some(step => step.deviceOwned);
-    this.writeBacks.push({ writeBack: new WriteBack(name, toJson, save), isDeviceOwned });
+    if (steps.length > 0) this.parts.push(new StoredPart(this.store, steps, place));
   }
 
-  /** Keeps changes back until `release`. */
-  hold(): void {
-    for (const { writeBack } of this.writeBacks) writeBack.hold();
+  /** Saves what there is to save, changed or not. */
+  save(): void {
+    for (const part of this.parts) part.resume();
   }
 
-  /** Returns the player's fields to what they held before the restore. */
+  /** Returns the player's fields to what they held before they were restored. */
   reset(): void {
     for (const reset of this.resets) reset();
-  }
-
-  /** Lets `release` save all of a store that keeps its state, else only what has a part of the device's in it. */
-  settle(keepsState: boolean): void {
-    for (const { writeBack, isDeviceOwned } of this.writeBacks) writeBack.settle(keepsState || isDeviceOwned);
-  }
-
-  release(): void {
-    for (const { writeBack } of this.writeBacks) writeBack.release();
   }
 
   /** What can change from within is kept as JSON and built anew. */

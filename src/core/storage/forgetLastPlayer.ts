@@ -7,16 +7,16 @@ interface Handover {
   readonly persisted: readonly PersistedStore[];
   /** Stores that hold the next player's state already. */
   readonly newcomers: readonly object[];
-  /** Removes from the device what is the last player's. */
+  /** Begins to remove what the device holds; whatever is saved afterwards stays. */
   readonly emptyStorage: () => Promise<void>;
   readonly onError: (error: unknown) => void;
 }
 
 /**
- * All that the app knows of a player goes in one step, in memory and on the device. Meanwhile no store is written
- * back; afterwards those are that changed since, that hold the next player's state or a part of the device's.
+ * Makes the app forget its player in one step. Nothing is written back until the storage is being emptied, then only
+ * what was set since, what newcomers hold and what belongs to the device.
  */
-export async function forgetLastPlayer({ persisted, newcomers, emptyStorage, onError }: Handover): Promise<void> {
+export function forgetLastPlayer({ persisted, newcomers, emptyStorage, onError }: Handover): Promise<void> {
   const attempt = (reset: () => void) => {
     try {
       reset();
@@ -24,18 +24,17 @@ export async function forgetLastPlayer({ persisted, newcomers, emptyStorage, onE
       onError(error);
     }
   };
-  const isLeaving = (store: object) => !newcomers.includes(store);
-  for (const each of persisted) each.hold();
+  const leaving = persisted.filter(({ store }) => !newcomers.includes(store));
+  const parts = persisted.flatMap(each => each.parts);
+  for (const part of parts) part.pause();
   runInAction(() => {
-    for (const each of persisted) if (isLeaving(each.store)) attempt(() => each.reset());
+    for (const each of leaving) attempt(() => each.reset());
     for (const each of DependencyContainer.instances) {
-      if (each instanceof InjectableBase && isLeaving(each)) attempt(() => each.forgetPlayer());
+      if (each instanceof InjectableBase && !newcomers.includes(each)) attempt(() => each.forgetPlayer());
     }
+    for (const part of leaving.flatMap(each => each.parts)) part.markEmpty();
   });
-  for (const each of persisted) each.settle(!isLeaving(each.store));
-  try {
-    await emptyStorage();
-  } finally {
-    for (const each of persisted) each.release();
-  }
+  const emptied = emptyStorage();
+  for (const part of parts) part.resume();
+  return emptied;
 }
