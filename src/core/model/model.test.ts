@@ -51,4 +51,29 @@ describe('a record', () => {
     expect(names).toEqual(['Ada', 'Bea']);
     expect(whole).toEqual(['Ada', 'Ada', 'Bea']);
   });
+
+  it('equals another of the same JSON only', () => {
+    const ada = Player.fromJson({ user_id: 1, name: 'Ada' });
+    expect([ada]).toEqual([Player.fromJson({ user_id: 1, name: 'Ada' })]);
+    expect([ada]).not.toEqual([Player.fromJson({ user_id: 1, name: 'Bea' })]);
+    expect(ada).not.toEqual({});
+  });
+
+  it('may declare a field of its parent anew', () => {
+    class NamedPlayer extends Player {
+      @serialisable(alias('nick')) @observable override accessor name = 'Nobody';
+    }
+    const player = NamedPlayer.fromJson({ nick: 'Ada', name: 'Bea' });
+    expect([player.name, player.toJSON()]).toEqual(['Ada', { user_id: 0, nick: 'Ada' }]);
+  });
+
+  it('does not compile with what would be missed or leak', () => {
+    class Wrong extends Model {
+      // @ts-expect-error a list that can be pushed to
+      @lazyObservable accessor moves: Move[] = [];
+      // @ts-expect-error a record has no keychain
+      @serialisable(undefined, { secret: true }) accessor token = '';
+    }
+    expect(new Wrong()).toBeDefined();
+  });
 });
