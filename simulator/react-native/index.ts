@@ -2,12 +2,13 @@
 import './global';
 export * from 'react-native-web';
 export { unstable_createElement } from 'react-native-web';
+export { Animated } from './Animated';
 export { AppState, useAppState } from './AppState';
 export { BackHandler } from './BackHandler';
 export { Dimensions, useWindowDimensions } from './Dimensions';
 export { Linking } from './Linking';
 export { NativeModules, TurboModuleRegistry } from './NativeModules';
 export { codegenNativeCommands, codegenNativeComponent, requireNativeComponent } from './nativeComponents';
-export { Animated, Text, TextInput } from './scaledText';
+export { Text, TextInput } from './scaledText';
 export { StatusBar } from './StatusBar';
 export { UIManager } from './UIManager';

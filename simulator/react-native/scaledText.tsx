@@ -27,5 +27,5 @@ const withTextSize = <Component,>(component: Component): Component =>
 
 export const Text = withTextSize(WebText);
 export const TextInput = withTextSize(WebTextInput);
-export const Animated: typeof WebAnimated =
-  textSize === 1 ? WebAnimated : { ...WebAnimated, Text: WebAnimated.createAnimatedComponent(Text) };
+export const AnimatedText: typeof WebAnimated.Text =
+  textSize === 1 ? WebAnimated.Text : WebAnimated.createAnimatedComponent(Text);

@@ -1,0 +1,16 @@
+import { Animated as WebAnimated } from 'react-native-web';
+import { AnimatedText } from './scaledText';
+
+type Animate = (value: never, config: never) => unknown;
+
+/** A browser has no native driver. React Native for Web falls back by itself, but not without a warning on every page. */
+const inScript = <Animation extends Animate>(animate: Animation) =>
+  ((value, config) => animate(value, { ...(config as object), useNativeDriver: false } as never)) as Animation;
+
+export const Animated: typeof WebAnimated = {
+  ...WebAnimated,
+  Text: AnimatedText,
+  decay: inScript(WebAnimated.decay),
+  spring: inScript(WebAnimated.spring),
+  timing: inScript(WebAnimated.timing),
+};
