@@ -87,6 +87,6 @@ const styles = StyleSheet.create({
   half: { padding: 11 },
   list: { width: '100%' },
   pulsing: { paddingHorizontal: 24 },
-  inPlace: { position: 'relative' },
+  inPlace: { position: 'relative', backgroundColor: NeutralColors.white },
   letter: { ...Fonts.label5, color: NeutralColors.quillInk },
 });

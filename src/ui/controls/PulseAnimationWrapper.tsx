@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
@@ -28,7 +29,7 @@ export interface PulseAnimationWrapperProps {
 }
 
 /** Sends waves out from behind a control that wants to be noticed, when an event says so. */
-export function PulseAnimationWrapper({
+export const PulseAnimationWrapper = observer(function PulseAnimationWrapper({
   eventKey,
   pulseColor,
   pulseDistanceScaleX = 1.2,
@@ -80,6 +81,6 @@ export function PulseAnimationWrapper({
       <View style={innerContainerStyle}>{children}</View>
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({ wave: StyleSheet.absoluteFill });

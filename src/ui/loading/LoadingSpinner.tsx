@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, type ImageStyle, type StyleProp } from 'react-native';
 import { Images } from '@/assets/images';
@@ -20,7 +21,7 @@ const turn = {
 const glow = { inputRange: [0, 0.5, 1], outputRange: [1, 0.4, 1] };
 
 /** The app's one sign that something is on its way. With reduced motion it glows instead of turning. */
-export function LoadingSpinner({ animate = true, style }: LoadingSpinnerProps) {
+export const LoadingSpinner = observer(function LoadingSpinner({ animate = true, style }: LoadingSpinnerProps) {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (!animate) return undefined;
@@ -40,6 +41,6 @@ export function LoadingSpinner({ animate = true, style }: LoadingSpinnerProps) {
       style={[styles.image, style, movement]}
     />
   );
-}
+});
 
 const styles = StyleSheet.create({ image: { width: 54, height: 54 } });
