@@ -28,21 +28,18 @@ await build({
 });
 
 const inUnit = (value: number, unit = 'ms') => `${value.toFixed(value < 10 ? 2 : 0)} ${unit}`;
-const rows = [];
+const rows = [['measured', 'we take', 'against', 'ratio', 'aim', '']];
 for (const name of names) {
   const file = pathToFileURL(join(folder, `${basename(name, '.ts')}.mjs`)).href;
-  const { default: bench } = (await import(file)) as { default?: Bench };
-  if (!bench) continue;
+  const { default: bench } = (await import(file)) as { default: Bench };
   const { ours, baseline } = await bench.run();
-  rows.push({
-    measured: bench.name,
-    ours: inUnit(ours, bench.unit),
-    baseline: `${inUnit(baseline, bench.unit)} (${bench.baseline})`,
-    ratio: `${(ours / baseline).toFixed(2)} ×`,
-    aim: `${bench.aim} ×`,
-    met: ours / baseline <= bench.aim ? 'yes' : 'NO',
-  });
+  const against = `${inUnit(baseline, bench.unit)} for ${bench.baseline}`;
+  const ratio = ours / baseline;
+  const verdict = ratio <= bench.aim ? 'met' : 'MISSED';
+  rows.push([bench.name, inUnit(ours, bench.unit), against, `${ratio.toFixed(2)} ×`, `${bench.aim} ×`, verdict]);
 }
-console.table(rows);
+const widths = rows[0]!.map((_, column) => Math.max(...rows.map(row => row[column]!.length)));
+for (const row of rows) console.log(row.map((cell, column) => cell.padEnd(widths[column]!)).join('   '));
+
 await rm(folder, { recursive: true });
 process.exit();

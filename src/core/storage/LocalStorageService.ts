@@ -159,8 +159,9 @@ export class LocalStorageService extends InjectableBase {
 
   private async takeOver(playerId: string | null, newcomers: readonly object[]): Promise<void> {
     await this.whenInitialized;
-    const isSame = playerId !== null && (this.playerId ?? playerId) === playerId;
-    if (!isSame) {
+    if (playerId !== null && playerId === this.playerId) return;
+    const isFirst = playerId !== null && this.playerId === null;
+    if (!isFirst) {
       this.takeovers += 1;
       const persisted = [...this.persisted.values()];
       const emptyStorage = () => this.removePlayerData();
