@@ -37,9 +37,11 @@ export function TouchableScale({
   const { pressable, pressed } = usePress(props, { leastTime: timeout });
   const shrunk = pressed.interpolate({ inputRange: [0, 1], outputRange: [1, scale] });
   const faded = pressed.interpolate({ inputRange: [0, 1], outputRange: [1, activeOpacity] });
+  const own = StyleSheet.flatten(style)?.transform;
+  const transform = [...(Array.isArray(own) ? own : []), { scale: shrunk }];
   return (
     <PressContext value={pressed}>
-      <AnimatedPressable {...pressable} style={[style, { transform: [{ scale: shrunk }] }]}>
+      <AnimatedPressable {...pressable} style={[style, { transform }]}>
         {/* Keeps its size while the content shrinks: a browser reports no click where the button has gone from. */}
         <View style={[StyleSheet.absoluteFill, { transform: [{ scale: 1 / scale }] }]}>
           <HitSlop slop={props.hitSlop} />
