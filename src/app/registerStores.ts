@@ -8,6 +8,7 @@ import { ConnectivityStore } from '@/core/life-cycle/ConnectivityStore';
 import { kStartPageStore, StartPageStore } from '@/debug/start/StartPageStore';
 import { VantrelIdentityStore } from '@/net/identity/VantrelIdentityStore';
 import { VantrelIdentityUIStore } from '@/net/identity/VantrelIdentityUIStore';
+import { FacebookUIStore } from '@/net/login/FacebookUIStore';
 import { LoginStore } from '@/net/login/LoginStore';
 import { DialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 import { IncentivizedFbConnectStore } from './placeholders/IncentivizedFbConnectStore';
@@ -28,6 +29,7 @@ export const registerStores = (): void => {
     .bind(DomainStoreTypes.User, UserStore);
 
   DependencyContainer.bind(ScreenStoreTypes.Dialog, DialogUIStore)
+    .bind(ScreenStoreTypes.Facebook, FacebookUIStore)
     .bind(ScreenStoreTypes.VantrelIdentity, VantrelIdentityUIStore)
     .bind(kStartPageStore, StartPageStore);
 };

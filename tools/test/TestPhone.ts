@@ -40,10 +40,20 @@ export class TestPhone {
     this.picks = 'cancel';
   }
 
-  async launch(): Promise<TestApp> {
+  /** The game is new on the phone again; what the maker's games share is still there. */
+  async reinstall(): Promise<void> {
+    for (const key of this.nativeStorage.keys()) {
+      if (!key.endsWith('/single-sign-on')) this.nativeStorage.delete(key);
+    }
+    await this.plainStorage.clear();
+  }
+
+  /** `prepare` changes the native part before the app meets it. */
+  async launch(prepare?: (native: TestApp['native']) => void): Promise<TestApp> {
     vi.resetModules();
     const { NativeModules: native } = await import('react-native');
     Object.assign(native.RNBuildConfig, { serverAddress: this.server.url });
+    prepare?.(native);
     const { accountChooser } = await import('@simulator/device/accountChooser');
     accountChooser.ask = async (_title, accounts) => {
       const picked = await this.picks;
@@ -55,8 +65,13 @@ export class TestPhone {
     return { get: token => container.get(token), native };
   }
 
-  /** All that is stored outside the keychain, as one text. */
+  /** What the app stores in the clear, as one text. */
   async plainTexts(): Promise<string> {
     return JSON.stringify(await this.plainStorage.getMany(await this.plainStorage.getAllKeys()));
+  }
+
+  /** All that is stored, by the native part too. */
+  async everythingStored(): Promise<string> {
+    return JSON.stringify([...this.nativeStorage]) + (await this.plainTexts());
   }
 }

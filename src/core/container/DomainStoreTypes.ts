@@ -28,7 +28,7 @@ export const DomainStoreTypes = {
   Collections: token<unknown>('CollectionsStore'),
   CommsChannel: token<unknown>('CommsChannelStore'),
   Compliance: token<unknown>('ComplianceStore'),
-  Config: token<unknown>('ConfigStore'),
+  Config: token<{ getBoolean(key: string): boolean }>('ConfigStore'),
   Connectivity: token<ConnectivityStore>('ConnectivityStore'),
   Conversation: token<unknown>('ConversationStore'),
   CustomTiles: token<unknown>('CustomTilesStore'),

@@ -1,3 +1,4 @@
+import type { FacebookUIStore } from '@/net/login/FacebookUIStore';
 import type { VantrelIdentityUIStore } from '@/net/identity/VantrelIdentityUIStore';
 import type { INotificationBadgeUIStore } from '@/ui/controls/INotificationBadgeUIStore';
 import type { BoardAreas } from '@/ui/dialog/blockers/GameboardDialogBlocker';
@@ -35,7 +36,7 @@ export const ScreenStoreTypes = {
   EmailOptIn: token<unknown>('EmailOptInUIStore'),
   EnabledLanguages: token<unknown>('EnabledLanguagesScreenStore'),
   Fab: token<unknown>('FabStore'),
-  Facebook: token<unknown>('FacebookUIStore'),
+  Facebook: token<FacebookUIStore>('FacebookUIStore'),
   FacebookReconnect: token<unknown>('FacebookReconnectScreenStore'),
   FeatureCarousel: token<unknown>('FeatureCarouselStore'),
   FeatureEarnedTiles: token<unknown>('FeaturedEarnedTilesUIStore'),

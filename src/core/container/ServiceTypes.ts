@@ -6,6 +6,7 @@ import type { ShellNavigation } from '@/ui/controls/ShellNavigation';
 import type { NetworkAccountService } from '@/net/account/NetworkAccountService';
 import type { HttpService } from '@/net/request/HttpService';
 import type { NetworkCallsService } from '@/net/request/NetworkCallsService';
+import type { NetworkResponseRecorder } from '@/net/request/NetworkResponseRecord';
 import type { PyxoService } from '@/net/request/PyxoService';
 import type { RequestFreshnessService } from '@/net/request/RequestFreshnessService';
 import type { PbrService } from '@/net/session/PbrService';
@@ -58,7 +59,7 @@ export const ServiceTypes = {
   Optimization: token<unknown>('OptimizationService'),
   Party: token<unknown>('PartyService'),
   Pbr: token<PbrService>('PbrService'),
-  PerformanceMetrics: token<unknown>('PerformanceMetricsService'),
+  PerformanceMetrics: token<NetworkResponseRecorder>('PerformanceMetricsService'),
   Pyxo: token<PyxoService>('PyxoService'),
   Referral: token<unknown>('ReferralService'),
   RemoteStorage: token<unknown>('RemoteStorageService'),

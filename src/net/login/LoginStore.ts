@@ -1,6 +1,5 @@
 import { action, computed, observable, observableRef, reaction, runInAction, when } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
@@ -10,13 +9,13 @@ import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { serialisable } from '@/core/model';
 import { nativeModule } from '@/core/native/nativeModule';
-import type { RNLocalNotifications } from '@/core/native/RNLocalNotifications';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { RNAuthBridge, SavedSession } from '../identity/RNAuthBridge';
 import type { SessionRecord } from '../session/SessionService';
 import type { AuthenticationMethod } from './AuthenticationMethod';
 import type { FacebookUser } from './FacebookUser';
+import { forgetSession, navigation } from './forgetSession';
 import { LoginState, type LoginStateTransition } from './LoginState';
 import { SignInMethods } from './SignInMethods';
 
@@ -88,6 +87,8 @@ export class LoginStore extends InjectableBase {
     private readonly finalSunsetStore = inject(DomainStoreTypes.Lrm2Sunset),
   ) {
     super(DomainStoreTypes.Login);
+    const performanceMetricsService = DependencyContainer.find(ServiceTypes.PerformanceMetrics);
+    if (performanceMetricsService) pyxoService.setPerformanceMetricsService(performanceMetricsService);
     this.awaitDependenciesAndInit([localStorageService, identityStore]);
   }
 
@@ -210,7 +211,7 @@ export class LoginStore extends InjectableBase {
     if (userId) await this.localStorageService.switchPlayer(userId);
     runInAction(() => {
       this.setPlayer(userId ?? null, session.facebookUserId, session.playerId);
-      if (session.playerId) void analytics()?.setPlayerId?.(session.playerId);
+      if (session.playerId) void analytics()?.setPlayerId(session.playerId);
       this.currentUserAnonymousId = session.anonymousId;
       this.deviceToken = session.deviceToken;
       this.deviceTokenType = session.deviceTokenType;
@@ -250,15 +251,30 @@ export class LoginStore extends InjectableBase {
     }
   }
 
-  /** Begins a session for the identity that has just been proved. A refused one leaves no credentials behind. */
+  /** Signs in whom the identity store holds. */
   private async completeSignIn(facebookUser?: FacebookUser): Promise<boolean> {
-    if (this.isAttemptVoid) return false;
+    const session = this.isAttemptVoid ? undefined : await this.openSession(facebookUser);
+    if (session) await this.localStorageService.switchPlayer(session.id, [this, this.identityStore]);
+    if (!session || this.isAttemptVoid) {
+      // The player has signed out meanwhile. That knew nothing of what has been done since.
+      await this.signOut;
+      await this.attemptLogout();
+      return false;
+    }
+    runInAction(() => {
+      this.setPlayer(session.id, session.fb_uid_string, session.vantrel_account_id);
+      this.updateLoginState(facebookUser);
+    });
+    return true;
+  }
+
+  /** A session that is refused leaves no credentials behind. */
+  private async openSession(facebookUser?: FacebookUser): Promise<SessionRecord | undefined> {
     const { authToken } = this;
+    this.setPyxoToken(this.identityStore.vessikUserData.encodedVessikToken ?? null);
+    if (facebookUser) this.setFacebookToken(facebookUser);
     try {
-      this.setPyxoToken(this.identityStore.vessikUserData.encodedVessikToken ?? null);
-      if (facebookUser) this.setFacebookToken(facebookUser);
-      const session = await this.identityStore.createHubixSessionAndLoginToNative(facebookUser);
-      if (session && !this.isAttemptVoid) return await this.beginSession(session, facebookUser);
+      return await this.identityStore.createHubixSessionAndLoginToNative(facebookUser);
     } catch (error) {
       if (!this.isAttemptVoid) {
         this.setPyxoToken(authToken);
@@ -266,19 +282,6 @@ export class LoginStore extends InjectableBase {
       }
       throw error;
     }
-    // The native part may have signed in while the player signed out.
-    await this.signOut;
-    await this.attemptLogout();
-    return false;
-  }
-
-  private async beginSession(session: SessionRecord, facebookUser?: FacebookUser): Promise<true> {
-    await this.localStorageService.switchPlayer(session.id, [this, this.identityStore]);
-    runInAction(() => {
-      this.setPlayer(session.id, session.fb_uid_string, session.vantrel_account_id);
-      this.updateLoginState(facebookUser);
-    });
-    return true;
   }
 
   /** In the edition that is being retired the player stays known, so that the new one can take over. */
@@ -287,34 +290,13 @@ export class LoginStore extends InjectableBase {
     navigation()?.setShouldLogNullNavigator?.(false);
     this.loggingService.leaveBreadcrumb('Attempting logout');
     this.changeState(LoginState.AttemptingLogOut);
-    await promiseWithTimeout(Promise.resolve(analytics()?.flush?.()), kPatience);
+    await promiseWithTimeout(Promise.resolve(analytics()?.flush()), kPatience);
     runInAction(() => {
       this.currentUserId = null;
       if (!isRetiring) this.dropCredentials();
       this.changeState(LoginState.LoggedOut);
     });
-    const appBridge = nativeModule<RNAppBridge>('RNAppBridge');
-    await this.inTurn([
-      () => this.requestFreshnessService.reset(),
-      () => nativeModule<RNLocalNotifications>('RNLocalNotifications')?.cancelAll?.(),
-      () => !isRetiring && this.facebookService.attemptLogout(),
-      () => !isRetiring && this.identityStore.handleLogout(),
-      () => notifyNative && appBridge?.logout?.(true),
-      () => appBridge?.finishLogout?.(),
-      () => isAndroid() && !notifyNative && navigation()?.navigate?.({ routeName: 'PreAuthLogin' }),
-      () => !isRetiring && this.localStorageService.switchPlayer(null),
-    ]);
-  }
-
-  /** One step's failure keeps no other from running. */
-  private async inTurn(steps: readonly (() => unknown)[]): Promise<void> {
-    for (const step of steps) {
-      try {
-        await step();
-      } catch (error) {
-        this.loggingService.error('LoginStore attemptLogout', error);
-      }
-    }
+    await forgetSession({ notifyNative, isRetiring });
   }
 
   private dropCredentials(): void {
@@ -361,12 +343,5 @@ export class LoginStore extends InjectableBase {
 
 type PreAuthExperiment = { enabled: boolean; siwaEnabled: boolean; newCreativeEnabled: boolean };
 
-/** These know the login store themselves, so they are looked up when they are needed. */
+/** Looked up when it is needed: stores behind it wait for the player. */
 const analytics = () => DependencyContainer.find(DomainStoreTypes.Analytics);
-const navigation = () => DependencyContainer.find(ServiceTypes.Navigation) as Partial<SignInNavigation> | undefined;
-
-type SignInNavigation = {
-  navigate(to: { readonly routeName: string }): void;
-  /** Whether it is a fault that no screen is there. */
-  setShouldLogNullNavigator(isFault: boolean): void;
-};

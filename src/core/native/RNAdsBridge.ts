@@ -1,0 +1,5 @@
+/** The ads that the native part shows. They stay hidden until every reason for it has been taken back. */
+export interface RNAdsBridge {
+  hideAdsWithReason(reason: string): void;
+  unhideAdsWithReason(reason: string): void;
+}

@@ -1,0 +1,119 @@
+import { computed } from 'mobx';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { nativeModule } from '@/core/native/nativeModule';
+import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
+import { isVessikError, VessikError, vessikErrorDataOf } from '../identity/VessikError';
+import type { FacebookUser } from './FacebookUser';
+import { explainLinkRefusal } from './linkRefusals';
+
+/** Connects players to the social network where the identity service does not. */
+export interface RNSocialBridge {
+  /** Takes the place from which the player asked. */
+  invokeFacebookConnect(source: string): Promise<boolean>;
+  disconnectFromFacebook(): void;
+}
+
+const kHidingReason = 'FacebookLogin';
+
+const socialBridge = () => nativeModule<RNSocialBridge>('RNSocialBridge');
+
+/** Connects the signed-in player's account to the social network, and disconnects it. */
+export class FacebookUIStore extends InjectableBase {
+  constructor(
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly loginStore = inject(DomainStoreTypes.Login),
+    private readonly identityUIStore = inject(ScreenStoreTypes.VantrelIdentity),
+    private readonly identityStore = inject(DomainStoreTypes.VantrelIdentity),
+    private readonly facebookService = inject(ServiceTypes.Facebook),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly connectOfferStore = inject(DomainStoreTypes.IncentivizedFbConnect),
+  ) {
+    super(ScreenStoreTypes.Facebook);
+    this.awaitDependenciesAndInit([userStore, loginStore, identityUIStore, identityStore, connectOfferStore]);
+  }
+
+  @computed get includeInFeatureCarousel(): boolean {
+    return this.userStore.loggedInUser !== null && this.initialized && !this.loginStore.isLoggedInToFacebook;
+  }
+
+  get shouldShowFriendInvite(): boolean {
+    return DependencyContainer.find(DomainStoreTypes.Config)?.getBoolean('ShouldShowFacebookFriendInvite') ?? false;
+  }
+
+  /**
+   * Whether the player is connected now. `source` names the place from which they asked. A refusal is explained here;
+   * other failures reach the caller.
+   */
+  async connectToFacebook(source: string): Promise<boolean> {
+    if (!this.identityUIStore.facebookConnectEnabled) return this.connectNatively(source);
+    try {
+      const user = await this.signInWithoutAds();
+      if (!user?.accessToken) return false;
+      await this.identityStore.attachFacebook(user);
+      this.loginStore.setFacebookUser(user);
+      return true;
+    } catch (error) {
+      this.disconnectFromFacebook();
+      if (this.explain(error)) return false;
+      this.loggingService.error('FacebookUIStore attach FB to VESSIK', error);
+      throw error;
+    }
+  }
+
+  /** Never fails. */
+  disconnectFromFacebook(): void {
+    const bridge = socialBridge();
+    try {
+      if (this.identityUIStore.facebookConnectEnabled) this.disconnectHere();
+      else if (bridge) bridge.disconnectFromFacebook?.();
+      else return;
+      this.connectOfferStore.resetNumColdLaunches();
+    } catch (error) {
+      this.loggingService.warn('FacebookUIStore disconnectFromFacebook', error);
+    }
+  }
+
+  private async connectNatively(source: string): Promise<boolean> {
+    try {
+      return (await socialBridge()?.invokeFacebookConnect?.(source)) ?? false;
+    } catch (error) {
+      this.loggingService.warn('FacebookUIStore attach FB via bridge', error);
+      throw error;
+    }
+  }
+
+  private disconnectHere(): void {
+    this.facebookService.attemptLogout().catch((error: unknown) => {
+      this.loggingService.warn('FacebookUIStore disconnectFromFacebook', error);
+    });
+    this.loginStore.setFacebookUser();
+    this.userStore.clearCurrentFacebookUser();
+  }
+
+  private async signInWithoutAds(): Promise<FacebookUser | undefined> {
+    const ads = nativeModule<RNAdsBridge>('RNAdsBridge');
+    ads?.hideAdsWithReason?.(kHidingReason);
+    try {
+      return await this.facebookService.attemptLogin();
+    } finally {
+      ads?.unhideAdsWithReason?.(kHidingReason);
+    }
+  }
+
+  /** Tells the player of a refusal of the identity service. False for any other failure. */
+  private explain(error: unknown): boolean {
+    if (isVessikError(error, VessikError.AttachedToDifferentAccount)) {
+      const holder = this.userStore.getUserByPlid(Number(vessikErrorDataOf(error)?.detail?.game_account_id));
+      explainLinkRefusal({ reason: 'heldByAnother', userName: holder?.name });
+      return true;
+    }
+    if (!isVessikError(error, VessikError.FacebookAlreadyAttached)) return false;
+    explainLinkRefusal({ reason: 'otherConnected' });
+    return true;
+  }
+}

@@ -1,0 +1,48 @@
+import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
+import { isAndroid } from '@/core/build/isAndroid';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { nativeModule } from '@/core/native/nativeModule';
+import type { RNLocalNotifications } from '@/core/native/RNLocalNotifications';
+
+type How = {
+  /** False when it was the native part that asked. */
+  readonly notifyNative: boolean;
+  /** The player stays known to the device, which another edition of the game takes over. */
+  readonly isRetiring: boolean;
+};
+
+/**
+ * Clears up after the player has been signed out: on the device, at the networks and in the native part. What fails is
+ * logged and keeps nothing else from running.
+ */
+export async function forgetSession({ notifyNative, isRetiring }: How): Promise<void> {
+  const container = DependencyContainer;
+  const appBridge = nativeModule<RNAppBridge>('RNAppBridge');
+  const steps: readonly (() => unknown)[] = [
+    () => container.get(ServiceTypes.RequestFreshness).reset(),
+    () => nativeModule<RNLocalNotifications>('RNLocalNotifications')?.cancelAll?.(),
+    () => isRetiring || container.get(ServiceTypes.Facebook).attemptLogout(),
+    () => isRetiring || container.get(DomainStoreTypes.VantrelIdentity).handleLogout(),
+    () => notifyNative && appBridge?.logout?.(true),
+    () => appBridge?.finishLogout?.(),
+    () => isAndroid() && !notifyNative && navigation()?.navigate?.({ routeName: 'PreAuthLogin' }),
+    () => isRetiring || container.get(ServiceTypes.LocalStorage).switchPlayer(null),
+  ];
+  for (const step of steps) {
+    try {
+      await step();
+    } catch (error) {
+      container.get(ServiceTypes.Logging).error('LoginStore attemptLogout', error);
+    }
+  }
+}
+
+type SignInNavigation = {
+  navigate(to: { readonly routeName: string }): void;
+  /** Whether it is a fault that no screen is there. */
+  setShouldLogNullNavigator(isFault: boolean): void;
+};
+export const navigation = () =>
+  DependencyContainer.find(ServiceTypes.Navigation) as Partial<SignInNavigation> | undefined;

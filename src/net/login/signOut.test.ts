@@ -1,0 +1,132 @@
+import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { playerById } from '@simulator/server/players';
+import { AuthenticationMethod as By } from './AuthenticationMethod';
+import { LoginState } from './LoginState';
+import { disturb, launch, phone, pick, requests, useCode, usePassword } from './testPlayer';
+
+afterAll(phone.server.close);
+beforeEach(() => phone.reset());
+
+const kSignedOut = { loginState: LoginState.LoggedOut, authToken: null, facebookToken: null, currentUserId: null };
+
+describe('a sign-out', () => {
+  it('ends signed out whatever fails on the way, and the next sign-in waits for it', async () => {
+    const stores = await launch();
+    const { native } = stores.app;
+    await pick(stores, 'Maya', By.Facebook);
+    const fail = () => Promise.reject(new Error('broken'));
+    Object.assign(native.RNAppBridge!, { logout: fail });
+    Object.assign(native.RNVessikSsoBridge!, { deleteSsoToken: fail });
+    Object.assign(native.RNFacebookLogin!, { logOut: fail });
+    const signOut = stores.loginStore.attemptLogout();
+    const signIn = usePassword(stores, 'greta@lorimo.test');
+    await signOut;
+    expect(stores.loginStore).toMatchObject(kSignedOut);
+    await signIn;
+    expect(stores.loginStore).toMatchObject({ loginState: LoginState.LoggedIn, currentUserId: 102 });
+  });
+
+  it('wins over a sign-in that still waits for the player', async () => {
+    const stores = await launch();
+    const { promise: picked, resolve: choose } = Promise.withResolvers<string>();
+    phone.picks = picked;
+    const signIn = stores.loginStore.attemptAuthenticationMethod(By.Facebook);
+    await vi.waitFor(() => expect(stores.loginStore.isAttemptingLogin).toBe(true));
+    await stores.loginStore.attemptLogout();
+    choose('Maya');
+    await signIn;
+    expect(stores.loginStore).toMatchObject(kSignedOut);
+    expect((await launch()).loginStore).toMatchObject(kSignedOut);
+  });
+
+  it('wins over a sign-in that still waits for the server', async () => {
+    const stores = await launch();
+    disturb({ route: 'POST hubix/sessions/create', delay: 50 });
+    const signIn = pick(stores, 'Maya', By.Facebook);
+    await vi.waitFor(() => expect(stores.loginStore.authToken).toBeTruthy());
+    await stores.loginStore.attemptLogout();
+    await signIn;
+    expect(stores.loginStore).toMatchObject(kSignedOut);
+  });
+});
+
+describe('the next player on the phone', () => {
+  /** Maya's name and her ids at the game, at the network of accounts and at the social network. */
+  const traces = /maya|\b9?101\b|5101/i;
+
+  it('finds nothing of the last one: on the device, in memory or in what is sent', async () => {
+    const stores = await launch();
+    await pick(stores, 'Maya', By.Facebook);
+    await stores.userStore.whenLoggedInUser;
+    expect(await phone.everythingStored()).toMatch(traces);
+    await stores.loginStore.attemptLogout();
+    expect(stores.userStore.loggedInUser).toBeNull();
+
+    const before = requests().length;
+    await useCode(stores, 'greta@lorimo.test');
+    await stores.userStore.whenLoggedInUser;
+    expect(stores.userStore.loggedInUser?.name).toBe('Greta');
+    expect(JSON.stringify(requests().slice(before))).not.toMatch(traces);
+    expect(JSON.stringify([stores.identityStore.vessikUserData, stores.userStore.currentUser])).not.toMatch(traces);
+    expect(await phone.everythingStored()).not.toMatch(traces);
+  });
+
+  it('does not inherit an account id', async () => {
+    const stores = await launch();
+    Object.assign(playerById(102)!, { plid: 0 });
+    await usePassword(stores, 'maya@lorimo.test');
+    await stores.loginStore.attemptLogout();
+    expect(stores.loginStore.currentUserPlid).toBe(9101);
+    await usePassword(stores, 'greta@lorimo.test');
+    expect(stores.loginStore).toMatchObject({ currentUserId: 102, currentUserPlid: undefined });
+  });
+});
+
+describe('at launch', () => {
+  const sessionIs = (change: (session: object) => object) => (native: Record<string, object>) => {
+    const { savedSession } = native.RNAuthBridge as { savedSession: object };
+    Object.defineProperty(native.RNAuthBridge, 'savedSession', { value: change(savedSession) });
+  };
+
+  it('the native part can sign the player out', async () => {
+    await usePassword(await launch(), 'maya@lorimo.test');
+    const logout = vi.fn();
+    const { loginStore, userStore } = await launch(native => {
+      sessionIs(session => ({ ...session, isLogoutForced: true }))(native);
+      Object.assign(native.RNAppBridge!, { logout });
+    });
+    await vi.waitFor(() => expect(loginStore).toMatchObject(kSignedOut));
+    await loginStore.attemptLogout(false);
+    expect(userStore.currentUser.name).toBe('');
+    expect(logout).not.toHaveBeenCalled();
+  });
+
+  it('the native part can have signed in another player', async () => {
+    const stores = await launch();
+    await usePassword(stores, 'greta@lorimo.test');
+    const greta = stores.loginStore.authToken;
+    await stores.loginStore.attemptLogout();
+    await usePassword(stores, 'maya@lorimo.test');
+    await stores.userStore.whenLoggedInUser;
+    const { loginStore, userStore, identityStore } = await launch(
+      sessionIs(() => ({ userId: 102, authToken: greta, playerId: 9102 })),
+    );
+    expect(loginStore).toMatchObject({ currentUserId: 102, currentUserPlid: 9102, authToken: greta });
+    await userStore.whenLoggedInUser;
+    expect(userStore.loggedInUser?.name).toBe('Greta');
+    expect(identityStore.vessikUserData.user_account).toBeUndefined();
+  });
+
+  it('the app relies on what it kept itself where the native part says nothing', async () => {
+    await usePassword(await launch(), 'maya@lorimo.test');
+    const { loginStore } = await launch(native => void delete native.RNAuthBridge);
+    expect(loginStore).toMatchObject({ loginState: LoginState.LoggedIn, currentUserId: 101 });
+  });
+
+  it('a social network that fails keeps nobody from signing in', async () => {
+    const getCurrentUser = () => Promise.reject(new Error('down'));
+    const stores = await launch(native => Object.assign(native.RNFacebookLogin!, { getCurrentUser }));
+    await usePassword(stores, 'maya@lorimo.test');
+    expect(stores.loginStore.isLoggedInToHubix).toBe(true);
+  });
+});

@@ -1,0 +1,67 @@
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { kPassword } from '@simulator/server/identities';
+import { TestPhone } from '../../../tools/test/TestPhone';
+import { VantrelIdentityLoginType } from '../identity/VantrelIdentityLogin';
+import { VessikAccountStatus } from '../identity/VessikAccountStatus';
+import { AuthenticationMethod } from './AuthenticationMethod';
+
+const { EmailAuthcode, EmailPassword, EmailUnverified } = VantrelIdentityLoginType;
+
+/** The phone of one test file, and what players do on it to sign in. */
+export const phone = await TestPhone.create();
+
+/** Starts the app and waits until it knows whether somebody is signed in. */
+export async function launch(...how: Parameters<TestPhone['launch']>) {
+  const app = await phone.launch(...how);
+  const stores = {
+    app,
+    loginStore: app.get(DomainStoreTypes.Login),
+    identityStore: app.get(DomainStoreTypes.VantrelIdentity),
+    userStore: app.get(DomainStoreTypes.User),
+  };
+  await stores.loginStore.loginStateLoaded;
+  return stores;
+}
+export type Stores = Awaited<ReturnType<typeof launch>>;
+
+/** Signs in through the window of a network, in which the player picks a name, `cancel` or `fail`. */
+export async function pick({ loginStore }: Stores, name: string, method: AuthenticationMethod): Promise<void> {
+  phone.picks = name;
+  await loginStore.attemptAuthenticationMethod(method);
+}
+
+/** The code that "was sent by e-mail" last. */
+export async function sentCode({ app }: Stores, id: string): Promise<string> {
+  const login = { id, type: EmailUnverified };
+  await app.get(ServiceTypes.VantrelIdentity).requestAuthCode({ locale: 'en-US', login, resend: false });
+  const mails = phone.server.world.entries.filter(({ kind }) => kind === 'e-mail');
+  return (mails.at(-1)?.details as { code: string }).code;
+}
+
+export async function useCode(stores: Stores, id: string): Promise<void> {
+  const { identityStore, loginStore } = stores;
+  const status = await identityStore.canRecoverAccount({ id, type: EmailUnverified });
+  const login = { id, secret: await sentCode(stores, id), type: EmailAuthcode };
+  if (status === VessikAccountStatus.GameAccountExists) await identityStore.recoverAccount(login);
+  else await identityStore.createAccount({ login });
+  await loginStore.attemptAuthenticationMethod(AuthenticationMethod.Email);
+}
+
+export async function usePassword(
+  { identityStore, loginStore }: Stores,
+  id: string,
+  secret = kPassword,
+): Promise<void> {
+  await identityStore.recoverAccount({ id, secret, type: EmailPassword });
+  await loginStore.attemptAuthenticationMethod(AuthenticationMethod.Email);
+}
+
+export const requests = () =>
+  phone.server.world.entries.flatMap(({ kind, title, details }) =>
+    kind === 'request' ? [{ title, ...(details as { headers: Record<string, string>; body?: unknown }) }] : [],
+  );
+
+/** Lets the server's next answers to a route be something else. */
+export const disturb = (fault: (typeof phone.server.world.faults)[number]) =>
+  void phone.server.world.faults.push({ times: 1, ...fault });
