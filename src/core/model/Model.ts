@@ -10,11 +10,14 @@ import { object } from './schemas';
 export abstract class Model extends LazilyObserved {
   /** A new record. `args` reaches references that look their record up. */
   static fromJson<T extends Model>(this: Class<T>, json: unknown, args?: object): T {
-    return readJson(object(this), json, args);
+    const record = new this();
+    record.updateFromJson(json, args);
+    return record;
   }
 
+  /** New records; none for a missing list. */
   static listFromJson<T extends Model>(this: Class<T>, json: unknown, args?: object): T[] {
-    return readJson(list(object(this)), json, args);
+    return readJson(list(object(this)), json ?? [], args);
   }
 
   /** Takes over what the JSON holds and keeps the rest. */

@@ -90,9 +90,14 @@ export function fill<T extends object>(record: T, json: unknown, context: ReadCo
 
 const fillField = (record: object, step: Step, json: unknown, context: ReadContext, isQuiet: boolean): void => {
   const { name, schema, storage } = step;
-  if (!schema.read) fillLater(record, step, json, context);
-  else if (storage && isQuiet) storage.set.call(record, schema.read(json, context, storage.get.call(record)));
-  else (record as Json)[name] = schema.read(json, context, (record as Json)[name]);
+  if (!schema.read) {
+    fillLater(record, step, json, context);
+    return;
+  }
+  const value = schema.read(json, context, storage ? storage.get.call(record) : (record as Json)[name]);
+  if (value === SKIP) return;
+  if (storage && isQuiet) storage.set.call(record, value);
+  else (record as Json)[name] = value;
 };
 
 /** A reference may find its record long after the restore, so the value arrives in an action of its own. */
@@ -114,6 +119,7 @@ const throwFailure: Done = error => {
  * `done` hears once when the last reference was found, or why one could not be.
  */
 export function readJson<T>(schema: Schema, json: unknown, args?: object | null, done = throwFailure): T {
+  if (json === undefined) throw new TypeError('Expected a value');
   const { read, serializer, deserializer } = schema;
   const holder = { value: undefined };
   const value: Schema = {
@@ -124,11 +130,11 @@ export function readJson<T>(schema: Schema, json: unknown, args?: object | null,
   return holder.value as T;
 }
 
-/** Like `readJson`, but into a record that exists. */
+/** Like `readJson`, but into a record that exists, which its observers see as one change. */
 export const updateFromJson = (record: object, json: unknown, args?: object | null, done?: Done): void => {
   const intoRecord = immediate(
     () => toJson(record),
     (value, context) => fill(record, value, context),
   );
-  readJson(intoRecord, json, args, done);
+  runInAction(() => readJson(intoRecord, json, args, done));
 };

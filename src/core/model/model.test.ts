@@ -47,9 +47,13 @@ describe('a record', () => {
     autorun(() => void names.push(player.name));
     autorun(() => void whole.push(player.toJSON().name));
     runInAction(() => (player.id = 2));
-    runInAction(() => player.updateFromJson({ name: 'Bea' }));
+    player.updateFromJson({ user_id: 3, name: 'Bea' });
     expect(names).toEqual(['Ada', 'Bea']);
     expect(whole).toEqual(['Ada', 'Ada', 'Bea']);
+  });
+
+  it.each([undefined, null, 'x', [{ user_id: 1 }, 'x']])('is not made of %j', json => {
+    expect(() => (Array.isArray(json) ? Player.listFromJson(json) : Player.fromJson(json))).toThrow(TypeError);
   });
 
   it('equals another of the same JSON only', () => {

@@ -51,7 +51,7 @@ export class LocalStorageService extends InjectableBase {
 
   private readonly precached = new Map<string, unknown>();
   private readonly persisted = new Map<string, PersistedStore>();
-  private readonly sizes = new BlobSizes();
+  private readonly initialBlobSizes = new BlobSizes();
   /** What lies in storage could not be read, so that nothing may be written over it. */
   private isUnread = false;
   private lastOperation: Promise<unknown> = Promise.resolve();
@@ -73,16 +73,16 @@ export class LocalStorageService extends InjectableBase {
   }
 
   get isBlobTooLarge(): boolean {
-    return this.sizes.isTooLarge;
+    return this.initialBlobSizes.isTooLarge;
   }
 
   get largestBlobKey(): string {
-    return this.sizes.largestKey;
+    return this.initialBlobSizes.largestKey;
   }
 
   /** Reports how much was stored at start. */
   logInitialBlobSizes(): void {
-    this.sizes.report(this.loggingService);
+    this.initialBlobSizes.report(this.loggingService);
   }
 
   /**
@@ -110,7 +110,7 @@ export class LocalStorageService extends InjectableBase {
     const before = `Retrieving values for all local storage keys: ${keys.join()}`;
     this.loggingService.info(kTag, 'Retrieving all keys');
     const texts = await this.run('get', before, `Retrieved keys ${keys.join()}`, () => this.storage.getMany([...keys]));
-    this.sizes.measure(texts);
+    this.initialBlobSizes.measure(texts);
     return Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, parseStored(text)]));
   }
 

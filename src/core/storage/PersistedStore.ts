@@ -1,4 +1,3 @@
-import { runInAction } from 'mobx';
 import { classOf, planOf, updateFromJson, type Json, type Step } from '../model/mapping';
 import { StoredPart } from './StoredPart';
 
@@ -19,7 +18,7 @@ export class PersistedStore {
   /** Settles when the last reference has been found. What was set before a failure stays. */
   restore(blob: unknown): Promise<void> {
     return new Promise((resolve, reject) => {
-      runInAction(() => updateFromJson(this.store, blob, this.context, error => (error ? reject(error) : resolve())));
+      updateFromJson(this.store, blob, this.context, error => (error ? reject(error) : resolve()));
     });
   }
 

@@ -1,5 +1,4 @@
-const isObject = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
+import { isObject } from '../utils/isObject';
 
 /** Puts `value` over `stored`: objects member by member, anything else as a whole. */
 export const mergeJson = (stored: unknown, value: unknown): unknown => {
