@@ -1,13 +1,19 @@
+import { autorun, observable } from 'mobx';
+import { observer } from 'mobx-react-lite';
 import { type ReactNode, useContext } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
+import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { ErrorDialogDetailScreen } from '@/ui/dialog/error/ErrorDialogDetailScreen';
 import { ButtonType } from '@/ui/dialog/standard/DialogButtonSection';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { StandardDialogWithBackgroundImage } from '@/ui/dialog/standard/StandardDialogWithBackgroundImage';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import { DialogContext } from '@/ui/dialog/stack/DialogContext';
+import type { IDialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
+import { SurfacingStatus } from '@/ui/dialog/stack/SurfacingStatus';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { DialogPrimaryButton } from '@/ui/dialog/standard/dialogButtons';
@@ -53,6 +59,14 @@ const Stacked = ({ height }: { height: number }) => {
 };
 
 const dialogs: Record<string, () => ReactNode> = {
+  error: () => <ErrorDialog debugMessage="Error leaving current guild" />,
+  'error details': () => (
+    <ErrorDialogDetailScreen
+      title="Oops!"
+      errorObjectString="TypeError: no arms"
+      response={{ club: 7, token: 'secret' }}
+    />
+  ),
   light: () => <StandardDialog {...streak} secondaryButtonType={ButtonType.Stroke} />,
   link: () => <StandardDialog {...streak} bannerText={undefined} />,
   art: () => <StandardDialog {...rematch} topOverflowContent={art} />,
@@ -103,21 +117,34 @@ const dialogs: Record<string, () => ReactNode> = {
   stack: () => <Stacked height={200} />,
 };
 
+/** The statuses of all dialogs since the page opened. */
+const history = observable.array<string>();
+
+const show = (dialogStore: IDialogUIStore, name: string) => {
+  const controller = dialogStore.show(dialogs[name]!);
+  autorun(() => history.push(SurfacingStatus[controller.status]));
+};
+
+const History = observer(() => <Text testID="history">{history.join(' → ')}</Text>);
+
 /** Each opens through the dialog store; `&open=header` opens one at once. */
 export default function Dialogs() {
   const dialogStore = useDependency(ScreenStoreTypes.Dialog);
   useMountEffect(() => {
-    const open = dialogs[new URLSearchParams(location.search).get('open') ?? ''];
-    if (open) dialogStore.show(open);
+    const name = new URLSearchParams(location.search).get('open');
+    if (name) show(dialogStore, name);
   });
   return (
     <>
       <States title="Dialogs">
-        {Object.entries(dialogs).map(([name, render]) => (
-          <Text key={name} accessibilityRole="button" style={styles.open} onPress={() => dialogStore.show(render)}>
-            {name}
-          </Text>
+        {Object.keys(dialogs).map(name => (
+          <Pressable key={name} accessibilityRole="button" style={styles.open} onPress={() => show(dialogStore, name)}>
+            <Text style={Fonts.smallCta}>{name}</Text>
+          </Pressable>
         ))}
+      </States>
+      <States title="History">
+        <History />
       </States>
       <States title="Buttons">
         <State name="primary" style={styles.button}>
@@ -129,7 +156,7 @@ export default function Dialogs() {
 }
 
 const styles = StyleSheet.create({
-  open: { ...Fonts.smallCta, padding: 10, borderRadius: 8, backgroundColor: NeutralColors.denimTint },
+  open: { padding: 10, borderRadius: 8, backgroundColor: NeutralColors.denimTint },
   button: { width: 300 },
   middleImage: { width: 96, height: 96, alignSelf: 'center' },
   coin: { width: 22, height: 23, transform: [{ translateY: 4 }] },

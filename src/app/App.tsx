@@ -3,6 +3,7 @@ import { Suspense, use } from 'react';
 import { LocUtils } from '@/core/text/LocUtils';
 import { whenTextsLoaded } from '@/core/text/translations';
 import { StartPage } from '@/debug/start/StartPage';
+import { DialogHost } from '@/ui/dialog/stack/DialogHost';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 
 const textsLoaded = whenTextsLoaded();
@@ -15,9 +16,12 @@ const Page = observer(function Page() {
 });
 
 export const App = () => (
-  <ErrorBoundary name="App">
-    <Suspense fallback={null}>
-      <Page />
-    </Suspense>
-  </ErrorBoundary>
+  <>
+    <ErrorBoundary name="App">
+      <Suspense fallback={null}>
+        <Page />
+      </Suspense>
+    </ErrorBoundary>
+    <DialogHost />
+  </>
 );

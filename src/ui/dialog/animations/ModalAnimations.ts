@@ -65,8 +65,8 @@ export class ModalAnimations {
     return {
       opacity: width > 0 ? this.opacity : 0,
       transform: [
-        { scale: this.scale.interpolate({ inputRange: [0, 1], outputRange: [0.1, 1] }) },
         { translateX: this.slide.interpolate({ inputRange: [-1, 1], outputRange: [-width, width] }) },
+        { scale: this.scale.interpolate({ inputRange: [0, 1], outputRange: [0.1, 1] }) },
       ],
     };
   }

@@ -19,7 +19,11 @@ export const ContentUnderlay = ({ shouldShow, style, renderWrapper = layer => la
     return () => fade.stop();
   }, [opacity, shouldShow]);
   return renderWrapper(
-    <Animated.View pointerEvents={shouldShow ? 'auto' : 'none'} style={[styles.layer, style, { opacity }]} />,
+    <Animated.View
+      testID="dim-layer"
+      pointerEvents={shouldShow ? 'auto' : 'none'}
+      style={[styles.layer, style, { opacity }]}
+    />,
   );
 };
 

@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useEffect, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
+import { type HostInstance, StyleSheet, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ErrorBoundary } from '../../errors/ErrorBoundary';
 import { useDependency } from '../../hooks/useDependency';
 import { BackLayerContext } from '../../platform/BackButtonInterceptor';
 import { BackLayer, openBackLayer } from '../../platform/hardwareBack';
+import { holdBackground } from '../../platform/holdBackground';
 import { BottomDialogUnderlay } from '../blockers/BottomDialogUnderlay';
 import { StackingDialogUnderlay } from '../blockers/StackingDialogUnderlay';
 import type { ContentSurfacingController } from './ContentSurfacingController';
@@ -16,8 +17,11 @@ import { SurfacingStatus } from './SurfacingStatus';
 /** Draws the stack of dialogs over the app. Mounted once, above the root navigator. */
 export const DialogHost = observer(() => {
   const { dialogsOnScreen } = useDependency(ScreenStoreTypes.Dialog);
+  const view = useRef<HostInstance>(null);
+  const isBlocking = dialogsOnScreen.some(({ requestParams }) => requestParams.blockerType !== BlockerType.None);
+  useEffect(() => holdBackground(view.current, isBlocking), [isBlocking]);
   return (
-    <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+    <View ref={view} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
       <BottomDialogUnderlay />
       {dialogsOnScreen.map((controller, index) => (
         <DialogLayer key={controller.key} dialogController={controller} index={index} />

@@ -1,0 +1,52 @@
+// @vitest-environment jsdom
+import { act, render, screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { BlockerType } from '../stack/DialogRequestParams';
+import { DialogHost } from '../stack/DialogHost';
+import { DialogUIStore } from '../stack/DialogUIStore';
+
+let store: DialogUIStore;
+const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
+const show = (blockerType: BlockerType) => store.show(() => null, { blockerType });
+
+/** Every dim layer from the bottom to the top: what it dims, in brackets when it hides. */
+const layers = () =>
+  screen.getAllByTestId('dim-layer').map(layer => {
+    const { backgroundColor, pointerEvents } = getComputedStyle(layer);
+    const area = backgroundColor.includes('0.4') ? `board from ${layer.parentElement!.style.top}` : 'screen';
+    return pointerEvents === 'none' ? `(${area})` : area;
+  });
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  store = new DialogUIStore();
+  DependencyContainer.override(ScreenStoreTypes.Dialog, store).override(ScreenStoreTypes.Gameboard, {
+    getPositionPropsForBlocker: type => ({ top: type === BlockerType.GameboardAboveRack ? 0.25 : 0.5 }),
+  });
+  render(<DialogHost />);
+  return () => vi.useRealTimers();
+});
+
+it('dims what lies under a tooltip too, and hides as it was', async () => {
+  show(BlockerType.None);
+  const board = show(BlockerType.GameboardAboveRack);
+  await pass(100);
+  // The second dialog's own layer waits until the first one stands.
+  expect(layers()).toEqual(['board from 25%', '(screen)', 'board from 25%']);
+  void board.dismiss();
+  await pass(0);
+  expect(layers()).toEqual(['board from 25%', '(screen)', '(board from 25%)']);
+  await pass(100);
+  expect(layers()).toEqual(['(board from 25%)', '(screen)']);
+});
+
+it('puts a layer between dialogs once the lower one stands', async () => {
+  show(BlockerType.Gameboard);
+  show(BlockerType.Standard);
+  await pass(50);
+  expect(layers()).toEqual(['board from 50%', '(board from 50%)', '(screen)']);
+  await pass(50);
+  expect(layers()).toEqual(['board from 50%', '(board from 50%)', 'screen']);
+});
