@@ -1,4 +1,4 @@
-import { autorun, observable } from 'mobx';
+import { observable, reaction, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useContext } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
@@ -122,7 +122,11 @@ const history = observable.array<string>();
 
 const show = (dialogStore: IDialogUIStore, name: string) => {
   const controller = dialogStore.show(dialogs[name]!);
-  autorun(() => history.push(SurfacingStatus[controller.status]));
+  reaction(
+    () => SurfacingStatus[controller.status],
+    status => runInAction(() => history.push(status)),
+    { fireImmediately: true },
+  );
 };
 
 const History = observer(() => <Text testID="history">{history.join(' → ')}</Text>);
