@@ -46,7 +46,11 @@ const DialogLayer = observer(({ dialogController, index }: DialogLayerProps) => 
     <DialogContext value={context}>
       <BackLayerContext value={backLayer}>
         <StackingDialogUnderlay />
-        <View pointerEvents={dialogController.isAnimatingOut ? 'none' : 'box-none'} style={styles.layer}>
+        <View
+          aria-modal={backLayer.blocks}
+          pointerEvents={dialogController.isAnimatingOut ? 'none' : 'box-none'}
+          style={styles.layer}
+        >
           <ErrorBoundary name="DialogHost" onError={() => dialogController.forceDismiss()}>
             <Content render={dialogController.render} />
           </ErrorBoundary>
