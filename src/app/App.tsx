@@ -1,27 +1,55 @@
 import { observer } from 'mobx-react-lite';
-import { Suspense, use } from 'react';
+import { Suspense, use, useState } from 'react';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ScreenSize } from '@/core/device/ScreenSize';
 import { LocUtils } from '@/core/text/LocUtils';
 import { whenTextsLoaded } from '@/core/text/translations';
-import { StartPage } from '@/debug/start/StartPage';
-import { DialogHost } from '@/ui/dialog/stack/DialogHost';
+import { createPhoneAppNavigator } from '@/shell/navigation/createPhoneAppNavigator';
+import { createRootNavigator } from '@/shell/navigation/createRootNavigator';
+import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import type { Navigator } from '@/shell/navigation/NavigationService';
+import { PhoneView } from '@/shell/navigation/PhoneView';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 
 const textsLoaded = whenTextsLoaded();
+
+/** Built anew for each player who signs in, and not while they play. */
+function SignedInNavigator() {
+  const [AppNavigator] = useState(() =>
+    createPhoneAppNavigator({ screenWidth: ScreenSize.screenWidth(), isGuildsEnabled: false }),
+  );
+  return <AppNavigator />;
+}
+
+const cacheNavigatorRef = (navigator: Navigator | null) =>
+  DependencyContainer.get(ServiceTypes.Navigation).setNavigator(navigator);
+
+const reportRoute = () => {
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
+  const route = navigationService.navigator?.getCurrentRoute();
+  if (route) navigationService.setCurrentNavigationRoute(route.name as NavigationRouteName);
+};
 
 const Page = observer(function Page() {
   use(textsLoaded);
   // Read so that a new language draws everything again, not only the components that observe their texts.
   LocUtils.getCurrentLocaleCode();
-  return <StartPage />;
+  const [RootNavigator] = useState(() => createRootNavigator(SignedInNavigator));
+  return (
+    <PhoneView
+      RootNavigator={RootNavigator}
+      cacheNavigatorRef={cacheNavigatorRef}
+      onNavigationStateChange={reportRoute}
+      embedOverlayContainers
+    />
+  );
 });
 
 export const App = () => (
-  <>
-    <ErrorBoundary name="App">
-      <Suspense fallback={null}>
-        <Page />
-      </Suspense>
-    </ErrorBoundary>
-    <DialogHost />
-  </>
+  <ErrorBoundary name="App">
+    <Suspense fallback={null}>
+      <Page />
+    </Suspense>
+  </ErrorBoundary>
 );

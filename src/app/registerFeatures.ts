@@ -1,2 +1,6 @@
+import { registerPlaceholderScreens } from './placeholders/registerPlaceholderScreens';
+
 /** Each feature binds its own stores, services, dialogs and routes: one call a feature. */
-export const registerFeatures = (): void => {};
+export const registerFeatures = (): void => {
+  registerPlaceholderScreens();
+};

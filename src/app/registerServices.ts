@@ -15,6 +15,7 @@ import { PyxoService } from '@/net/request/PyxoService';
 import { RequestFreshnessService } from '@/net/request/RequestFreshnessService';
 import { PbrService } from '@/net/session/PbrService';
 import { SessionService } from '@/net/session/SessionService';
+import { NavigationService } from '@/shell/navigation/NavigationService';
 import { GameService } from './placeholders/GameService';
 import { UserService } from './placeholders/UserService';
 
@@ -35,6 +36,8 @@ export const registerServices = (): void => {
     .bind(ServiceTypes.Session, SessionService)
     .bind(ServiceTypes.Facebook, FacebookService)
     .bind(ServiceTypes.VantrelIdentity, VantrelIdentityService);
+
+  DependencyContainer.bind(ServiceTypes.Navigation, NavigationService);
 
   DependencyContainer.bind(ServiceTypes.Game, GameService).bind(ServiceTypes.User, UserService);
 

@@ -5,6 +5,7 @@ import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { EventEmitterService } from '@/core/events/EventEmitterService';
 import { ConnectivityStore } from '@/core/life-cycle/ConnectivityStore';
 import { LoggingService } from '@/core/logging/LoggingService';
+import type { INavigationService } from '@/shell/navigation/NavigationService';
 import { DialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 
 /** What the shared controls ask the container for. */
@@ -18,5 +19,5 @@ export function bindStandIns(): void {
       navigateBack: () => {},
       dismissAllSecondaryScreensAndDialogs: async () => {},
       isShowingWebViewModal: false,
-    });
+    } as Partial<INavigationService> as INavigationService);
 }

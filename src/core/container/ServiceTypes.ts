@@ -2,7 +2,6 @@ import type { GameService } from '@/app/placeholders/GameService';
 import type { UserService } from '@/app/placeholders/UserService';
 import type { VantrelIdentityService } from '@/net/identity/VantrelIdentityService';
 import type { FacebookService } from '@/net/login/FacebookService';
-import type { ShellNavigation } from '@/ui/controls/ShellNavigation';
 import type { NetworkAccountService } from '@/net/account/NetworkAccountService';
 import type { HttpService } from '@/net/request/HttpService';
 import type { NetworkCallsService } from '@/net/request/NetworkCallsService';
@@ -11,6 +10,7 @@ import type { PyxoService } from '@/net/request/PyxoService';
 import type { RequestFreshnessService } from '@/net/request/RequestFreshnessService';
 import type { PbrService } from '@/net/session/PbrService';
 import type { SessionService } from '@/net/session/SessionService';
+import type { INavigationService } from '@/shell/navigation/NavigationService';
 import type { EventEmitterService } from '../events/EventEmitterService';
 import type { LoggingService } from '../logging/LoggingService';
 import type { SoundService } from '../sound/SoundService';
@@ -53,7 +53,7 @@ export const ServiceTypes = {
   Messaging: token<unknown>('MessagingService'),
   MinigameEvents: token<unknown>('MinigameEventsService'),
   Move: token<unknown>('MoveService'),
-  Navigation: token<ShellNavigation>('NavigationService'),
+  Navigation: token<INavigationService>('NavigationService'),
   NetworkAccount: token<NetworkAccountService>('NetworkAccountService'),
   NetworkCalls: token<NetworkCallsService>('NetworkCallsService'),
   Optimization: token<unknown>('OptimizationService'),

@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import type { EventEmitterService } from '@/core/events/EventEmitterService';
+import type { INavigationService } from '@/shell/navigation/NavigationService';
 import type { ContentSurfacingController } from '../dialog/stack/ContentSurfacingController';
 import { DialogContext } from '../dialog/stack/DialogContext';
 import { DialogButton, type DialogButtonProps } from './DialogButton';
@@ -18,7 +19,7 @@ DependencyContainer.override(ServiceTypes.Navigation, {
   navigateBack: note('back'),
   dismissAllSecondaryScreensAndDialogs: async () => note('home')(),
   isShowingWebViewModal: false,
-});
+} as Partial<INavigationService> as INavigationService);
 
 beforeEach(() => {
   done.length = 0;

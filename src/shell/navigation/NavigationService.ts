@@ -1,0 +1,248 @@
+import {
+  CommonActions,
+  type NavigationAction,
+  type NavigationContainerRef,
+  type ParamListBase,
+  StackActions,
+} from '@react-navigation/native';
+import { action, computed, observable, observableRef, reaction, runInAction, when } from 'mobx';
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { isAndroid } from '@/core/build/isAndroid';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject, lazyInject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { NavigationEvent } from '@/core/events/NavigationEvent';
+import type { LoginStore } from '@/net/login/LoginStore';
+import type { IDialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
+import { findNavigator } from './findNavigator';
+import { NavigationRouteName } from './NavigationRouteName';
+import { routesBelow } from './registerRoutes';
+
+/** A screen and what it is given. */
+export type Destination = { readonly routeName: NavigationRouteName; readonly params?: object | undefined };
+/** `action` names the screen inside a navigator that is not there before it is entered. */
+export type NavigationRequest = Destination & { readonly action?: Destination };
+
+export type Navigator = NavigationContainerRef<ParamListBase>;
+
+const { Gameboard, GameList, Home, Leaderboard, LoggedIn, Modals, TabletGameboard, TabletRoot, WebViewModal } =
+  NavigationRouteName;
+
+/** The two screens of a tablet that others lie beside. */
+enum ActiveRoot {
+  Home,
+  Gameboard,
+}
+
+/** The one way from screen to screen. It knows where the player is, and tells everybody who listens to `Navigate`. */
+export class NavigationService extends InjectableBase {
+  @observableRef accessor navigator: Navigator | undefined;
+  @observable accessor currentRoute: NavigationRouteName | undefined;
+  @observable accessor previousRoute: NavigationRouteName | undefined;
+  @observable accessor isShowingWebViewModal = false;
+  /** Whether the native board is still on screen, which cannot be there twice. */
+  @observable accessor isGameboardScreenMounted = false;
+  /** The home area's tabs, from left to right. */
+  homeRoutes: readonly NavigationRouteName[] = [];
+
+  @observable private accessor activeRoot = ActiveRoot.Home;
+  private shouldLogNullNavigator = false;
+  @lazyInject(ScreenStoreTypes.Dialog) private accessor dialogUIStore!: IDialogUIStore;
+  @lazyInject(DomainStoreTypes.Login) private accessor loginStore!: LoginStore;
+
+  constructor(
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+  ) {
+    super(ServiceTypes.Navigation);
+    this.awaitDependenciesAndInit([]);
+  }
+
+  override initDefaultValues(): void {
+    if (!DeviceInfoService.usesTabletUI()) return;
+    const name = 'NavigationService.updateRoot';
+    reaction(() => this.currentRoute, this.updateRoot, { name, fireImmediately: true });
+  }
+
+  @computed get isNavigatorAvailable(): boolean {
+    return this.navigator !== undefined;
+  }
+
+  @computed get isOnGameList(): boolean {
+    return isOneOf([GameList, TabletGameboard, Home, LoggedIn], this.currentRoute);
+  }
+
+  @computed get isOnGameboard(): boolean {
+    return isOneOf([Gameboard, TabletGameboard], this.currentRoute);
+  }
+
+  /** Where all ways back end. */
+  @computed get rootRoute(): NavigationRouteName {
+    if (!DeviceInfoService.usesTabletUI()) return Home;
+    return this.activeRoot === ActiveRoot.Gameboard ? TabletGameboard : TabletRoot;
+  }
+
+  isOnHomeScreen(route = this.currentRoute): boolean {
+    return isOneOf([Home, LoggedIn, TabletRoot, ...this.homeRoutes], route);
+  }
+
+  /** Takes the navigator once it is mounted, and keeps it when it unmounts. */
+  @action setNavigator(navigator: Navigator | null | undefined): void {
+    const ignoring = navigator ? undefined : true;
+    this.loggingService.leaveBreadcrumb('setNavigator', { ignoring, navigator: String(navigator) });
+    if (navigator) this.navigator = navigator;
+    else if (this.shouldLogNullNavigator && !isAndroid()) {
+      this.loggingService.error('NavigationService Setting navigator to null');
+    }
+  }
+
+  setShouldLogNullNavigator(shouldLog: boolean): void {
+    this.shouldLogNullNavigator = shouldLog;
+  }
+
+  setHomeRoutes(routes: readonly NavigationRouteName[]): void {
+    this.homeRoutes = routes;
+  }
+
+  @action setShowingWebViewModal(isShowing: boolean): void {
+    this.isShowingWebViewModal = isShowing;
+  }
+
+  @action setGameboardScreenMounted(isMounted: boolean): void {
+    this.isGameboardScreenMounted = isMounted;
+  }
+
+  /** Records and announces the screen that the player sees now. */
+  setCurrentNavigationRoute(route: NavigationRouteName): void {
+    runInAction(() => {
+      this.previousRoute = this.currentRoute;
+      this.currentRoute = route;
+    });
+    this.eventEmitterService.emit(NavigationEvent.Navigate, this.currentRoute, this.previousRoute);
+    this.loggingService.leaveBreadcrumb('Navigate to', { screen: this.currentRoute });
+  }
+
+  /** Goes to a screen, back to it if it lies below the present one. Settles when it is on its way or was refused. */
+  async navigate(request: NavigationRequest): Promise<void> {
+    const { routeName } = request;
+    const isToGameboard = routeName === Gameboard || routeName === TabletGameboard;
+    if (routeName === Gameboard && this.currentRoute === Gameboard) return;
+    if (!this.isAllowed(request)) return;
+    if (routeName === Gameboard && DeviceInfoService.usesTabletUI()) {
+      this.eventEmitterService.emit(NavigationEvent.Navigate, Gameboard);
+      return;
+    }
+    if (routeName === TabletGameboard && this.currentRoute !== this.rootRoute) this.navigateToRoot();
+    if (routeName === Leaderboard && AppInfoService.isLorimo1()) return;
+    if (!this.navigator) {
+      const message = `trying to access ${routeName} without a navigator`;
+      this.loggingService.error('NavigationService navigate() with null or undefined navigator', message);
+      return;
+    }
+    if (!isToGameboard) void this.dialogUIStore.dismissAll();
+    else if (this.isGameboardScreenMounted) await this.whenGameboardScreenGone();
+    if (!this.areScreensMounted) await this.whenScreensMounted();
+    if (this.isAllowed(request)) this.dispatchNavigate(request);
+  }
+
+  /** Puts a screen in the place of the one on top. */
+  replace({ routeName, params }: Destination): void {
+    if (this.isAllowed({ routeName })) this.dispatch(routeName, StackActions.replace(routeName, params));
+  }
+
+  /** Puts a screen on top, even if it is there already. */
+  push({ routeName, params }: Destination): void {
+    if (this.isAllowed({ routeName })) this.dispatch(routeName, StackActions.push(routeName, params));
+  }
+
+  navigateBack(): void {
+    if (this.navigator?.canGoBack()) this.navigator.goBack();
+  }
+
+  navigateToRoot(): void {
+    const { rootRoute } = this;
+    if (this.isAllowed({ routeName: rootRoute })) this.dispatchNavigate({ routeName: rootRoute });
+  }
+
+  showModal(routeName: NavigationRouteName, params?: object): Promise<void> {
+    return this.navigate({ routeName: Modals, action: { routeName, params } });
+  }
+
+  /** Opens a web page over everything else. */
+  showWebviewModal({ shouldWrapInSafeAreaView, webviewProps }: WebviewModal): Promise<void> {
+    return this.showModal(WebViewModal, { shouldWrapInSafeAreaView, ...webviewProps });
+  }
+
+  /** Lets the web page play its exit before it goes. */
+  dismissWebviewModal(): void {
+    if (this.currentRoute !== WebViewModal) return;
+    const params = { shouldDismiss: true, onAnimationFinished: () => this.navigateBack() };
+    this.navigator?.dispatch({ ...CommonActions.setParams(params), source: this.navigator.getCurrentRoute()?.key });
+  }
+
+  dismissAllSecondaryScreensAndDialogs(): Promise<void> {
+    this.navigateToRoot();
+    return this.dialogUIStore.dismissAll();
+  }
+
+  private readonly updateRoot = (route?: NavigationRouteName): void => {
+    runInAction(() => {
+      if (isOneOf([Gameboard, TabletGameboard], route)) this.activeRoot = ActiveRoot.Gameboard;
+      if (isOneOf([Home, TabletRoot, GameList], route)) this.activeRoot = ActiveRoot.Home;
+    });
+  };
+
+  /** Before sign-in only its own screens and web pages can be reached. */
+  private isAllowed({ routeName, action: { routeName: screen } = { routeName } }: NavigationRequest): boolean {
+    const isAllowed = this.loginStore.isLoggedInToHubix || screen === WebViewModal || isBeforeSignIn(screen);
+    if (!isAllowed) this.loggingService.info('NavigationService', `${screen} is for signed-in players`);
+    return isAllowed;
+  }
+
+  private whenGameboardScreenGone(): Promise<void> {
+    const name = 'NavigationService navigate. !isGameboardScreenMounted';
+    return when(() => !this.isGameboardScreenMounted, { name });
+  }
+
+  /** Those of a signed-in player come a moment after the sign-in, or after the launch. */
+  private get areScreensMounted(): boolean {
+    if (!this.currentRoute) return false;
+    return !this.loginStore.isLoggedInToHubix || this.findNavigator(this.rootRoute) !== undefined;
+  }
+
+  private whenScreensMounted(): Promise<void> {
+    return when(() => this.areScreensMounted, { name: 'NavigationService navigate. areScreensMounted' });
+  }
+
+  private findNavigator(routeName: NavigationRouteName): string | undefined {
+    return findNavigator(this.navigator?.getRootState(), routeName);
+  }
+
+  /** A screen that is open already keeps what it has told its header through its parameters. */
+  private dispatchNavigate({ routeName, params, action: inner }: NavigationRequest): void {
+    const how = { merge: true, pop: true };
+    const given = inner ? { screen: inner.routeName, params: inner.params, ...how } : params;
+    this.dispatch(routeName, CommonActions.navigate({ name: routeName, params: given, ...how }));
+  }
+
+  /** The navigator that has the screen is addressed itself, wherever the player is now. */
+  private dispatch(routeName: NavigationRouteName, request: NavigationAction): void {
+    const target = this.findNavigator(routeName);
+    if (target) this.navigator?.dispatch({ ...request, target });
+    else this.loggingService.warn('NavigationService', `There is no screen ${routeName}`);
+  }
+}
+
+export type INavigationService = Pick<NavigationService, keyof NavigationService>;
+
+/** The page's own properties, such as its `uri`, win over the modal's. */
+export type WebviewModal = { readonly shouldWrapInSafeAreaView?: boolean; readonly webviewProps: object };
+
+const isOneOf = (routes: readonly NavigationRouteName[], route?: NavigationRouteName): boolean =>
+  route !== undefined && routes.includes(route);
+
+const isBeforeSignIn = (route: NavigationRouteName): boolean =>
+  route === NavigationRouteName.NotLoggedIn || route in routesBelow(NavigationRouteName.NotLoggedIn);

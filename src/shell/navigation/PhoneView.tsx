@@ -1,0 +1,34 @@
+import type { ComponentType, Ref } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { DialogHost } from '@/ui/dialog/stack/DialogHost';
+import type { RootNavigatorProps } from './createRootNavigator';
+import type { Navigator } from './NavigationService';
+
+export interface PhoneViewProps {
+  readonly RootNavigator: ComponentType<RootNavigatorProps>;
+  readonly onNavigationStateChange: () => void;
+  readonly cacheNavigatorRef: Ref<Navigator>;
+  /** Whether dialogs are drawn here rather than by the native part's own view. */
+  readonly embedOverlayContainers: boolean;
+}
+
+/** The outermost view: the screens, and over them what belongs to none. */
+export const PhoneView = ({
+  RootNavigator,
+  onNavigationStateChange,
+  cacheNavigatorRef,
+  embedOverlayContainers,
+}: PhoneViewProps) => (
+  <View collapsable={false} style={styles.view} onLayout={rememberHeight}>
+    <RootNavigator ref={cacheNavigatorRef} onNavigationStateChange={onNavigationStateChange} />
+    {embedOverlayContainers && <DialogHost />}
+  </View>
+);
+
+const rememberHeight = ({ nativeEvent }: LayoutChangeEvent) => {
+  const { height } = nativeEvent.layout;
+  if (height) DeviceInfoService.setAppContainerHeight(height);
+};
+
+const styles = StyleSheet.create({ view: { flex: 1 } });

@@ -1,0 +1,27 @@
+import type { ParamListBase } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { observer } from 'mobx-react-lite';
+import type { ComponentType } from 'react';
+import type { NavigationRouteName } from './NavigationRouteName';
+import type { NavigatorRoute, NavigatorRoutes, ScreenOptions } from './registerRoutes';
+
+export interface StackConfig {
+  readonly initialRouteName?: NavigationRouteName;
+  /** What the screens' own options lie over. */
+  readonly screenOptions?: ScreenOptions;
+}
+
+/** A stack of the given screens, whose headers are drawn again when what they read changes. */
+export function createStack(routes: NavigatorRoutes, { initialRouteName, screenOptions }: StackConfig): ComponentType {
+  const Stack = createStackNavigator<ParamListBase>();
+  const screens = Object.entries(routes) as [NavigationRouteName, NavigatorRoute][];
+  return observer(function ScreenStack() {
+    return (
+      <Stack.Navigator initialRouteName={initialRouteName} screenOptions={screenOptions}>
+        {screens.map(([name, { screen, options }]) => (
+          <Stack.Screen key={name} name={name} component={screen} options={options} />
+        ))}
+      </Stack.Navigator>
+    );
+  });
+}

@@ -1,0 +1,19 @@
+import { createHomeNavigator } from './createHomeNavigator';
+import { NavigationRouteName } from './NavigationRouteName';
+import { type NavigatorRoutes, routesBelow } from './registerRoutes';
+
+/** What is known when the signed-in navigators are built; they keep to it for as long as the player stays. */
+export interface NavigatorProps {
+  readonly screenWidth: number;
+  readonly isGuildsEnabled: boolean;
+}
+
+/** The phone's screens: the home area and all that features open over it. */
+export const getAppNavigatorRoutes = (props: NavigatorProps): NavigatorRoutes => ({
+  [NavigationRouteName.Home]: { screen: createHomeNavigator(props), options: { headerShown: false } },
+  ...routesBelow(NavigationRouteName.LoggedIn),
+});
+
+/** The screens of the column beside a tablet's home area. */
+export const getSecondaryNavigatorRoutes = (_props: NavigatorProps): NavigatorRoutes =>
+  routesBelow(NavigationRouteName.LoggedIn);

@@ -1,0 +1,51 @@
+import type { StackNavigationOptions, StackScreenProps } from '@react-navigation/stack';
+import type { ParamListBase } from '@react-navigation/native';
+import type { ComponentType } from 'react';
+import { createLazyScreen, type ScreenLoader } from './createLazyScreen';
+import { NavigationRouteName } from './NavigationRouteName';
+
+export type ScreenOptions =
+  | StackNavigationOptions
+  | ((screen: Pick<StackScreenProps<ParamListBase>, 'route' | 'navigation'>) => StackNavigationOptions);
+
+/** One screen of a navigator and how it is shown there. */
+export interface NavigatorRoute {
+  readonly screen: ComponentType;
+  readonly options?: ScreenOptions | undefined;
+}
+export type NavigatorRoutes = Partial<Record<NavigationRouteName, NavigatorRoute>>;
+
+/** What a feature says of a screen of its own. */
+export interface ScreenRegistration {
+  readonly load: ScreenLoader;
+  /** Options of the stack's card and header; a function is asked again whenever the header is drawn. */
+  readonly options?: ScreenOptions;
+}
+
+const registered = {
+  /** The screens before sign-in; the first is where players begin. */
+  [NavigationRouteName.NotLoggedIn]: {} as NavigatorRoutes,
+  /** Screens of a signed-in player: on phones the whole screen, on tablets the column beside the home area. */
+  [NavigationRouteName.LoggedIn]: {} as NavigatorRoutes,
+  /** What the home area shows in turn. */
+  [NavigationRouteName.Home]: {} as NavigatorRoutes,
+  /** Full screens that lie over everything else, opened with `showModal`. */
+  [NavigationRouteName.Modals]: {} as NavigatorRoutes,
+};
+export type ParentRoute = keyof typeof registered;
+
+/**
+ * Adds a feature's screens below one of the app's areas. Features do so before the app is drawn:
+ * `registerRoutes(NavigationRouteName.LoggedIn, { [NavigationRouteName.Inbox]: { load: () => import('./screens/Inbox') } })`.
+ */
+export function registerRoutes(
+  parent: ParentRoute,
+  screens: Partial<Record<NavigationRouteName, ScreenRegistration>>,
+): void {
+  for (const [key, { load, options }] of Object.entries(screens)) {
+    const name = key as NavigationRouteName;
+    registered[parent][name] = { screen: createLazyScreen(name, load), options };
+  }
+}
+
+export const routesBelow = (parent: ParentRoute): NavigatorRoutes => registered[parent];
