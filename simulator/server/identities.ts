@@ -16,7 +16,8 @@ export type Identity = {
   playerId?: number;
 };
 
-export const kPassword = 'lorimo';
+/** Everybody's, where there is one. */
+export const kPassword = 'wordsmith';
 
 const idNamed = (accounts: readonly { id: string; name: string }[], name: string) =>
   accounts.find(account => account.name === name)?.id;

@@ -49,7 +49,7 @@ export class TestPhone {
   }
 
   /** `prepare` changes the native part before the app meets it. */
-  async launch(prepare?: (native: TestApp['native']) => void): Promise<TestApp> {
+  async launch(prepare?: (native: TestApp['native']) => unknown): Promise<TestApp> {
     vi.resetModules();
     const { NativeModules: native } = await import('react-native');
     Object.assign(native.RNBuildConfig, { serverAddress: this.server.url });

@@ -26,10 +26,17 @@ const kUserFields = 'id,vantrel_account_id,name,user_locales,user_enabled_locale
 
 /** What signing in asks of the game server's player accounts. */
 export class UserService {
+  /** Nothing asks for challenges yet. */
+  challengeUsesCustomRetryPolicy = false;
+
   constructor(
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly pyxoService = inject(ServiceTypes.Pyxo),
   ) {}
+
+  setChallengeUseCustomRetryPolicy(isCustom: boolean): void {
+    this.challengeUsesCustomRetryPolicy = isCustom;
+  }
 
   /** Announces who is about to sign in, so that the server can move an old account over. */
   preAuthMigration(data: { readonly fbid: string } | { readonly email: string }): Promise<unknown> {

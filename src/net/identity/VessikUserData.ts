@@ -4,7 +4,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import type { VantrelIdentityLogin } from './VantrelIdentityLogin';
 
 /** Issued to this installation by the game server; the identity service accepts it as such. Only `id` is read. */
-export type InstallCredentials = { readonly id: string };
+export type InstallCredentials = { readonly id: string; readonly [member: string]: unknown };
 
 type AttachedLogin = Readonly<Record<string, unknown>>;
 
@@ -43,7 +43,7 @@ export type VessikPayload = {
   readonly install_credentials?: InstallCredentials | null;
   readonly user_account?: object | null;
   readonly game_account?: object | null;
-  readonly vessik_token?: { readonly issued_at?: string | number } | null;
+  readonly vessik_token?: { readonly token?: string; readonly issued_at?: string | number } | null;
 };
 
 /** All that the app holds of the player's identity. A sign-out puts a new record in its place. */

@@ -253,7 +253,7 @@ export class LoginStore extends InjectableBase {
 
   /** Signs in whom the identity store holds. */
   private async completeSignIn(facebookUser?: FacebookUser): Promise<boolean> {
-    const session = this.isAttemptVoid ? undefined : await this.openSession(facebookUser);
+    const session = await this.openSession(facebookUser);
     if (session) await this.localStorageService.switchPlayer(session.id, [this, this.identityStore]);
     if (!session || this.isAttemptVoid) {
       // The player has signed out meanwhile. That knew nothing of what has been done since.

@@ -1,12 +1,25 @@
-import { afterAll, beforeEach, describe, expect, it } from 'vitest';
+import { inspect } from 'node:util';
+import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { VantrelIdentityLoginType } from '../identity/VantrelIdentityLogin';
 import { isVessikError, VessikError } from '../identity/VessikError';
 import { AuthenticationMethod as By } from './AuthenticationMethod';
 import { LoginState } from './LoginState';
-import { disturb, launch, phone, pick, requests, sentCode, useCode, usePassword, type Stores } from './testPlayer';
+import {
+  disturb,
+  lastCode,
+  launch,
+  phone,
+  signInAs,
+  requests,
+  requestCode,
+  signInWithCode,
+  signInWithPassword,
+  type Stores,
+} from '../../../tools/test/player';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
+afterEach(() => vi.restoreAllMocks());
 
 const kSession = 'POST hubix/sessions/create';
 const isRefusal = (refusal: VessikError) => (error: unknown) => isVessikError(error, refusal);
@@ -15,13 +28,18 @@ describe('signing in', () => {
   const { LoggedIn, LoggedInAndFBConnected } = LoginState;
 
   it.each<[string, string, (stores: Stores) => Promise<void>, LoginState]>([
-    ['the social network', 'Maya', stores => pick(stores, 'Maya', By.Facebook), LoggedInAndFBConnected],
-    ['the social network as a new player', 'Hana', stores => pick(stores, 'Hana', By.Facebook), LoggedInAndFBConnected],
-    ['the platform', 'Leo', stores => pick(stores, 'Leo', By.Apple), LoggedIn],
-    ['the platform as a new player', 'Rosa', stores => pick(stores, 'Rosa', By.Apple), LoggedIn],
-    ['a code', 'Greta', stores => useCode(stores, 'greta@lorimo.test'), LoggedIn],
-    ['a code as a player of other games', 'Noor', stores => useCode(stores, 'noor@lorimo.test'), LoggedIn],
-    ['a password', 'Maya', stores => usePassword(stores, 'maya@lorimo.test'), LoggedIn],
+    ['the social network', 'Maya', stores => signInAs(stores, 'Maya', By.Facebook), LoggedInAndFBConnected],
+    [
+      'the social network as a new player',
+      'Hana',
+      stores => signInAs(stores, 'Hana', By.Facebook),
+      LoggedInAndFBConnected,
+    ],
+    ['the platform', 'Leo', stores => signInAs(stores, 'Leo', By.Apple), LoggedIn],
+    ['the platform as a new player', 'Rosa', stores => signInAs(stores, 'Rosa', By.Apple), LoggedIn],
+    ['a code', 'Greta', stores => signInWithCode(stores, 'greta@lorimo.test'), LoggedIn],
+    ['a code as a player of other games', 'Noor', stores => signInWithCode(stores, 'noor@lorimo.test'), LoggedIn],
+    ['a password', 'Maya', stores => signInWithPassword(stores, 'maya@lorimo.test'), LoggedIn],
   ])('with %s lasts over a restart', async (_how, name, signIn, state) => {
     const stores = await launch();
     await signIn(stores);
@@ -36,7 +54,7 @@ describe('signing in', () => {
   });
 
   it('uses what another of the maker’s games left on the phone', async () => {
-    await usePassword(await launch(), 'maya@lorimo.test');
+    await signInWithPassword(await launch(), 'maya@lorimo.test');
     await phone.reinstall();
     const { loginStore } = await launch();
     expect(loginStore.loginState).toBe(LoginState.LoggedOut);
@@ -44,7 +62,7 @@ describe('signing in', () => {
     await loginStore.attemptAuthenticationMethod(By.Sso);
     expect(loginStore.loginState).toBe(LoginState.LoggedOut);
 
-    await usePassword(await launch(), 'maya@lorimo.test');
+    await signInWithPassword(await launch(), 'maya@lorimo.test');
     await phone.reinstall();
     const again = await launch();
     await again.loginStore.attemptAuthenticationMethod(By.Sso);
@@ -54,8 +72,8 @@ describe('signing in', () => {
   it('refuses a wrong code and a wrong password, then takes the right ones', async () => {
     const stores = await launch();
     const id = 'greta@lorimo.test';
-    await expect(usePassword(stores, id, 'wrong')).rejects.toSatisfy(isRefusal(VessikError.PasswordInvalid));
-    const secret = await sentCode(stores, id);
+    await expect(signInWithPassword(stores, id, 'wrong')).rejects.toSatisfy(isRefusal(VessikError.PasswordInvalid));
+    const secret = await requestCode(stores, id);
     const withCode = (code: string) =>
       stores.identityStore.recoverAccount({ id, secret: code, type: VantrelIdentityLoginType.EmailAuthcode });
     await expect(withCode('wrong')).rejects.toSatisfy(isRefusal(VessikError.CodeInvalid));
@@ -72,7 +90,7 @@ describe('an attempt', () => {
     ['nobody', By.Sso],
   ])('that the player gives up (%s, %s) ends quietly', async (picks, method) => {
     const stores = await launch();
-    await pick(stores, picks, method);
+    await signInAs(stores, picks, method);
     expect(stores.loginStore.loginState).toBe(LoginState.LoggedOut);
     expect(requests()).toEqual([]);
   });
@@ -85,9 +103,9 @@ describe('an attempt', () => {
   ])('that fails because %s leaves nothing behind and may be repeated at once', async (_why, method, picks, status) => {
     const stores = await launch();
     if (status !== undefined) disturb({ route: kSession, status });
-    await expect(pick(stores, picks, method)).rejects.toThrow();
+    await expect(signInAs(stores, picks, method)).rejects.toThrow();
     expect(stores.loginStore).toMatchObject({ loginState: LoginState.LoggedOut, authToken: null, facebookToken: null });
-    await pick(stores, method === By.Apple ? 'Leo' : 'Maya', method);
+    await signInAs(stores, method === By.Apple ? 'Leo' : 'Maya', method);
     expect(stores.loginStore.isLoggedInToHubix).toBe(true);
   });
 
@@ -97,13 +115,38 @@ describe('an attempt', () => {
     ['deleted', 'pierre', 410],
   ])('of a player whose account is %s fails with what the server says', async (_standing, handle, status) => {
     const stores = await launch();
-    await expect(useCode(stores, `${handle}@lorimo.test`)).rejects.toMatchObject({ response: { status } });
+    await expect(signInWithCode(stores, `${handle}@lorimo.test`)).rejects.toMatchObject({ response: { status } });
     expect(stores.loginStore.loginState).toBe(LoginState.LoggedOut);
   });
 
   it('ignores a second one beside it', async () => {
     const stores = await launch();
-    await Promise.all([pick(stores, 'Maya', By.Facebook), pick(stores, 'Maya', By.Facebook)]);
+    await Promise.all([signInAs(stores, 'Maya', By.Facebook), signInAs(stores, 'Maya', By.Facebook)]);
     expect(requests().filter(({ title }) => title === kSession)).toHaveLength(1);
   });
+});
+
+it('neither logs nor stores in the clear what only the player and the servers may know', async () => {
+  const written: unknown[] = [];
+  const write = (...line: unknown[]) => void written.push(line);
+  for (const level of ['error', 'warn', 'info', 'debug', 'log'] as const)
+    vi.spyOn(console, level).mockImplementation(write);
+  const stores = await launch(native =>
+    Object.assign(native.RNCrashReporter!, { report: write, leaveBreadcrumb: write }),
+  );
+  const { loginStore, identityStore } = stores;
+
+  await expect(signInWithCode(stores, 'anton@lorimo.test')).rejects.toThrow();
+  await expect(signInWithPassword(stores, 'maya@lorimo.test', 'guessed')).rejects.toThrow();
+  await signInAs(stores, 'Maya', By.Facebook);
+  const secrets = [
+    loginStore.authToken,
+    loginStore.facebookToken,
+    identityStore.vessikUserData.install_credentials?.secret,
+  ];
+  await expect(identityStore.refreshToken('spent')).rejects.toThrow();
+  const texts = [inspect(written, { depth: 9 }), await phone.plainTexts()].join();
+  expect(texts).toContain('User logged in');
+  for (const secret of [...secrets, lastCode(), 'guessed', 'spent', '@lorimo.test'])
+    expect(texts).not.toContain(secret);
 });

@@ -2,7 +2,16 @@ import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { playerById } from '@simulator/server/players';
 import { AuthenticationMethod as By } from './AuthenticationMethod';
 import { LoginState } from './LoginState';
-import { disturb, launch, phone, pick, requests, useCode, usePassword } from './testPlayer';
+import {
+  disturb,
+  launch,
+  phone,
+  quiet,
+  signInAs,
+  requests,
+  signInWithCode,
+  signInWithPassword,
+} from '../../../tools/test/player';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
@@ -13,17 +22,26 @@ describe('a sign-out', () => {
   it('ends signed out whatever fails on the way, and the next sign-in waits for it', async () => {
     const stores = await launch();
     const { native } = stores.app;
-    await pick(stores, 'Maya', By.Facebook);
+    await signInAs(stores, 'Maya', By.Facebook);
     const fail = () => Promise.reject(new Error('broken'));
     Object.assign(native.RNAppBridge!, { logout: fail });
     Object.assign(native.RNVessikSsoBridge!, { deleteSsoToken: fail });
     Object.assign(native.RNFacebookLogin!, { logOut: fail });
     const signOut = stores.loginStore.attemptLogout();
-    const signIn = usePassword(stores, 'greta@lorimo.test');
+    const signIn = signInWithPassword(stores, 'greta@lorimo.test');
     await signOut;
     expect(stores.loginStore).toMatchObject(kSignedOut);
     await signIn;
     expect(stores.loginStore).toMatchObject({ loginState: LoginState.LoggedIn, currentUserId: 102 });
+  });
+
+  it('takes nothing of the next sign-in along, which lasts over a restart', async () => {
+    const stores = await launch();
+    await signInWithPassword(stores, 'greta@lorimo.test');
+    void stores.loginStore.attemptLogout();
+    await signInAs(stores, 'Maya', By.Facebook);
+    const { loginStore } = await launch();
+    expect(loginStore).toMatchObject({ loginState: LoginState.LoggedInAndFBConnected, currentUserId: 101 });
   });
 
   it('wins over a sign-in that still waits for the player', async () => {
@@ -42,7 +60,7 @@ describe('a sign-out', () => {
   it('wins over a sign-in that still waits for the server', async () => {
     const stores = await launch();
     disturb({ route: 'POST hubix/sessions/create', delay: 50 });
-    const signIn = pick(stores, 'Maya', By.Facebook);
+    const signIn = signInAs(stores, 'Maya', By.Facebook);
     await vi.waitFor(() => expect(stores.loginStore.authToken).toBeTruthy());
     await stores.loginStore.attemptLogout();
     await signIn;
@@ -56,14 +74,16 @@ describe('the next player on the phone', () => {
 
   it('finds nothing of the last one: on the device, in memory or in what is sent', async () => {
     const stores = await launch();
-    await pick(stores, 'Maya', By.Facebook);
+    await signInAs(stores, 'Maya', By.Facebook);
     await stores.userStore.whenLoggedInUser;
     expect(await phone.everythingStored()).toMatch(traces);
+    await quiet();
     await stores.loginStore.attemptLogout();
     expect(stores.userStore.loggedInUser).toBeNull();
+    expect(await phone.everythingStored()).not.toMatch(/maya/i);
 
     const before = requests().length;
-    await useCode(stores, 'greta@lorimo.test');
+    await signInWithCode(stores, 'greta@lorimo.test');
     await stores.userStore.whenLoggedInUser;
     expect(stores.userStore.loggedInUser?.name).toBe('Greta');
     expect(JSON.stringify(requests().slice(before))).not.toMatch(traces);
@@ -74,10 +94,10 @@ describe('the next player on the phone', () => {
   it('does not inherit an account id', async () => {
     const stores = await launch();
     Object.assign(playerById(102)!, { plid: 0 });
-    await usePassword(stores, 'maya@lorimo.test');
+    await signInWithPassword(stores, 'maya@lorimo.test');
     await stores.loginStore.attemptLogout();
     expect(stores.loginStore.currentUserPlid).toBe(9101);
-    await usePassword(stores, 'greta@lorimo.test');
+    await signInWithPassword(stores, 'greta@lorimo.test');
     expect(stores.loginStore).toMatchObject({ currentUserId: 102, currentUserPlid: undefined });
   });
 });
@@ -89,7 +109,7 @@ describe('at launch', () => {
   };
 
   it('the native part can sign the player out', async () => {
-    await usePassword(await launch(), 'maya@lorimo.test');
+    await signInWithPassword(await launch(), 'maya@lorimo.test');
     const logout = vi.fn();
     const { loginStore, userStore } = await launch(native => {
       sessionIs(session => ({ ...session, isLogoutForced: true }))(native);
@@ -103,10 +123,10 @@ describe('at launch', () => {
 
   it('the native part can have signed in another player', async () => {
     const stores = await launch();
-    await usePassword(stores, 'greta@lorimo.test');
+    await signInWithPassword(stores, 'greta@lorimo.test');
     const greta = stores.loginStore.authToken;
     await stores.loginStore.attemptLogout();
-    await usePassword(stores, 'maya@lorimo.test');
+    await signInWithPassword(stores, 'maya@lorimo.test');
     await stores.userStore.whenLoggedInUser;
     const { loginStore, userStore, identityStore } = await launch(
       sessionIs(() => ({ userId: 102, authToken: greta, playerId: 9102 })),
@@ -118,15 +138,15 @@ describe('at launch', () => {
   });
 
   it('the app relies on what it kept itself where the native part says nothing', async () => {
-    await usePassword(await launch(), 'maya@lorimo.test');
-    const { loginStore } = await launch(native => void delete native.RNAuthBridge);
+    await signInWithPassword(await launch(), 'maya@lorimo.test');
+    const { loginStore } = await launch(native => delete native.RNAuthBridge);
     expect(loginStore).toMatchObject({ loginState: LoginState.LoggedIn, currentUserId: 101 });
   });
 
   it('a social network that fails keeps nobody from signing in', async () => {
     const getCurrentUser = () => Promise.reject(new Error('down'));
     const stores = await launch(native => Object.assign(native.RNFacebookLogin!, { getCurrentUser }));
-    await usePassword(stores, 'maya@lorimo.test');
+    await signInWithPassword(stores, 'maya@lorimo.test');
     expect(stores.loginStore.isLoggedInToHubix).toBe(true);
   });
 });

@@ -1,10 +1,11 @@
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { kPassword } from '@simulator/server/identities';
-import { TestPhone } from '../../../tools/test/TestPhone';
-import { VantrelIdentityLoginType } from '../identity/VantrelIdentityLogin';
-import { VessikAccountStatus } from '../identity/VessikAccountStatus';
-import { AuthenticationMethod } from './AuthenticationMethod';
+import { TestPhone } from './TestPhone';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { VantrelIdentityLoginType } from '@/net/identity/VantrelIdentityLogin';
+import { VessikAccountStatus } from '@/net/identity/VessikAccountStatus';
+import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 
 const { EmailAuthcode, EmailPassword, EmailUnverified } = VantrelIdentityLoginType;
 
@@ -26,29 +27,33 @@ export async function launch(...how: Parameters<TestPhone['launch']>) {
 export type Stores = Awaited<ReturnType<typeof launch>>;
 
 /** Signs in through the window of a network, in which the player picks a name, `cancel` or `fail`. */
-export async function pick({ loginStore }: Stores, name: string, method: AuthenticationMethod): Promise<void> {
+export async function signInAs({ loginStore }: Stores, name: string, method: AuthenticationMethod): Promise<void> {
   phone.picks = name;
   await loginStore.attemptAuthenticationMethod(method);
 }
 
-/** The code that "was sent by e-mail" last. */
-export async function sentCode({ app }: Stores, id: string): Promise<string> {
-  const login = { id, type: EmailUnverified };
-  await app.get(ServiceTypes.VantrelIdentity).requestAuthCode({ locale: 'en-US', login, resend: false });
-  const mails = phone.server.world.entries.filter(({ kind }) => kind === 'e-mail');
-  return (mails.at(-1)?.details as { code: string }).code;
+/** The code that "was sent by e-mail" last: it stands in the simulator's console. */
+export function lastCode(): string {
+  const mail = phone.server.world.entries.findLast(({ kind }) => kind === 'e-mail');
+  return (mail!.details as { code: string }).code;
 }
 
-export async function useCode(stores: Stores, id: string): Promise<void> {
+export async function requestCode({ app }: Stores, id: string): Promise<string> {
+  const login = { id, type: EmailUnverified };
+  await app.get(ServiceTypes.VantrelIdentity).requestAuthCode({ locale: 'en-US', login, resend: false });
+  return lastCode();
+}
+
+export async function signInWithCode(stores: Stores, id: string): Promise<void> {
   const { identityStore, loginStore } = stores;
   const status = await identityStore.canRecoverAccount({ id, type: EmailUnverified });
-  const login = { id, secret: await sentCode(stores, id), type: EmailAuthcode };
+  const login = { id, secret: await requestCode(stores, id), type: EmailAuthcode };
   if (status === VessikAccountStatus.GameAccountExists) await identityStore.recoverAccount(login);
   else await identityStore.createAccount({ login });
   await loginStore.attemptAuthenticationMethod(AuthenticationMethod.Email);
 }
 
-export async function usePassword(
+export async function signInWithPassword(
   { identityStore, loginStore }: Stores,
   id: string,
   secret = kPassword,
@@ -57,10 +62,16 @@ export async function usePassword(
   await loginStore.attemptAuthenticationMethod(AuthenticationMethod.Email);
 }
 
+/** What the server has answered. */
 export const requests = () =>
   phone.server.world.entries.flatMap(({ kind, title, details }) =>
     kind === 'request' ? [{ title, ...(details as { headers: Record<string, string>; body?: unknown }) }] : [],
   );
+
+/** Waits until the app has nothing more to ask. */
+export async function quiet(): Promise<void> {
+  for (let seen = -1; seen !== requests().length; await TimeUtils.sleep(50)) seen = requests().length;
+}
 
 /** Lets the server's next answers to a route be something else. */
 export const disturb = (fault: (typeof phone.server.world.faults)[number]) =>

@@ -1,0 +1,66 @@
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { launch, phone, requests, signInWithPassword } from '../../../tools/test/player';
+import { LoginState } from './LoginState';
+
+afterAll(phone.server.close);
+beforeEach(() => phone.reset());
+
+/** Greta has signed in with her password. Her account at the social network is known to the game from earlier. */
+const greta = async () => {
+  const ads = { hideAdsWithReason: vi.fn(), unhideAdsWithReason: vi.fn() };
+  const stores = await launch(native => (native.RNAdsBridge = ads));
+  await signInWithPassword(stores, 'greta@lorimo.test');
+  const facebookUIStore = stores.app.get(ScreenStoreTypes.Facebook);
+  const refused = vi.fn();
+  const { registerLinkRefusalDialogs } = await import('./linkRefusals');
+  registerLinkRefusalDialogs(refused);
+  const connect = (name: string) => {
+    phone.picks = name;
+    return facebookUIStore.connectToFacebook('FBLoginSourceSettings');
+  };
+  return { ...stores, ads, refused, facebookUIStore, connect };
+};
+
+it('connects the player to the social network and disconnects them', async () => {
+  const { loginStore, facebookUIStore, identityStore, connect } = await greta();
+  expect(await connect('cancel')).toBe(false);
+  expect(await connect('Greta')).toBe(true);
+  expect(loginStore.loginState).toBe(LoginState.LoggedInAndFBConnected);
+  await identityStore.fetchInfo();
+  facebookUIStore.disconnectFromFacebook();
+  expect(loginStore.loginState).toBe(LoginState.LoggedIn);
+  await identityStore.refreshToken();
+  const tokens = requests().map(({ headers }) => headers['x-access-token']);
+  expect(tokens.slice(-2)).toEqual([expect.stringContaining('5102'), undefined]);
+});
+
+it.each([
+  ['Maya', { reason: 'heldByAnother', userName: undefined }],
+  ['Hana', { reason: 'otherConnected' }],
+])('explains why it cannot be the account of %s', async (name, refusal) => {
+  const { loginStore, refused, connect } = await greta();
+  expect(await connect(name)).toBe(false);
+  expect(refused).toHaveBeenCalledExactlyOnceWith(refusal);
+  expect(loginStore).toMatchObject({ loginState: LoginState.LoggedIn, facebookToken: null });
+});
+
+it('passes other failures on, with the ads back', async () => {
+  const { ads, refused, connect } = await greta();
+  await expect(connect('fail')).rejects.toThrow('The social network does not answer');
+  expect(ads.unhideAdsWithReason.mock.calls).toEqual(ads.hideAdsWithReason.mock.calls);
+  expect(refused).not.toHaveBeenCalled();
+});
+
+it('leaves it to the native part where the identity service does not do it', async () => {
+  const { app, connect, facebookUIStore } = await greta();
+  app.get(ServiceTypes.EventEmitter).emit(HybridAppEvents.UpdateVessikPreAuthExperiment, null);
+  expect(await connect('Greta')).toBe(false);
+  const socialBridge = { invokeFacebookConnect: vi.fn(async () => true), disconnectFromFacebook: vi.fn() };
+  app.native.RNSocialBridge = socialBridge;
+  expect(await connect('Greta')).toBe(true);
+  facebookUIStore.disconnectFromFacebook();
+  expect(socialBridge.disconnectFromFacebook).toHaveBeenCalledOnce();
+});
