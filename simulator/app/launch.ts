@@ -4,6 +4,7 @@ import { runDeviceClock } from '../device/deviceClock';
 import { runDeviceNetwork } from '../device/deviceNetwork';
 import { keepDatabasesApart } from '../device/deviceStorage';
 import { simulatedDevice } from '../device/simulatedDevice';
+import { showNativeSplash } from '../device/nativeSplash';
 import { drawSystemBars } from './systemBars';
 
 keepDatabasesApart();
@@ -20,6 +21,7 @@ if (new URLSearchParams(location.search).has('gallery')) {
   const { mountGallery } = await import('../gallery');
   await mountGallery(rootTag);
 } else {
+  showNativeSplash();
   await import('@/app/main');
   AppRegistry.runApplication('Lorimo', { rootTag });
 }

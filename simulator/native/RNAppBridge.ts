@@ -9,6 +9,7 @@ import {
 } from '@/core/bridge/RNAppBridge';
 import { deviceStorage } from '../device/deviceStorage';
 import { noteOnDevice } from '../device/DeviceChannel';
+import { dismissNativeSplash } from '../device/nativeSplash';
 import { savedSession } from '../device/savedSession';
 import { sendEvent } from './sendEvent';
 
@@ -48,6 +49,7 @@ const appBridge: RNAppBridge = {
   },
   getObservable: async name => values[name] ?? null,
   logout: async isByPlayer => savedSession.end(isByPlayer),
+  dismissSplashScreen: dismissNativeSplash,
   finishLogout: () => noteOnDevice('signed out'),
 };
 

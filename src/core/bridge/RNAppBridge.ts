@@ -15,6 +15,8 @@ export interface RNAppBridge {
   logout(isByPlayer: boolean): Promise<void>;
   /** The script has forgotten the player too. */
   finishLogout(): void;
+  /** A screen is ready: the picture that has covered the app since the launch may go. */
+  dismissSplashScreen(): void;
 }
 
 export type NativeEventRecord = { readonly key: HybridAppEvent; readonly payload?: unknown };

@@ -6,7 +6,8 @@ import { fitText } from './fitText';
 export const FittingText = ({ adjustsFontSizeToFit = true, minimumFontScale = 0.5, ...props }: TextProps) => {
   const text = useRef<unknown>(null);
   const fit = () => {
-    if (adjustsFontSizeToFit) fitText(text.current as HTMLElement, props.numberOfLines, minimumFontScale);
+    // Its box can still change when the text itself has gone.
+    if (adjustsFontSizeToFit && text.current) fitText(text.current as HTMLElement, props.numberOfLines, minimumFontScale);
   };
   const latestFit = useRef(fit);
 
