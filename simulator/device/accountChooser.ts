@@ -3,8 +3,14 @@ import type { SocialAccount } from './socialAccounts';
 
 export type Choice = SocialAccount | 'cancel' | 'fail';
 
-const option = (choice: string, text: string, picture?: string) =>
-  `<button value="${choice}">${picture ? `<img src="/api/pictures/player_${picture}.webp" alt="" />` : ''}${text}</button>`;
+const button = (value: string, content: string) => `<button value="${value}">${content}</button>`;
+
+const accountButton = ({ id, name, note }: SocialAccount) =>
+  button(
+    id,
+    `<img src="/api/pictures/player_${name.toLowerCase()}.webp" alt="" />Continue as ${name}
+    ${note ? `<small>${note}</small>` : ''}`,
+  );
 
 /** The window of the system or of a network in which players pick who they are. Tests answer in its place. */
 export const accountChooser = {
@@ -13,8 +19,8 @@ export const accountChooser = {
     dialog.className = 'account-chooser';
     dialog.ariaLabel = title;
     dialog.innerHTML = `<form method="dialog"><h2>${title}</h2>
-      ${accounts.map(({ id, name }) => option(id, `Continue as ${name}`, name.toLowerCase())).join('')}
-      <footer>${option('cancel', 'Cancel')}${option('fail', 'Let it fail')}</footer></form>`;
+      ${accounts.map(accountButton).join('')}
+      <footer>${button('cancel', 'Cancel')}${button('fail', 'Let it fail')}</footer></form>`;
     document.body.append(dialog);
     dialog.showModal();
     return new Promise(resolve => {

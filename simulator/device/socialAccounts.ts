@@ -3,20 +3,30 @@ export type SocialAccount = {
   readonly id: string;
   readonly name: string;
   readonly email: string;
+  /** What to expect of them. */
+  readonly note?: string;
 };
 
-const person = (id: string, name: string): SocialAccount => ({ id, name, email: `${name.toLowerCase()}@lorimo.test` });
+const person = (id: string, name: string, note?: string): SocialAccount => ({
+  id,
+  name,
+  email: `${name.toLowerCase()}@lorimo.test`,
+  note,
+});
 
-/** Who may sign in with the social network on this machine. All but Hana have an account at the game. */
+/** Who may sign in with the social network. */
 export const socialAccounts: readonly SocialAccount[] = [
   person('5101', 'Maya'),
   person('5102', 'Greta'),
-  person('5108', 'Anton'),
-  person('5901', 'Hana'),
+  person('5108', 'Anton', 'banned'),
+  person('5901', 'Hana', 'new here'),
 ];
 
-/** Who may sign in with the platform: Leo plays already, Rosa is new. */
-export const platformAccounts: readonly SocialAccount[] = [person('apple-103', 'Leo'), person('apple-902', 'Rosa')];
+/** Who may sign in with the platform. */
+export const platformAccounts: readonly SocialAccount[] = [
+  person('apple-103', 'Leo'),
+  person('apple-902', 'Rosa', 'new here'),
+];
 
 /** The token that the social network issues to a player's device, and by which servers know the player. */
 export const socialTokenOf = (id: string): string => `social.${id}.${Number(id) * 7919}`;

@@ -15,7 +15,7 @@ import type { RNAuthBridge, SavedSession } from '../identity/RNAuthBridge';
 import type { SessionRecord } from '../session/SessionService';
 import type { AuthenticationMethod } from './AuthenticationMethod';
 import type { FacebookUser } from './FacebookUser';
-import { forgetSession, navigation } from './forgetSession';
+import { forgetSession } from './forgetSession';
 import { LoginState, type LoginStateTransition } from './LoginState';
 import { SignInMethods } from './SignInMethods';
 
@@ -287,7 +287,7 @@ export class LoginStore extends InjectableBase {
   /** In the edition that is being retired the player stays known, so that the new one can take over. */
   private async runSignOut(notifyNative: boolean): Promise<void> {
     const isRetiring = this.finalSunsetStore.isLorimo2Sunsetting;
-    navigation()?.setShouldLogNullNavigator?.(false);
+    DependencyContainer.find(ServiceTypes.Navigation)?.setShouldLogNullNavigator(false);
     this.loggingService.leaveBreadcrumb('Attempting logout');
     this.changeState(LoginState.AttemptingLogOut);
     await promiseWithTimeout(Promise.resolve(analytics()?.flush()), kPatience);

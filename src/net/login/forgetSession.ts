@@ -19,6 +19,7 @@ type How = {
  */
 export async function forgetSession({ notifyNative, isRetiring }: How): Promise<void> {
   const container = DependencyContainer;
+  const navigation = container.find(ServiceTypes.Navigation);
   const appBridge = nativeModule<RNAppBridge>('RNAppBridge');
   const steps: readonly (() => unknown)[] = [
     () => container.get(ServiceTypes.RequestFreshness).reset(),
@@ -27,7 +28,7 @@ export async function forgetSession({ notifyNative, isRetiring }: How): Promise<
     () => isRetiring || container.get(DomainStoreTypes.VantrelIdentity).handleLogout(),
     () => notifyNative && appBridge?.logout?.(true),
     () => appBridge?.finishLogout?.(),
-    () => isAndroid() && !notifyNative && navigation()?.navigate?.({ routeName: 'PreAuthLogin' }),
+    () => void (isAndroid() && !notifyNative && navigation?.navigate({ routeName: 'PreAuthLogin' })),
     () => isRetiring || container.get(ServiceTypes.LocalStorage).switchPlayer(null),
   ];
   for (const step of steps) {
@@ -38,11 +39,3 @@ export async function forgetSession({ notifyNative, isRetiring }: How): Promise<
     }
   }
 }
-
-type SignInNavigation = {
-  navigate(to: { readonly routeName: string }): void;
-  /** Whether it is a fault that no screen is there. */
-  setShouldLogNullNavigator(isFault: boolean): void;
-};
-export const navigation = () =>
-  DependencyContainer.find(ServiceTypes.Navigation) as Partial<SignInNavigation> | undefined;
