@@ -49,9 +49,9 @@ export class LoginStore extends InjectableBase {
 
   /** Whether players sign in through the identity service. */
   @observable accessor isVessikEnabled = false;
-  @observable accessor isSiwaEnabled = false;
-  /** Whether the login screen has its new design. */
-  @observable accessor newCreativeEnabled = false;
+  @serialisable(undefined, { deviceOwned: true }) @observable accessor isSiwaEnabled = false;
+  /** Whether the login screen has its new design. Kept, since the native part tells only when that screen is there. */
+  @serialisable(undefined, { deviceOwned: true }) @observable accessor newCreativeEnabled = false;
   /** Whether the login screen offers Sign in with Apple. */
   @observable accessor shouldShowSiwaAuth = false;
   @observable accessor isAuthDebugEnabled = false;
@@ -254,7 +254,7 @@ export class LoginStore extends InjectableBase {
   /** Signs in whom the identity store holds. */
   private async completeSignIn(facebookUser?: FacebookUser): Promise<boolean> {
     const session = await this.openSession(facebookUser);
-    if (session) await this.localStorageService.switchPlayer(session.id, [this, this.identityStore]);
+    if (session?.id) await this.localStorageService.switchPlayer(session.id, [this, this.identityStore]);
     if (!session || this.isAttemptVoid) {
       // The player has signed out meanwhile. That knew nothing of what has been done since.
       await this.signOut;

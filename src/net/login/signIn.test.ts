@@ -1,5 +1,8 @@
 import { inspect } from 'node:util';
+import { runInAction } from 'mobx';
 import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { VantrelIdentityLoginType } from '../identity/VantrelIdentityLogin';
 import { isVessikError, VessikError } from '../identity/VessikError';
 import { AuthenticationMethod as By } from './AuthenticationMethod';
@@ -67,6 +70,41 @@ describe('signing in', () => {
     const again = await launch();
     await again.loginStore.attemptAuthenticationMethod(By.Sso);
     expect(again.loginStore).toMatchObject({ loginState: LoginState.LoggedIn, currentUserPlid: 9101 });
+  });
+
+  it('makes an account for a new address once a challenge is solved', async () => {
+    const { identityStore, loginStore, userStore } = await launch();
+    const login = { id: 'kim.lee@lorimo.test', type: VantrelIdentityLoginType.EmailUnverified };
+    await expect(identityStore.createAccount({ login })).rejects.toSatisfy(isRefusal(VessikError.SecurityChallenge));
+    const challenge = (await (await fetch(`${phone.server.url}vessik/challenge`)).json()) as { id: string };
+    const answer = { secret: `${challenge.id}:3,2,1,0`, type: VantrelIdentityLoginType.CAPTCHA };
+    await identityStore.createAccount({ login, security_challenge_login: answer });
+    await loginStore.attemptAuthenticationMethod(By.Email);
+    await userStore.whenLoggedInUser;
+    expect(userStore.loggedInUser?.name).toBe('Kim');
+    expect(identityStore.vessikUserData.user_account?.email).toEqual({ id: login.id, verified: false });
+  });
+
+  it('takes a code for ten minutes, and no address gets codes without end', async () => {
+    const stores = await launch();
+    const id = 'greta@lorimo.test';
+    const late = { id, secret: await requestCode(stores, id), type: VantrelIdentityLoginType.EmailAuthcode };
+    phone.server.world.clockOffset = 10 * kMinuteInMillis;
+    await expect(stores.identityStore.recoverAccount(late)).rejects.toSatisfy(isRefusal(VessikError.CodeInvalid));
+    for (let codes = 0; codes < 5; codes += 1) await requestCode(stores, id);
+    await expect(requestCode(stores, id)).rejects.toSatisfy(isRefusal(VessikError.ExceededRateLimit));
+    const nowhere = requestCode(stores, 'kim@nowhere.test');
+    await expect(nowhere).rejects.toSatisfy(isRefusal(VessikError.UserAccountUndeliverableEmailAddress));
+  });
+
+  it.each([
+    ['ios', true],
+    ['android', false],
+  ])('offers the platform’s own sign-in on %s: %s', async (platform, isOffered) => {
+    const { app, loginStore } = await launch(native => Object.assign(native.RNBuildConfig!, { platform }));
+    runInAction(() => (app.get(DomainStoreTypes.AppLifeCycle).isColdLaunching = false));
+    await loginStore.checkAndReRenderIfSiwaAuthIsEnabled();
+    expect(loginStore.shouldShowSiwaAuth).toBe(isOffered);
   });
 
   it('refuses a wrong code and a wrong password, then takes the right ones', async () => {

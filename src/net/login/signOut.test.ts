@@ -1,4 +1,5 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { playerById } from '@simulator/server/players';
 import { AuthenticationMethod as By } from './AuthenticationMethod';
 import { LoginState } from './LoginState';
@@ -42,6 +43,17 @@ describe('a sign-out', () => {
     await signInAs(stores, 'Maya', By.Facebook);
     const { loginStore } = await launch();
     expect(loginStore).toMatchObject({ loginState: LoginState.LoggedInAndFBConnected, currentUserId: 101 });
+  });
+
+  it('leaves the player known to the device in an edition that is being retired', async () => {
+    const stores = await launch();
+    const { app, loginStore, identityStore } = stores;
+    await signInWithPassword(stores, 'maya@lorimo.test');
+    const { authToken } = loginStore;
+    Object.defineProperty(app.get(DomainStoreTypes.Lrm2Sunset), 'isLorimo2Sunsetting', { value: true });
+    await loginStore.attemptLogout();
+    expect(loginStore).toMatchObject({ loginState: LoginState.LoggedOut, currentUserId: null, authToken });
+    expect(identityStore.vessikUserData.user_account?.name).toBe('Maya');
   });
 
   it('wins over a sign-in that still waits for the player', async () => {
