@@ -220,7 +220,11 @@ export class LoginStore extends InjectableBase {
       this.setPyxoToken(authToken ?? null);
       this.updateLoginState(facebookUser);
     });
-    this.gameService.setPushNotifData(session.anonymousId, session.deviceToken, session.deviceTokenType);
+    this.setPushNotifParams(session);
+  }
+
+  private setPushNotifParams({ anonymousId, deviceToken, deviceTokenType }: SavedSession): void {
+    this.gameService.setPushNotifData(anonymousId, deviceToken, deviceTokenType);
   }
 
   private async currentFacebookUser(): Promise<FacebookUser | undefined> {
@@ -262,7 +266,7 @@ export class LoginStore extends InjectableBase {
       return false;
     }
     runInAction(() => {
-      this.setPlayer(session.id, session.fb_uid_string, session.vantrel_account_id);
+      this.setupCurrentUser(session);
       this.updateLoginState(facebookUser);
     });
     return true;
@@ -319,6 +323,10 @@ export class LoginStore extends InjectableBase {
   @action private changeState(newState: LoginState): void {
     this.loginStateTransition = { newState, oldState: this.loginState };
     this.loginState = newState;
+  }
+
+  private setupCurrentUser({ id, fb_uid_string, vantrel_account_id }: SessionRecord): void {
+    this.setPlayer(id, fb_uid_string, vantrel_account_id);
   }
 
   /** An account id of 0 is none: what is known of the same player stays. */

@@ -32,8 +32,7 @@ export class SignInMethods {
   attempt(method: AuthenticationMethod): Promise<boolean> {
     switch (method) {
       case AuthenticationMethod.Email:
-        // The e-mail screens have filled the identity store.
-        return this.session.complete();
+        return this.attemptEmailLogin();
       case AuthenticationMethod.Facebook:
         return this.attemptFacebookLogin();
       case AuthenticationMethod.Apple:
@@ -41,6 +40,11 @@ export class SignInMethods {
       case AuthenticationMethod.Sso:
         return this.attemptSsoLogin();
     }
+  }
+
+  /** The e-mail screens have filled the identity store. */
+  private attemptEmailLogin(): Promise<boolean> {
+    return this.session.complete();
   }
 
   private async attemptFacebookLogin(): Promise<boolean> {
