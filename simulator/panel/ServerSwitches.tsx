@@ -1,8 +1,10 @@
 import { useState, useSyncExternalStore } from 'react';
 import type { ServerState } from '../server/control';
+import type { Named } from '../server/switches';
 import type { Fault } from '../server/worlds';
 import { Menu, Piece, Section, Segments, Toggle } from './controls';
 import { moveClocks } from './clocks';
+import { JsonField, NamedFields } from './fields';
 import { control, reset, useServerState } from './server';
 
 const kMinute = 60_000;
@@ -113,37 +115,9 @@ function ServiceSwitch({ service, name, kind, value, options = [] }: ServiceSwit
       );
     case 'json':
       return <JsonField name={name} value={value} onChange={write} />;
+    case 'named':
+      return <NamedFields title={name} things={value as readonly Named[]} onChange={write} />;
     case 'action':
       return <Piece onClick={() => write(null)}>{name}</Piece>;
   }
-}
-
-/** A whole record as text. It is sent when the field is left, if it reads as JSON. */
-function JsonField({ name, value, onChange }: { name: string; value: unknown; onChange: (value: unknown) => void }) {
-  const [draft, setDraft] = useState<string>();
-  const [isBroken, setIsBroken] = useState(false);
-  const send = () => {
-    if (draft === undefined) return;
-    try {
-      onChange(JSON.parse(draft));
-      setDraft(undefined);
-      setIsBroken(false);
-    } catch {
-      setIsBroken(true);
-    }
-  };
-  return (
-    <label className="row tall">
-      <span className="row-name">{name}</span>
-      <textarea
-        className="field wide"
-        aria-invalid={isBroken}
-        rows={4}
-        spellCheck={false}
-        value={draft ?? JSON.stringify(value, null, 2)}
-        onChange={event => setDraft(event.target.value)}
-        onBlur={send}
-      />
-    </label>
-  );
 }

@@ -2,7 +2,7 @@
 import type { Switch } from './switches';
 import { currentWorld, type Scenario } from './worlds';
 
-export { action, choice, json, toggle } from './switches';
+export { action, choice, json, named, toggle } from './switches';
 export type { Scenario } from './worlds';
 
 export type Request = {

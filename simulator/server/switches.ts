@@ -1,6 +1,6 @@
 /** Something of a service that the panel shows and changes. */
 export type Switch = {
-  readonly kind: 'toggle' | 'choice' | 'json' | 'action';
+  readonly kind: 'toggle' | 'choice' | 'json' | 'action' | 'named';
   readonly read: () => unknown;
   readonly write: (value: never) => void;
   readonly options?: readonly string[];
@@ -18,3 +18,18 @@ export const choice = <Option extends string>(
 export const json = <T>(read: () => T, write: (value: T) => void): Switch => ({ kind: 'json', read, write });
 
 export const action = (run: () => void): Switch => ({ kind: 'action', read: () => null, write: run });
+
+/** One of many things, with what the panel changes of it: each field by its kind, as a switch, a text or JSON. */
+export type Named = {
+  readonly name: string;
+  readonly fields: Readonly<Record<string, unknown>>;
+  readonly isChanged: boolean;
+  /** When a change shows, say. */
+  readonly note?: string;
+};
+
+/** Many things, of which the panel shows the one that is picked. Without `fields` it is to be as usual again. */
+export const named = (
+  read: () => readonly Named[],
+  write: (change: Pick<Named, 'name'> & Partial<Pick<Named, 'fields'>>) => unknown,
+): Switch => ({ kind: 'named', read, write });

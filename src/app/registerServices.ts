@@ -1,8 +1,11 @@
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { setFailedInitReporter } from '@/core/container/InjectableBase';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ConfigService } from '@/core/config/ConfigService';
 import { EventEmitterService } from '@/core/events/EventEmitterService';
+import { OptimizationService } from '@/core/experiments/OptimizationService';
 import { LoggingService } from '@/core/logging/LoggingService';
+import { RulesService } from '@/core/rules/RulesService';
 import { SoundService } from '@/core/sound/SoundService';
 import { LocalStorageService } from '@/core/storage/LocalStorageService';
 import { SecureStorageService } from '@/core/storage/SecureStorageService';
@@ -25,6 +28,9 @@ export const registerServices = (): void => {
     .bind(ServiceTypes.Logging, LoggingService)
     .bind(ServiceTypes.SecureStorage, SecureStorageService)
     .bind(ServiceTypes.LocalStorage, LocalStorageService)
+    .bind(ServiceTypes.Config, ConfigService)
+    .bind(ServiceTypes.Optimization, OptimizationService)
+    .bind(ServiceTypes.Rules, RulesService)
     .bind(ServiceTypes.Sound, SoundService);
 
   DependencyContainer.bind(ServiceTypes.Http, HttpService)

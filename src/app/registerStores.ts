@@ -1,8 +1,10 @@
 import { HybridAppStore } from '@/core/bridge/HybridAppStore';
 import { HybridNetworkResponseBridgeStore } from '@/core/bridge/HybridNetworkResponseBridgeStore';
+import { ConfigStore } from '@/core/config/ConfigStore';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { OptimizationStore } from '@/core/experiments/OptimizationStore';
 import { AppLifeCycleStore } from '@/core/life-cycle/AppLifeCycleStore';
 import { ConnectivityStore } from '@/core/life-cycle/ConnectivityStore';
 import { kStartPageStore, StartPageStore } from '@/debug/start/StartPageStore';
@@ -18,10 +20,12 @@ import { UserStore } from './placeholders/UserStore';
 /** Binds the stores of the shared rooms; a feature's own are bound by the feature. */
 export const registerStores = (): void => {
   DependencyContainer.bind(DomainStoreTypes.AppLifeCycle, AppLifeCycleStore)
+    .bind(DomainStoreTypes.Config, ConfigStore)
     .bind(DomainStoreTypes.Connectivity, ConnectivityStore)
     .bind(DomainStoreTypes.HybridApp, HybridAppStore)
     .bind(DomainStoreTypes.HybridNetworkResponseBridge, HybridNetworkResponseBridgeStore)
     .bind(DomainStoreTypes.Login, LoginStore)
+    .bind(DomainStoreTypes.Optimization, OptimizationStore)
     .bind(DomainStoreTypes.VantrelIdentity, VantrelIdentityStore);
 
   DependencyContainer.bind(DomainStoreTypes.IncentivizedFbConnect, IncentivizedFbConnectStore)

@@ -2,6 +2,7 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNAuthBridge } from '@/net/identity/RNAuthBridge';
+import { registerDefaults } from './registerDefaults';
 import { registerFeatures } from './registerFeatures';
 import { registerServices } from './registerServices';
 import { registerStores } from './registerStores';
@@ -9,6 +10,7 @@ import { registerUtils } from './registerUtils';
 
 /** Every store lives from the launch on: each starts as soon as those it depends on are ready. */
 export function startStores(): void {
+  registerDefaults();
   registerUtils();
   registerServices();
   registerStores();

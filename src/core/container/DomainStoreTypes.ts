@@ -5,6 +5,8 @@ import type { VantrelIdentityStore } from '@/net/identity/VantrelIdentityStore';
 import type { LoginStore } from '@/net/login/LoginStore';
 import type { HybridAppStore } from '../bridge/HybridAppStore';
 import type { HybridNetworkResponseBridgeStore } from '../bridge/HybridNetworkResponseBridgeStore';
+import type { ConfigStore } from '../config/ConfigStore';
+import type { OptimizationStore } from '../experiments/OptimizationStore';
 import type { AppLifeCycleStore } from '../life-cycle/AppLifeCycleStore';
 import type { ConnectivityStore } from '../life-cycle/ConnectivityStore';
 import { token } from './Token';
@@ -15,7 +17,9 @@ export const DomainStoreTypes = {
   AfterTurn: token<unknown>('AfterTurnStore'),
   Analytics: token<{
     count(record: object): void;
+    readonly flavor: { maxBatchSize: number; maxQueueSize: number };
     flush(): Promise<void>;
+    setCounterSamplingList(list: readonly string[]): void;
     setPlayerId(playerId: number | null): Promise<void>;
   }>('AnalyticsStore'),
   AppLifeCycle: token<AppLifeCycleStore>('AppLifeCycleStore'),
@@ -28,7 +32,7 @@ export const DomainStoreTypes = {
   Collections: token<unknown>('CollectionsStore'),
   CommsChannel: token<unknown>('CommsChannelStore'),
   Compliance: token<unknown>('ComplianceStore'),
-  Config: token<{ getBoolean(key: string): boolean }>('ConfigStore'),
+  Config: token<ConfigStore>('ConfigStore'),
   Connectivity: token<ConnectivityStore>('ConnectivityStore'),
   Conversation: token<unknown>('ConversationStore'),
   CustomTiles: token<unknown>('CustomTilesStore'),
@@ -79,7 +83,7 @@ export const DomainStoreTypes = {
   Nudge: token<unknown>('NudgeStore'),
   Offers: token<unknown>('OffersStore'),
   OpenPracticePartners: token<unknown>('OpenPracticePartnersStore'),
-  Optimization: token<unknown>('OptimizationStore'),
+  Optimization: token<OptimizationStore>('OptimizationStore'),
   Party: token<unknown>('PartyStore'),
   Performance: token<unknown>('PerformanceMetricsStore'),
   PersonalGoals: token<unknown>('PersonalGoalsStore'),

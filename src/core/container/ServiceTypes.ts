@@ -11,8 +11,11 @@ import type { RequestFreshnessService } from '@/net/request/RequestFreshnessServ
 import type { PbrService } from '@/net/session/PbrService';
 import type { SessionService } from '@/net/session/SessionService';
 import type { INavigationService } from '@/shell/navigation/NavigationService';
+import type { ConfigService } from '../config/ConfigService';
 import type { EventEmitterService } from '../events/EventEmitterService';
+import type { OptimizationService } from '../experiments/OptimizationService';
 import type { LoggingService } from '../logging/LoggingService';
+import type { RulesService } from '../rules/RulesService';
 import type { SoundService } from '../sound/SoundService';
 import type { LocalStorageService } from '../storage/LocalStorageService';
 import type { SecureStorageService } from '../storage/SecureStorageService';
@@ -28,7 +31,7 @@ export const ServiceTypes = {
   Challenges: token<unknown>('ChallengesService'),
   Collection: token<unknown>('CollectionService'),
   Compliance: token<unknown>('ComplianceService'),
-  Config: token<unknown>('ConfigService'),
+  Config: token<ConfigService>('ConfigService'),
   Conversation: token<unknown>('ConversationService'),
   CSReport: token<unknown>('CSReportService'),
   CustomTiles: token<unknown>('CustomTilesService'),
@@ -56,7 +59,7 @@ export const ServiceTypes = {
   Navigation: token<INavigationService>('NavigationService'),
   NetworkAccount: token<NetworkAccountService>('NetworkAccountService'),
   NetworkCalls: token<NetworkCallsService>('NetworkCallsService'),
-  Optimization: token<unknown>('OptimizationService'),
+  Optimization: token<OptimizationService>('OptimizationService'),
   Party: token<unknown>('PartyService'),
   Pbr: token<PbrService>('PbrService'),
   PerformanceMetrics: token<NetworkResponseRecorder>('PerformanceMetricsService'),
@@ -64,7 +67,7 @@ export const ServiceTypes = {
   Referral: token<unknown>('ReferralService'),
   RemoteStorage: token<unknown>('RemoteStorageService'),
   RequestFreshness: token<RequestFreshnessService>('RequestFreshnessService'),
-  Rules: token<unknown>('RulesService'),
+  Rules: token<RulesService>('RulesService'),
   SecureStorage: token<SecureStorageService>('SecureStorageService'),
   Session: token<SessionService>('SessionService'),
   Sound: token<SoundService>('SoundService'),

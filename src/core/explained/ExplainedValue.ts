@@ -2,6 +2,6 @@
 export class ExplainedValue<T> {
   constructor(
     readonly value: T,
-    readonly explanation: string,
+    readonly explanation?: string,
   ) {}
 }

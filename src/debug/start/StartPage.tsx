@@ -6,6 +6,7 @@ import { Gradient } from '@/ui/layout/Gradient';
 import { editions, Fonts, MainColors, NeutralColors, spacing } from '@/ui/theme/tokens';
 import { BreakablePart } from './BreakablePart';
 import { LuckyLetter } from './LuckyLetter';
+import { ConfigValues, Experiments } from './ServedValues';
 import { SpokenLanguage } from './SpokenLanguage';
 import { StoreList } from './StoreList';
 import './texts/startTexts';
@@ -24,9 +25,11 @@ export const StartPage = observer(function StartPage() {
           <LuckyLetter />
           <SpokenLanguage />
           <BreakablePart />
+          <ConfigValues />
         </View>
         <View style={[styles.column, isWide && styles.half]}>
           <StoreList />
+          <Experiments />
         </View>
       </View>
     </ScrollView>

@@ -1,0 +1,43 @@
+import { ruleOf } from '@/core/config/ConfigRule';
+import { memory, named, refuse, service } from '../service';
+
+const tables = import.meta.glob<object>('/src/**/configDefaults.ts', { eager: true, import: 'configDefaults' });
+
+/** What the app goes by as long as nothing else is sent. */
+const defaults = Object.fromEntries(
+  Object.values(tables)
+    .flatMap(table => Object.entries(table))
+    .map(([key, value]) => [key, ruleOf(value).initial]),
+);
+
+/** Sent to everybody: whoever returns to the app finds at once what was changed here. */
+const usual = { OptimizationWarmLaunchFreshnessIntervalInSec: 0 };
+const changes = memory(() => new Map<string, unknown>());
+
+const sent = (): Record<string, unknown> => ({ ...usual, ...Object.fromEntries(changes.now) });
+
+const asJson = (value: unknown) => (value instanceof Map ? Object.fromEntries(value) : value);
+/** Numbers and switches travel as texts. */
+const asPlainText = (value: unknown) => (typeof value === 'object' ? value : String(value));
+
+export default service({
+  title: 'Configuration',
+  routes: {
+    'GET hubix/jumps/config': ({ query }) => {
+      if (query.plaintext !== '1') return refuse(400, { message: 'Only plain texts are served' });
+      return Object.fromEntries(Object.entries(sent()).map(([key, value]) => [key, asPlainText(value)]));
+    },
+  },
+  switches: {
+    Key: named(
+      () =>
+        Object.entries({ ...defaults, ...sent() }).map(([name, value]) => ({
+          name,
+          fields: { Value: asJson(value) },
+          isChanged: changes.now.has(name),
+          note: 'The app asks when it starts and when the player returns.',
+        })),
+      ({ name, fields }) => (fields ? changes.now.set(name, fields.Value) : changes.now.delete(name)),
+    ),
+  },
+});

@@ -1,0 +1,82 @@
+import {
+  AllGamesOptimizations,
+  ColdLaunchOptimizations,
+  WarmLaunchHubixOptimizations,
+  WarmLaunchOptimizations,
+} from '@/core/experiments/optimizationNames';
+import { playerOf } from '../accounts';
+import { answer, memory, named, refuse, service, type Request } from '../service';
+
+type Group = { readonly variant: string; readonly variables: Readonly<Record<string, unknown>> };
+
+const tables = import.meta.glob<Readonly<Record<string, Group['variables']>>>('/src/**/experimentDefaults.ts', {
+  eager: true,
+  import: 'experimentDefaults',
+});
+
+/** Everybody is in the group for which the app was built, in which all that is built shows. */
+const usual = new Map(
+  Object.values(tables)
+    .flatMap(table => Object.entries(table))
+    .map(([name, variables]): [string, Group] => [name, { variant: 'usual', variables }]),
+);
+const changes = memory(() => new Map<string, Group>());
+
+const groupIn = (name: string) => changes.now.get(name) ?? usual.get(name);
+
+/** An experiment that nobody has built or changed yet. */
+const kUnknown: Group = { variant: '', variables: { enabled: false } };
+
+const kAtStart = 'The app asks when it starts.';
+const kOnReturn = 'The app asks when it starts and when the player returns.';
+const kAtNeed = 'The app asks when it needs it.';
+
+const notes: Record<string, string> = Object.fromEntries([
+  ...Object.keys({ ...WarmLaunchOptimizations, ...WarmLaunchHubixOptimizations }).map(name => [name, kOnReturn]),
+  ...Object.keys(ColdLaunchOptimizations).map(name => [name, kAtStart]),
+  ...Object.keys(AllGamesOptimizations).map(name => [name, kAtNeed]),
+]);
+
+/** A signed-in player is asked for with the account that the token belongs to. */
+const isHonest = (request: Request) =>
+  request.body.networkId === 24 || playerOf(request)?.plid === request.body.accountId;
+
+/** Answers for the experiments that are this server's own, as far as they are known. */
+const assign = (isOwn: (name: string) => boolean) => (request: Request) => {
+  const { names, attributes, appId } = request.body ?? {};
+  if (!Array.isArray(names) || !attributes?.['request.custom.version'] || !/^\d+$/.test(appId)) {
+    return refuse(400, { message: 'Name the experiments, the app and what it runs on' });
+  }
+  if (!isHonest(request)) return refuse(403, { message: 'The token belongs to another account' });
+  const groups = (names as string[]).filter(isOwn).map(name => [name, groupIn(name)] as const);
+  return answer(
+    Object.fromEntries(groups.flatMap(([name, group]) => (group ? [[name, { experiment: name, ...group }]] : []))),
+  );
+};
+
+const isHubixOwn = (name: string) => name in WarmLaunchHubixOptimizations;
+
+export default service({
+  title: 'Experiments',
+  routes: {
+    'POST optimize/assignments': assign(name => !isHubixOwn(name)),
+    'POST hubix/assignments': assign(isHubixOwn),
+  },
+  switches: {
+    Name: named(
+      () =>
+        Object.entries(notes).map(([name, note]) => {
+          const { variant, variables } = groupIn(name) ?? kUnknown;
+          const { enabled, ...others } = variables;
+          const fields = { ...(enabled !== undefined && { Enabled: enabled }), Variant: variant, Variables: others };
+          return { name, fields, isChanged: changes.now.has(name), note };
+        }),
+      ({ name, fields }) => {
+        if (!fields) return changes.now.delete(name);
+        const { Enabled: enabled, Variant: variant, Variables: others } = fields;
+        const variables = { ...(enabled !== undefined && { enabled }), ...(others as object) };
+        return changes.now.set(name, { variant: String(variant), variables });
+      },
+    ),
+  },
+});

@@ -1,0 +1,30 @@
+import { AppInfoService } from '../build/AppInfoService';
+import { inject } from '../container/inject';
+import { ServiceTypes } from '../container/ServiceTypes';
+import { kRetryExponentially } from '../utils/requestLayer';
+
+/** Asks the game server for its configuration document. `ConfigStore` takes it from the event bus. */
+export class ConfigService {
+  constructor(
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly pyxoService = inject(ServiceTypes.Pyxo),
+  ) {}
+
+  async fetch(): Promise<unknown> {
+    try {
+      const response = await this.pyxoService.get({
+        service: AppInfoService.hubixServer(),
+        method: 'jumps/config',
+        params: { plaintext: 1 },
+        freshnessInterval: 0,
+        retryPolicy: kRetryExponentially,
+      });
+      if (!response) return undefined;
+      this.loggingService.info('ConfigService', 'Configs fetched', response.data);
+      return response.data;
+    } catch (error) {
+      this.loggingService.error('ConfigService fetch', error);
+      throw error;
+    }
+  }
+}

@@ -1,0 +1,65 @@
+import { DomainStoreTypes } from '../container/DomainStoreTypes';
+import { inject } from '../container/inject';
+import { ServiceTypes } from '../container/ServiceTypes';
+import { isObject } from '../utils/isObject';
+import { kAnonymousSNID, kHubixSNID } from '../utils/requestLayer';
+import type { CustomAttributes } from './CustomAttributes';
+import { WarmLaunchHubixOptimizations } from './optimizationNames';
+import type { AssignmentRequest, Assignments } from './OptimizationService';
+
+/** The freshness interval is in seconds; the app id is the app's own unless the experiment is that of all games. */
+export type Wanted = readonly [names: readonly string[], freshnessInterval: number, appId?: string];
+
+const isHubixOptimization = (name: string): boolean => name in WarmLaunchHubixOptimizations;
+
+/** Asks for experiments in the player's name. */
+export class AssignmentRequests {
+  constructor(
+    private readonly customAttributes: CustomAttributes,
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly optimizationService = inject(ServiceTypes.Optimization),
+    private readonly loginStore = inject(DomainStoreTypes.Login),
+    private readonly userStore = inject(DomainStoreTypes.User),
+  ) {}
+
+  /** Hands over each answer as it comes. False when the player has left meanwhile: the rest is then dropped. */
+  async fetch(wanted: Wanted, merge: (answer: Assignments) => void): Promise<boolean> {
+    const { visit } = this;
+    const request = await this.build(...wanted);
+    for (const ask of this.questionsOf(request)) {
+      if (visit !== this.visit) return false;
+      const answer = await ask();
+      if (visit !== this.visit) return false;
+      if (isObject(answer)) merge(answer as Assignments);
+    }
+    return true;
+  }
+
+  async build(...[names, freshnessInterval, appId]: Wanted): Promise<AssignmentRequest> {
+    const { currentUserId, currentUserPlid, isLoggedInToFacebook } = this.loginStore;
+    const { loggedInUser } = this.userStore;
+    return {
+      names,
+      attributes: await this.customAttributes.collect(isLoggedInToFacebook),
+      userId: currentUserId,
+      accountId: loggedInUser?.vantrel_account_id ?? currentUserPlid,
+      networkId: Number(loggedInUser ? kHubixSNID : kAnonymousSNID),
+      freshnessInterval,
+      appId,
+    };
+  }
+
+  /** The experiment service is asked first, then the game server for its own. */
+  private questionsOf(request: AssignmentRequest): (() => Promise<Assignments | undefined>)[] {
+    const names = request.names.filter(name => !isHubixOptimization(name));
+    const hubixNames = request.names.filter(isHubixOptimization);
+    const askService = () => this.optimizationService.fetchOptimizeAssignments({ ...request, names });
+    const askHubix = () => this.optimizationService.fetchHubixOptimizeAssignments({ ...request, names: hubixNames });
+    return hubixNames.length > 0 ? [askService, askHubix] : [askService];
+  }
+
+  /** Another one after each sign-in and sign-out. */
+  private get visit(): string {
+    return `${this.loginStore.currentUserId} ${this.localStorageService.takeovers}`;
+  }
+}

@@ -1,0 +1,258 @@
+import { action, computed, observable, reaction, runInAction, when } from 'mobx';
+import { isSecureAddress } from '../build/isSecureAddress';
+import { DependencyContainer } from '../container/DependencyContainer';
+import { DomainStoreTypes } from '../container/DomainStoreTypes';
+import { inject } from '../container/inject';
+import { InjectableBase } from '../container/InjectableBase';
+import { ServiceTypes } from '../container/ServiceTypes';
+import { AppLifeCycleEvent } from '../events/AppLifeCycleEvent';
+import { ExplainedValue } from '../explained/ExplainedValue';
+import { crashReporter } from '../logging/CrashReporter';
+import { mapAsArray, object, serialisable } from '../model';
+import type { Json } from '../model/mapping';
+import { isObject } from '../utils/isObject';
+import { AssignmentRequests, type Wanted } from './AssignmentRequests';
+import { CustomAttributes, type CustomAttributesProvider } from './CustomAttributes';
+import { defaultVariables, type ExperimentDefaults } from './ExperimentDefaults';
+import { OptimizationModel } from './OptimizationModel';
+import {
+  ColdLaunchOptimizations,
+  PreAuthOptimizations,
+  WarmLaunchHubixOptimizations,
+  WarmLaunchOptimizations,
+} from './optimizationNames';
+import type { Assignment, Assignments } from './OptimizationService';
+import { OptimizationState } from './OptimizationState';
+
+const atWarmLaunch = Object.values({ ...WarmLaunchOptimizations, ...WarmLaunchHubixOptimizations });
+const atColdLaunch = [...atWarmLaunch, ...Object.values(ColdLaunchOptimizations)];
+
+/**
+ * The player's experiments. A record begins with the compiled-in variables; over them lie those kept on the device, and
+ * over these what the servers assign at launch. For another player everything begins anew.
+ */
+export class OptimizationStore extends InjectableBase {
+  /** By name. */
+  @serialisable(mapAsArray(object(OptimizationModel), 'experiment'))
+  @observable
+  accessor optimizationsMap = new Map<string, OptimizationModel>();
+  @observable accessor optimizationState: OptimizationState = OptimizationState.Initializing;
+
+  readonly whenInitializedFromDisk = when(() => this.isInitializedFromDisk);
+  /** For the player who is signed in: the next one has a new promise. */
+  whenAvailableFromNetwork!: Promise<void>;
+
+  private readonly customAttributes: CustomAttributes;
+  private readonly requests: AssignmentRequests;
+
+  constructor(
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly optimizationService = inject(ServiceTypes.Optimization),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly loginStore = inject(DomainStoreTypes.Login),
+    private readonly configStore = inject(DomainStoreTypes.Config),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly pyxoService = inject(ServiceTypes.Pyxo),
+    private readonly rulesService = inject(ServiceTypes.Rules),
+    private readonly httpService = inject(ServiceTypes.Http),
+  ) {
+    super(DomainStoreTypes.Optimization);
+    this.customAttributes = new CustomAttributes(loggingService);
+    this.requests = new AssignmentRequests(
+      this.customAttributes,
+      localStorageService,
+      optimizationService,
+      loginStore,
+      userStore,
+    );
+    this.awaitDependenciesAndInit([localStorageService, loginStore, configStore, userStore]);
+  }
+
+  override initDefaultValues(): void {
+    this.addDefaults();
+    this.awaitNetwork();
+    this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.handleWarmLaunch);
+  }
+
+  override async init(): Promise<void> {
+    this.rulesService.registerRule('experiments', this.checkExperiments);
+    await this.localStorageService.hydrate(this.name, this);
+    runInAction(() => {
+      this.addDefaults();
+      this.optimizationState = OptimizationState.CachedDataAvailable;
+    });
+    this.applyKeptSettings();
+    const playerId = () => this.userStore.loggedInUser?.id;
+    reaction(playerId, this.handlePlayer, { name: 'OptimizationStore.loggedInUser', fireImmediately: true });
+  }
+
+  override forgetPlayer(): void {
+    if (!this.isInitializedFromDisk) return;
+    this.optimizationState = OptimizationState.CachedDataAvailable;
+    this.awaitNetwork();
+  }
+
+  @computed get isInitializedFromDisk(): boolean {
+    return this.optimizationState !== OptimizationState.Initializing;
+  }
+
+  @computed get isAvailableFromNetwork(): boolean {
+    return this.optimizationState === OptimizationState.NetworkDataAvailable;
+  }
+
+  /** An experiment of `ExperimentDefaults` is always there, with all its variables. */
+  getOptimization<Name extends keyof ExperimentDefaults>(name: Name): OptimizationModel<ExperimentDefaults[Name]>;
+  getOptimization(name: string): OptimizationModel | undefined;
+  getOptimization(name: string): OptimizationModel | undefined {
+    const optimization = this.optimizationsMap.get(name);
+    if (!optimization) {
+      this.loggingService.error(`OptimizationStore trying to get non-existent optimization '${name}'`);
+    }
+    return optimization;
+  }
+
+  registerCustomAttributesProvider(provider: CustomAttributesProvider): void {
+    this.customAttributes.providers.add(provider);
+  }
+
+  unregisterCustomAttributesProvider(provider: CustomAttributesProvider): void {
+    this.customAttributes.providers.delete(provider);
+  }
+
+  /** Asks for some experiments now, in the background. With a freshness interval of 0 seconds it always asks. */
+  fetchSpecificOptimizations(freshnessInterval: number, names: readonly string[], appId?: string): void {
+    void this.fetchSpecificOptimizationsInternal(names, freshnessInterval, appId);
+  }
+
+  /** For callers that do not want the assignment kept. Fails when no answer comes. */
+  async fetchRawOptimizationResponse(name: string, appId: string): Promise<Assignment | undefined> {
+    const request = await this.requests.build([name], 0, appId);
+    const answer = await this.optimizationService.fetchOptimizeAssignments(request);
+    if (!answer) throw new Error(`No answer for the experiment ${name}`);
+    return answer[name];
+  }
+
+  async fetchPreAuthOptimizations(): Promise<void> {
+    await Promise.all([this.whenInitialized, this.loginStore.loginStateLoaded]);
+    const names = Object.values(PreAuthOptimizations);
+    const freshnessInterval = this.configStore.getNumber('OptimizationPreAuthFreshnessIntervalInSec');
+    if (names.length > 0) await this.fetchSpecificOptimizationsInternal(names, freshnessInterval);
+  }
+
+  /** The JSON document whose address a variable holds, once the player is in a group; null when there is none. */
+  async fetchRemoteConfig<Variables extends object>(
+    optimization: OptimizationModel<Variables>,
+    variableName: keyof Variables & string,
+  ): Promise<Json | null> {
+    await this.whenAvailableFromNetwork;
+    await when(() => optimization.variant !== undefined);
+    const url: unknown = optimization.getVariable(variableName);
+    try {
+      if (!isSecureAddress(url)) throw new Error(`Config URL not https:// (${String(url)})`);
+      const document = await this.httpService.get(url);
+      if (isObject(document)) return document;
+      throw new Error(`${url} ${typeof document === 'string' ? document : 'malformed JSON'}`);
+    } catch (error) {
+      this.loggingService.error('OptimizationStore fetchRemoteConfig', error);
+      return null;
+    }
+  }
+
+  /** Some variables hold two quotation marks where there is nothing to say. */
+  isOptimizationVariableValueEmpty(value: unknown): boolean {
+    return value == null || value === '""';
+  }
+
+  private readonly handlePlayer = (playerId: number | undefined): void => {
+    if (playerId) void this.fetchOptimizations();
+  };
+
+  private readonly handleWarmLaunch = async (): Promise<void> => {
+    await this.whenInitialized;
+    if (this.userStore.loggedInUser) await this.fetchOptimizations();
+  };
+
+  /** Everything until it has come once for this player, then what may change with each return. */
+  private async fetchOptimizations(): Promise<void> {
+    const hasAll = this.isAvailableFromNetwork;
+    const interval = this.configStore.getNumber('OptimizationWarmLaunchFreshnessIntervalInSec');
+    const names = hasAll ? atWarmLaunch : atColdLaunch;
+    const isAnswered = await this.fetchSpecificOptimizationsInternal(names, hasAll ? interval : 0);
+    if (isAnswered) runInAction(() => (this.optimizationState = OptimizationState.NetworkDataAvailable));
+  }
+
+  private async fetchSpecificOptimizationsInternal(...wanted: Wanted): Promise<boolean> {
+    try {
+      return await this.requests.fetch(wanted, answer => this.mergeOptimizationsResponse(answer));
+    } catch (error) {
+      this.loggingService.warn('OptimizationStore fetchSpecificOptimizationsInternal', error);
+      return false;
+    }
+  }
+
+  private awaitNetwork(): void {
+    this.whenAvailableFromNetwork = when(() => this.isAvailableFromNetwork);
+  }
+
+  /** Every experiment that the app reads has a record, and every record the variables that the app reads. */
+  private addDefaults(): void {
+    for (const [name, variables] of defaultVariables) this.recordOf(name).updateVariables(variables, false);
+    this.updateBugsnagFeatures();
+  }
+
+  @action private mergeOptimizationsResponse(answer: Assignments): void {
+    for (const [key, assignment] of Object.entries(answer)) if (key) this.merge(key, assignment);
+    this.updateBugsnagFeatures();
+  }
+
+  /** A variable that a new group does not have is again as compiled in. Where none was found the player stays. */
+  private merge(key: string, assignment: Assignment): void {
+    const { experiment: name, variant, variables, error } = assignment;
+    if (!name) {
+      const tag = `OptimizationStore ${key} no 'experiment' name defined`;
+      return this.loggingService.error(tag, JSON.stringify(assignment));
+    }
+    if (error) return;
+    const record = this.recordOf(name);
+    record.updateVariables({ ...defaultVariables.get(name), ...variables });
+    record.variant = variant;
+  }
+
+  private recordOf(name: string): OptimizationModel {
+    let record = this.optimizationsMap.get(name);
+    if (!record) {
+      record = new OptimizationModel();
+      record.experiment = name;
+      this.optimizationsMap.set(name, record);
+    }
+    return record;
+  }
+
+  /** Once a launch, with what was kept: what is assigned in this run changes these from the next one on. */
+  private applyKeptSettings(): void {
+    const routes = this.getOptimization(ColdLaunchOptimizations.NetworkingRoutes);
+    const route = routes.getVariable('pbr_route');
+    if (routes.getVariable('enabled') && isSecureAddress(route)) this.pyxoService.setBaseURL(route);
+    const counters = this.getOptimization(ColdLaunchOptimizations.TaxonomySampling).getVariable('counters');
+    DependencyContainer.find(DomainStoreTypes.Analytics)?.setCounterSamplingList(counters);
+  }
+
+  /** Crash reports tell which groups the player is in, as far as the configuration asks. */
+  private updateBugsnagFeatures(): void {
+    for (const name of this.configStore.getValue('BugsnagExperiments')) {
+      const optimization = this.optimizationsMap.get(name);
+      if (optimization) crashReporter.addFeatureFlag(name, optimization.variant ?? 'default');
+    }
+  }
+
+  private readonly checkExperiments = (expected: Readonly<Record<string, Readonly<Json>>>): ExplainedValue<boolean> => {
+    for (const [name, variables] of Object.entries(expected)) {
+      const optimization = this.optimizationsMap.get(name);
+      if (!optimization) return new ExplainedValue(false, `experiments: ${name} unrecognized`);
+      const failed = Object.keys(variables).find(key => variables[key] !== optimization.getVariable(key));
+      if (failed) return new ExplainedValue(false, `experiments: ${name}.${failed} failed`);
+    }
+    return new ExplainedValue(true);
+  };
+}

@@ -1,0 +1,96 @@
+type Names<Name extends string> = { readonly [Each in Name]: Each };
+
+const names = <Name extends string>(...all: readonly Name[]) =>
+  Object.fromEntries(all.map(name => [name, name])) as Names<Name>;
+
+/** Experiments that are asked for when the app starts: a player keeps them until the next start. */
+export const ColdLaunchOptimizations = names(
+  'Achievements',
+  'AdsXUpsell',
+  'AfterAdOffers',
+  'AfterTurnUX',
+  'AgeGateTest',
+  'AppTrackingConsent',
+  'Collections',
+  'CommsChannel',
+  'CreateGameDialog',
+  'CustomTiles',
+  'EmailOptIn',
+  'FacebookDataReauthorization',
+  'FeatureCarousel',
+  'GBZoom',
+  'HeatMap',
+  'IncentivizedFbConnect',
+  'IncentivizedNotification',
+  'Inventory',
+  'InviteFriendDialog',
+  'LapserCreateInvite',
+  'LRMCCPA',
+  'Memories',
+  'MigrationCell',
+  'MinigameEventsAds',
+  'MinigameEventsSurfacing',
+  'MysteryBoxSoloSeries',
+  'NetworkingRoutes',
+  'NewUserAdsFreePackage',
+  'OpenPracticePartners',
+  'OutOfPowerUps',
+  'PerformanceTracking',
+  'PersonalGoalList',
+  'PlayerFacingUI',
+  'PlayerSafety',
+  'PracticePartners',
+  'QuickPlayEvents',
+  'RNStartOfGameScreen',
+  'RateMe',
+  'ReferralsRecipient',
+  'ReferralsSender',
+  'RegionalAgeGate',
+  'RepeatNudges',
+  'ReturnUserExperience',
+  'RewardedLeaderboards',
+  'ScheduledPopup',
+  'SeasonPass',
+  'SkuMigration',
+  'StickersInChat',
+  'StoreTabUpdates',
+  'StoreTags',
+  'Streaks',
+  'SwapPlusSupercharge',
+  'SwapPlusUpsell',
+  'TapjoyOfferwall',
+  'TaxonomySampling',
+  'Theme',
+  'TieredReferrals',
+  'UXClarityStdBtns',
+  'VIPPhoneCollection',
+  'WOTDLocalNotif',
+  'WordFinderTuning',
+  'WordRivals',
+  'WordStrengthMeterv2',
+);
+
+/** Asked for again each time the player returns to the app. */
+export const WarmLaunchOptimizations = names(
+  'Bundles',
+  'CommsCenter',
+  'EconomySources',
+  'FlashEvents',
+  'ForcedPracticePartnersAutoStart',
+  'GuildsLeaderboard',
+  'GuildsTrophyBoost',
+  'LightningDuel',
+  'LowEndDevice',
+  'MultipleSoloChallenge',
+  'Offers',
+  'QualityOfService',
+);
+
+/** Like `WarmLaunchOptimizations`, but the game server assigns them. */
+export const WarmLaunchHubixOptimizations = names('GuildsDailyPuzzle', 'GuildsSharedGoals');
+
+/** Asked for before anybody has signed in: none at present. */
+export const PreAuthOptimizations = names();
+
+/** The same for all of the maker's games: asked for with the master app id. */
+export const AllGamesOptimizations = names('CCPA', 'Polling');
