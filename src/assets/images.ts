@@ -37,6 +37,7 @@ export const Images = lazily({
   icon_auth_facebook: () => packaged(require('./img/icon_auth_facebook.webp'), 24, 24),
   icon_back_off: () => packaged(require('./img/icon_back_off.webp'), 15, 24),
   icon_back_on: () => packaged(require('./img/icon_back_on.webp'), 15, 24),
+  icon_checkmark_extra_small: () => packaged(require('./img/icon_checkmark_extra_small.webp'), 14, 14),
   icon_checkmark_without_container: () => packaged(require('./img/icon_checkmark_without_container.webp'), 19, 19),
   icon_clock_normal: () => packaged(require('./img/icon_clock_normal.webp'), 13, 13),
   icon_clubcoin_large: () => packaged(require('./img/icon_clubcoin_large.webp'), 64, 67),

@@ -37,6 +37,7 @@ export const Images = lazily({
   icon_auth_facebook: () => packaged(new URL('./img/icon_auth_facebook.webp', import.meta.url), 24, 24),
   icon_back_off: () => packaged(new URL('./img/icon_back_off.webp', import.meta.url), 15, 24),
   icon_back_on: () => packaged(new URL('./img/icon_back_on.webp', import.meta.url), 15, 24),
+  icon_checkmark_extra_small: () => packaged(new URL('./img/icon_checkmark_extra_small.webp', import.meta.url), 14, 14),
   icon_checkmark_without_container: () => packaged(new URL('./img/icon_checkmark_without_container.webp', import.meta.url), 19, 19),
   icon_clock_normal: () => packaged(new URL('./img/icon_clock_normal.webp', import.meta.url), 13, 13),
   icon_clubcoin_large: () => packaged(new URL('./img/icon_clubcoin_large.webp', import.meta.url), 64, 67),

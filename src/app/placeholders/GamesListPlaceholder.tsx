@@ -4,6 +4,7 @@ import { Images } from '@/assets/images';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { loc } from '@/core/text/loc';
+import { DebugButton } from '@/debug/DebugButton';
 import { showStartPage } from '@/debug/start/showStartPage';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
@@ -37,6 +38,7 @@ export default observer(function GamesListPlaceholder() {
         <Button title={loc('placeholder_home_debug')} onPress={showStartPage} isMain />
         <Button title={loc('placeholder_home_sign_out')} onPress={() => loginStore.attemptLogout()} />
       </View>
+      <DebugButton style={styles.debug} />
     </ScrollView>
   );
 });
@@ -72,6 +74,7 @@ const styles = StyleSheet.create({
     backgroundColor: MainColors.cardBackground,
     boxShadow: boxShadows.card,
   },
+  debug: { position: 'relative', alignSelf: 'center', marginTop: 24 },
   picture: { width: 210, height: 158, resizeMode: 'contain' },
   title: { ...Fonts.label4, color: NeutralColors.quillInk, textAlign: 'center' },
   note: { ...Fonts.label2, marginBottom: 8, color: NeutralColors.slate, textAlign: 'center' },

@@ -1,6 +1,7 @@
 import type { IncentivizedFbConnectStore } from '@/app/placeholders/IncentivizedFbConnectStore';
 import type { Lrm2FinalSunsetStore } from '@/app/placeholders/Lrm2FinalSunsetStore';
 import type { UserStore } from '@/app/placeholders/UserStore';
+import type { IDebugStore } from '@/debug/DebugStore';
 import type { VantrelIdentityStore } from '@/net/identity/VantrelIdentityStore';
 import type { LoginStore } from '@/net/login/LoginStore';
 import type { HybridAppStore } from '../bridge/HybridAppStore';
@@ -38,7 +39,7 @@ export const DomainStoreTypes = {
   CustomTiles: token<unknown>('CustomTilesStore'),
   DailyChallenge: token<unknown>('DailyChallengeGameStore'),
   DailyLoginBonus: token<unknown>('DailyLoginBonusStore'),
-  Debug: token<unknown>('DebugStore'),
+  Debug: token<IDebugStore>('DebugStore'),
   Dictionary: token<unknown>('DictionaryStore'),
   Discover: token<unknown>('DiscoverStore'),
   DooberEventsChallenge: token<unknown>('DooberEventsChallengeStore'),

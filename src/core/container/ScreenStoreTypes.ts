@@ -1,3 +1,4 @@
+import type { DebugMenuScreenStore } from '@/debug/DebugMenuScreenStore';
 import type { FacebookUIStore } from '@/net/login/FacebookUIStore';
 import type { VantrelIdentityUIStore } from '@/net/identity/VantrelIdentityUIStore';
 import type { INotificationBadgeUIStore } from '@/ui/controls/INotificationBadgeUIStore';
@@ -29,7 +30,7 @@ export const ScreenStoreTypes = {
   CustomTilesInventory: token<unknown>('CustomTilesInventoryUIStore'),
   DailyChallenge: token<unknown>('DailyChallengeUIStore'),
   DailyLoginBonus: token<unknown>('DailyLoginBonusScreenStore'),
-  Debug: token<unknown>('DebugMenuScreenStore'),
+  Debug: token<DebugMenuScreenStore>('DebugMenuScreenStore'),
   DeepLink: token<unknown>('DeepLinkStore'),
   Dialog: token<IDialogUIStore>('DialogUIStore'),
   DictionaryScreen: token<unknown>('DictionaryScreenStore'),

@@ -10,6 +10,7 @@ export const NavigationRouteName = {
   CreateGameFabList: 'CreateGameFabList',
   CustomTiles: 'CustomTiles',
   CustomTilesInfo: 'CustomTilesInfo',
+  DebugMenu: 'DebugMenu',
   DebugMenuCollections: 'DebugMenuCollections',
   DebugMenuData: 'DebugMenuData',
   DebugText: 'DebugText',

@@ -26,11 +26,14 @@ export interface BetterTouchableHighlightProps extends PressProps {
 
 const kUnderlay = NeutralColors.black + HexOpacity(0.08);
 
-/** Fades the content itself and not a box around it, which would change how the content is laid out. */
-const faded = (content: ReactNode, opacity: number) =>
+/**
+ * Fades the content itself and not a box around it, which would change how the content is laid out. At rest the content
+ * passes through here too: if it were mounted anew under the finger, a browser would lose the press.
+ */
+const faded = (content: ReactNode, opacity: number | undefined) =>
   Children.map(content, child =>
     isValidElement<{ style?: StyleProp<ViewStyle> }>(child)
-      ? cloneElement(child, { style: [child.props.style, { opacity }] })
+      ? cloneElement(child, { style: [child.props.style, opacity !== undefined && { opacity }] })
       : child,
   );
 
@@ -65,7 +68,7 @@ export function BetterTouchableHighlight({
     <PressContext value={pressed}>
       <Pressable {...pressable} style={[style, isHighlighted && { backgroundColor: underlayColor }]}>
         <HitSlop slop={props.hitSlop} />
-        {isHighlighted && activeOpacity < 1 ? faded(children, activeOpacity) : children}
+        {activeOpacity < 1 ? faded(children, isHighlighted ? activeOpacity : undefined) : children}
       </Pressable>
     </PressContext>
   );

@@ -1,0 +1,42 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import type { Resolved, Token } from '@/core/container/Token';
+
+type Tokens = Readonly<Record<string, Token<unknown>>>;
+export type StoresOf<Names extends Tokens> = { readonly [Name in keyof Names]: Resolved<Names[Name]> };
+
+/** What the sections of the shared rooms read. */
+const sharedTokens = {
+  configStore: DomainStoreTypes.Config,
+  debugStore: DomainStoreTypes.Debug,
+  dialogUIStore: ScreenStoreTypes.Dialog,
+  localStorageService: ServiceTypes.LocalStorage,
+  loggingService: ServiceTypes.Logging,
+  loginStore: DomainStoreTypes.Login,
+  navigationService: ServiceTypes.Navigation,
+  networkCallsService: ServiceTypes.NetworkCalls,
+  networkCallsUIStore: ScreenStoreTypes.NetworkCalls,
+  optimizationStore: DomainStoreTypes.Optimization,
+  pbrService: ServiceTypes.Pbr,
+  pyxoService: ServiceTypes.Pyxo,
+  rulesService: ServiceTypes.Rules,
+  userStore: DomainStoreTypes.User,
+};
+
+/** Every store and service that sections read. A feature declares its own here and names their tokens. */
+export interface DebugMenuStores extends StoresOf<typeof sharedTokens> {}
+
+const stores = {} as DebugMenuStores;
+
+/** Each is looked up when a section reads it. */
+export function registerDebugStores(tokens: Tokens): void {
+  for (const [name, token] of Object.entries(tokens)) {
+    Object.defineProperty(stores, name, { enumerable: true, get: () => DependencyContainer.get(token) });
+  }
+}
+
+registerDebugStores(sharedTokens);
+
+export const debugMenuStores: DebugMenuStores = stores;

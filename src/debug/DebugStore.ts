@@ -1,0 +1,28 @@
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+
+/** What everybody asks before anything shows that only developers may see. */
+export interface IDebugStore {
+  readonly supportsDebugMenu: boolean;
+  /** May be handed over as a press handler. */
+  readonly showDebugMenu: () => void;
+}
+
+export class DebugStore extends InjectableBase implements IDebugStore {
+  /** A property of the build: players' builds have no developers' menu. */
+  readonly supportsDebugMenu = AppInfoService.buildType() !== 'release';
+
+  constructor() {
+    super(DomainStoreTypes.Debug);
+    this.awaitDependenciesAndInit([]);
+  }
+
+  readonly showDebugMenu = (): void => {
+    if (!this.supportsDebugMenu) return;
+    void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.DebugMenu });
+  };
+}

@@ -1,0 +1,24 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { safeText } from '@/core/logging/safeText';
+import { debugMenuStores } from '../DebugMenuStores';
+import { loadDebugSections, type DebugMenuSection } from '../debugSections';
+import { DebugMenuItemModel } from './DebugMenuItemModel';
+
+/** Every registered section, in the order of their titles. */
+export async function buildSections(): Promise<DebugMenuItemModel[]> {
+  const sections = (await loadDebugSections()).map(build);
+  return sections.sort((a, b) => a.title.localeCompare(b.title, 'en'));
+}
+
+/** The menu is where a failure is looked into: one in a section takes that section's place and leaves the others. */
+function build([name, Section]: [string, DebugMenuSection]): DebugMenuItemModel {
+  try {
+    return Section.createSection(debugMenuStores);
+  } catch (error) {
+    DependencyContainer.get(ServiceTypes.Logging).error(`${name} createSection`, error);
+    const item = new DebugMenuItemModel(name);
+    item.addCellModel({ title: 'This section could not be built', body: safeText(error) });
+    return item;
+  }
+}

@@ -1,0 +1,25 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { DebugMenuScreenStore } from './DebugMenuScreenStore';
+import { registerDebugSections } from './debugSections';
+import { DebugStore } from './DebugStore';
+
+const { DebugMenu, DebugMenuData, DebugText, LoggedIn, NotLoggedIn } = NavigationRouteName;
+
+/** The developers' menu with the sections of the shared rooms. */
+export function registerDebugMenu(): void {
+  DependencyContainer.bind(DomainStoreTypes.Debug, DebugStore).bind(ScreenStoreTypes.Debug, DebugMenuScreenStore);
+  if (!DependencyContainer.get(DomainStoreTypes.Debug).supportsDebugMenu) return;
+  registerDebugSections(() => import('./sections'));
+  // Sign-in has its bugs too.
+  for (const area of [LoggedIn, NotLoggedIn] as const) {
+    registerRoutes(area, {
+      [DebugMenu]: { load: () => import('./menu/DebugMenuScreen'), options: { title: 'Debug menu' } },
+      [DebugMenuData]: { load: () => import('./menu/DebugMenuDataScreen'), options: { title: 'Details' } },
+      [DebugText]: { load: () => import('./menu/DebugTextScreen'), options: { title: 'Text' } },
+    });
+  }
+}

@@ -1,0 +1,57 @@
+import { isAndroid } from '@/core/build/isAndroid';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import type { DebugMenuStores } from '../DebugMenuStores';
+import { DebugMenuItemModel } from '../menu/DebugMenuItemModel';
+import {
+  debugDialogs,
+  delegatedDebugDialogs,
+  type DebugDialog,
+  type DelegatedDebugDialog,
+} from '../tools/debugDialogs';
+import { addDialogTests, type PopupQueue } from '../tools/dialogTests';
+import { sampleDialogs } from '../tools/sampleDialogs';
+import { takeScreenshots } from '../tools/takeScreenshots';
+
+/** Dialogs with made-up content, and tests of the stack that they stand on. */
+export class DebugMenuSectionDialogs {
+  static createSection(stores: DebugMenuStores): DebugMenuItemModel {
+    const section = new DebugMenuItemModel('Dialogs');
+    const popupStore = DependencyContainer.find(ScreenStoreTypes.Popup) as PopupQueue | undefined;
+    this.addDialogs(section, stores);
+    this.addDelegatedDialogs(section);
+    addDialogTests(section, stores.dialogUIStore, popupStore);
+    if (!isAndroid()) this.addScreenshotButton(section, stores);
+    return section;
+  }
+
+  static getMultiStepDialogs(): readonly DebugDialog[] {
+    return debugDialogs.filter(({ isMultiStep }) => isMultiStep);
+  }
+
+  /** Those that show everything at once. */
+  static getDialogs(): readonly DebugDialog[] {
+    return [...sampleDialogs, ...debugDialogs.filter(({ isMultiStep }) => !isMultiStep)];
+  }
+
+  static getDelegatedDialogs(): readonly DelegatedDebugDialog[] {
+    return delegatedDebugDialogs;
+  }
+
+  private static addDialogs(section: DebugMenuItemModel, { dialogUIStore }: DebugMenuStores): void {
+    for (const { name, dialog, requestParams } of [...this.getMultiStepDialogs(), ...this.getDialogs()]) {
+      section.addCellModel({ title: name, onPress: () => dialogUIStore.show(dialog, requestParams) });
+    }
+  }
+
+  private static addDelegatedDialogs(section: DebugMenuItemModel): void {
+    for (const { name, show } of this.getDelegatedDialogs()) section.addCellModel({ title: name, onPress: show });
+  }
+
+  private static addScreenshotButton(section: DebugMenuItemModel, stores: DebugMenuStores): void {
+    section.addCellModel({
+      title: '(Screenshots) Write all Dialogs to Camera Roll',
+      onPress: () => takeScreenshots(stores, this.getDialogs(), this.getDelegatedDialogs()),
+    });
+  }
+}
