@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { Suspense, use, useState } from 'react';
+import { Suspense, use, useRef, useState } from 'react';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { LocUtils } from '@/core/text/LocUtils';
 import { whenTextsLoaded } from '@/core/text/translations';
@@ -10,37 +11,46 @@ import { createRootNavigator } from '@/shell/navigation/createRootNavigator';
 import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { Navigator } from '@/shell/navigation/NavigationService';
 import { PhoneView } from '@/shell/navigation/PhoneView';
+import { createTabletAppNavigator } from '@/shell/tablet/createTabletAppNavigator';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 
 const textsLoaded = whenTextsLoaded();
 
 /** Built anew for each player who signs in, and not while they play. */
 function SignedInNavigator() {
-  const [AppNavigator] = useState(() =>
-    createPhoneAppNavigator({ screenWidth: ScreenSize.screenWidth(), isGuildsEnabled: false }),
-  );
+  const [AppNavigator] = useState(() => {
+    const createAppNavigator = DeviceInfoService.usesTabletUI() ? createTabletAppNavigator : createPhoneAppNavigator;
+    return createAppNavigator({ screenWidth: ScreenSize.screenWidth(), isGuildsEnabled: false });
+  });
   return <AppNavigator />;
 }
 
 const cacheNavigatorRef = (navigator: Navigator | null) =>
   DependencyContainer.get(ServiceTypes.Navigation).setNavigator(navigator);
 
-const reportRoute = () => {
-  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
-  const route = navigationService.navigator?.getCurrentRoute();
-  if (route) navigationService.setCurrentNavigationRoute(route.name as NavigationRouteName);
-};
+/** Announces each new screen, not one that only gets other parameters. */
+function useRouteAnnouncements(): () => void {
+  const shownKey = useRef('');
+  return () => {
+    const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
+    const route = navigationService.navigator?.getCurrentRoute();
+    if (!route || route.key === shownKey.current) return;
+    shownKey.current = route.key;
+    navigationService.setCurrentNavigationRoute(route.name as NavigationRouteName);
+  };
+}
 
 const Page = observer(function Page() {
   use(textsLoaded);
   // Read so that a new language draws everything again, not only the components that observe their texts.
   LocUtils.getCurrentLocaleCode();
   const [RootNavigator] = useState(() => createRootNavigator(SignedInNavigator));
+  const announceRoute = useRouteAnnouncements();
   return (
     <PhoneView
       RootNavigator={RootNavigator}
       cacheNavigatorRef={cacheNavigatorRef}
-      onNavigationStateChange={reportRoute}
+      onNavigationStateChange={announceRoute}
       embedOverlayContainers
     />
   );

@@ -225,7 +225,7 @@ export class NavigationService extends InjectableBase {
   private dispatchNavigate({ routeName, params, action: inner }: NavigationRequest): void {
     const how = { merge: true, pop: true };
     const given = inner ? { screen: inner.routeName, params: inner.params, ...how } : params;
-    this.dispatch(routeName, CommonActions.navigate({ name: routeName, params: given, ...how }));
+    this.dispatch(routeName, CommonActions.navigate(routeName, given, how));
   }
 
   /** The navigator that has the screen is addressed itself, wherever the player is now. */

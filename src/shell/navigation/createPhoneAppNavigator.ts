@@ -12,7 +12,6 @@ export const createPhoneAppNavigator = (props: NavigatorProps): ComponentType =>
     screenOptions: screen => ({
       ...kNavigationHeaderBaseProps,
       ...stackTransitionConfig(screen),
-      headerMode: 'screen',
       ...(isAndroid() && { cardStyle: { backgroundColor: 'transparent' } }),
     }),
   });

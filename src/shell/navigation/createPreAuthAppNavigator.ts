@@ -11,6 +11,5 @@ export const createPreAuthAppNavigator = (): ComponentType =>
     screenOptions: screen => ({
       ...kNavigationHeaderBaseProps,
       ...stackTransitionConfig(screen),
-      headerMode: 'screen',
     }),
   });

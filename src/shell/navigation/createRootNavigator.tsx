@@ -1,10 +1,13 @@
-import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
+import { DefaultTheme, NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, type Ref, useEffect, useState } from 'react';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { easings } from '@/ui/animation/easings';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
+import { MainColors } from '@/ui/theme/tokens';
 import { createPreAuthAppNavigator } from './createPreAuthAppNavigator';
 import { createStack } from './createStack';
 import { NavigationRouteName } from './NavigationRouteName';
@@ -15,6 +18,7 @@ import SplashScreen from './SplashScreen';
 
 const { LoggedIn, Modals, NotLoggedIn, Splash } = NavigationRouteName;
 const kRoot = 'Root';
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: MainColors.screenBackground } };
 
 export interface RootNavigatorProps {
   readonly ref?: Ref<Navigator>;
@@ -38,9 +42,11 @@ export function createRootNavigator(SignedInNavigator: ComponentType): Component
       <NavigationContainer
         ref={ref}
         documentTitle={{ enabled: false }}
+        theme={theme}
         onReady={onNavigationStateChange}
         onStateChange={onNavigationStateChange}
       >
+        <HardwareBack />
         <Layers.Navigator screenOptions={transparentLayerOptions}>
           <Layers.Screen name={kRoot} component={Root} />
           {hasModals && <Layers.Screen name={Modals} component={ModalsNavigator} />}
@@ -48,6 +54,17 @@ export function createRootNavigator(SignedInNavigator: ComponentType): Component
       </NavigationContainer>
     );
   };
+}
+
+/** Stands before the screens, so that their own listeners are asked first. */
+function HardwareBack() {
+  const navigationService = useDependency(ServiceTypes.Navigation);
+  useHardwareBack(() => {
+    const canGoBack = navigationService.navigator?.canGoBack() ?? false;
+    navigationService.navigateBack();
+    return canGoBack;
+  });
+  return null;
 }
 
 type Area = typeof Splash | typeof NotLoggedIn | typeof LoggedIn;

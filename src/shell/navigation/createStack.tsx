@@ -2,6 +2,7 @@ import type { ParamListBase } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { observer } from 'mobx-react-lite';
 import type { ComponentType } from 'react';
+import { FocusedBackLayer } from './FocusedBackLayer';
 import type { NavigationRouteName } from './NavigationRouteName';
 import type { NavigatorRoute, NavigatorRoutes, ScreenOptions } from './registerRoutes';
 
@@ -17,7 +18,11 @@ export function createStack(routes: NavigatorRoutes, { initialRouteName, screenO
   const screens = Object.entries(routes) as [NavigationRouteName, NavigatorRoute][];
   return observer(function ScreenStack() {
     return (
-      <Stack.Navigator initialRouteName={initialRouteName} screenOptions={screenOptions}>
+      <Stack.Navigator
+        initialRouteName={initialRouteName}
+        screenOptions={screenOptions}
+        screenLayout={({ children }) => <FocusedBackLayer>{children}</FocusedBackLayer>}
+      >
         {screens.map(([name, { screen, options }]) => (
           <Stack.Screen key={name} name={name} component={screen} options={options} />
         ))}

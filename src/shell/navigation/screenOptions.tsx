@@ -1,18 +1,16 @@
 import { type StackNavigationOptions, TransitionPresets } from '@react-navigation/stack';
 import { isAndroid } from '@/core/build/isAndroid';
 import { AnimationUtils } from '@/ui/animation/AnimationUtils';
-import { Fonts, layout, MainColors, NeutralColors } from '@/ui/theme/tokens';
+import { layout } from '@/ui/theme/tokens';
+import { ScreenHeader } from './ScreenHeader';
 
 /** The height of a header's band, below the status bar. */
 export const { kNavigationHeaderHeight } = layout;
 
-/** What every header begins with; a screen's own options lie over it. */
+/** What every screen's header begins with; its own options lie over it. */
 export const kNavigationHeaderBaseProps: StackNavigationOptions = {
-  headerTitleAlign: 'center',
-  headerBackButtonDisplayMode: 'minimal',
-  headerTintColor: NeutralColors.white,
-  headerTitleStyle: Fonts.label4,
-  headerStyle: { backgroundColor: MainColors.headerBackground, borderBottomWidth: 0 },
+  headerMode: 'screen',
+  header: props => <ScreenHeader {...props} />,
 };
 
 /** How the phone's screens come and go. `animation` is there for the browser, which otherwise has none. */
