@@ -7,7 +7,8 @@ export const FittingText = ({ adjustsFontSizeToFit = true, minimumFontScale = 0.
   const text = useRef<unknown>(null);
   const fit = () => {
     // Its box can still change when the text itself has gone.
-    if (adjustsFontSizeToFit && text.current) fitText(text.current as HTMLElement, props.numberOfLines, minimumFontScale);
+    if (adjustsFontSizeToFit && text.current)
+      fitText(text.current as HTMLElement, props.numberOfLines, minimumFontScale);
   };
   const latestFit = useRef(fit);
 

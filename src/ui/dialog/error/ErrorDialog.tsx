@@ -27,12 +27,8 @@ export interface ErrorDialogProps extends StandardDialogProps {
 
 /** Switches that a build may lack. */
 const isDetailed = () =>
-  (DependencyContainer.find(DomainStoreTypes.Config) as { getBoolean(key: string): boolean } | undefined)?.getBoolean(
-    'DetailedErrorDialogEnabled',
-  ) ?? false;
-const supportsDebugMenu = () =>
-  (DependencyContainer.find(DomainStoreTypes.Debug) as { supportsDebugMenu: boolean } | undefined)?.supportsDebugMenu ??
-  false;
+  DependencyContainer.find(DomainStoreTypes.Config)?.getBoolean('DetailedErrorDialogEnabled') ?? false;
+const supportsDebugMenu = () => DependencyContainer.find(DomainStoreTypes.Debug)?.supportsDebugMenu ?? false;
 
 const separator = `\n${' '.repeat(8)}\n\n`;
 
