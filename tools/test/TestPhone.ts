@@ -48,6 +48,13 @@ export class TestPhone {
     await this.plainStorage.clear();
   }
 
+  /** Turns a switch of the simulator's panel. */
+  async turn(service: string, name: string, value: unknown): Promise<void> {
+    const body = JSON.stringify({ service, name, value });
+    const { ok } = await fetch(new URL('../simulator/switch', this.server.url), { method: 'PUT', body });
+    if (!ok) throw new Error(`${service} has no switch ${name}`);
+  }
+
   /** `prepare` changes the native part before the app meets it. */
   async launch(prepare?: (native: TestApp['native']) => unknown): Promise<TestApp> {
     vi.resetModules();

@@ -1,4 +1,5 @@
 import { action, observable } from 'mobx';
+import type { LoggingService } from '../logging/LoggingService';
 import type { Json } from '../model/mapping';
 import type { ConfigRule } from './ConfigRule';
 
@@ -6,25 +7,33 @@ import type { ConfigRule } from './ConfigRule';
 export class ConfigModel {
   private readonly values = observable.map<string, unknown>({}, { deep: false });
 
+  constructor(private readonly loggingService: LoggingService) {}
+
   get(key: string): unknown {
     return this.values.get(key);
   }
 
-  /**
-   * Takes over a whole document: of an earlier one nothing stays but what a map keeps. Unknown keys are ignored.
-   * Answers the keys whose values made no sense.
-   */
-  @action update(document: Json, rules: ReadonlyMap<string, ConfigRule>): string[] {
+  /** Takes over a whole document: of an earlier one nothing stays but what a map keeps. Unknown keys are ignored. */
+  @action update(document: Json, rules: ReadonlyMap<string, ConfigRule>): void {
     const values = new Map<string, unknown>();
-    const rejected: string[] = [];
     for (const [key, rule] of rules) {
       const received = document[key];
-      if (received === undefined) continue;
-      const value = rule.read(received, this.values.get(key) ?? rule.initial);
+      const value = received === undefined ? undefined : this.read(key, rule, received);
       if (value !== undefined) values.set(key, value);
-      else if (received !== null) rejected.push(key);
     }
     this.values.replace(values);
-    return rejected;
+  }
+
+  /** One value that makes no sense leaves the others alone. */
+  private read(key: string, rule: ConfigRule, received: unknown): unknown {
+    let value: unknown;
+    let reason: unknown;
+    try {
+      value = rule.read(received, this.values.get(key) ?? rule.initial, this.loggingService);
+    } catch (error) {
+      reason = error;
+    }
+    if (value === undefined && received !== null) this.loggingService.warn('ConfigModel', `${key} is ignored`, reason);
+    return value;
   }
 }

@@ -1,3 +1,4 @@
+import type { LoggingService } from '../logging/LoggingService';
 import { isObject } from '../utils/isObject';
 
 /** How one configuration key begins and how it reads what the server sends for it. */
@@ -5,7 +6,7 @@ export interface ConfigRule<Value = unknown> {
   /** In force until the server has sent something else. */
   readonly initial: Value;
   /** Nothing for what makes no sense. `current` is the value in force. */
-  read(received: unknown, current: Value): Value | undefined;
+  read(received: unknown, current: Value, loggingService: LoggingService): Value | undefined;
 }
 
 /** Servers send numbers as texts, too. */

@@ -25,7 +25,7 @@ export class ConfigStore extends InjectableBase {
   /** The last document, as it came: the rules of a newer app may read it otherwise. */
   @serialisable(raw(), { deviceOwned: true }) @observableRef accessor document: Json | null = null;
 
-  private readonly serverValues = new ConfigModel();
+  private readonly serverValues: ConfigModel;
 
   constructor(
     private readonly loggingService = inject(ServiceTypes.Logging),
@@ -36,6 +36,7 @@ export class ConfigStore extends InjectableBase {
     private readonly userService = inject(ServiceTypes.User),
   ) {
     super(DomainStoreTypes.Config);
+    this.serverValues = new ConfigModel(loggingService);
     this.awaitDependenciesAndInit([localStorageService]);
   }
 
@@ -46,7 +47,7 @@ export class ConfigStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    if (this.document) this.apply(this.document);
+    if (this.document) this.serverValues.update(this.document, configRules);
     const equals = compareStructural;
     reaction(() => this.tuning, this.tune, { name: 'ConfigStore.init', equals, fireImmediately: true });
     void this.fetchAtLaunch();
@@ -100,16 +101,11 @@ export class ConfigStore extends InjectableBase {
     // The sign-in page of a hotel's network answers every request with success.
     if (!isObject(document)) return this.loggingService.warn('ConfigStore', 'The answer is no configuration');
     runInAction(() => {
-      this.apply(document);
+      this.serverValues.update(document, configRules);
       this.document = document;
       this.updatedFromServer = true;
     });
   };
-
-  private apply(document: Json): void {
-    const rejected = this.serverValues.update(document, configRules);
-    if (rejected.length > 0) this.loggingService.warn('ConfigStore', `No sensible value for ${rejected.join(', ')}`);
-  }
 
   /** What stands below this store and cannot read it. */
   private get tuning() {

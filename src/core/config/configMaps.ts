@@ -1,5 +1,3 @@
-import { DependencyContainer } from '../container/DependencyContainer';
-import { ServiceTypes } from '../container/ServiceTypes';
 import { TimeUtils } from '../time/TimeUtils';
 import { isObject } from '../utils/isObject';
 import { readNumber, type ConfigRule } from './ConfigRule';
@@ -36,20 +34,17 @@ export type DatedMap<Entry> = {
 /** A calendar: the server adds days and changes them, but takes none back. */
 export const datedMap = <Entry>(days: DatedMap<Entry>): ConfigRule<ReadonlyMap<string, Entry>> => ({
   initial: new Map(),
-  read(received, current) {
+  read(received, current, loggingService) {
     if (!isObject(received)) return undefined;
     const entries = new Map(current);
     for (const [key, entry] of Object.entries(received)) {
       if (days.isValidDateKey(key)) entries.set(key, days.readEntry(entry));
-      else reportInvalidKey(days.title, key);
+      else loggingService.error('ConfigModel', `Invalid ${days.title} date key: ${key}`);
     }
     prune(entries, days);
     return entries;
   },
 });
-
-const reportInvalidKey = (title: string, key: string): void =>
-  DependencyContainer.get(ServiceTypes.Logging).error('ConfigModel', `Invalid ${title} date key: ${key}`);
 
 const prune = <Entry>(entries: Map<string, Entry>, days: DatedMap<Entry>): void => {
   const now = TimeUtils.serverTime;
