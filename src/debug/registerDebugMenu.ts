@@ -18,7 +18,10 @@ export function registerDebugMenu(): void {
   for (const area of [LoggedIn, NotLoggedIn] as const) {
     registerRoutes(area, {
       [DebugMenu]: { load: () => import('./menu/DebugMenuScreen'), options: { title: 'Debug menu' } },
-      [DebugMenuData]: { load: () => import('./menu/DebugMenuDataScreen'), options: { title: 'Details' } },
+      [DebugMenuData]: {
+        load: () => import('./menu/DebugMenuDataScreen'),
+        options: ({ route }) => ({ title: (route.params as { title?: string }).title ?? 'Details' }),
+      },
       [DebugText]: { load: () => import('./menu/DebugTextScreen'), options: { title: 'Text' } },
     });
   }

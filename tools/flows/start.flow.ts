@@ -1,27 +1,33 @@
 import { ok } from 'node:assert/strict';
+import { openDebugSection } from './debugMenu.ts';
 import type { Device } from './Device.ts';
 import { flow } from './flow.ts';
 import { signIn } from './signIn.ts';
 
-async function openStartPage(device: Device, name?: string): Promise<void> {
+async function openStartPage(device: Device): Promise<void> {
+  await openDebugSection(device, 'Start Page');
+  await device.press('Stores, texts and a part that breaks');
+}
+
+async function signInAndOpenStartPage(device: Device, name?: string): Promise<void> {
   await signIn(device, name);
-  await device.press('Behind the scenes');
+  await openStartPage(device);
 }
 
 flow('A setting survives a restart', async ({ open }) => {
   const device = await open();
-  await openStartPage(device);
+  await signInAndOpenStartPage(device);
   await device.press('Q');
   await device.app.getByRole('radio', { name: 'Q', checked: true }).waitFor();
   await device.restart();
-  await device.press('Behind the scenes');
+  await openStartPage(device);
   await device.app.getByRole('radio', { name: 'Q', checked: true }).waitFor();
   await device.picture('kept');
 });
 
 flow('The app speaks the language of its device', async ({ open }) => {
   const device = await open('Small');
-  await openStartPage(device);
+  await signInAndOpenStartPage(device);
   await device.sees('The app speaks your language');
   await device.set('Language', 'Deutsch');
   await device.sees('Die App spricht deine Sprache');
@@ -32,7 +38,7 @@ flow('The app speaks the language of its device', async ({ open }) => {
 
 flow('An error stays in its part of the page', async ({ open }) => {
   const device = await open();
-  await openStartPage(device);
+  await signInAndOpenStartPage(device);
   await device.press('Break it');
   await device.app.getByRole('progressbar').waitFor();
   await device.seesNo('Break it');
@@ -43,7 +49,7 @@ flow('An error stays in its part of the page', async ({ open }) => {
 
 flow('Every store starts', async ({ open }) => {
   const device = await open('Tablet');
-  await openStartPage(device);
+  await signInAndOpenStartPage(device);
   await device.sees(/all ready after \d+ ms/);
   const order = await device.app.getByText(/(Store|Service)$/).allTextContents();
   ok(order.indexOf('LocalStorageService') < order.indexOf('StartPageStore'), `in the order ${order.join()}`);
@@ -53,10 +59,10 @@ flow('Every store starts', async ({ open }) => {
 
 flow('Two devices share nothing but the server', async ({ open, openSecond }) => {
   const first = await open();
-  await openStartPage(first);
+  await signInAndOpenStartPage(first);
   await first.press('Z');
   const second = await openSecond();
-  await openStartPage(second, 'Greta');
+  await signInAndOpenStartPage(second, 'Greta');
   await second.set('Language', 'Français');
   await second.sees('L’appli parle ta langue');
   await second.app.getByRole('radio', { name: 'L', checked: true }).waitFor();

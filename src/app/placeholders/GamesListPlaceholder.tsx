@@ -5,7 +5,6 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { loc } from '@/core/text/loc';
 import { DebugButton } from '@/debug/DebugButton';
-import { showStartPage } from '@/debug/start/showStartPage';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -35,7 +34,6 @@ export default observer(function GamesListPlaceholder() {
         <Image source={Images.icon_onboardingv2_authentication_dialog} style={styles.picture} />
         <Text style={styles.title}>{loc('placeholder_home_title')}</Text>
         <Text style={styles.note}>{loc('placeholder_home_note')}</Text>
-        <Button title={loc('placeholder_home_debug')} onPress={showStartPage} isMain />
         <Button title={loc('placeholder_home_sign_out')} onPress={() => loginStore.attemptLogout()} />
       </View>
       <DebugButton style={styles.debug} />
@@ -43,17 +41,10 @@ export default observer(function GamesListPlaceholder() {
   );
 });
 
-type ButtonProps = { title: string; onPress: () => unknown; isMain?: boolean };
-
-const Button = ({ title, onPress, isMain = false }: ButtonProps) => (
+const Button = ({ title, onPress }: { title: string; onPress: () => unknown }) => (
   <BetterTouchableOpacity accessibilityRole="button" activeOpacity={1} onPress={onPress} style={styles.button}>
-    <Piece
-      face={isMain ? ['#2478CC', '#1A65B2'] : ['#F2F8FE', '#D9E8F8']}
-      back={isMain ? '#114580' : '#A3C0E2'}
-      radius={buttons.text.large.height / 2}
-      style={styles.face}
-    >
-      <FittingText numberOfLines={1} style={[styles.label, isMain && { color: NeutralColors.white }]}>
+    <Piece face={['#F2F8FE', '#D9E8F8']} back="#A3C0E2" radius={buttons.text.large.height / 2} style={styles.face}>
+      <FittingText numberOfLines={1} style={styles.label}>
         {title}
       </FittingText>
     </Piece>

@@ -12,7 +12,7 @@ export class DebugMenuSectionStartPage {
       onPress: () =>
         navigationService.navigate({
           routeName: NavigationRouteName.DebugMenuData,
-          params: { data: [() => <StartPage />] },
+          params: { data: [() => <StartPage />], title: 'Start page' },
         }),
     });
     return section;
