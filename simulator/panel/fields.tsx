@@ -87,7 +87,7 @@ export function NamedFields({ title, things, onChange }: NamedFieldsProps) {
           key={`${name} ${field}`}
           name={field}
           value={value}
-          onChange={next => onChange({ name, fields: { ...fields, [field]: next } })}
+          onChange={next => onChange({ name, fields: { [field]: next } })}
         />
       ))}
       {note && <p className="note">{note}</p>}

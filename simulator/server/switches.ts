@@ -28,7 +28,7 @@ export type Named = {
   readonly note?: string;
 };
 
-/** Many things, of which the panel shows the one that is picked. Without `fields` it is to be as usual again. */
+/** Many things, of which the panel shows the one that is picked. A change holds the fields that are new; without any the thing is to be as usual again. */
 export const named = (
   read: () => readonly Named[],
   write: (change: Pick<Named, 'name'> & Partial<Pick<Named, 'fields'>>) => unknown,

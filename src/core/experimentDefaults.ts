@@ -9,8 +9,6 @@ export const experimentDefaults = {
   [ColdLaunchOptimizations.TaxonomySampling]: { counters: [] as readonly string[] },
 };
 
-type Defaults = typeof experimentDefaults;
-
 declare module './experiments/ExperimentDefaults' {
-  interface ExperimentDefaults extends Defaults {}
+  interface ExperimentDefaults extends Readonly<typeof experimentDefaults> {}
 }

@@ -56,6 +56,19 @@ const assign = (isOwn: (name: string) => boolean) => (request: Request) => {
 
 const isHubixOwn = (name: string) => name in WarmLaunchHubixOptimizations;
 
+type Fields = { readonly Enabled?: unknown; readonly Variant: string; readonly Variables: Group['variables'] };
+
+const fieldsOf = (name: string): Fields => {
+  const { variant, variables } = groupIn(name) ?? kUnknown;
+  const { enabled, ...others } = variables;
+  return { ...(enabled !== undefined && { Enabled: enabled }), Variant: variant, Variables: others };
+};
+
+const groupFrom = ({ Enabled: enabled, Variant, Variables }: Fields): Group => ({
+  variant: Variant,
+  variables: { ...(enabled !== undefined && { enabled }), ...Variables },
+});
+
 export default service({
   title: 'Experiments',
   routes: {
@@ -65,18 +78,14 @@ export default service({
   switches: {
     Name: named(
       () =>
-        Object.entries(notes).map(([name, note]) => {
-          const { variant, variables } = groupIn(name) ?? kUnknown;
-          const { enabled, ...others } = variables;
-          const fields = { ...(enabled !== undefined && { Enabled: enabled }), Variant: variant, Variables: others };
-          return { name, fields, isChanged: changes.now.has(name), note };
-        }),
-      ({ name, fields }) => {
-        if (!fields) return changes.now.delete(name);
-        const { Enabled: enabled, Variant: variant, Variables: others } = fields;
-        const variables = { ...(enabled !== undefined && { enabled }), ...(others as object) };
-        return changes.now.set(name, { variant: String(variant), variables });
-      },
+        Object.entries(notes).map(([name, note]) => ({
+          name,
+          fields: fieldsOf(name),
+          isChanged: changes.now.has(name),
+          note,
+        })),
+      ({ name, fields }) =>
+        fields ? changes.now.set(name, groupFrom({ ...fieldsOf(name), ...fields })) : changes.now.delete(name),
     ),
   },
 });

@@ -1,4 +1,4 @@
-import { compareStructural, observable, observableRef, reaction, runInAction } from 'mobx';
+import { compareStructural, observable, observableStruct, reaction, runInAction } from 'mobx';
 import { DependencyContainer } from '../container/DependencyContainer';
 import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { inject } from '../container/inject';
@@ -23,7 +23,7 @@ export class ConfigStore extends InjectableBase {
   @observable accessor updatedFromServer = false;
 
   /** The last document, as it came: the rules of a newer app may read it otherwise. */
-  @serialisable(raw(), { deviceOwned: true }) @observableRef accessor document: Json | null = null;
+  @serialisable(raw(), { deviceOwned: true }) @observableStruct accessor document: Json | null = null;
 
   private readonly serverValues: ConfigModel;
 

@@ -113,14 +113,14 @@ describe('the player’s experiments', () => {
   });
 
   it('gain what a newer app reads, and lose what a new group does not have', async () => {
-    const old = { experiment: 'NetworkingRoutes', variant: 'b', variables: { enabled: true } };
+    const old = { experiment: 'NetworkingRoutes', variant: 'b', variables: { pbr_route: 'https://old.example/' } };
     const { app } = await launch();
     await app.get(ServiceTypes.LocalStorage).set(DomainStoreTypes.Optimization, { optimizationsMap: [old] });
     const stores = await launch();
     const experiments = experimentsOf(stores);
     await experiments.whenInitialized;
     const record = experiments.getOptimization('NetworkingRoutes');
-    expect(record.toJSON()).toEqual({ ...old, variables: { enabled: true, pbr_route: '' } });
+    expect(record.toJSON()).toEqual({ ...old, variables: { enabled: false, ...old.variables } });
     await assign('NetworkingRoutes', {}, 'c');
     await signInWithPassword(stores, kMaya);
     await experiments.whenAvailableFromNetwork;
@@ -242,7 +242,11 @@ describe('a request', () => {
     await vi.waitFor(() => expect(experiments.optimizationsMap.get('GuildsSharedGoals')?.getVariable('goal')).toBe(9));
 
     const raw = () => experiments.fetchRawOptimizationResponse(AllGamesOptimizations.Polling, '2102');
-    expect(await raw()).toEqual({ experiment: 'Polling', variant: 'b', variables: { conversion_value: 4 } });
+    expect(await raw()).toEqual({
+      experiment: 'Polling',
+      variant: 'b',
+      variables: { enabled: false, conversion_value: 4 },
+    });
     expect(experiments.optimizationsMap.has('Polling')).toBe(false);
     expect(requests().at(-1)?.body).toMatchObject({ appId: '2102', userId: 101, accountId: 9101, networkId: 22 });
     disturb({ route: kAssignments, status: 400 });

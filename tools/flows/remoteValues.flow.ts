@@ -1,0 +1,54 @@
+import { openDebugSection } from './debugMenu.ts';
+import type { Device } from './Device.ts';
+import { flow } from './flow.ts';
+import { signIn } from './signIn.ts';
+
+/** The panel's card for one service of the server. */
+async function openService(device: Device, title: string) {
+  const panel = device.page.getByRole('complementary', { name: 'Simulator' });
+  await panel.getByRole('tab', { name: 'Server' }).click();
+  return panel.getByRole('region', { name: title });
+}
+
+async function configure(device: Device, key: string, value: string): Promise<void> {
+  const configuration = await openService(device, 'Configuration');
+  await configuration.getByLabel('Key').selectOption(key);
+  await configuration.getByLabel('Value').fill(value);
+  await configuration.getByLabel('Value').press('Enter');
+  await configuration.getByRole('button', { name: 'As usual' }).waitFor();
+}
+
+/** Puts everybody into another group, in which the experiment is on. */
+async function assign(device: Device, name: string, variant: string, variables: object): Promise<void> {
+  const experiments = await openService(device, 'Experiments');
+  await experiments.getByLabel('Name').selectOption(name);
+  await experiments.getByRole('switch', { name: 'Enabled' }).click();
+  await experiments.getByLabel('Variant').fill(variant);
+  await experiments.getByLabel('Variables').fill(JSON.stringify(variables));
+  await experiments.getByLabel('Variables').blur();
+  await experiments.getByRole('button', { name: 'As usual' }).waitFor();
+}
+
+async function leaveAndReturn(device: Device): Promise<void> {
+  await device.set('App', 'In the background');
+  await device.set('App', 'In front');
+}
+
+flow('What the servers change shows when the player returns', async ({ open }) => {
+  const device = await open();
+  await signIn(device);
+  await openDebugSection(device, 'Start Page');
+  await device.press('Stores, texts and a part that breaks');
+  await device.sees('As the servers have assigned them.');
+  await configure(device, 'TallyoQueueLength', '4321');
+  await assign(device, 'Offers', 'holiday', { discount: 30 });
+  await device.seesNo('4321');
+  await leaveAndReturn(device);
+  await device.sees('4321');
+  await device.sees('holiday');
+  await device.sees(/enabled: true\ndiscount: 30/);
+  await device.app.getByText('holiday').scrollIntoViewIfNeeded();
+  await device.picture('experiment');
+  await device.app.getByText('4321').scrollIntoViewIfNeeded();
+  await device.picture('configuration');
+});
