@@ -150,12 +150,12 @@ export class NavigationService extends InjectableBase {
 
   /** Puts a screen in the place of the one on top. */
   replace({ routeName, params }: Destination): void {
-    if (this.isAllowed({ routeName })) this.dispatch(routeName, StackActions.replace(routeName, params));
+    this.dispatch(routeName, StackActions.replace(routeName, params));
   }
 
   /** Puts a screen on top, even if it is there already. */
   push({ routeName, params }: Destination): void {
-    if (this.isAllowed({ routeName })) this.dispatch(routeName, StackActions.push(routeName, params));
+    this.dispatch(routeName, StackActions.push(routeName, params));
   }
 
   navigateBack(): void {
@@ -163,8 +163,7 @@ export class NavigationService extends InjectableBase {
   }
 
   navigateToRoot(): void {
-    const { rootRoute } = this;
-    if (this.isAllowed({ routeName: rootRoute })) this.dispatchNavigate({ routeName: rootRoute });
+    this.dispatchNavigate({ routeName: this.rootRoute });
   }
 
   showModal(routeName: NavigationRouteName, params?: object): Promise<void> {

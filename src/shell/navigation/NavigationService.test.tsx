@@ -1,0 +1,168 @@
+// @vitest-environment jsdom
+import { act, cleanup, fireEvent } from '@testing-library/react';
+import { when } from 'mobx';
+import { beforeEach, expect, it } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { NavigationEvent } from '@/core/events/NavigationEvent';
+import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
+import { showApp } from '../../../tools/test/showApp';
+import { type TestApp, TestPhone } from '../../../tools/test/TestPhone';
+import type { NavigationRouteName } from './NavigationRouteName';
+
+/** Room for a tablet's layout: in a test the page has no size of its own. */
+Object.defineProperties(document.documentElement, { clientWidth: { value: 1024 }, clientHeight: { value: 768 } });
+
+const phone = await TestPhone.create();
+beforeEach(() => phone.reset());
+
+/** Screens without content, for features that are not part of the test. */
+async function addScreens() {
+  const { registerRoutes } = await import('./registerRoutes');
+  const empty = (...names: NavigationRouteName[]) =>
+    Object.fromEntries(names.map(name => [name, { load: async () => ({ default: () => null }) }]));
+  registerRoutes('LoggedIn', empty('Gameboard', 'Inbox', 'Leaderboard', 'Settings', 'TabletGameboard'));
+  registerRoutes('Modals', empty('WebViewModal'));
+}
+
+async function open(native?: (native: TestApp['native']) => unknown) {
+  const announced: unknown[][] = [];
+  const listen = (app: TestApp) =>
+    app
+      .get(ServiceTypes.EventEmitter)
+      .addListener(NavigationEvent.Navigate, (...routes) => void announced.push(routes));
+  const shown = await showApp(phone, { native, app: app => (listen(app), addScreens()) });
+  await shown.arrivesAt('PreAuthLogin');
+  const { app, navigationService } = shown;
+  const dialogUIStore = app.get(ScreenStoreTypes.Dialog);
+  return {
+    ...shown,
+    announced,
+    goTo: (routeName: NavigationRouteName, params?: object) =>
+      act(() => navigationService.navigate({ routeName, params })),
+    showDialog: () => act(async () => dialogUIStore.show(() => null)),
+    signIn: async () => {
+      phone.picks = 'Maya';
+      await app.get(DomainStoreTypes.Login).attemptAuthenticationMethod(AuthenticationMethod.Facebook);
+    },
+  };
+}
+
+async function openSignedIn(native?: (native: TestApp['native']) => unknown) {
+  const opened = await open(native);
+  await opened.signIn();
+  await opened.arrivesAt('GameList');
+  return opened;
+}
+
+const asTablet = ({ RNDeviceInfo }: TestApp['native']) => void Object.assign(RNDeviceInfo!, { isTablet: true });
+const pressBack = () => act(async () => void fireEvent.keyDown(document, { key: 'Escape' }));
+
+it('opens nothing of a player before the sign-in, and then goes home once', async () => {
+  const { announced, arrivesAt, goTo, navigationService, showDialog, signIn } = await open(asTablet);
+  const dialog = await showDialog();
+  await goTo('Settings');
+  expect(dialog.isAnimatingOut).toBe(false);
+  // What a tablet does when it goes offline.
+  await act(() => navigationService.dismissAllSecondaryScreensAndDialogs());
+  expect(dialog.isDismissed).toBe(true);
+  await signIn();
+  // The sign-in screen moves on too.
+  await goTo('GameList');
+  await arrivesAt('GameList');
+  expect(announced).toEqual([
+    ['Splash', undefined],
+    ['PreAuthLogin', 'Splash'],
+    ['GameList', 'PreAuthLogin'],
+  ]);
+});
+
+it('follows a link that comes before the first screen', async () => {
+  await openSignedIn();
+  cleanup();
+  const followLink = async (app: TestApp) => {
+    await addScreens();
+    const navigationService = app.get(ServiceTypes.Navigation);
+    void when(() => navigationService.isNavigatorAvailable).then(() =>
+      navigationService.navigate({ routeName: 'Inbox' }),
+    );
+  };
+  const { arrivesAt } = await showApp(phone, { app: followLink });
+  await arrivesAt('Inbox');
+});
+
+it('returns to a screen that is open below, and home by the hardware button', async () => {
+  const { goTo, navigationService } = await openSignedIn();
+  await goTo('Settings', { section: 'sounds' });
+  await act(async () => navigationService.navigator!.setParams({ onHeaderPress: 'kept' } as never));
+  await goTo('Inbox');
+  await goTo('Settings', { section: 'language' });
+  expect(navigationService.navigator!.getCurrentRoute()).toMatchObject({
+    name: 'Settings',
+    params: { section: 'language', onHeaderPress: 'kept' },
+  });
+  await pressBack();
+  expect(navigationService.currentRoute).toBe('GameList');
+  await pressBack();
+  expect(navigationService.currentRoute).toBe('GameList');
+});
+
+it('leaves dialogs over the board and closes them on the way elsewhere', async () => {
+  const { announced, goTo, navigationService, showDialog } = await openSignedIn();
+  const dialog = await showDialog();
+  await goTo('Gameboard');
+  await goTo('Gameboard');
+  expect(announced.slice(3)).toEqual([['Gameboard', 'GameList']]);
+  expect(dialog.isOnScreen).toBe(true);
+  await goTo('Inbox');
+  expect(dialog.isAnimatingOut || dialog.isDismissed).toBe(true);
+
+  // The last board is still leaving.
+  navigationService.setGameboardScreenMounted(true);
+  const arrival = navigationService.navigate({ routeName: 'Gameboard' });
+  await act(async () => {});
+  expect(navigationService.currentRoute).toBe('Inbox');
+  navigationService.setGameboardScreenMounted(false);
+  await act(() => arrival);
+  expect(navigationService.currentRoute).toBe('Gameboard');
+});
+
+it('lays a web page over everything and returns to the screen below', async () => {
+  const { goTo, navigationService } = await openSignedIn();
+  await goTo('Settings');
+  navigationService.dismissWebviewModal();
+  const webviewProps = { uri: 'https://lorimo.test' };
+  await act(() => navigationService.showWebviewModal({ shouldWrapInSafeAreaView: true, webviewProps }));
+  const page = () => navigationService.navigator!.getCurrentRoute()!;
+  expect(page()).toMatchObject({ name: 'WebViewModal', params: { shouldWrapInSafeAreaView: true, ...webviewProps } });
+  await act(async () => navigationService.dismissWebviewModal());
+  const { shouldDismiss, onAnimationFinished } = page().params as Record<string, unknown>;
+  expect(shouldDismiss).toBe(true);
+  await act(async () => (onAnimationFinished as () => void)());
+  expect(navigationService.currentRoute).toBe('Settings');
+});
+
+it.each([
+  ['lrm1', 'GameList'],
+  ['lrm3', 'Leaderboard'],
+])('knows whether the edition %s has a leaderboard', async (edition, destination) => {
+  const { goTo, navigationService } = await openSignedIn(({ RNBuildConfig }) =>
+    Object.assign(RNBuildConfig!, { edition }),
+  );
+  await goTo('Leaderboard');
+  expect(navigationService.currentRoute).toBe(destination);
+});
+
+it('returns on a tablet to the home or the board, whichever was there last', async () => {
+  const { announced, goTo, navigationService } = await openSignedIn(asTablet);
+  await goTo('Gameboard');
+  expect(announced.slice(3)).toEqual([['Gameboard']]);
+  expect(navigationService.rootRoute).toBe('TabletRoot');
+  await goTo('TabletGameboard');
+  await goTo('Inbox');
+  await act(async () => navigationService.navigateToRoot());
+  expect(navigationService.currentRoute).toBe('TabletGameboard');
+  await goTo('GameList');
+  expect(navigationService.rootRoute).toBe('TabletRoot');
+});
