@@ -7,6 +7,7 @@ import {
   type RNAppBridge,
   type SharedValue,
 } from '@/core/bridge/RNAppBridge';
+import type { KeychainEntry, RNAppBridgeForDebugging } from '@/debug/tools/RNAppBridgeForDebugging';
 import { deviceStorage } from '../device/deviceStorage';
 import { noteOnDevice } from '../device/DeviceChannel';
 import { dismissNativeSplash } from '../device/nativeSplash';
@@ -35,7 +36,12 @@ export function changeObservable(name: BridgeObservableName, value: SharedValue)
   sendEvent(kObservableChanged, { name, value });
 }
 
-const appBridge: RNAppBridge = {
+const readKeychain = async (): Promise<string[]> => {
+  const entries = JSON.parse(deviceStorage.get('keychain') ?? '{}') as Record<string, string>;
+  return Object.entries(entries).map(([key, value]) => JSON.stringify({ key, value } satisfies KeychainEntry));
+};
+
+const appBridge: RNAppBridge & RNAppBridgeForDebugging = {
   async onListenersRegistered() {
     isHeard = true;
     const records = waiting.splice(0);
@@ -51,6 +57,10 @@ const appBridge: RNAppBridge = {
   logout: async isByPlayer => savedSession.end(isByPlayer),
   dismissSplashScreen: dismissNativeSplash,
   finishLogout: () => noteOnDevice('signed out'),
+  writeScreenshotToCameraRoll: async () => noteOnDevice('took a screenshot'),
+  getAllKeychainData: readKeychain,
+  testCopyKeychainData: readKeychain,
+  getAllUserDefaults: async () => JSON.stringify({ session: savedSession.now, observables: kept }),
 };
 
 export default appBridge;

@@ -1,3 +1,4 @@
+import type { RNAuthBridgeForDebugging } from '@/debug/tools/RNAuthBridgeForDebugging';
 import type { RNAuthBridge } from '@/net/identity/RNAuthBridge';
 import { savedSession } from '../device/savedSession';
 import { raise } from './RNAppBridge';
@@ -5,7 +6,7 @@ import { raise } from './RNAppBridge';
 // What a phone learns of its experiments before anybody signs in.
 raise('UpdateVessikPreAuthExperiment', { enabled: true, siwaEnabled: true, newCreativeEnabled: true });
 
-const authBridge: RNAuthBridge = {
+const authBridge: RNAuthBridge & RNAuthBridgeForDebugging = {
   get savedSession() {
     return savedSession.now;
   },
@@ -16,6 +17,10 @@ const authBridge: RNAuthBridge = {
     if (!authToken || !(tokenExpiresAt * 1000 > Date.now())) return false;
     savedSession.begin({ userId, authToken, facebookUserId, playerId: Number(playerId ?? 0) });
     return true;
+  },
+  handleRefreshTokenResponse({ game_token }) {
+    const session = savedSession.now;
+    if (session.userId) savedSession.begin({ ...session, authToken: game_token.token });
   },
 };
 

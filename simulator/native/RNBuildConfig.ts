@@ -8,6 +8,7 @@ const buildConfig: Partial<RNBuildConfig> = {
   edition,
   nativeVersion: '5.12.3',
   buildType: 'dev',
+  debugAuthCode: 'c0ffee0c0ffee0c0ffee0c0ffee0c0ffe.0.mrxq.0000000000000000000000',
   // Browsers hide some headers across origins: the server stands on the page's own.
   serverAddress: `${globalThis.location?.origin ?? 'http://localhost'}/api/`,
 };

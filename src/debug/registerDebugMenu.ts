@@ -6,12 +6,15 @@ import { registerRoutes } from '@/shell/navigation/registerRoutes';
 import { DebugMenuScreenStore } from './DebugMenuScreenStore';
 import { registerDebugSections } from './debugSections';
 import { DebugStore } from './DebugStore';
+import { NetworkCallsUIStore } from './network/NetworkCallsUIStore';
 
-const { DebugMenu, DebugMenuData, DebugText, LoggedIn, NotLoggedIn } = NavigationRouteName;
+const { DebugMenu, DebugMenuData, DebugText, LoggedIn, NetworkCalls, NotLoggedIn } = NavigationRouteName;
 
 /** The developers' menu with the sections of the shared rooms. */
 export function registerDebugMenu(): void {
-  DependencyContainer.bind(DomainStoreTypes.Debug, DebugStore).bind(ScreenStoreTypes.Debug, DebugMenuScreenStore);
+  DependencyContainer.bind(DomainStoreTypes.Debug, DebugStore)
+    .bind(ScreenStoreTypes.Debug, DebugMenuScreenStore)
+    .bind(ScreenStoreTypes.NetworkCalls, NetworkCallsUIStore);
   if (!DependencyContainer.get(DomainStoreTypes.Debug).supportsDebugMenu) return;
   registerDebugSections(() => import('./sections'));
   // Sign-in has its bugs too.
@@ -23,6 +26,7 @@ export function registerDebugMenu(): void {
         options: ({ route }) => ({ title: (route.params as { title?: string }).title ?? 'Details' }),
       },
       [DebugText]: { load: () => import('./menu/DebugTextScreen'), options: { title: 'Text' } },
+      [NetworkCalls]: { load: () => import('./network/NetworkCallsScreen'), options: { title: 'Network calls' } },
     });
   }
 }

@@ -1,4 +1,4 @@
-import { memory, refuse, service } from '../service';
+import { memory, now, refuse, service } from '../service';
 
 const usedCodes = memory(() => new Set<string>());
 
@@ -12,7 +12,11 @@ export default service({
       const code = String(headers['auth-code']);
       if (usedCodes.now.has(code)) return refuse(400, { message: 'The code was used before' });
       usedCodes.now.add(code);
-      return { accessToken: `issued for ${code}` };
+      return {
+        accessToken: `issued for ${code}`,
+        appId: headers['network-app-id'],
+        expiration: Math.floor(now() / 1000) + 3600,
+      };
     },
   },
 });

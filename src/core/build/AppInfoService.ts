@@ -34,6 +34,8 @@ export class AppInfoService {
   static appsFlyerDevKey = (): string => buildSetting('appsFlyerDevKey');
   static appsFlyeriOSAppStoreId = (): string => buildSetting('appsFlyeriOSAppStoreId');
 
+  static debugAuthCode = (): string => buildSetting('debugAuthCode');
+
   static hubixBundleName = (): string => buildSetting('hubixBundleName');
   /** Reads as a number on both platforms: servers compare it with their lowest allowed version. */
   static hubixBundleVersion = (): string =>

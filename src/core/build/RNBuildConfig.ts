@@ -24,6 +24,8 @@ export interface BuildSettings {
   tabletClientId: string;
   appsFlyerDevKey: string;
   appsFlyeriOSAppStoreId: string;
+  /** With which developers try the token issuer; only their builds have one. */
+  debugAuthCode: string;
 }
 
 /** The native module of that name: constants, read as properties. What a build leaves out has a default. */

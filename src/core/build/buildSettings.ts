@@ -20,6 +20,7 @@ const common = {
   ivraEnvironment: 'production',
   gameType: 'WordGame',
   appsFlyeriOSAppStoreId: '1000002103',
+  debugAuthCode: '',
 } as const;
 
 const android: BuildSettings = {

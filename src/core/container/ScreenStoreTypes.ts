@@ -1,4 +1,5 @@
 import type { DebugMenuScreenStore } from '@/debug/DebugMenuScreenStore';
+import type { NetworkCallsUIStore } from '@/debug/network/NetworkCallsUIStore';
 import type { FacebookUIStore } from '@/net/login/FacebookUIStore';
 import type { VantrelIdentityUIStore } from '@/net/identity/VantrelIdentityUIStore';
 import type { INotificationBadgeUIStore } from '@/ui/controls/INotificationBadgeUIStore';
@@ -74,7 +75,7 @@ export const ScreenStoreTypes = {
   MultiOpponentSelector: token<unknown>('MultiOpponentSelectorUIStore'),
   MyProfile: token<unknown>('MyProfileScreenStore'),
   MysteryBox: token<unknown>('MysteryBoxUIStore'),
-  NetworkCalls: token<unknown>('NetworkCallsUIStore'),
+  NetworkCalls: token<NetworkCallsUIStore>('NetworkCallsUIStore'),
   NewUserAdsFreePackage: token<unknown>('NewUserAdsFreePackageUIStore'),
   NotificationBadge: token<INotificationBadgeUIStore>('NotificationBadgeUIStore'),
   Nux: token<unknown>('NuxUIStore'),

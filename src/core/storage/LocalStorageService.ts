@@ -106,12 +106,17 @@ export class LocalStorageService extends InjectableBase {
 
   /** Every allowed key with its value. */
   async getAll(): Promise<Json> {
+    const texts = await this.getTexts();
+    this.initialBlobSizes.measure(texts);
+    return Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, parseStored(text)]));
+  }
+
+  /** Every allowed key with what is stored under it, as it is stored. */
+  getTexts(): Promise<Readonly<Record<string, string | null>>> {
     const keys = this.kLocalStorageKeys;
     const before = `Retrieving values for all local storage keys: ${keys.join()}`;
     this.loggingService.info(kTag, 'Retrieving all keys');
-    const texts = await this.run('get', before, `Retrieved keys ${keys.join()}`, () => this.storage.getMany([...keys]));
-    this.initialBlobSizes.measure(texts);
-    return Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, parseStored(text)]));
+    return this.run('get', before, `Retrieved keys ${keys.join()}`, () => this.storage.getMany([...keys]));
   }
 
   async set(key: string, value: unknown): Promise<void> {

@@ -1,5 +1,11 @@
 /** The sections of the shared rooms. */
 export { DebugMenuSectionAppInfo } from './DebugMenuSectionAppInfo';
 export { DebugMenuSectionBugsnag } from './DebugMenuSectionBugsnag';
+export { DebugMenuSectionConfig } from './DebugMenuSectionConfig';
 export { DebugMenuSectionDialogs } from './DebugMenuSectionDialogs';
+export { DebugMenuSectionNetworkCalls } from './DebugMenuSectionNetworkCalls';
+export { DebugMenuSectionOptimizations } from './DebugMenuSectionOptimizations';
+export { DebugMenuSectionPbrService } from './DebugMenuSectionPbrService';
+export { DebugMenuSectionRules } from './DebugMenuSectionRules';
 export { DebugMenuSectionStartPage } from './DebugMenuSectionStartPage';
+export { DebugMenuSectionStorage } from './DebugMenuSectionStorage';

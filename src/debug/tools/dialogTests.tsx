@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { RequestFailure } from '@/net/request/RequestFailure';
 import { kDialogTopOverflowContentMaxHeight, kStandardDialogWidth } from '@/ui/dialog/dialogConstants';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
@@ -139,14 +140,14 @@ function showReplaceDialog(dialogStore: IDialogUIStore, replace: Replace, keepOp
 
 /** Plain or detailed, as the configuration says. */
 function showErrorDialog(dialogStore: IDialogUIStore): void {
-  const errorObject = Object.assign(new Error('A test error'), { response: { status: 503 } });
+  const response = { status: 503, headers: {}, data: { error: 'maintenance', retry_after: 30 } };
   dialogStore.show(() => (
     <ErrorDialog
       title="The detailed title"
       message="The detailed message"
       debugMessage="Shown from the debug menu"
-      errorObject={errorObject}
-      response={{ error: 'maintenance', retry_after: 30 }}
+      errorObject={new RequestFailure('A test error', 'hubix/games', response)}
+      response={response.data}
       loggingTag="Debug menu dialogTests"
     />
   ));

@@ -3,7 +3,12 @@ import { inject } from '@/core/container/inject';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { RetryPolicy } from '../request/RetryPolicy';
 
-export type IssuedToken = { readonly accessToken?: string };
+export type IssuedToken = {
+  readonly accessToken?: string;
+  readonly appId?: string;
+  /** When it ends, in seconds since 1970. */
+  readonly expiration?: number;
+};
 
 /** Exchanges the one-time code of a social sign-in for an access token. */
 export class PbrService {

@@ -1,0 +1,57 @@
+// @vitest-environment jsdom
+import axios from 'axios';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
+import { launch, phone, signInAs } from '../../tools/test/player';
+import { kMaxRecentDebugSections } from './DebugMenuScreenStore';
+
+// The DOM's own requests do not leave its page.
+axios.defaults.adapter = 'http';
+
+beforeEach(() => phone.reset());
+
+async function openMenu() {
+  const stores = await launch();
+  const menu = stores.app.get(ScreenStoreTypes.Debug);
+  await menu.buildSections();
+  return { ...stores, menu };
+}
+
+it('builds every section, whether or not somebody is signed in', async () => {
+  const { menu, ...stores } = await openMenu();
+  const failed = () =>
+    menu.sections.filter(({ data }) => data.some(({ title }) => title === 'This section could not be built'));
+  expect(failed()).toEqual([]);
+  const titles = menu.sections.map(({ title }) => title);
+  expect(new Set(titles).size).toBe(titles.length);
+  await signInAs(stores, 'Maya', AuthenticationMethod.Facebook);
+  await menu.buildSections();
+  expect(failed()).toEqual([]);
+});
+
+it('remembers the sections used last, over a restart too', async () => {
+  const now = vi.spyOn(Date, 'now');
+  const { menu } = await openMenu();
+  const titles = menu.sections.slice(0, kMaxRecentDebugSections + 1).map(({ title }) => title);
+  for (const [index, title] of [...titles, titles[1]!].entries()) {
+    now.mockReturnValue(1000 + index);
+    menu.updateRecentSections(title);
+  }
+  now.mockRestore();
+  const [, again, ...others] = titles;
+  const expected = [again, ...others.toReversed()];
+  expect(menu.recentlyUsedSections.map(({ title }) => title)).toEqual(expected);
+  expect(menu.recentlyUsedSectionKeys.size).toBe(kMaxRecentDebugSections);
+  await vi.waitFor(async () => expect(await phone.plainTexts()).toContain(again));
+  const { menu: restarted } = await openMenu();
+  expect(restarted.recentlyUsedSections.map(({ title }) => title)).toEqual(expected);
+});
+
+it('does not exist in the builds that players get', async () => {
+  const { app } = await launch(native => Object.assign(native.RNBuildConfig!, { buildType: 'release' }));
+  const { routesBelow } = await import('@/shell/navigation/registerRoutes');
+  expect(app.get(DomainStoreTypes.Debug).supportsDebugMenu).toBe(false);
+  expect(Object.keys({ ...routesBelow('LoggedIn'), ...routesBelow('NotLoggedIn') }).join()).not.toContain('Debug');
+});

@@ -1,0 +1,17 @@
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+
+/** Leads to what is known of the calls to one server. */
+export class NetworkCallsUIStore extends InjectableBase {
+  constructor(private readonly navigationService = inject(ServiceTypes.Navigation)) {
+    super(ScreenStoreTypes.NetworkCalls);
+    this.awaitDependenciesAndInit([navigationService]);
+  }
+
+  showServiceNetworkCallDetails(serviceName: string): void {
+    void this.navigationService.navigate({ routeName: NavigationRouteName.NetworkCalls, params: { serviceName } });
+  }
+}
