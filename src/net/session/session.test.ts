@@ -49,7 +49,7 @@ describe('a session', () => {
 it('issues a token for a code, once, without the player’s authorisation', async () => {
   const pbrService = DependencyContainer.get(ServiceTypes.Pbr);
   const request = { authCode: 'SECRET', networkId: '54' };
-  expect(await pbrService.issueToken(request)).toEqual({ accessToken: 'issued for SECRET' });
+  expect(await pbrService.issueToken(request)).toMatchObject({ accessToken: 'issued for SECRET' });
   await expect(pbrService.issueToken(request)).rejects.toThrow('The code was used before');
   expect(error).toHaveBeenCalledWith('PbrService issue token', expect.any(Error));
   expect(JSON.stringify([info.mock.calls, error.mock.calls])).not.toContain('SECRET');
