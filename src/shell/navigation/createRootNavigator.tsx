@@ -2,19 +2,19 @@ import { DefaultTheme, NavigationContainer, type ParamListBase } from '@react-na
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, type Ref, useEffect, useState } from 'react';
+import { LogBox } from 'react-native';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { easings } from '@/ui/animation/easings';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { MainColors } from '@/ui/theme/tokens';
 import { createPreAuthAppNavigator } from './createPreAuthAppNavigator';
-import { createStack } from './createStack';
+import { ModalsNavigator } from './ModalsNavigator';
 import { NavigationRouteName } from './NavigationRouteName';
 import type { Navigator } from './NavigationService';
 import { routesBelow } from './registerRoutes';
-import { transparentLayerOptions } from './screenOptions';
-import SplashScreen from './SplashScreen';
+import { fadeTransition, transparentLayerOptions } from './screenOptions';
+import { SplashNavigator } from './SplashNavigator';
 
 const { LoggedIn, Modals, NotLoggedIn, Splash } = NavigationRouteName;
 const kRoot = 'Root';
@@ -25,17 +25,18 @@ export interface RootNavigatorProps {
   readonly onNavigationStateChange?: (() => void) | undefined;
 }
 
+// Headers reach their screens through functions in the parameters. They may: nobody stores the state.
+LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
+
 /** The whole tree: splash, sign-in or the player's screens, and over them the modal ones. */
 export function createRootNavigator(SignedInNavigator: ComponentType): ComponentType<RootNavigatorProps> {
   const Layers = createStackNavigator<ParamListBase>();
   const Root = createSwitch({
-    [Splash]: SplashScreen,
+    [Splash]: SplashNavigator.screen,
     [NotLoggedIn]: createPreAuthAppNavigator(),
     [LoggedIn]: SignedInNavigator,
   });
-  const modals = routesBelow(Modals);
-  const ModalsNavigator = createStack(modals, { screenOptions: transparentLayerOptions });
-  const hasModals = Object.keys(modals).length > 0;
+  const hasModals = Object.keys(routesBelow(Modals)).length > 0;
 
   return function RootNavigator({ ref, onNavigationStateChange }) {
     return (
@@ -69,15 +70,12 @@ function HardwareBack() {
 
 type Area = typeof Splash | typeof NotLoggedIn | typeof LoggedIn;
 
-const fade = { animation: 'timing', config: { duration: 200, easing: easings.outEase } } as const;
 /** The area that is left fades away over the new one. */
 const switchOptions: StackNavigationOptions = {
+  ...fadeTransition(200),
   headerShown: false,
-  animation: 'fade',
   animationTypeForReplace: 'pop',
   gestureEnabled: false,
-  transitionSpec: { open: fade, close: fade },
-  cardStyleInterpolator: ({ current }) => ({ cardStyle: { opacity: current.progress } }),
 };
 
 /** Only the area that the sign-in state asks for exists: nothing can lead into another one. */

@@ -1,7 +1,9 @@
 import { type StackNavigationOptions, TransitionPresets } from '@react-navigation/stack';
 import { isAndroid } from '@/core/build/isAndroid';
 import { AnimationUtils } from '@/ui/animation/AnimationUtils';
-import { layout } from '@/ui/theme/tokens';
+import { easings } from '@/ui/animation/easings';
+import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { layout, motion } from '@/ui/theme/tokens';
 import { ScreenHeader } from './ScreenHeader';
 
 /** The height of a header's band, below the status bar. */
@@ -13,11 +15,22 @@ export const kNavigationHeaderBaseProps: StackNavigationOptions = {
   header: props => <ScreenHeader {...props} />,
 };
 
-/** How the phone's screens come and go. `animation` is there for the browser, which otherwise has none. */
-export const stackTransitionConfig = (screen: { route: { name: string } }): StackNavigationOptions => ({
-  animation: 'default',
-  ...(isAndroid() ? AnimationUtils.handleAndroidStackTransition(screen) : TransitionPresets.SlideFromRightIOS),
-});
+/** The upper of two screens fades. `animation` is there for the browser, which otherwise has none. */
+export const fadeTransition = (duration: number): StackNavigationOptions => {
+  const timing = { animation: 'timing', config: { duration, easing: easings.outEase } } as const;
+  return {
+    animation: 'fade',
+    transitionSpec: { open: timing, close: timing },
+    cardStyleInterpolator: ({ current }) => ({ cardStyle: { opacity: current.progress } }),
+  };
+};
+
+/** How a player's screens come and go. */
+export const stackTransitionConfig = (screen: { route: { name: string } }): StackNavigationOptions => {
+  if (isMotionReduced()) return fadeTransition(motion.reducedMotion.duration);
+  const slide = isAndroid() ? AnimationUtils.handleAndroidStackTransition(screen) : TransitionPresets.SlideFromRightIOS;
+  return { animation: 'default', ...slide };
+};
 
 /** A layer through which the screens below can be seen. */
 export const transparentLayerOptions: StackNavigationOptions = {

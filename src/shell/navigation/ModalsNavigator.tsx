@@ -1,0 +1,13 @@
+import { useState } from 'react';
+import { createStack } from './createStack';
+import { NavigationRouteName } from './NavigationRouteName';
+import { routesBelow } from './registerRoutes';
+import { transparentLayerOptions } from './screenOptions';
+
+/** The screens that lie over everything else. It comes with the first that opens and goes with the last. */
+export function ModalsNavigator() {
+  const [Modals] = useState(() =>
+    createStack(routesBelow(NavigationRouteName.Modals), { screenOptions: transparentLayerOptions }),
+  );
+  return <Modals />;
+}
