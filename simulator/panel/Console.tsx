@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import type { ConsoleEntry } from '../server/consoleEntry';
+import type { ConsoleEntry, ConsoleLine } from '../server/consoleEntry';
 import { otherDevice, ownDevice } from './PanelDevice';
 import { addLine, clearConsole, useConsole } from './server';
 
@@ -31,7 +31,7 @@ export function Console() {
       </header>
       <ol ref={list}>
         {shown.map(entry => (
-          <Line key={entry.id} {...entry} />
+          <Line key={`${kind} ${entry.id}`} {...entry} isOpen={kind === entry.kind} />
         ))}
       </ol>
       {shown.length === 0 && <p className="empty">Nothing has reached the server yet.</p>}
@@ -42,11 +42,14 @@ export function Console() {
 const isNearEnd = ({ scrollHeight, scrollTop, clientHeight }: HTMLElement) =>
   scrollHeight - scrollTop - clientHeight < 200;
 
-function Line({ kind, title, time, status, duration, device, details }: ConsoleEntry) {
-  const isBad = status !== undefined && (status === 0 || status >= 400);
+type LineProps = ConsoleLine & Pick<ConsoleEntry, 'records'> & { readonly isOpen?: boolean };
+
+/** A batch shows its records at once where nothing else is shown. */
+function Line({ kind, title, time, status, duration, device, details, records, isOpen }: LineProps) {
+  const isBad = kind === 'error' || (status !== undefined && (status === 0 || status >= 400));
   return (
     <li data-kind={kind} className={isBad ? 'bad' : undefined}>
-      <details>
+      <details open={isOpen && records !== undefined}>
         <summary>
           <time>{new Date(time).toLocaleTimeString('en-GB')}</time>
           <b>{status ?? kind}</b>
@@ -56,6 +59,13 @@ function Line({ kind, title, time, status, duration, device, details }: ConsoleE
           </small>
         </summary>
         {details !== undefined && <pre>{JSON.stringify(details, null, 2)}</pre>}
+        {records && (
+          <ol>
+            {records.map((record, index) => (
+              <Line key={index} {...record} />
+            ))}
+          </ol>
+        )}
       </details>
     </li>
   );

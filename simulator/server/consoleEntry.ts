@@ -1,9 +1,15 @@
-/** One line of the simulator's console. Services add kinds of their own. */
-export type ConsoleEntry = {
+/** A line of the simulator's console. Services add kinds of their own. */
+export type ConsoleEntry = ConsoleLine & {
   readonly id: number;
+  readonly kind: 'request' | 'server' | 'analytics' | 'log' | 'metrics' | 'socket' | (string & {});
+  /** Of a batch: a line for each of its records. */
+  readonly records?: readonly ConsoleLine[];
+};
+
+export type ConsoleLine = {
   /** The server's clock, in milliseconds. */
   readonly time: number;
-  readonly kind: 'request' | 'server' | 'analytics' | 'log' | 'metrics' | 'socket' | (string & {});
+  readonly kind: string;
   readonly title: string;
   readonly details?: unknown;
   /** Of a request. */

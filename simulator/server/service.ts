@@ -1,4 +1,5 @@
 /** All that a file in `services/` needs. */
+import type { ConsoleLine } from './consoleEntry';
 import type { Switch } from './switches';
 import { currentWorld, type Scenario } from './worlds';
 
@@ -77,3 +78,9 @@ export const now = (): number => Date.now() + currentWorld().clockOffset;
 /** Writes a line into the console: what arrived, in words. */
 export const note = (kind: string, title: string, details?: unknown): void =>
   currentWorld().note({ kind, title, details });
+
+/** Writes what arrived in one batch into the console, with a line for each record. */
+export const noteBatch = (kind: string, from: string | undefined, records: readonly ConsoleLine[]): void => {
+  const count = records.length === 1 ? '1 record' : `${records.length} records`;
+  currentWorld().note({ kind, title: `${from ?? 'Nobody'}: ${count}`, records });
+};

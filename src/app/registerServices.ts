@@ -1,3 +1,4 @@
+import { TrackService } from '@/core/analytics/TrackService';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { setFailedInitReporter } from '@/core/container/InjectableBase';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
@@ -5,6 +6,8 @@ import { ConfigService } from '@/core/config/ConfigService';
 import { EventEmitterService } from '@/core/events/EventEmitterService';
 import { OptimizationService } from '@/core/experiments/OptimizationService';
 import { LoggingService } from '@/core/logging/LoggingService';
+import { PerformanceMetricsService } from '@/core/metrics/PerformanceMetricsService';
+import { LogService } from '@/core/remote-logs/LogService';
 import { RulesService } from '@/core/rules/RulesService';
 import { SoundService } from '@/core/sound/SoundService';
 import { LocalStorageService } from '@/core/storage/LocalStorageService';
@@ -29,9 +32,12 @@ export const registerServices = (): void => {
     .bind(ServiceTypes.SecureStorage, SecureStorageService)
     .bind(ServiceTypes.LocalStorage, LocalStorageService)
     .bind(ServiceTypes.Config, ConfigService)
+    .bind(ServiceTypes.Log, LogService)
     .bind(ServiceTypes.Optimization, OptimizationService)
+    .bind(ServiceTypes.PerformanceMetrics, PerformanceMetricsService)
     .bind(ServiceTypes.Rules, RulesService)
-    .bind(ServiceTypes.Sound, SoundService);
+    .bind(ServiceTypes.Sound, SoundService)
+    .bind(ServiceTypes.Track, TrackService);
 
   DependencyContainer.bind(ServiceTypes.Http, HttpService)
     .bind(ServiceTypes.NetworkAccount, NetworkAccountService)

@@ -1,3 +1,4 @@
+import { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
 import { HybridAppStore } from '@/core/bridge/HybridAppStore';
 import { HybridNetworkResponseBridgeStore } from '@/core/bridge/HybridNetworkResponseBridgeStore';
 import { ConfigStore } from '@/core/config/ConfigStore';
@@ -7,6 +8,8 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { OptimizationStore } from '@/core/experiments/OptimizationStore';
 import { AppLifeCycleStore } from '@/core/life-cycle/AppLifeCycleStore';
 import { ConnectivityStore } from '@/core/life-cycle/ConnectivityStore';
+import { PerformanceMetricsStore } from '@/core/metrics/PerformanceMetricsStore';
+import { LogStore } from '@/core/remote-logs/LogStore';
 import { kStartPageStore, StartPageStore } from '@/debug/start/StartPageStore';
 import { VantrelIdentityStore } from '@/net/identity/VantrelIdentityStore';
 import { VantrelIdentityUIStore } from '@/net/identity/VantrelIdentityUIStore';
@@ -19,13 +22,16 @@ import { UserStore } from './placeholders/UserStore';
 
 /** Binds the stores of the shared rooms; a feature's own are bound by the feature. */
 export const registerStores = (): void => {
-  DependencyContainer.bind(DomainStoreTypes.AppLifeCycle, AppLifeCycleStore)
+  DependencyContainer.bind(DomainStoreTypes.Analytics, AnalyticsStore)
+    .bind(DomainStoreTypes.AppLifeCycle, AppLifeCycleStore)
     .bind(DomainStoreTypes.Config, ConfigStore)
     .bind(DomainStoreTypes.Connectivity, ConnectivityStore)
     .bind(DomainStoreTypes.HybridApp, HybridAppStore)
     .bind(DomainStoreTypes.HybridNetworkResponseBridge, HybridNetworkResponseBridgeStore)
+    .bind(DomainStoreTypes.Log, LogStore)
     .bind(DomainStoreTypes.Login, LoginStore)
     .bind(DomainStoreTypes.Optimization, OptimizationStore)
+    .bind(DomainStoreTypes.Performance, PerformanceMetricsStore)
     .bind(DomainStoreTypes.VantrelIdentity, VantrelIdentityStore);
 
   DependencyContainer.bind(DomainStoreTypes.IncentivizedFbConnect, IncentivizedFbConnectStore)

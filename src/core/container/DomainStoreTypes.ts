@@ -4,25 +4,22 @@ import type { UserStore } from '@/app/placeholders/UserStore';
 import type { IDebugStore } from '@/debug/DebugStore';
 import type { VantrelIdentityStore } from '@/net/identity/VantrelIdentityStore';
 import type { LoginStore } from '@/net/login/LoginStore';
+import type { AnalyticsStore } from '../analytics/AnalyticsStore';
 import type { HybridAppStore } from '../bridge/HybridAppStore';
 import type { HybridNetworkResponseBridgeStore } from '../bridge/HybridNetworkResponseBridgeStore';
 import type { ConfigStore } from '../config/ConfigStore';
 import type { OptimizationStore } from '../experiments/OptimizationStore';
 import type { AppLifeCycleStore } from '../life-cycle/AppLifeCycleStore';
 import type { ConnectivityStore } from '../life-cycle/ConnectivityStore';
+import type { PerformanceMetricsStore } from '../metrics/PerformanceMetricsStore';
+import type { LogStore } from '../remote-logs/LogStore';
 import { token } from './Token';
 
 /** Domain stores: the data of a feature. */
 export const DomainStoreTypes = {
   Achievements: token<unknown>('AchievementsStore'),
   AfterTurn: token<unknown>('AfterTurnStore'),
-  Analytics: token<{
-    count(record: object): void;
-    readonly flavor: { maxBatchSize: number; maxQueueSize: number };
-    flush(): Promise<void>;
-    setCounterSamplingList(list: readonly string[]): void;
-    setPlayerId(playerId: number | null): Promise<void>;
-  }>('AnalyticsStore'),
+  Analytics: token<AnalyticsStore>('AnalyticsStore'),
   AppLifeCycle: token<AppLifeCycleStore>('AppLifeCycleStore'),
   Badge: token<unknown>('BadgeStore'),
   Braze: token<unknown>('BrazeStore'),
@@ -69,7 +66,7 @@ export const DomainStoreTypes = {
   InstallTracker: token<unknown>('InstallTrackerStore'),
   LightningDuel: token<unknown>('LightningDuelStore'),
   LocalNotification: token<unknown>('LocalNotificationStore'),
-  Log: token<unknown>('LogStore'),
+  Log: token<LogStore>('LogStore'),
   Login: token<LoginStore>('LoginStore'),
   Lrm2Sunset: token<Lrm2FinalSunsetStore>('Lrm2FinalSunsetStore'),
   MatchOfTheDay: token<unknown>('MatchOfTheDayStore'),
@@ -86,7 +83,7 @@ export const DomainStoreTypes = {
   OpenPracticePartners: token<unknown>('OpenPracticePartnersStore'),
   Optimization: token<OptimizationStore>('OptimizationStore'),
   Party: token<unknown>('PartyStore'),
-  Performance: token<unknown>('PerformanceMetricsStore'),
+  Performance: token<PerformanceMetricsStore>('PerformanceMetricsStore'),
   PersonalGoals: token<unknown>('PersonalGoalsStore'),
   PhoneCollection: token<unknown>('PhoneCollectionStore'),
   PlayerSafety: token<unknown>('PlayerSafetyStore'),

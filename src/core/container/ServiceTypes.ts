@@ -5,16 +5,18 @@ import type { FacebookService } from '@/net/login/FacebookService';
 import type { NetworkAccountService } from '@/net/account/NetworkAccountService';
 import type { HttpService } from '@/net/request/HttpService';
 import type { NetworkCallsService } from '@/net/request/NetworkCallsService';
-import type { NetworkResponseRecorder } from '@/net/request/NetworkResponseRecord';
 import type { PyxoService } from '@/net/request/PyxoService';
 import type { RequestFreshnessService } from '@/net/request/RequestFreshnessService';
 import type { PbrService } from '@/net/session/PbrService';
 import type { SessionService } from '@/net/session/SessionService';
 import type { INavigationService } from '@/shell/navigation/NavigationService';
+import type { TrackService } from '../analytics/TrackService';
 import type { ConfigService } from '../config/ConfigService';
 import type { EventEmitterService } from '../events/EventEmitterService';
 import type { OptimizationService } from '../experiments/OptimizationService';
 import type { LoggingService } from '../logging/LoggingService';
+import type { PerformanceMetricsService } from '../metrics/PerformanceMetricsService';
+import type { LogService } from '../remote-logs/LogService';
 import type { RulesService } from '../rules/RulesService';
 import type { SoundService } from '../sound/SoundService';
 import type { LocalStorageService } from '../storage/LocalStorageService';
@@ -49,7 +51,7 @@ export const ServiceTypes = {
   ImageCache: token<unknown>('ImageCacheService'),
   Leaderboards: token<unknown>('LeaderboardsService'),
   LocalStorage: token<LocalStorageService>('LocalStorageService'),
-  Log: token<unknown>('LogService'),
+  Log: token<LogService>('LogService'),
   Logging: token<LoggingService>('LoggingService'),
   Memories: token<unknown>('MemoriesService'),
   Mercova: token<unknown>('MercovaService'),
@@ -62,7 +64,7 @@ export const ServiceTypes = {
   Optimization: token<OptimizationService>('OptimizationService'),
   Party: token<unknown>('PartyService'),
   Pbr: token<PbrService>('PbrService'),
-  PerformanceMetrics: token<NetworkResponseRecorder>('PerformanceMetricsService'),
+  PerformanceMetrics: token<PerformanceMetricsService>('PerformanceMetricsService'),
   Pyxo: token<PyxoService>('PyxoService'),
   Referral: token<unknown>('ReferralService'),
   RemoteStorage: token<unknown>('RemoteStorageService'),
@@ -71,7 +73,7 @@ export const ServiceTypes = {
   SecureStorage: token<SecureStorageService>('SecureStorageService'),
   Session: token<SessionService>('SessionService'),
   Sound: token<SoundService>('SoundService'),
-  Track: token<unknown>('TrackService'),
+  Track: token<TrackService>('TrackService'),
   User: token<UserService>('UserService'),
   UserData: token<unknown>('UserDataService'),
   VantrelIdentity: token<VantrelIdentityService>('VantrelIdentityService'),

@@ -1,0 +1,22 @@
+import type { TrackMethod } from './TrackMethod';
+
+/** One thing that happened, in words from the coarse to the fine. Words that do not apply are left out. */
+export type CountRecord = {
+  readonly counter: string;
+  readonly kingdom?: string;
+  readonly phylum?: string;
+  readonly class?: string;
+  readonly family?: string;
+  readonly genus?: string;
+  /** How many, how much or which. */
+  readonly value?: number | string;
+  readonly attribute?: string | null;
+};
+
+/** A record of any kind as it travels. */
+export type StampedRecord = {
+  readonly [field: string]: unknown;
+  /** Seconds on the server's clock. */
+  readonly clientDeviceTs: number;
+  readonly tallyoEvent: TrackMethod;
+};

@@ -1,0 +1,4 @@
+export interface RNCordaviDeviceInfo {
+  /** When the process began, in milliseconds of the device's clock. */
+  appStartTime: number;
+}
