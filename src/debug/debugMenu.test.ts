@@ -5,6 +5,7 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { launch, phone, signInAs } from '../../tools/test/player';
+import { showApp } from '../../tools/test/showApp';
 import { kMaxRecentDebugSections } from './DebugMenuScreenStore';
 
 // The DOM's own requests do not leave its page.
@@ -47,6 +48,14 @@ it('remembers the sections used last, over a restart too', async () => {
   await vi.waitFor(async () => expect(await phone.plainTexts()).toContain(again));
   const { menu: restarted } = await openMenu();
   expect(restarted.recentlyUsedSections.map(({ title }) => title)).toEqual(expected);
+});
+
+it('opens before anybody has signed in', async () => {
+  const { app, arrivesAt } = await showApp(phone);
+  await arrivesAt('PreAuthLogin');
+  const { showDebugMenu } = app.get(DomainStoreTypes.Debug);
+  showDebugMenu();
+  await arrivesAt('DebugMenu');
 });
 
 it('does not exist in the builds that players get', async () => {

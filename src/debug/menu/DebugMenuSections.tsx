@@ -4,7 +4,7 @@ import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { SearchBar } from '@/ui/controls/SearchBar';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { Fonts, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
+import { Fonts, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
 import { DebugMenuCellView } from './DebugMenuCellView';
 import { DebugMenuSectionHeader, OpenEntryContext } from './DebugMenuItem';
 import type { RenderDebugMenuHeader } from './DebugMenuList';
@@ -38,15 +38,21 @@ export const DebugMenuSections = observer(({ renderItem }: { renderItem: RenderD
       );
     }
     const { key, item, isOpen } = row;
-    return <OpenEntryContext value={isOpen}>{renderItem(item, () => toggle(key, item.title))}</OpenEntryContext>;
+    return (
+      <View style={isOpen && styles.open}>
+        <OpenEntryContext value={isOpen}>{renderItem(item, () => toggle(key, item.title))}</OpenEntryContext>
+      </View>
+    );
   };
+  const rows = menuRows({ recent, sections: store.sections, openKeys, query });
   return (
     <View style={styles.menu}>
       <View style={styles.top}>
         <SearchBar placeholder="Find a section or a cell" onChangeText={setQuery} />
       </View>
       <FlatList
-        data={menuRows({ recent, sections: store.sections, openKeys, query })}
+        data={rows}
+        stickyHeaderIndices={openHeaders(rows)}
         renderItem={renderRow}
         keyExtractor={({ key }) => key}
         initialNumToRender={30}
@@ -58,10 +64,15 @@ export const DebugMenuSections = observer(({ renderItem }: { renderItem: RenderD
   );
 });
 
+/** They stay in sight while their cells pass below, so that a long section can be closed from anywhere. */
+const openHeaders = (rows: readonly MenuRow[]): number[] =>
+  rows.flatMap((row, index) => (row.kind === 'section' && row.isOpen ? [index] : []));
+
 const styles = StyleSheet.create({
   menu: { flex: 1 },
   top: { ...kDebugColumn, padding: spacing.listSide, paddingBottom: 4 },
   rows: { ...kDebugColumn, paddingHorizontal: spacing.listSide, paddingBottom: 24 },
+  open: { backgroundColor: MainColors.screenBackground },
   last: {
     overflow: 'hidden',
     borderBottomLeftRadius: radii.card,

@@ -79,8 +79,8 @@ export class DebugMenuSectionStorage {
 
   private static addNativeStores(section: DebugMenuItemModel, stores: DebugMenuStores): void {
     const bridge = nativeModule<RNAppBridgeForDebugging>('RNAppBridge');
-    const add = (title: string, read: () => Promise<string | undefined>, emptyTitle?: string) =>
-      section.addCellModel({ title, onPress: () => this.showText(stores, read, emptyTitle) });
+    const add = (title: string, read: () => Promise<string>, emptyTitle?: string) =>
+      section.addCellModel({ title, onPress: () => this.showText(stores, { title, read, emptyTitle }) });
     const keychain = async (entries: Promise<readonly string[]> | undefined) => describeKeychain((await entries) ?? []);
     add('iOS Keychain', () => keychain(bridge?.getAllKeychainData?.()), 'Keychain no data');
     add('TEST copy keychain', () => keychain(bridge?.testCopyKeychainData?.()));
@@ -93,13 +93,12 @@ export class DebugMenuSectionStorage {
 
   private static async showText(
     { dialogUIStore, navigationService }: DebugMenuStores,
-    read: () => Promise<string | undefined>,
-    emptyTitle?: string,
+    { title, read, emptyTitle }: { title: string; read: () => Promise<string>; emptyTitle?: string | undefined },
   ): Promise<void> {
     try {
       const displayString = await read();
-      if (displayString)
-        await navigationService.navigate({ routeName: NavigationRouteName.DebugText, params: { displayString } });
+      const page = { routeName: NavigationRouteName.DebugText, params: { displayString, title } };
+      if (displayString) await navigationService.navigate(page);
       else if (emptyTitle) dialogUIStore.show(() => <StandardDialog title={emptyTitle} />);
     } catch (error) {
       const message = safeText(error);
