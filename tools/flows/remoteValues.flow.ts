@@ -1,5 +1,5 @@
 import { openDebugSection } from './debugMenu.ts';
-import type { Device } from './Device.ts';
+import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
 import { signIn } from './signIn.ts';
 
@@ -34,21 +34,27 @@ async function leaveAndReturn(device: Device): Promise<void> {
   await device.set('App', 'In front');
 }
 
+/** How often the app has asked for something, and was answered. */
+const countAnswers = async (device: Device, request: string): Promise<number> =>
+  (await device.received('request')).filter(({ title }) => title === request).length;
+
 flow('What the servers change shows when the player returns', async ({ open }) => {
   const device = await open();
   await signIn(device);
-  await openDebugSection(device, 'Start Page');
-  await device.press('Stores, texts and a part that breaks');
-  await device.sees('As the servers have assigned them.');
+  await eventually(() => countAnswers(device, 'POST hubix/assignments'), 1);
   await configure(device, 'TallyoQueueLength', '4321');
   await assign(device, 'Offers', 'holiday', { discount: 30 });
-  await device.seesNo('4321');
   await leaveAndReturn(device);
-  await device.sees('4321');
-  await device.sees('holiday');
-  await device.sees(/enabled: true\ndiscount: 30/);
-  await device.app.getByText('holiday').scrollIntoViewIfNeeded();
-  await device.picture('experiment');
+  await eventually(() => countAnswers(device, 'POST hubix/assignments'), 2);
+  await eventually(() => countAnswers(device, 'GET hubix/jumps/config'), 2);
+
+  await openDebugSection(device, 'Config');
   await device.app.getByText('4321').scrollIntoViewIfNeeded();
   await device.picture('configuration');
+  await device.press('Config');
+  await device.press('Optimizations');
+  await device.press('Offers');
+  await device.sees('holiday');
+  await device.sees('discount');
+  await device.picture('experiment');
 });

@@ -44,12 +44,9 @@ describe('the server’s values', () => {
     await send('RNChallengeExponentialRetryCount', 5);
     await send('TallyoQueueLength', 0);
     const app = await phone.launch();
-    const { DependencyContainer } = await import('../container/DependencyContainer');
-    const analyticsStore = { flavor: {}, setPlayerId() {}, setCounterSamplingList() {} };
-    DependencyContainer.override(DomainStoreTypes.Analytics, analyticsStore as never);
     const setRetries = vi.spyOn(app.get(ServiceTypes.Pyxo), 'setExponentialRetryValues');
     await vi.waitFor(() => expect(app.get(DomainStoreTypes.Config).updatedFromServer).toBe(true));
-    expect(analyticsStore.flavor).toEqual({ maxBatchSize: 15, maxQueueSize: 1 });
+    expect(app.get(DomainStoreTypes.Analytics).flavor).toMatchObject({ maxBatchSize: 15, maxQueueSize: 1 });
     expect(setRetries).toHaveBeenLastCalledWith(500, 5);
 
     const next = await phone.launch();

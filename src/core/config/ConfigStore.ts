@@ -31,6 +31,7 @@ export class ConfigStore extends InjectableBase {
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly configService = inject(ServiceTypes.Config),
+    private readonly analyticsStore = inject(DomainStoreTypes.Analytics),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly pyxoService = inject(ServiceTypes.Pyxo),
     private readonly userService = inject(ServiceTypes.User),
@@ -92,7 +93,7 @@ export class ConfigStore extends InjectableBase {
 
   /** Requests carry who the player is: they wait until that is known, and nothing waits for them. */
   private async fetchAtLaunch(): Promise<void> {
-    await DependencyContainer.find(DomainStoreTypes.Login)?.loginStateLoaded;
+    await DependencyContainer.get(DomainStoreTypes.Login).loginStateLoaded;
     await this.fetch();
   }
 
@@ -120,8 +121,7 @@ export class ConfigStore extends InjectableBase {
 
   private readonly tune = (tuning: ConfigStore['tuning']): void => {
     const { maxBatchSize, maxQueueSize, usesCustomRetries, retryDelay, retryCount } = tuning;
-    const analyticsStore = DependencyContainer.find(DomainStoreTypes.Analytics);
-    if (analyticsStore) Object.assign(analyticsStore.flavor, { maxBatchSize, maxQueueSize });
+    Object.assign(this.analyticsStore.flavor, { maxBatchSize, maxQueueSize });
     this.userService.setChallengeUseCustomRetryPolicy(usesCustomRetries);
     this.pyxoService.setExponentialRetryValues(retryDelay, retryCount);
   };

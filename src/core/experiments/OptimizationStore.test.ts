@@ -143,6 +143,16 @@ describe('what the experiments decide', () => {
     expect(address(next)).toBe(isTaken ? pbr_route : phone.server.url);
   });
 
+  it('which counters stay on the device, from the next launch on', async () => {
+    await assign('TaxonomySampling', { counters: ['flows'] });
+    const isDropped = ({ app }: Stores) => app.get(DomainStoreTypes.Analytics).countSamplingFilter.has('flows');
+    const { stores } = await launchAs(kMaya);
+    expect(isDropped(stores)).toBe(false);
+    const next = await launch();
+    await experimentsOf(next).whenInitialized;
+    expect(isDropped(next)).toBe(true);
+  });
+
   it('who meets a rule', async () => {
     await assign('PerformanceTracking', { enabled: true, rate: '25' });
     const { stores } = await launchAs(kMaya);

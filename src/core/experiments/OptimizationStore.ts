@@ -1,6 +1,5 @@
 import { action, computed, observable, reaction, runInAction, when } from 'mobx';
 import { isSecureAddress } from '../build/isSecureAddress';
-import { DependencyContainer } from '../container/DependencyContainer';
 import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { inject } from '../container/inject';
 import { InjectableBase } from '../container/InjectableBase';
@@ -49,6 +48,7 @@ export class OptimizationStore extends InjectableBase {
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly optimizationService = inject(ServiceTypes.Optimization),
+    private readonly analyticsStore = inject(DomainStoreTypes.Analytics),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly loginStore = inject(DomainStoreTypes.Login),
     private readonly configStore = inject(DomainStoreTypes.Config),
@@ -235,7 +235,7 @@ export class OptimizationStore extends InjectableBase {
     const route = routes.getVariable('pbr_route');
     if (routes.getVariable('enabled') && isSecureAddress(route)) this.pyxoService.setBaseURL(route);
     const counters = this.getOptimization(ColdLaunchOptimizations.TaxonomySampling).getVariable('counters');
-    DependencyContainer.find(DomainStoreTypes.Analytics)?.setCounterSamplingList(counters);
+    this.analyticsStore.setCounterSamplingList(counters);
   }
 
   /** Crash reports tell which groups the player is in, as far as the configuration asks. */

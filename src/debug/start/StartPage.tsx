@@ -3,7 +3,6 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { spacing } from '@/ui/theme/tokens';
 import { BreakablePart } from './BreakablePart';
 import { LuckyLetter } from './LuckyLetter';
-import { ConfigValues, Experiments } from './ServedValues';
 import { SpokenLanguage } from './SpokenLanguage';
 import { StoreList } from './StoreList';
 import './texts/startTexts';
@@ -19,11 +18,9 @@ export const StartPage = observer(function StartPage() {
         <LuckyLetter />
         <SpokenLanguage />
         <BreakablePart />
-        <ConfigValues />
       </View>
       <View style={[styles.column, isWide && styles.half]}>
         <StoreList />
-        <Experiments />
       </View>
     </View>
   );

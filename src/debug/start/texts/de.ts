@@ -9,10 +9,4 @@ export default {
   debug_start_stores_title: 'Stores',
   debug_start_stores_note: '%{count} Store, bereit nach %{time} ms',
   debug_start_stores_note_plural: '%{count} Stores, alle bereit nach %{time} ms',
-  debug_start_config_title: 'Konfiguration',
-  debug_start_config_served: 'So, wie der Server sie geschickt hat.',
-  debug_start_config_kept: 'Wie eingebaut oder zuletzt geschickt.',
-  debug_start_experiments_title: 'Experimente',
-  debug_start_experiments_served: 'So, wie die Server sie zugeteilt haben.',
-  debug_start_experiments_kept: 'Wie eingebaut oder zuletzt zugeteilt.',
 };

@@ -9,10 +9,4 @@ export default {
   debug_start_stores_title: 'Stores',
   debug_start_stores_note: '%{count} store, ready after %{time} ms',
   debug_start_stores_note_plural: '%{count} stores, all ready after %{time} ms',
-  debug_start_config_title: 'Configuration',
-  debug_start_config_served: 'As the server has sent it.',
-  debug_start_config_kept: 'As compiled in, or as last sent.',
-  debug_start_experiments_title: 'Experiments',
-  debug_start_experiments_served: 'As the servers have assigned them.',
-  debug_start_experiments_kept: 'As compiled in, or as last assigned.',
 };

@@ -9,10 +9,4 @@ export default {
   debug_start_stores_title: 'Stores',
   debug_start_stores_note: '%{count} store, listo en %{time} ms',
   debug_start_stores_note_plural: '%{count} stores, listos en %{time} ms',
-  debug_start_config_title: 'Configuración',
-  debug_start_config_served: 'Tal como la ha enviado el servidor.',
-  debug_start_config_kept: 'La de fábrica o la última recibida.',
-  debug_start_experiments_title: 'Experimentos',
-  debug_start_experiments_served: 'Tal como los han asignado los servidores.',
-  debug_start_experiments_kept: 'Los de fábrica o los últimos asignados.',
 };

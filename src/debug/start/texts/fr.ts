@@ -9,10 +9,4 @@ export default {
   debug_start_stores_title: 'Stores',
   debug_start_stores_note: '%{count} store, prêt après %{time} ms',
   debug_start_stores_note_plural: '%{count} stores, tous prêts après %{time} ms',
-  debug_start_config_title: 'Configuration',
-  debug_start_config_served: 'Telle que le serveur l’a envoyée.',
-  debug_start_config_kept: 'Celle d’origine, ou la dernière reçue.',
-  debug_start_experiments_title: 'Expériences',
-  debug_start_experiments_served: 'Telles que les serveurs les ont attribuées.',
-  debug_start_experiments_kept: 'Celles d’origine, ou les dernières attribuées.',
 };

@@ -9,10 +9,4 @@ export default {
   debug_start_stores_title: 'Store',
   debug_start_stores_note: '%{count} store, pronto dopo %{time} ms',
   debug_start_stores_note_plural: '%{count} store, tutti pronti dopo %{time} ms',
-  debug_start_config_title: 'Configurazione',
-  debug_start_config_served: 'Come l’ha inviata il server.',
-  debug_start_config_kept: 'Quella predefinita o l’ultima ricevuta.',
-  debug_start_experiments_title: 'Esperimenti',
-  debug_start_experiments_served: 'Come li hanno assegnati i server.',
-  debug_start_experiments_kept: 'Quelli predefiniti o gli ultimi assegnati.',
 };

@@ -9,10 +9,4 @@ export default {
   debug_start_stores_title: 'Stores',
   debug_start_stores_note: '%{count} store, pronto em %{time} ms',
   debug_start_stores_note_plural: '%{count} stores, todos prontos em %{time} ms',
-  debug_start_config_title: 'Configuração',
-  debug_start_config_served: 'Como o servidor enviou.',
-  debug_start_config_kept: 'A de fábrica ou a última recebida.',
-  debug_start_experiments_title: 'Experimentos',
-  debug_start_experiments_served: 'Como os servidores atribuíram.',
-  debug_start_experiments_kept: 'Os de fábrica ou os últimos atribuídos.',
 };
