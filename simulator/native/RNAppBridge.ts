@@ -7,6 +7,7 @@ import {
   type RNAppBridge,
   type SharedValue,
 } from '@/core/bridge/RNAppBridge';
+import type { MemoryMeter } from '@/core/metrics/memoryUsage';
 import type { KeychainEntry, RNAppBridgeForDebugging } from '@/debug/tools/RNAppBridgeForDebugging';
 import { deviceStorage } from '../device/deviceStorage';
 import { noteOnDevice } from '../device/DeviceChannel';
@@ -41,7 +42,13 @@ const readKeychain = async (): Promise<string[]> => {
   return Object.entries(entries).map(([key, value]) => JSON.stringify({ key, value } satisfies KeychainEntry));
 };
 
-const appBridge: RNAppBridge & RNAppBridgeForDebugging = {
+/** Only Chromium tells, and only of the script. */
+const measureMemory = async (): Promise<number> => {
+  const { memory } = performance as { memory?: { usedJSHeapSize: number } };
+  return (memory?.usedJSHeapSize ?? 0) / 2 ** 20;
+};
+
+const appBridge: RNAppBridge & RNAppBridgeForDebugging & MemoryMeter = {
   async onListenersRegistered() {
     isHeard = true;
     const records = waiting.splice(0);
@@ -57,6 +64,8 @@ const appBridge: RNAppBridge & RNAppBridgeForDebugging = {
   logout: async isByPlayer => savedSession.end(isByPlayer),
   dismissSplashScreen: dismissNativeSplash,
   finishLogout: () => noteOnDevice('signed out'),
+  getProcessMemoryUsage: measureMemory,
+  getJavaHeapMemoryUsage: measureMemory,
   writeScreenshotToCameraRoll: async () => noteOnDevice('took a screenshot'),
   getAllKeychainData: readKeychain,
   testCopyKeychainData: readKeychain,

@@ -9,6 +9,7 @@ export type StoresOf<Names extends Tokens> = { readonly [Name in keyof Names]: R
 
 /** What the sections of the shared rooms read. */
 const sharedTokens = {
+  analyticsStore: DomainStoreTypes.Analytics,
   configStore: DomainStoreTypes.Config,
   debugStore: DomainStoreTypes.Debug,
   dialogUIStore: ScreenStoreTypes.Dialog,
@@ -20,12 +21,16 @@ const sharedTokens = {
   networkCallsUIStore: ScreenStoreTypes.NetworkCalls,
   optimizationStore: DomainStoreTypes.Optimization,
   pbrService: ServiceTypes.Pbr,
+  performanceMetricsStore: DomainStoreTypes.Performance,
   pyxoService: ServiceTypes.Pyxo,
   rulesService: ServiceTypes.Rules,
   userStore: DomainStoreTypes.User,
 };
 
-/** Every store and service that sections read. A feature declares its own here and names their tokens. */
+/**
+ * Every store and service that sections read. A feature adds its own, and their tokens with `registerDebugStores`:
+ * `declare module '@/debug/DebugMenuStores' { interface DebugMenuStores extends StoresOf<typeof tokens> {} }`
+ */
 export interface DebugMenuStores extends StoresOf<typeof sharedTokens> {}
 
 const stores = {} as DebugMenuStores;

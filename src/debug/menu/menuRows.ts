@@ -47,7 +47,8 @@ function sectionRows(
   return [
     { key, kind: 'section', item, isOpen: isOpen || cells.length > 0 },
     ...cells.map((cell, index): MenuRow => ({
-      key: `${key}/${index}`,
+      // Another cell in the same place is drawn anew: it may have a state of its own.
+      key: `${key}/${index}/${cell.title}`,
       kind: 'cell',
       cell,
       isLast: index === cells.length - 1,

@@ -6,6 +6,8 @@ export { DebugMenuSectionDialogs } from './DebugMenuSectionDialogs';
 export { DebugMenuSectionNetworkCalls } from './DebugMenuSectionNetworkCalls';
 export { DebugMenuSectionOptimizations } from './DebugMenuSectionOptimizations';
 export { DebugMenuSectionPbrService } from './DebugMenuSectionPbrService';
+export { DebugMenuSectionPerformance } from './DebugMenuSectionPerformance';
 export { DebugMenuSectionRules } from './DebugMenuSectionRules';
 export { DebugMenuSectionStartPage } from './DebugMenuSectionStartPage';
 export { DebugMenuSectionStorage } from './DebugMenuSectionStorage';
+export { DebugMenuSectionTrack } from './DebugMenuSectionTrack';

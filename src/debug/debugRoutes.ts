@@ -1,0 +1,26 @@
+import { LogBox } from 'react-native';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { registerRoutes } from '@/shell/navigation/registerRoutes';
+
+/** A page that shows whatever it is given may be given its title too. */
+const titleOf = ({ route }: { route: { params?: object | undefined } }) => ({
+  title: (route.params as { title?: string } | undefined)?.title ?? 'Details',
+});
+
+const routes: Parameters<typeof registerRoutes>[1] = {
+  DebugMenu: { load: () => import('./menu/DebugMenuScreen'), options: { title: 'Debug menu' } },
+  DebugMenuData: { load: () => import('./menu/DebugMenuDataScreen'), options: titleOf },
+  DebugText: { load: () => import('./menu/DebugTextScreen'), options: titleOf },
+  MemoryUsage: { load: () => import('./performance/MemoryUsageScreen'), options: { title: 'Memory' } },
+  NetworkCalls: { load: () => import('./network/NetworkCallsScreen'), options: { title: 'Network calls' } },
+  TrackCalls: { load: () => import('./track/TrackCallsScreen'), options: { title: 'Track calls' } },
+  TrackCallsTable: { load: () => import('./track/TrackCallsTableScreen'), options: { title: 'Track calls' } },
+};
+
+/** The pages of the developers' menu. Sign-in has its bugs too, so that they are there before it. */
+export function registerDebugRoutes(): void {
+  // They are given cells and stores, which nobody will want to restore.
+  LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
+  registerRoutes(NavigationRouteName.LoggedIn, routes);
+  registerRoutes(NavigationRouteName.NotLoggedIn, routes);
+}
