@@ -1,4 +1,5 @@
 import { ruleOf } from '@/core/config/ConfigRule';
+import { LogSource } from '@/core/remote-logs/LogSource';
 import { memory, named, refuse, service } from '../service';
 
 const tables = import.meta.glob<object>('/src/**/configDefaults.ts', { eager: true, import: 'configDefaults' });
@@ -10,8 +11,13 @@ const defaults = Object.fromEntries(
     .map(([key, value]) => [key, ruleOf(value).initial]),
 );
 
-/** Sent to everybody: whoever returns to the app finds at once what was changed here. */
-const usual = { OptimizationWarmLaunchFreshnessIntervalInSec: 0 };
+/** Sent to everybody. */
+const usual = {
+  /** Everybody's logs are written. */
+  LogServiceSampleRates: Object.fromEntries(Object.values(LogSource).map(source => [source, 100])),
+  /** Whoever returns to the app finds at once what was changed here. */
+  OptimizationWarmLaunchFreshnessIntervalInSec: 0,
+};
 const changes = memory(() => new Map<string, unknown>());
 
 const sent = (): Record<string, unknown> => ({ ...usual, ...Object.fromEntries(changes.now) });

@@ -35,8 +35,8 @@ const holdsToken = ({ body, headers: { authorization } }: Request) =>
 
 const logLine = ({ level, source, ...fields }: LogRecord): ConsoleLine => {
   const { appLoadId: _id, appVersion: _version, model: _model, message, ...rest } = fields;
-  const title = [source, message, Object.keys(rest).length > 0 && JSON.stringify(rest)].filter(Boolean).join(' · ');
-  return { time: now(), kind: level, title, details: fields };
+  const said = message ?? (Object.keys(rest).length > 0 ? JSON.stringify(rest) : '');
+  return { time: now(), kind: level, title: `${source} · ${String(said)}`, details: fields };
 };
 
 const metricLine = (metric: PerformanceMetric): ConsoleLine => ({

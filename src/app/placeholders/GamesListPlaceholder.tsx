@@ -8,6 +8,7 @@ import { DebugButton } from '@/debug/DebugButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import {
   boxShadows,
@@ -26,7 +27,9 @@ import { useEndOfColdLaunch } from './useEndOfColdLaunch';
 /** Home, until there are games to list. */
 export default observer(function GamesListPlaceholder() {
   const loginStore = useDependency(DomainStoreTypes.Login);
+  const performanceMetricsStore = useDependency(DomainStoreTypes.Performance);
   useEndOfColdLaunch();
+  useMountEffect(() => void performanceMetricsStore.captureEndColdBootTime());
   return (
     <ScrollView style={styles.screen} contentContainerStyle={{ paddingBottom: ScreenSize.bottomBarHeight() + 24 }}>
       <PlayerHeader />

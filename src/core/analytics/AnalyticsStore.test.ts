@@ -7,6 +7,7 @@ import { AnalyticsFilter } from './AnalyticsFilter';
 import type { AnalyticsStore } from './AnalyticsStore';
 import { isValidPlid } from './isValidPlid';
 import { PyxoTaxonomyHelpers } from './PyxoTaxonomyHelpers';
+import type { RNAppLoadId } from './RNAppLoadId';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
@@ -261,8 +262,13 @@ describe('each launch', () => {
   const factsOf = (batch: Batch | undefined) => Object.fromEntries(batch!.data.map(fact => [fact.counter, fact]));
 
   it('has an id that its records carry, and names the last one’s', async () => {
-    const first = await launch();
+    const first = await launch(native => {
+      const { generateAppLoadIds } = native.RNAppLoadId as RNAppLoadId;
+      const generateSlowly = () => new Promise(resolve => setTimeout(() => resolve(generateAppLoadIds()), 200));
+      Object.assign(native, { RNAppLoadId: { generateAppLoadIds: generateSlowly } });
+    });
     await signIn(first, kMaya);
+    expect(requests().filter(({ headers }) => !headers['vq-app-load-id'])).toEqual([]);
     await analyticsOf(first).flush();
     const { coldLaunchAppId } = analyticsOf(first);
     const facts = factsOf(batches()[0]);

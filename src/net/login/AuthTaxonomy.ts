@@ -1,19 +1,8 @@
+import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { VessikAccountStatus } from '../identity/VessikAccountStatus';
 import type { AuthenticationMethod } from './AuthenticationMethod';
-
-/** What of the shared words sign-in uses. */
-const Taxonomy = {
-  cancel: 'cancel',
-  click: 'click',
-  fail: 'fail',
-  flows: 'flows',
-  success: 'success',
-  unknown: 'unknown',
-  vessikKickbox: 'vessik_kickbox',
-  view: 'view',
-} as const;
 
 const words = {
   accountCreation: 'account_creation',

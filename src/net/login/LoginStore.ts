@@ -76,20 +76,21 @@ export class LoginStore extends InjectableBase {
   private signOut: Promise<void> | undefined;
 
   constructor(
+    performanceMetricsService = inject(ServiceTypes.PerformanceMetrics),
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly facebookService = inject(ServiceTypes.Facebook),
     private readonly pyxoService = inject(ServiceTypes.Pyxo),
     private readonly gameService = inject(ServiceTypes.Game),
     private readonly requestFreshnessService = inject(ServiceTypes.RequestFreshness),
+    private readonly analyticsStore = inject(DomainStoreTypes.Analytics),
     private readonly identityStore = inject(DomainStoreTypes.VantrelIdentity),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly finalSunsetStore = inject(DomainStoreTypes.Lrm2Sunset),
   ) {
     super(DomainStoreTypes.Login);
-    const performanceMetricsService = DependencyContainer.find(ServiceTypes.PerformanceMetrics);
-    if (performanceMetricsService) pyxoService.setPerformanceMetricsService(performanceMetricsService);
-    this.awaitDependenciesAndInit([localStorageService, identityStore]);
+    pyxoService.setPerformanceMetricsService(performanceMetricsService);
+    this.awaitDependenciesAndInit([localStorageService, analyticsStore, identityStore]);
   }
 
   override initDefaultValues(): void {
@@ -211,7 +212,7 @@ export class LoginStore extends InjectableBase {
     if (userId) await this.localStorageService.switchPlayer(userId);
     runInAction(() => {
       this.setPlayer(userId ?? null, session.facebookUserId, session.playerId);
-      if (session.playerId) void analytics()?.setPlayerId(session.playerId);
+      if (session.playerId) void this.analyticsStore.setPlayerId(session.playerId);
       this.currentUserAnonymousId = session.anonymousId;
       this.deviceToken = session.deviceToken;
       this.deviceTokenType = session.deviceTokenType;
@@ -294,7 +295,7 @@ export class LoginStore extends InjectableBase {
     DependencyContainer.find(ServiceTypes.Navigation)?.setShouldLogNullNavigator(false);
     this.loggingService.leaveBreadcrumb('Attempting logout');
     this.changeState(LoginState.AttemptingLogOut);
-    await promiseWithTimeout(Promise.resolve(analytics()?.flush()), kPatience);
+    await promiseWithTimeout(this.analyticsStore.flush(), kPatience);
     runInAction(() => {
       this.currentUserId = null;
       if (!isRetiring) this.dropCredentials();
@@ -350,6 +351,3 @@ export class LoginStore extends InjectableBase {
 }
 
 type PreAuthExperiment = { enabled: boolean; siwaEnabled: boolean; newCreativeEnabled: boolean };
-
-/** Looked up when it is needed: stores behind it wait for the player. */
-const analytics = () => DependencyContainer.find(DomainStoreTypes.Analytics);
