@@ -16,8 +16,10 @@ import { isObject } from '../utils/isObject';
 import { AnalyticsCounter, deviceFacts, immediateCounters } from './AnalyticsCounter';
 import { AnalyticsFilter } from './AnalyticsFilter';
 import { AnalyticsFlavor } from './AnalyticsFlavor';
+import type { AssociateRecord, EncryptAssociateRecord } from './AssociateRecord';
 import type { CountRecord, StampedRecord } from './CountRecord';
 import { isValidPlid } from './isValidPlid';
+import type { MessageClickRecord } from './MessageClickRecord';
 import { newAppLoadIds } from './newAppLoadIds';
 import { TrackMethod } from './TrackMethod';
 
@@ -127,11 +129,11 @@ export class AnalyticsStore extends InjectableBase {
     this.add(record, TrackMethod.auth);
   }
 
-  associate(record: object): void {
+  associate(record: AssociateRecord): void {
     this.add(record, TrackMethod.associate);
   }
 
-  encryptAssociate(record: object): void {
+  encryptAssociate(record: EncryptAssociateRecord): void {
     this.add(record, TrackMethod.encryptAssociate);
   }
 
@@ -139,7 +141,7 @@ export class AnalyticsStore extends InjectableBase {
     this.add(record, TrackMethod.milestone);
   }
 
-  messageClick(record: object, sendNow = true): void {
+  messageClick(record: MessageClickRecord, sendNow = true): void {
     this.add(record, TrackMethod.messageClick, sendNow);
   }
 
