@@ -6,6 +6,7 @@ import type { INotificationBadgeUIStore } from '@/ui/controls/INotificationBadge
 import type { BoardAreas } from '@/ui/dialog/blockers/GameboardDialogBlocker';
 import type { IDialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 import type { TabletLayout } from '@/ui/dialog/tabletLayout';
+import type { IPopupStore } from '@/ui/popups/IPopupStore';
 import { token } from './Token';
 
 /** Screen stores: what a screen shows and does. */
@@ -89,7 +90,7 @@ export const ScreenStoreTypes = {
   PhoneCollection: token<unknown>('PhoneCollectionUIStore'),
   PickMyMatch: token<unknown>('PickMyMatchUIStore'),
   PlayerSafety: token<unknown>('PlayerSafetyUIStore'),
-  Popup: token<unknown>('PopupStore'),
+  Popup: token<IPopupStore>('PopupStore'),
   PopupEvents: token<unknown>('PopupEventsUIStore'),
   PracticeMode: token<unknown>('PracticeModeUIStore'),
   PracticePartnersForcedAutostart: token<unknown>('PracticePartnersForcedAutostartUIStore'),

@@ -9,7 +9,7 @@ import {
   type DebugDialog,
   type DelegatedDebugDialog,
 } from '../tools/debugDialogs';
-import { addDialogTests, type PopupQueue } from '../tools/dialogTests';
+import { addDialogTests } from '../tools/dialogTests';
 import { sampleDialogs } from '../tools/sampleDialogs';
 import { takeScreenshots } from '../tools/takeScreenshots';
 
@@ -17,7 +17,7 @@ import { takeScreenshots } from '../tools/takeScreenshots';
 export class DebugMenuSectionDialogs {
   static createSection(stores: DebugMenuStores): DebugMenuItemModel {
     const section = new DebugMenuItemModel('Dialogs');
-    const popupStore = DependencyContainer.find(ScreenStoreTypes.Popup) as PopupQueue | undefined;
+    const popupStore = DependencyContainer.find(ScreenStoreTypes.Popup);
     this.addDialogs(section, stores);
     this.addDelegatedDialogs(section);
     addDialogTests(section, stores.dialogUIStore, popupStore);

@@ -8,13 +8,9 @@ import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import type { IDialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
+import type { IPopupStore } from '@/ui/popups/IPopupStore';
 import '@/ui/texts/uiTexts';
 import type { DebugMenuItemModel } from '../menu/DebugMenuItemModel';
-
-/** What the tests ask of the popup queue. */
-export interface PopupQueue {
-  queueDynamicPopup(uniqueKey: string, show: () => Promise<unknown>): void;
-}
 
 /**
  * Shows and dismisses dialogs in the order given, which developers then watch: nothing is checked. Each cell stands for
@@ -23,7 +19,7 @@ export interface PopupQueue {
 export function addDialogTests(
   section: DebugMenuItemModel,
   dialogStore: IDialogUIStore,
-  popupStore?: PopupQueue,
+  popupStore?: IPopupStore,
 ): void {
   const add = (title: string, onPress: () => unknown) => section.addCellModel({ title: `(Test) ${title}`, onPress });
   const play = (steps: string) => () => playSteps(dialogStore, steps);
@@ -76,12 +72,13 @@ async function playSteps(dialogStore: IDialogUIStore, steps: string): Promise<vo
   await Promise.all(gone);
 }
 
-function queuePopups(dialogStore: IDialogUIStore, popupStore: PopupQueue): void {
+function queuePopups(dialogStore: IDialogUIStore, popupStore: IPopupStore): void {
   for (const key of ['A', 'B', 'C']) {
-    popupStore.queueDynamicPopup(key, async () => {
+    const show = async () => {
       await TimeUtils.sleep(200);
       dialogStore.show(() => <StandardDialog title={`Dynamic popup ${key}`} buttonText={loc('dialog_ok')} />);
-    });
+    };
+    popupStore.queueDynamicPopup({ uniqueKey: key, show });
   }
 }
 

@@ -1,0 +1,32 @@
+import type { PopupSurfacingEvent } from './PopupSurfacingEvent';
+
+/** Content that waits until no other popup is on screen. */
+export interface DynamicPopupRequest {
+  /** Refused while the popup on screen has the same. Two that wait may share one. */
+  readonly uniqueKey: string;
+  /** Puts the popup up when its turn comes. A failure is logged and ends the popup. */
+  readonly show: () => unknown;
+  /** Settles when the popup is over. Without it, that is when a dialog has come and no dialog is left. */
+  readonly dismissPromise?: Promise<unknown> | undefined;
+  /** False: the popup waits for the next surfacing event. True unless given. */
+  readonly immediate?: boolean | undefined;
+  /** True: no suppression holds the popup, for rewards that the player has been granted. */
+  readonly force?: boolean | undefined;
+}
+
+/** The one road to the screen for content that does not answer a touch. */
+export interface IPopupStore {
+  queueDynamicPopup(request: DynamicPopupRequest): void;
+  /** Holds popups back until every reason has been taken back and the next surfacing event comes. */
+  suppressPopups(suppress: boolean, reason: string, suppressNative?: boolean): void;
+  /** Settles when the popups of the event are known, not when they have been shown. */
+  triggerPopupSurfacingEvent(event: PopupSurfacingEvent): Promise<void>;
+  /** The key of the popup on screen. Observable. */
+  readonly currentDismissUniqueKey: string | undefined;
+  /** Whether the script or the native part shows a popup. Observable. */
+  readonly isShowingPopup: boolean;
+  /** Lets every scheduled popup show again. */
+  reset(): void;
+  /** For developers and for logs: five lines. */
+  debugGetPopupState(): string;
+}
