@@ -6,6 +6,7 @@ export { Animated } from './Animated';
 export { AppState, useAppState } from './AppState';
 export { BackHandler } from './BackHandler';
 export { Dimensions, useWindowDimensions } from './Dimensions';
+export { Image } from './Image';
 export { Linking } from './Linking';
 export { NativeModules, TurboModuleRegistry } from './NativeModules';
 export { codegenNativeCommands, codegenNativeComponent, requireNativeComponent } from './nativeComponents';

@@ -1,8 +1,11 @@
 import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { configDefaults as netDefaults } from '@/net/configDefaults';
 import { configDefaults as uiDefaults } from '@/ui/configDefaults';
+import { experimentDefaults as uiExperiments } from '@/ui/experimentDefaults';
 
-/** The configuration that the shared rooms read; a feature registers its own. */
+/** The configuration and the experiments that the shared rooms read; a feature registers its own. */
 export const registerDefaults = (): void => {
   for (const defaults of [netDefaults, uiDefaults]) registerConfigDefaults(defaults);
+  registerExperimentDefaults(uiExperiments);
 };

@@ -22,6 +22,7 @@ import { RequestFreshnessService } from '@/net/request/RequestFreshnessService';
 import { PbrService } from '@/net/session/PbrService';
 import { SessionService } from '@/net/session/SessionService';
 import { NavigationService } from '@/shell/navigation/NavigationService';
+import { ImageCacheService } from '@/ui/pictures/ImageCacheService';
 import { GameService } from './placeholders/GameService';
 import { UserService } from './placeholders/UserService';
 
@@ -49,7 +50,7 @@ export const registerServices = (): void => {
     .bind(ServiceTypes.Facebook, FacebookService)
     .bind(ServiceTypes.VantrelIdentity, VantrelIdentityService);
 
-  DependencyContainer.bind(ServiceTypes.Navigation, NavigationService);
+  DependencyContainer.bind(ServiceTypes.ImageCache, ImageCacheService).bind(ServiceTypes.Navigation, NavigationService);
 
   DependencyContainer.bind(ServiceTypes.Game, GameService).bind(ServiceTypes.User, UserService);
 

@@ -16,6 +16,7 @@ import { VantrelIdentityUIStore } from '@/net/identity/VantrelIdentityUIStore';
 import { FacebookUIStore } from '@/net/login/FacebookUIStore';
 import { LoginStore } from '@/net/login/LoginStore';
 import { DialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
+import { ThemeUIStore } from '@/ui/headers/ThemeUIStore';
 import { IncentivizedFbConnectStore } from './placeholders/IncentivizedFbConnectStore';
 import { Lrm2FinalSunsetStore } from './placeholders/Lrm2FinalSunsetStore';
 import { UserStore } from './placeholders/UserStore';
@@ -40,6 +41,7 @@ export const registerStores = (): void => {
 
   DependencyContainer.bind(ScreenStoreTypes.Dialog, DialogUIStore)
     .bind(ScreenStoreTypes.Facebook, FacebookUIStore)
+    .bind(ScreenStoreTypes.Theme, ThemeUIStore)
     .bind(ScreenStoreTypes.VantrelIdentity, VantrelIdentityUIStore)
     .bind(kStartPageStore, StartPageStore);
 };

@@ -2,10 +2,12 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
+import type { ConfigStore } from '@/core/config/ConfigStore';
 import { EventEmitterService } from '@/core/events/EventEmitterService';
 import { ConnectivityStore } from '@/core/life-cycle/ConnectivityStore';
 import { LoggingService } from '@/core/logging/LoggingService';
 import type { INavigationService } from '@/shell/navigation/NavigationService';
+import { configDefaults } from '@/ui/configDefaults';
 import { DialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 
 /** What the shared controls ask the container for. */
@@ -14,6 +16,11 @@ export function bindStandIns(): void {
     .bind(ServiceTypes.EventEmitter, EventEmitterService)
     .bind(DomainStoreTypes.Connectivity, ConnectivityStore)
     .bind(ScreenStoreTypes.Dialog, DialogUIStore)
+    .override(DomainStoreTypes.Config, {
+      initialized: true,
+      getString: (key: keyof typeof configDefaults) => String(configDefaults[key]),
+    } as Partial<ConfigStore> as ConfigStore)
+    .override(DomainStoreTypes.Presence, { isOnline: id => id % 2 === 0 })
     .override(ScreenStoreTypes.NotificationBadge, { initialized: true, isBadgeEnabled: () => true })
     .override(ServiceTypes.Navigation, {
       navigateBack: () => {},

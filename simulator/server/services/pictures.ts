@@ -16,7 +16,7 @@ export default service({
       if (!(`../pictures/${file}` in files)) return refuse(404, { message: `There is no picture ${file}` });
       const type = types[file.split('.').pop() ?? ''] ?? 'application/octet-stream';
       return answer(await readFile(new URL(`../pictures/${file}`, import.meta.url)), {
-        headers: { 'Content-Type': type },
+        headers: { 'Content-Type': type, 'Cache-Control': 'max-age=86400' },
       });
     },
   },

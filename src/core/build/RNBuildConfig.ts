@@ -14,6 +14,9 @@ export interface BuildSettings {
   /** Where the game's servers are: a secure address with a slash at its end. */
   serverAddress: string;
   hubixServer: string;
+  /** Where the social network keeps its players' pictures, and the app's key to them: `<app id>|<secret>`, empty for none. */
+  socialPictureHost: string;
+  socialPictureToken: string;
   networkAccountServer: string;
   masterAppId: string;
   ivraAppId: string;

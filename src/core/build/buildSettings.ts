@@ -14,6 +14,8 @@ const common = {
   buildType: 'release',
   serverAddress: 'https://api.lorimo.example/',
   hubixServer: 'hubix',
+  socialPictureHost: 'graph.facebook.com',
+  socialPictureToken: '',
   networkAccountServer: 'networkaccount',
   masterAppId: kLrm2AppId,
   ivraAppId: kLrm3AppId,

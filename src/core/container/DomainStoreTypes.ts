@@ -4,6 +4,7 @@ import type { UserStore } from '@/app/placeholders/UserStore';
 import type { IDebugStore } from '@/debug/DebugStore';
 import type { VantrelIdentityStore } from '@/net/identity/VantrelIdentityStore';
 import type { LoginStore } from '@/net/login/LoginStore';
+import type { Presence } from '@/ui/players/avatarParts';
 import type { AnalyticsStore } from '../analytics/AnalyticsStore';
 import type { HybridAppStore } from '../bridge/HybridAppStore';
 import type { HybridNetworkResponseBridgeStore } from '../bridge/HybridNetworkResponseBridgeStore';
@@ -89,7 +90,7 @@ export const DomainStoreTypes = {
   PlayerSafety: token<unknown>('PlayerSafetyStore'),
   PopupEvents: token<unknown>('PopupEventsStore'),
   PracticePartners: token<unknown>('PracticePartnersStore'),
-  Presence: token<unknown>('PresenceStore'),
+  Presence: token<Presence>('PresenceStore'),
   Profile: token<unknown>('ProfileStore'),
   QuickPlayEvents: token<unknown>('QuickPlayEventsStore'),
   QuickPlayEventsLeaderboard: token<unknown>('QuickPlayEventsLeaderboardStore'),

@@ -6,6 +6,8 @@ import type { INotificationBadgeUIStore } from '@/ui/controls/INotificationBadge
 import type { BoardAreas } from '@/ui/dialog/blockers/GameboardDialogBlocker';
 import type { IDialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 import type { TabletLayout } from '@/ui/dialog/tabletLayout';
+import type { ThemeUIStore } from '@/ui/headers/ThemeUIStore';
+import type { ProfileFrames } from '@/ui/pictures/getProfileFrameUrl';
 import type { IPopupStore } from '@/ui/popups/IPopupStore';
 import { token } from './Token';
 
@@ -94,7 +96,7 @@ export const ScreenStoreTypes = {
   PopupEvents: token<unknown>('PopupEventsUIStore'),
   PracticeMode: token<unknown>('PracticeModeUIStore'),
   PracticePartnersForcedAutostart: token<unknown>('PracticePartnersForcedAutostartUIStore'),
-  ProfileFrames: token<unknown>('ProfileFramesUIStore'),
+  ProfileFrames: token<ProfileFrames>('ProfileFramesUIStore'),
   QuickPlayEvents: token<unknown>('QuickPlayEventsUIStore'),
   QuickPlayEventsLeaderboard: token<unknown>('QuickPlayEventsLeaderboardUIStore'),
   RateMe: token<unknown>('RateMeUIStore'),
@@ -117,7 +119,7 @@ export const ScreenStoreTypes = {
   SwapPlus: token<unknown>('SwapPlusUIStore'),
   Tablet: token<TabletLayout>('TabletUIStore'),
   TapjoyOfferwall: token<unknown>('TapjoyOfferwallUIStore'),
-  Theme: token<unknown>('ThemeUIStore'),
+  Theme: token<ThemeUIStore>('ThemeUIStore'),
   TieredReferrals: token<unknown>('TieredReferralsUIStore'),
   Tooltip: token<unknown>('TooltipUIStore'),
   UserGame: token<unknown>('UserGameUIStore'),

@@ -10,6 +10,7 @@ import type { RequestFreshnessService } from '@/net/request/RequestFreshnessServ
 import type { PbrService } from '@/net/session/PbrService';
 import type { SessionService } from '@/net/session/SessionService';
 import type { INavigationService } from '@/shell/navigation/NavigationService';
+import type { ImageCacheService } from '@/ui/pictures/ImageCacheService';
 import type { TrackService } from '../analytics/TrackService';
 import type { ConfigService } from '../config/ConfigService';
 import type { EventEmitterService } from '../events/EventEmitterService';
@@ -48,7 +49,7 @@ export const ServiceTypes = {
   Guilds: token<unknown>('GuildsService'),
   Http: token<HttpService>('HttpService'),
   HubixLeaderboard: token<unknown>('HubixLeaderboardService'),
-  ImageCache: token<unknown>('ImageCacheService'),
+  ImageCache: token<ImageCacheService>('ImageCacheService'),
   Leaderboards: token<unknown>('LeaderboardsService'),
   LocalStorage: token<LocalStorageService>('LocalStorageService'),
   Log: token<LogService>('LogService'),

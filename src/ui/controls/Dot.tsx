@@ -1,8 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { MainColors } from '../theme/tokens';
 
 /** A dot over the corner of what it marks. */
-export const Dot = () => <View style={styles.dot} />;
+export const Dot = ({ style }: { style?: StyleProp<ViewStyle> }) => <View style={[styles.dot, style]} />;
 
 const styles = StyleSheet.create({
   dot: {

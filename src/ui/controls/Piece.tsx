@@ -21,6 +21,8 @@ export interface PieceProps {
   light?: number | undefined;
   /** Sunk for good, as the chosen one of several is. */
   isSunk?: boolean | undefined;
+  /** The opacity of a black veil over the pressed face, which otherwise takes on some of its back's colour. */
+  pressedVeil?: number | undefined;
   /** Size and place. */
   style?: StyleProp<ViewStyle>;
   /** How the face lays out its content. */
@@ -36,6 +38,7 @@ export function Piece({
   radius = 0,
   light = 0.3,
   isSunk = false,
+  pressedVeil,
   style,
   faceStyle,
   children,
@@ -44,12 +47,14 @@ export function Piece({
   const styles = styleCache.getOrCreateStyle(linearGradient([face].flat()), back, depth, radius, light);
   const sunk = depth * kSunkShare;
   const offset = isSunk ? sunk : (pressed?.interpolate({ inputRange: [0, 1], outputRange: [0, sunk] }) ?? 0);
-  const shade = isSunk ? kPressedShade : pressed?.interpolate({ inputRange: [0, 1], outputRange: [0, kPressedShade] });
+  const shadeColour = pressedVeil === undefined ? back : NeutralColors.black;
+  const fullShade = pressedVeil ?? kPressedShade;
+  const shade = isSunk ? fullShade : pressed?.interpolate({ inputRange: [0, 1], outputRange: [0, fullShade] });
   return (
     <View style={style}>
       <View style={styles.back} />
       <Animated.View style={[styles.face, faceStyle, { transform: [{ translateY: offset }] }]}>
-        {shade && <Animated.View style={[styles.shade, { opacity: shade }]} />}
+        {shade && <Animated.View style={[styles.shade, { backgroundColor: shadeColour, opacity: shade }]} />}
         {children}
       </Animated.View>
     </View>
@@ -76,10 +81,6 @@ const styleCache = new StyleCache(
         backgroundImage,
         boxShadow: `inset 0 1.5px 0 ${NeutralColors.white}${HexOpacity(light)}`,
       },
-      shade: {
-        ...StyleSheet.absoluteFill,
-        borderRadius,
-        backgroundColor: back,
-      },
+      shade: { ...StyleSheet.absoluteFill, borderRadius },
     }),
 );

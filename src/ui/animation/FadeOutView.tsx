@@ -1,0 +1,10 @@
+import { Animated } from 'react-native';
+import type { FadeViewProps } from './FadeInView';
+import { between, useTransition, viewProps } from './useTransition';
+
+/** Content that fades out. */
+export function FadeOutView(props: FadeViewProps) {
+  const progress = useTransition(props, props.animationConfig);
+  const opacity = between(progress, 1, props.animationConfig?.toValue ?? 0);
+  return <Animated.View {...viewProps(props)} style={[props.style, { opacity }]} />;
+}

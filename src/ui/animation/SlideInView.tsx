@@ -1,0 +1,20 @@
+import { Animated } from 'react-native';
+import { ScreenSize } from '@/core/device/ScreenSize';
+import { isMotionReduced } from './reducedMotion';
+import { between, useTransition, viewProps, type TransitionProps, type TransitionTiming } from './useTransition';
+
+export interface SlideInViewProps extends TransitionProps {
+  animationConfig?: TransitionTiming | undefined;
+  /** From beyond the lower edge of the screen; otherwise from above. */
+  fromBelow?: boolean | undefined;
+}
+
+/** Content that comes into its place from outside the screen. */
+export function SlideInView(props: SlideInViewProps) {
+  const progress = useTransition(props, props.animationConfig);
+  const distance = props.fromBelow ? ScreenSize.screenHeight() : -ScreenSize.screenHeight();
+  const movement = isMotionReduced()
+    ? { opacity: progress }
+    : { transform: [{ translateY: between(progress, distance, 0) }] };
+  return <Animated.View {...viewProps(props)} style={[props.style, movement]} />;
+}

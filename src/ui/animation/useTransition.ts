@@ -1,0 +1,67 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, type EasingFunction, type ViewProps } from 'react-native';
+import { easings } from './easings';
+
+export interface TransitionTiming {
+  /** Milliseconds. A duration of 0 moves at once. */
+  readonly delay?: number | undefined;
+  readonly duration?: number | undefined;
+  readonly easing?: EasingFunction | undefined;
+  /** Off for what an animation by the native part cannot move. */
+  readonly useNativeDriver?: boolean | undefined;
+}
+
+export type Spring = Pick<
+  Animated.SpringAnimationConfig,
+  'friction' | 'tension' | 'bounciness' | 'speed' | 'stiffness' | 'damping' | 'mass'
+>;
+
+/** What the views take that bring their content in, out or elsewhere. */
+export interface TransitionProps extends Pick<ViewProps, 'style' | 'onLayout' | 'pointerEvents' | 'children'> {
+  /** The movement begins when this turns true, or with the view. */
+  isActive?: boolean | undefined;
+  /** Moves by a spring in place of a duration and an easing; `true` for an ordinary one. */
+  spring?: Spring | boolean | undefined;
+  /** Runs when the movement has come to its end. */
+  callback?: (() => unknown) | undefined;
+  /** Takes the movement back when `isActive` turns false; otherwise what was reached stays. */
+  shouldResetIfInactive?: boolean | undefined;
+}
+
+const kDuration = 300;
+
+/** A value that goes from 0 to 1 once it is active. */
+export function useTransition(
+  { isActive = true, spring, callback, shouldResetIfInactive = false }: TransitionProps,
+  { delay = 0, duration = kDuration, easing = easings.outQuad, useNativeDriver = true }: TransitionTiming = {},
+): Animated.Value {
+  const [progress] = useState(() => new Animated.Value(0));
+  const latestCallback = useRef(callback);
+  useEffect(() => {
+    latestCallback.current = callback;
+  });
+  useEffect(() => {
+    if (!isActive) {
+      if (shouldResetIfInactive) progress.setValue(0);
+      return undefined;
+    }
+    const target = { toValue: 1, delay, useNativeDriver, isInteraction: false };
+    const movement = spring
+      ? Animated.spring(progress, { ...target, ...(spring === true ? {} : spring) })
+      : Animated.timing(progress, { ...target, duration, easing });
+    movement.start(({ finished }) => finished && latestCallback.current?.());
+    return () => movement.stop();
+  }, [isActive]);
+  return progress;
+}
+
+/** A property that follows a transition. */
+export const between = (progress: Animated.Value, from: number, to: number) =>
+  progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+
+/** The view's own properties, without those of its transition. */
+export const viewProps = ({ onLayout, pointerEvents, children }: TransitionProps) => ({
+  onLayout,
+  pointerEvents,
+  children,
+});

@@ -1,0 +1,59 @@
+import { useEffect, useRef, type ReactNode } from 'react';
+import {
+  Animated,
+  Pressable,
+  StyleSheet,
+  View,
+  type GestureResponderEvent,
+  type HostInstance,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { PressContext } from '../controls/PressContext';
+import type { PressHandler } from '../controls/TouchableHandle';
+import { usePress, type PressProps } from '../controls/usePress';
+import { HitSlop } from '../platform/HitSlop';
+import { kStandardButtonDisabledOpacity, kStandardButtonPressedScale } from './standardButtonTables';
+
+export interface StandardButtonProps extends Omit<
+  PressProps,
+  'debounceDuration' | 'delayPressIn' | 'delayPressOut' | 'disabled'
+> {
+  disabled?: boolean | undefined;
+  /** Receives the outer view. */
+  setButtonRef?: ((view: HostInstance | null) => void) | undefined;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/**
+ * The press handling of all standard buttons. The action runs on the tick after the press; from the press on, and for a
+ * second, further ones are refused.
+ */
+export function StandardButton({ onPress, setButtonRef, style, children, ...props }: StandardButtonProps) {
+  const { pressable, pressed } = usePress({ ...props, onPress: useNextTick(onPress) }, {});
+  const scale = pressed.interpolate({ inputRange: [0, 1], outputRange: [1, kStandardButtonPressedScale] });
+  return (
+    <PressContext value={pressed}>
+      <View ref={setButtonRef} style={style}>
+        <Pressable {...pressable} style={[styles.pressable, props.disabled && styles.disabled]}>
+          <HitSlop slop={props.hitSlop} />
+          <Animated.View style={[styles.content, { transform: [{ scale }] }]}>{children}</Animated.View>
+        </Pressable>
+      </View>
+    </PressContext>
+  );
+}
+
+/** Puts a press off to the next tick. When the button has gone by then, nothing runs. */
+function useNextTick(onPress: PressHandler | undefined): PressHandler | undefined {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return onPress && ((event: GestureResponderEvent | null) => void (timer.current = setTimeout(onPress, 0, event)));
+}
+
+const styles = StyleSheet.create({
+  pressable: { flexDirection: 'row', justifyContent: 'center' },
+  disabled: { opacity: kStandardButtonDisabledOpacity },
+  content: { flexDirection: 'row', justifyContent: 'center' },
+});

@@ -1,0 +1,73 @@
+import { observer } from 'mobx-react-lite';
+import { Children, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { NavigationEvent } from '@/core/events/NavigationEvent';
+import { BetterTouchableHighlightEvent } from '../controls/BetterTouchableHighlight';
+import { useDependency } from '../hooks/useDependency';
+import { AutoplayPauses, CarouselDisableReason } from './AutoplayPauses';
+import { PagingSwiper, type PagingSwiperProps } from './PagingSwiper';
+
+export interface CarouselProps extends Pick<
+  PagingSwiperProps,
+  'children' | 'autoplayTimeout' | 'index' | 'width' | 'height' | 'style'
+> {
+  autoPlay?: boolean | undefined;
+  /** Also told of the first page, as 0, when the carousel appears. */
+  onIndexChanged?: ((index: number) => unknown) | undefined;
+  /** The carousel's own screen; it rests while another one is current. */
+  routeName?: string | undefined;
+}
+
+/** A carousel for places that no navigator knows, such as dialogs. */
+export const CarouselWithoutNavigation = observer(function CarouselWithoutNavigation({
+  autoPlay = true,
+  onIndexChanged,
+  routeName,
+  style,
+  children,
+  ...props
+}: CarouselProps) {
+  const eventEmitter = useDependency(ServiceTypes.EventEmitter);
+  const [pauses] = useState(() => new AutoplayPauses());
+  const ownRoute = useRef(routeName);
+  useEffect(() => {
+    ownRoute.current = routeName;
+  });
+
+  useEffect(() => {
+    if (Children.count(children) > 0) onIndexChanged?.(0);
+    const handlePress = ({ pressed }: { pressed: boolean }) =>
+      pauses.setAutoplayEnabled(!pressed, CarouselDisableReason.BetterTouchableHighlight);
+    const handleNavigation = (currentRoute: string) => {
+      if (ownRoute.current === undefined) return;
+      pauses.setAutoplayEnabled(currentRoute === ownRoute.current, CarouselDisableReason.NotOnScreen);
+    };
+    eventEmitter.addListener(BetterTouchableHighlightEvent.ButtonPressStateChange, handlePress);
+    eventEmitter.addListener(NavigationEvent.Navigate, handleNavigation);
+    return () => {
+      eventEmitter.removeListener(BetterTouchableHighlightEvent.ButtonPressStateChange, handlePress);
+      eventEmitter.removeListener(NavigationEvent.Navigate, handleNavigation);
+    };
+  }, []);
+
+  return (
+    <View style={style}>
+      <PagingSwiper
+        {...props}
+        autoplay={autoPlay && pauses.isAutoplayEnabled}
+        onIndexChanged={onIndexChanged}
+        dotStyle={styles.dot}
+        activeDotStyle={styles.dot}
+        paginationStyle={styles.pagination}
+      >
+        {children}
+      </PagingSwiper>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  dot: { width: 7, height: 7, marginBottom: 7 },
+  pagination: { bottom: 0 },
+});

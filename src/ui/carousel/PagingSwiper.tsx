@@ -1,0 +1,185 @@
+import { Children, useEffect, useRef, useState, type ReactNode } from 'react';
+import {
+  ScrollView,
+  StyleSheet,
+  Text,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollViewInstance,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { BetterTouchableOpacity } from '../controls/BetterTouchableOpacity';
+import { StyleCache } from '../theme/StyleCache';
+import { Fonts, MainColors, NeutralColors, spacing } from '../theme/tokens';
+
+export interface PagingSwiperProps {
+  children?: ReactNode;
+  /** As wide as its place unless given. */
+  width?: number | undefined;
+  height?: number | undefined;
+  /** The first page shown. */
+  index?: number | undefined;
+  /** After the last page comes the first. */
+  loop?: boolean | undefined;
+  /** Goes on by itself, every so many seconds. */
+  autoplay?: boolean | undefined;
+  autoplayTimeout?: number | undefined;
+  onIndexChanged?: ((index: number) => unknown) | undefined;
+  showsButtons?: boolean | undefined;
+  prevButton?: ReactNode;
+  nextButton?: ReactNode;
+  dotColor?: string | undefined;
+  activeDotColor?: string | undefined;
+  dotStyle?: StyleProp<ViewStyle>;
+  activeDotStyle?: StyleProp<ViewStyle>;
+  paginationStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Scroll events matter only when a page has come to rest. */
+const kAtTheEndOnly = Number.MAX_SAFE_INTEGER;
+
+/** Pages side by side, to swipe through. */
+export function PagingSwiper({
+  children,
+  width: givenWidth,
+  height,
+  index: firstIndex = 0,
+  loop = true,
+  autoplay = false,
+  autoplayTimeout = 10,
+  onIndexChanged,
+  showsButtons = false,
+  prevButton = <Text style={styles.arrow}>‹</Text>,
+  nextButton = <Text style={styles.arrow}>›</Text>,
+  dotColor = MainColors.dotColor,
+  activeDotColor = NeutralColors.white,
+  dotStyle,
+  activeDotStyle,
+  paginationStyle,
+  style,
+}: PagingSwiperProps) {
+  const pages = Children.toArray(children);
+  const isLooping = loop && pages.length > 1;
+  /** A copy of the last page stands before the first, and one of the first after the last. */
+  const slots = isLooping ? [pages.at(-1), ...pages, pages[0]] : pages;
+  const firstSlot = isLooping ? 1 : 0;
+
+  const [measuredWidth, setMeasuredWidth] = useState(0);
+  const [index, setIndex] = useState(Math.min(firstIndex, Math.max(pages.length - 1, 0)));
+  const width = givenWidth ?? measuredWidth;
+  const scrollView = useRef<ScrollViewInstance>(null);
+  const isTouched = useRef(false);
+
+  const showSlot = (slot: number, animated: boolean) => scrollView.current?.scrollTo({ x: slot * width, animated });
+  const step = (by: number) => showSlot(index + firstSlot + by, true);
+  const rest = ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const slot = Math.round(contentOffset.x / width);
+    if (Math.abs(contentOffset.x - slot * width) > 1) return;
+    const next = (slot - firstSlot + pages.length) % pages.length;
+    if (next + firstSlot !== slot) showSlot(next + firstSlot, false);
+    if (next === index) return;
+    setIndex(next);
+    onIndexChanged?.(next);
+  };
+
+  useEffect(() => {
+    if (width > 0) showSlot(index + firstSlot, false);
+  }, [width, pages.length]);
+  useEffect(() => {
+    if (!autoplay || pages.length < 2) return undefined;
+    const timer = setInterval(() => !isTouched.current && step(1), autoplayTimeout * kSecondInMillis);
+    return () => clearInterval(timer);
+  }, [autoplay, autoplayTimeout, index, width, pages.length]);
+
+  const { page } = styleCache.getOrCreateStyle(width, height);
+  return (
+    <View
+      onLayout={({ nativeEvent }) => givenWidth === undefined && setMeasuredWidth(nativeEvent.layout.width)}
+      style={[{ width: givenWidth, height }, style]}
+    >
+      <ScrollView
+        ref={scrollView}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        removeClippedSubviews={false}
+        scrollEventThrottle={kAtTheEndOnly}
+        onScroll={rest}
+        onMomentumScrollEnd={rest}
+        onTouchStart={() => (isTouched.current = true)}
+        onTouchEnd={() => (isTouched.current = false)}
+        onTouchCancel={() => (isTouched.current = false)}
+      >
+        {slots.map((content, slot) => (
+          <View key={slot} style={page}>
+            {content}
+          </View>
+        ))}
+      </ScrollView>
+      {pages.length > 1 && (
+        <View style={[styles.pagination, paginationStyle]}>
+          {pages.map((_page, place) => (
+            <View
+              key={place}
+              style={[
+                styles.dot,
+                { backgroundColor: place === index ? activeDotColor : dotColor },
+                place === index ? activeDotStyle : dotStyle,
+              ]}
+            />
+          ))}
+        </View>
+      )}
+      {showsButtons && (
+        <View style={styles.buttons}>
+          <PageButton isShown={isLooping || index > 0} onPress={() => step(-1)}>
+            {prevButton}
+          </PageButton>
+          <PageButton isShown={isLooping || index < pages.length - 1} onPress={() => step(1)}>
+            {nextButton}
+          </PageButton>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const PageButton = ({ isShown, onPress, children }: { isShown: boolean; onPress: () => void; children: ReactNode }) =>
+  isShown ? (
+    <BetterTouchableOpacity debounceDuration={300} onPress={onPress} style={styles.button}>
+      {children}
+    </BetterTouchableOpacity>
+  ) : (
+    <View />
+  );
+
+const styles = StyleSheet.create({
+  pagination: {
+    position: 'absolute',
+    right: 0,
+    bottom: 10,
+    left: 0,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: 6,
+    pointerEvents: 'none',
+  },
+  dot: { width: 7, height: 7, borderRadius: 3.5 },
+  buttons: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    pointerEvents: 'box-none',
+  },
+  button: { alignItems: 'center', justifyContent: 'center', minWidth: 32, height: spacing.touchTarget },
+  arrow: { ...Fonts.label5, color: NeutralColors.white },
+});
+
+const styleCache = new StyleCache((width: number, height: number | undefined) =>
+  StyleSheet.create({ page: { width, height } }),
+);

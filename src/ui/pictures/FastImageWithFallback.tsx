@@ -1,0 +1,25 @@
+import { useState } from 'react';
+import { Image, type ImageProps, type ImageSourcePropType } from 'react-native';
+import { getFastImageSourceWithWebCacheControl } from './remoteSources';
+
+export interface FastImageWithFallbackProps extends Omit<ImageProps, 'source' | 'src' | 'onError'> {
+  source: ImageSourcePropType;
+  /** Shown from the first failure on. */
+  fallbackSource: ImageSourcePropType;
+  onError?: (() => void) | undefined;
+}
+
+/** A remote picture, or another one for good once it could not be loaded. */
+export function FastImageWithFallback({ source, fallbackSource, onError, ...props }: FastImageWithFallbackProps) {
+  const [hasFailed, setHasFailed] = useState(false);
+  return (
+    <Image
+      {...props}
+      source={getFastImageSourceWithWebCacheControl(hasFailed ? fallbackSource : source)}
+      onError={() => {
+        setHasFailed(true);
+        onError?.();
+      }}
+    />
+  );
+}

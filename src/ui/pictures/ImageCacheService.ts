@@ -1,0 +1,68 @@
+import { inject } from '@/core/container/inject';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { nativeModule } from '@/core/native/nativeModule';
+import type { RNFileSystem } from '@/core/native/RNFileSystem';
+import { cacheFileName } from './cacheFileName';
+
+const kTag = 'ImageCacheService';
+const kFolder = 'com.vantrel.Lorimo3';
+
+/** Keeps remote files on the device. A file has its name only once it is whole. */
+export class ImageCacheService {
+  private readonly fileSystem = nativeModule<RNFileSystem>('RNFileSystem') as RNFileSystem | undefined;
+  private readonly folder = `${this.fileSystem?.cachesDirectory}/${kFolder}`;
+  private readonly whenFolderExists = this.fileSystem?.makeDirectory(this.folder).catch(() => {});
+  private readonly inProgressDownloads = new Map<string, Promise<string | null>>();
+  private lastPart = 0;
+
+  constructor(private readonly loggingService = inject(ServiceTypes.Logging)) {}
+
+  /** Where the file of that address lies on the device; null when it cannot be had. */
+  getUriForUrl(url: string): Promise<string | null> {
+    const running = this.inProgressDownloads.get(url);
+    if (running) return running;
+    const begun = this.findOrDownload(url).finally(() => this.inProgressDownloads.delete(url));
+    this.inProgressDownloads.set(url, begun);
+    return begun;
+  }
+
+  /** Fetches the file, also where another of that name is kept, and reads it. */
+  async getBase64DataForUrl(url: string, cacheKey = url): Promise<string> {
+    return this.files().readBase64(await this.download(url, cacheKey));
+  }
+
+  private async findOrDownload(url: string): Promise<string | null> {
+    const path = this.pathOf(url);
+    if (await this.fileSystem?.exists(path)) return path;
+    try {
+      return await this.download(url, url);
+    } catch (error) {
+      this.loggingService.info(kTag, `Failed to load image ${url}, ${String(error)}`);
+      return null;
+    }
+  }
+
+  /** Into a file of its own first: what breaks off, or is an error page, never passes for the picture. */
+  private async download(url: string, name: string): Promise<string> {
+    const files = this.files();
+    await this.whenFolderExists;
+    const path = this.pathOf(name);
+    const part = `${path}.${++this.lastPart}.part`;
+    try {
+      const status = await files.download(url, part);
+      if (status !== 200) throw new Error(`The server answered ${status}`);
+      await files.move(part, path);
+      return path;
+    } catch (error) {
+      await files.remove(part).catch(() => {});
+      throw error;
+    }
+  }
+
+  private pathOf = (name: string): string => `${this.folder}/${cacheFileName(name)}`;
+
+  private files(): RNFileSystem {
+    if (!this.fileSystem) throw new Error('This build keeps no files');
+    return this.fileSystem;
+  }
+}

@@ -1,0 +1,25 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { getAssetUrl } from './getAssetUrl';
+
+/** What pictures of players ask of the profile frames. */
+export interface ProfileFrames {
+  readonly initialized: boolean;
+  /** Where the frames lie. */
+  readonly profileFramesBaseUrl: string;
+}
+
+/** Where the player's frame lies; nothing without a frame, or before the app knows where frames are kept. Observable. */
+export function getProfileFrameUrl(user: { readonly profileFrameImage?: string | null | undefined }) {
+  const configStore = DependencyContainer.get(DomainStoreTypes.Config);
+  const frames = DependencyContainer.find(ScreenStoreTypes.ProfileFrames);
+  const { profileFrameImage: name } = user;
+  if (!name || !configStore.initialized || !frames?.initialized) return undefined;
+  const isAvatar = name.startsWith('avatar_');
+  return getAssetUrl(
+    isAvatar ? configStore.getString('AvatarBaseImageUrl') : frames.profileFramesBaseUrl,
+    name,
+    '@3x.png',
+  );
+}

@@ -1,0 +1,17 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleCache } from '../theme/StyleCache';
+
+interface PresenceDotProps {
+  /** Of the avatar that the dot belongs to. */
+  size: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Says that a player is online. */
+export const PresenceDot = ({ size, style }: PresenceDotProps) => (
+  <View style={[style, styleCache.getOrCreateStyle(size / 6).dot]} />
+);
+
+const styleCache = new StyleCache((side: number) =>
+  StyleSheet.create({ dot: { width: side, height: side, borderRadius: side / 2, backgroundColor: '#8cdd35' } }),
+);

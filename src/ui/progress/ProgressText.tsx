@@ -1,0 +1,16 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { FontNames, NeutralColors, semantic } from '../theme/tokens';
+
+/** Numbers on a progress bar, in a capsule that sets them off from the fill. */
+export const ProgressText = ({ children }: { children: string }) => (
+  <View style={styles.capsule}>
+    <Text numberOfLines={1} style={styles.text}>
+      {children}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  capsule: { paddingHorizontal: 8, borderRadius: 10, backgroundColor: semantic.progressCapsule },
+  text: { fontFamily: FontNames.museo700, fontSize: 12, lineHeight: 14, color: NeutralColors.white },
+});

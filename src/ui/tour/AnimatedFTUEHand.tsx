@@ -1,0 +1,85 @@
+import { useEffect, useImperativeHandle, useState, type Ref } from 'react';
+import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Images } from '@/assets/images';
+import { easings } from '../animation/easings';
+import { isMotionReduced } from '../animation/reducedMotion';
+import { between } from '../animation/useTransition';
+import { NeutralColors } from '../theme/tokens';
+
+export interface AnimatedFTUEHandHandle {
+  /** From the beginning. */
+  startAnimation(): void;
+  stopAnimation(): void;
+}
+
+export interface AnimatedFTUEHandProps {
+  /** The hand's side, in points. */
+  size?: number | undefined;
+  /** Points from the first moment on. */
+  autoPlay?: boolean | undefined;
+  /** Milliseconds before the first tap. */
+  delay?: number | undefined;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<AnimatedFTUEHandHandle> | undefined;
+}
+
+const kTap = 260;
+const kPause = 900;
+
+/** The hand of first-use tours. It taps the spot at its upper left, again and again. */
+export function AnimatedFTUEHand({ size = 64, autoPlay = false, delay = 0, style, ref }: AnimatedFTUEHandProps) {
+  const [press] = useState(() => new Animated.Value(0));
+  const [wave] = useState(() => new Animated.Value(0));
+
+  const stopAnimation = () => {
+    press.stopAnimation();
+    wave.stopAnimation();
+    press.setValue(0);
+    wave.setValue(0);
+  };
+  const startAnimation = () => {
+    stopAnimation();
+    const go = (value: Animated.Value, toValue: number, duration: number) =>
+      Animated.timing(value, {
+        toValue,
+        duration,
+        easing: easings.outQuad,
+        useNativeDriver: true,
+        isInteraction: false,
+      });
+    const tap = Animated.sequence([
+      go(press, 1, kTap),
+      Animated.parallel([go(press, 0, kTap), go(wave, 1, kTap * 2)]),
+      Animated.delay(kPause),
+    ]);
+    Animated.sequence([Animated.delay(delay), Animated.loop(tap)]).start();
+  };
+  useEffect(() => {
+    if (autoPlay) startAnimation();
+    return stopAnimation;
+  }, []);
+  useImperativeHandle(ref, () => ({ startAnimation, stopAnimation }));
+
+  const reach = isMotionReduced() ? 0 : size * 0.14;
+  const spot = { width: size * 0.5, height: size * 0.5, borderRadius: size * 0.25 };
+  const opening = { opacity: wave.interpolate({ inputRange: [0, 0.01, 1], outputRange: [0, 0.8, 0] }) };
+  const hand = {
+    transform: [
+      { translateX: between(press, reach, 0) },
+      { translateY: between(press, reach, 0) },
+      { scale: between(press, 1, 0.92) },
+    ],
+  };
+  return (
+    <View style={[styles.place, { width: size, height: size }, style]}>
+      <Animated.View style={[styles.wave, spot, opening, { transform: [{ scale: between(wave, 0.3, 1.6) }] }]} />
+      <Animated.Image source={Images.icon_ftue_hand} resizeMode="contain" style={[styles.hand, hand]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { pointerEvents: 'none' },
+  wave: { position: 'absolute', top: '-6%', left: '4%', borderWidth: 3, borderColor: NeutralColors.white },
+  hand: { width: '100%', height: '100%' },
+});
