@@ -2,12 +2,14 @@ import { expect, it, vi } from 'vitest';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { InjectableBase } from '@/core/container/InjectableBase';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { registerDefaults } from './registerDefaults';
 import { registerFeatures } from './registerFeatures';
 import { registerServices } from './registerServices';
 import { registerStores } from './registerStores';
 import { registerUtils } from './registerUtils';
 
 it('gives every bound token its class, without a gap or a cycle, and every store its own token as its name', () => {
+  registerDefaults();
   registerUtils();
   registerServices();
   registerStores();

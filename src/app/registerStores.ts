@@ -17,6 +17,10 @@ import { FacebookUIStore } from '@/net/login/FacebookUIStore';
 import { LoginStore } from '@/net/login/LoginStore';
 import { DialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 import { ThemeUIStore } from '@/ui/headers/ThemeUIStore';
+import { PopupEventsStore } from '@/ui/popup-events/PopupEventsStore';
+import { PopupEventsUIStore } from '@/ui/popup-events/PopupEventsUIStore';
+import { PopupStore } from '@/ui/popups/PopupStore';
+import { ScheduledPopupStore } from '@/ui/popups/ScheduledPopupStore';
 import { IncentivizedFbConnectStore } from './placeholders/IncentivizedFbConnectStore';
 import { Lrm2FinalSunsetStore } from './placeholders/Lrm2FinalSunsetStore';
 import { UserStore } from './placeholders/UserStore';
@@ -33,6 +37,7 @@ export const registerStores = (): void => {
     .bind(DomainStoreTypes.Login, LoginStore)
     .bind(DomainStoreTypes.Optimization, OptimizationStore)
     .bind(DomainStoreTypes.Performance, PerformanceMetricsStore)
+    .bind(DomainStoreTypes.PopupEvents, PopupEventsStore)
     .bind(DomainStoreTypes.VantrelIdentity, VantrelIdentityStore);
 
   DependencyContainer.bind(DomainStoreTypes.IncentivizedFbConnect, IncentivizedFbConnectStore)
@@ -41,6 +46,9 @@ export const registerStores = (): void => {
 
   DependencyContainer.bind(ScreenStoreTypes.Dialog, DialogUIStore)
     .bind(ScreenStoreTypes.Facebook, FacebookUIStore)
+    .bind(ScreenStoreTypes.Popup, PopupStore)
+    .bind(ScreenStoreTypes.PopupEvents, PopupEventsUIStore)
+    .bind(ScreenStoreTypes.ScheduledPopup, ScheduledPopupStore)
     .bind(ScreenStoreTypes.Theme, ThemeUIStore)
     .bind(ScreenStoreTypes.VantrelIdentity, VantrelIdentityUIStore)
     .bind(kStartPageStore, StartPageStore);

@@ -1,7 +1,27 @@
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import type { PopupEventsVariables } from './popup-events/PopupEventsStore';
+import type { ScheduledPopup } from './popups/ScheduledPopup';
+import type { ScheduledPopupCapConfig } from './popups/ScheduledPopupConfig';
+
+/** Each list holds keys of scheduled popups with commas between them. A popup's limits stand under its own key. */
+type ScheduledPopupVariables = Readonly<
+  Record<'new_user_priority' | 'returned_user_priority' | 'current_user_priority', string> &
+    Partial<Record<ScheduledPopup, ScheduledPopupCapConfig>>
+>;
+
+const scheduledPopups: ScheduledPopupVariables = {
+  new_user_priority: 'TOS',
+  returned_user_priority: 'TOS,DailyDripMonthly,DailyDripWeekly',
+  current_user_priority: 'TOS,DailyDripDaily',
+};
+
+const popupEvents: PopupEventsVariables = { enabled: true, gameboard_enabled: true, triggers: {}, popups: {} };
 
 /** The experiments that this room reads. */
 export const experimentDefaults = {
+  /** First-use popups at the moments that call for them. */
+  [ColdLaunchOptimizations.PopupEvents]: popupEvents,
+  [ColdLaunchOptimizations.ScheduledPopup]: scheduledPopups,
   /** A look of its own for the third edition. */
   [ColdLaunchOptimizations.Theme]: { theme_enabled: false, client_theme: '' },
 };

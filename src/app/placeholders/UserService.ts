@@ -18,11 +18,12 @@ export type UserRecord = {
   readonly id: number;
   readonly vantrel_account_id?: number;
   readonly name?: string;
+  readonly created_at?: string;
   readonly user_locales?: Readonly<Record<string, LocaleCode>>;
   readonly user_enabled_locales?: Readonly<Record<string, readonly LocaleCode[]>>;
   readonly reactivated_times?: Readonly<Record<string, string>>;
 };
-const kUserFields = 'id,vantrel_account_id,name,user_locales,user_enabled_locales,reactivated_times';
+const kUserFields = 'id,vantrel_account_id,name,created_at,user_locales,user_enabled_locales,reactivated_times';
 
 /** What signing in asks of the game server's player accounts. */
 export class UserService {

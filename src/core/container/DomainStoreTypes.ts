@@ -5,6 +5,7 @@ import type { IDebugStore } from '@/debug/DebugStore';
 import type { VantrelIdentityStore } from '@/net/identity/VantrelIdentityStore';
 import type { LoginStore } from '@/net/login/LoginStore';
 import type { Presence } from '@/ui/players/avatarParts';
+import type { PopupEventsStore } from '@/ui/popup-events/PopupEventsStore';
 import type { AnalyticsStore } from '../analytics/AnalyticsStore';
 import type { HybridAppStore } from '../bridge/HybridAppStore';
 import type { HybridNetworkResponseBridgeStore } from '../bridge/HybridNetworkResponseBridgeStore';
@@ -88,7 +89,7 @@ export const DomainStoreTypes = {
   PersonalGoals: token<unknown>('PersonalGoalsStore'),
   PhoneCollection: token<unknown>('PhoneCollectionStore'),
   PlayerSafety: token<unknown>('PlayerSafetyStore'),
-  PopupEvents: token<unknown>('PopupEventsStore'),
+  PopupEvents: token<PopupEventsStore>('PopupEventsStore'),
   PracticePartners: token<unknown>('PracticePartnersStore'),
   Presence: token<Presence>('PresenceStore'),
   Profile: token<unknown>('ProfileStore'),

@@ -8,7 +8,12 @@ import type { IDialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 import type { TabletLayout } from '@/ui/dialog/tabletLayout';
 import type { ThemeUIStore } from '@/ui/headers/ThemeUIStore';
 import type { ProfileFrames } from '@/ui/pictures/getProfileFrameUrl';
+import type { PopupEventsUIStore } from '@/ui/popup-events/PopupEventsUIStore';
+import type { BoardState } from '@/ui/popups/boardMoments';
+import type { ForcedUpdate } from '@/ui/popups/ForcedUpdate';
 import type { IPopupStore } from '@/ui/popups/IPopupStore';
+import type { RewardDrawer } from '@/ui/popups/openRewardDrawer';
+import type { ScheduledPopupStore } from '@/ui/popups/ScheduledPopupStore';
 import { token } from './Token';
 
 /** Screen stores: what a screen shows and does. */
@@ -47,7 +52,8 @@ export const ScreenStoreTypes = {
   FeatureEarnedTiles: token<unknown>('FeaturedEarnedTilesUIStore'),
   FlashEvent: token<unknown>('FlashEventUIStore'),
   FlashSoloChallenge: token<unknown>('FlashSoloChallengeUIStore'),
-  Gameboard: token<BoardAreas>('GameboardStore'),
+  ForceUpdate: token<ForcedUpdate>('ForceUpdateStore'),
+  Gameboard: token<BoardAreas & Partial<BoardState>>('GameboardStore'),
   GameboardDialogs: token<unknown>('GameboardDialogStore'),
   GameList: token<unknown>('GameListStore'),
   Guilds: token<unknown>('GuildsUIStore'),
@@ -93,7 +99,7 @@ export const ScreenStoreTypes = {
   PickMyMatch: token<unknown>('PickMyMatchUIStore'),
   PlayerSafety: token<unknown>('PlayerSafetyUIStore'),
   Popup: token<IPopupStore>('PopupStore'),
-  PopupEvents: token<unknown>('PopupEventsUIStore'),
+  PopupEvents: token<PopupEventsUIStore>('PopupEventsUIStore'),
   PracticeMode: token<unknown>('PracticeModeUIStore'),
   PracticePartnersForcedAutostart: token<unknown>('PracticePartnersForcedAutostartUIStore'),
   ProfileFrames: token<ProfileFrames>('ProfileFramesUIStore'),
@@ -102,9 +108,9 @@ export const ScreenStoreTypes = {
   RateMe: token<unknown>('RateMeUIStore'),
   RecommendationsTracking: token<unknown>('RecommendationsTrackingUIStore'),
   Referral: token<unknown>('ReferralScreenStore'),
-  RewardDrawer: token<unknown>('RewardDrawerStore'),
+  RewardDrawer: token<RewardDrawer>('RewardDrawerStore'),
   RewardedLeaderboards: token<unknown>('RewardedLeaderboardsUIStore'),
-  ScheduledPopup: token<unknown>('ScheduledPopupStore'),
+  ScheduledPopup: token<ScheduledPopupStore>('ScheduledPopupStore'),
   SeasonPass: token<unknown>('SeasonPassUIStore'),
   ShareableMoments: token<unknown>('ShareableMomentsUIStore'),
   SkuMigration: token<unknown>('SkuMigrationUIStore'),

@@ -3,10 +3,11 @@ import { PyxoEvent } from '@/net/request/PyxoEvent';
 import { HybridAppEvents } from '../bridge/HybridAppEvents';
 import { AppEvents } from './AppEvents';
 import { AppLifeCycleEvent } from './AppLifeCycleEvent';
+import { HudWithRewardDrawerEvent } from './HudWithRewardDrawerEvent';
 import { NavigationEvent } from './NavigationEvent';
 
 it('no event is heard under the name of another, not even of one with an item appended', () => {
-  const tables = [AppEvents, AppLifeCycleEvent, HybridAppEvents, NavigationEvent, PyxoEvent];
+  const tables = [AppEvents, AppLifeCycleEvent, HudWithRewardDrawerEvent, HybridAppEvents, NavigationEvent, PyxoEvent];
   const names = tables.flatMap(table => [...new Set(Object.values<string>(table))]);
   const ofItems = new RegExp(`^(?:${Object.values(AppEvents).join('|')})[\\d_]`);
   expect(names.filter((name, index) => names.indexOf(name) !== index || ofItems.test(name))).toEqual([]);

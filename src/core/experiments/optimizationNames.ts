@@ -39,6 +39,7 @@ export const ColdLaunchOptimizations = names(
   'PersonalGoalList',
   'PlayerFacingUI',
   'PlayerSafety',
+  'PopupEvents',
   'PracticePartners',
   'QuickPlayEvents',
   'RNStartOfGameScreen',

@@ -1,0 +1,13 @@
+/** What the script asks of the native board, each with its details in JSON. */
+export const GameboardEvents = {
+  /** `{ popupKey }` */
+  PopupEventShowPopup: 'PopupEvent.ShowPopup',
+  /** `{ popups, requestKey }`; `SendShouldShowPopups` comes back with the same key. */
+  PopupEventShouldShowPopups: 'PopupEvent.ShouldShowPopups',
+} as const;
+export type GameboardEvent = (typeof GameboardEvents)[keyof typeof GameboardEvents];
+
+/** The native board. */
+export interface RNGameboardBridge {
+  call(name: GameboardEvent, json: string): void;
+}

@@ -1,0 +1,23 @@
+import type { CountRecord } from '@/core/analytics/CountRecord';
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { snakeCase } from '@/core/utils/snakeCase';
+import { findBoard } from '../popups/boardMoments';
+
+/** What is counted of first-use popups. */
+export class PopupEventsTaxonomy {
+  static trackPopup(kingdom: string, phylum: string, extra: Partial<CountRecord> = {}): void {
+    const { isOnGameboard } = DependencyContainer.get(ServiceTypes.Navigation);
+    const gameId = isOnGameboard ? findBoard()?.attachedGameId : undefined;
+    DependencyContainer.get(DomainStoreTypes.Analytics).count({
+      counter: 'popup_manager',
+      class: Taxonomy.view,
+      kingdom: snakeCase(kingdom),
+      phylum: snakeCase(phylum),
+      ...(gameId !== undefined && { attribute: String(gameId) }),
+      ...extra,
+    });
+  }
+}

@@ -1,0 +1,295 @@
+import { action, computed, observable, reaction, runInAction, when } from 'mobx';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { AppEvents } from '@/core/events/AppEvents';
+import { NavigationEvent } from '@/core/events/NavigationEvent';
+import { map, raw, serialisable } from '@/core/model';
+import { kMinuteInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { isAfterMove, onBoardMoment } from '../popups/boardMoments';
+import type { PopupStore } from '../popups/PopupStore';
+import type { PopupContentKey } from './PopupContentKey';
+import { GameboardPopupQuery } from './GameboardPopupQuery';
+import { newPlayerPopups } from './PopupEventsStore';
+import { PopupEventsTaxonomy } from './PopupEventsTaxonomy';
+import { gameboardTriggers, PopupTriggerKey } from './PopupTriggerKey';
+import { kPopupEventsReason, PopupTriggerQueue } from './PopupTriggerQueue';
+import { countPvpMoves } from './pvpMoves';
+import { neverShown, type ShownPopup } from './ShownPopup';
+
+/** What the player's devices share of the first-use popups. */
+export interface PopupEventsBlob {
+  readonly lastTriggerTime?: Readonly<Record<string, number>>;
+  readonly migratedNonNewUser?: boolean;
+  readonly popupOrder?: number;
+  readonly shownPopup?: Readonly<Record<string, ShownPopup>>;
+}
+
+/**
+ * Shows first-use popups at the moments that call for them, one at a time. Until a new player has seen the two that
+ * greet him, all other popups wait.
+ */
+export class PopupEventsUIStore extends InjectableBase {
+  /** Milliseconds, by moment. */
+  @serialisable(map()) @observable accessor lastTriggerTime = new Map<string, number>();
+  @serialisable(map(raw())) @observable accessor shownPopup = new Map<string, ShownPopup>();
+  /** Popups shown so far. */
+  @serialisable() @observable accessor popupOrder = 0;
+  /** The player was here before the popups that greet new players, which count as seen. */
+  @serialisable() @observable accessor migratedNonNewUser = false;
+
+  @observable accessor isReadyToHandleTrigger = false;
+  /** Until it is known whether first-use popups come before all others. */
+  @observable accessor isStartingUp = true;
+
+  /** Greetings whose moment has come without them: the others wait no longer in this run of the app. */
+  @observable private accessor missedGreetings = new Set<PopupContentKey>();
+  private isLaunchDue = true;
+  /** The player's own: with the next player it ends, and what was begun for it. */
+  private triggerQueue = new PopupTriggerQueue(this);
+  private stopHolding = (): void => {};
+  readonly gameboardPopupQuery = new GameboardPopupQuery();
+  private readonly popupStore: PopupStore;
+
+  constructor(
+    popupStore = inject(ScreenStoreTypes.Popup),
+    private readonly popupEventsStore = inject(DomainStoreTypes.PopupEvents),
+    private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly navigationService = inject(ServiceTypes.Navigation),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+  ) {
+    super(ScreenStoreTypes.PopupEvents);
+    this.popupStore = popupStore as PopupStore;
+    this.awaitDependenciesAndInit([popupStore, popupEventsStore, optimizationStore, userStore, localStorageService]);
+  }
+
+  override initDefaultValues(): void {
+    this.eventEmitterService.addListener(AppEvents.TriggerPopup, this.handleTrigger);
+    this.eventEmitterService.addListener(HybridAppEvents.SendShouldShowPopups, this.gameboardPopupQuery.handleAnswer);
+    this.eventEmitterService.addListener(NavigationEvent.Navigate, this.handleNavigation);
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+    onBoardMoment('PopupEventsUIStore.OnAfterTurn', isAfterMove, () => this.trigger(PopupTriggerKey.OnAfterTurn));
+    void this.nonBlockingInit();
+  }
+
+  override forgetPlayer(): void {
+    if (!this.initialized) return;
+    this.stopHolding();
+    this.isReadyToHandleTrigger = false;
+    this.isStartingUp = true;
+    this.isLaunchDue = true;
+    this.missedGreetings.clear();
+    this.triggerQueue.end();
+    this.triggerQueue = new PopupTriggerQueue(this);
+    void this.nonBlockingInit();
+  }
+
+  /** Holds all popups until it is known whether the player is to be greeted first. */
+  async nonBlockingInit(): Promise<void> {
+    const { triggerQueue } = this;
+    this.popupStore.suppressPopups(true, kPopupEventsReason);
+    await this.popupEventsStore.whenOptimizationAvailable;
+    if (this.isEnabled) await this.whenPlayerIsKnown();
+    if (triggerQueue !== this.triggerQueue) return;
+    // The servers may have switched it off meanwhile.
+    if (this.isEnabled) this.begin();
+    else this.popupStore.suppressPopups(false, kPopupEventsReason);
+    runInAction(() => (this.isStartingUp = false));
+  }
+
+  buildLocalData(): Required<PopupEventsBlob> {
+    return {
+      lastTriggerTime: Object.fromEntries(this.lastTriggerTime),
+      migratedNonNewUser: this.migratedNonNewUser,
+      popupOrder: this.popupOrder,
+      shownPopup: Object.fromEntries(this.shownPopup),
+    };
+  }
+
+  /** What has shown on this device and on another has shown on both: of two records the later one stays. */
+  @action mergeStorageBlobWithLocal(blob: PopupEventsBlob): void {
+    for (const [trigger, time] of Object.entries(blob.lastTriggerTime ?? {})) {
+      this.lastTriggerTime.set(trigger, Math.max(time, this.lastTriggerTime.get(trigger) ?? 0));
+    }
+    for (const [key, shown] of Object.entries(blob.shownPopup ?? {})) {
+      const own = this.shownPopup.get(key);
+      if (!own || shown.lastShownTime > own.lastShownTime) this.shownPopup.set(key, shown);
+    }
+    if (blob.popupOrder !== undefined && blob.popupOrder >= 0) this.popupOrder = blob.popupOrder;
+    this.migratedNonNewUser = blob.migratedNonNewUser ?? false;
+  }
+
+  /** Whether some moment has the popup and the player has never seen it. */
+  isPopupContentKeyPending(key: PopupContentKey): boolean {
+    const isListed = Object.values(PopupTriggerKey).some(trigger =>
+      this.popupEventsStore.getConfigForTrigger(trigger).popupPriority.includes(key),
+    );
+    return isListed && this.getShownPopupForKey(key).shownCount === 0;
+  }
+
+  @computed get hasPendingNuxPopups(): boolean {
+    if (!this.popupEventsStore.isRNPopupEventsEnabled) return false;
+    return newPlayerPopups.some(key => !this.missedGreetings.has(key) && this.isPopupContentKeyPending(key));
+  }
+
+  getShownPopupForKey(key: PopupContentKey): ShownPopup {
+    return { ...neverShown, ...this.shownPopup.get(key) };
+  }
+
+  getLastTriggerTime(trigger: PopupTriggerKey): number {
+    return this.lastTriggerTime.get(trigger) ?? 0;
+  }
+
+  isGameboardTrigger(trigger: PopupTriggerKey): boolean {
+    return gameboardTriggers.has(trigger);
+  }
+
+  /** Those of the moment's popups that its cooldown and their own limits allow, the most important first. */
+  getPopupsReadyToShow(trigger: PopupTriggerKey, time: number): PopupContentKey[] {
+    const config = this.popupEventsStore.getConfigForTrigger(trigger);
+    const canTrigger = config.canTrigger(this.getLastTriggerTime(trigger));
+    return config.popupPriority.filter(key => {
+      const { bypassTriggerCooldown } = this.popupEventsStore.getConfigForContent(key);
+      return (canTrigger || bypassTriggerCooldown) && this.isWithinLimits(key, time);
+    });
+  }
+
+  /** Since the player's account was made. */
+  get accountAgeInMinutes(): number {
+    const age = TimeUtils.serverTime - Date.parse(this.userStore.loggedInUser?.created_at ?? '');
+    return Number.isNaN(age) ? 0 : Math.floor(age / kMinuteInMillis);
+  }
+
+  /** Counted as it begins, or one that fails would hold the others back at every start. */
+  @action recordShowing(trigger: PopupTriggerKey, key: PopupContentKey): void {
+    const now = TimeUtils.serverTime;
+    const { firstShownTime, shownCount } = this.getShownPopupForKey(key);
+    const count = this.popupEventsStore.getConfigForContent(key).countInPeriod(firstShownTime, shownCount, now);
+    this.shownPopup.set(key, {
+      firstShownTime: count > 0 ? firstShownTime : now,
+      lastShownTime: now,
+      shownCount: count + 1,
+    });
+    this.popupOrder += 1;
+    // One that shows in spite of the cooldown does not prolong it for the others.
+    const canTrigger = this.popupEventsStore.getConfigForTrigger(trigger).canTrigger(this.getLastTriggerTime(trigger));
+    if (canTrigger) this.lastTriggerTime.set(trigger, now);
+    PopupEventsTaxonomy.trackPopup(trigger, key);
+  }
+
+  /** The moment has passed: greetings that it had and that did not show hold the other popups no longer. */
+  @action endMoment(trigger: PopupTriggerKey): void {
+    const { popupPriority } = this.popupEventsStore.getConfigForTrigger(trigger);
+    for (const key of newPlayerPopups) if (popupPriority.includes(key)) this.missedGreetings.add(key);
+  }
+
+  debugGetLastTriggerTime = (trigger: PopupTriggerKey): number => this.getLastTriggerTime(trigger);
+  @action debugResetLastTriggerTime(trigger: PopupTriggerKey): void {
+    this.lastTriggerTime.set(trigger, 0);
+  }
+
+  debugGetShownPopupForKey = (key: PopupContentKey): ShownPopup => this.getShownPopupForKey(key);
+  @action debugSetShownPopupForKey(key: PopupContentKey, shown: ShownPopup): void {
+    this.shownPopup.set(key, shown);
+  }
+
+  debugGetPopupOrder = (): number => this.popupOrder;
+  @action debugResetPopupOrder(): void {
+    this.popupOrder = 0;
+  }
+
+  debugGetPopupsReadyToShow = (trigger: PopupTriggerKey, time: number): PopupContentKey[] =>
+    this.getPopupsReadyToShow(trigger, time);
+
+  private get isEnabled(): boolean {
+    return this.popupEventsStore.isRNPopupEventsEnabled || this.popupEventsStore.isGameboardPopupEventsEnabled;
+  }
+
+  private isWithinLimits(key: PopupContentKey, time: number): boolean {
+    const config = this.popupEventsStore.getConfigForContent(key);
+    const { firstShownTime, lastShownTime, shownCount } = this.getShownPopupForKey(key);
+    return (
+      config.passedCooldown(lastShownTime, time) &&
+      config.limitStatus(firstShownTime, shownCount, time) !== 'capped' &&
+      config.satisfiesMinMoves(countPvpMoves()) &&
+      config.satisfiesMinAccountAgeInMinutes(this.accountAgeInMinutes)
+    );
+  }
+
+  /** What was seen on other devices has arrived, and the rules by which this player plays. */
+  private async whenPlayerIsKnown(): Promise<void> {
+    await Promise.all([
+      when(isFirstFetchComplete),
+      this.popupEventsStore.whenConfigsAvailable,
+      this.optimizationStore.whenAvailableFromNetwork,
+    ]);
+    this.forgetLastSession();
+    if (this.hasPendingNuxPopups) await when(() => (this.userStore.loggedInUser?.type ?? 'Unknown') !== 'Unknown');
+  }
+
+  /** What may show so often in one run of the app begins anew. */
+  @action private forgetLastSession(): void {
+    for (const key of this.shownPopup.keys()) {
+      if (this.popupEventsStore.getConfigForContent(key as PopupContentKey).isSessionLimit) this.shownPopup.delete(key);
+    }
+  }
+
+  private begin(): void {
+    this.settleOlderPlayer();
+    this.stopHolding = reaction(
+      () => this.hasPendingNuxPopups,
+      isPending => this.popupStore.suppressPopups(isPending, kPopupEventsReason),
+      { name: 'PopupEventsUIStore.hasPendingNuxPopups', fireImmediately: true },
+    );
+    runInAction(() => (this.isReadyToHandleTrigger = true));
+    this.handleNavigation(this.navigationService.currentRoute);
+  }
+
+  /** Nobody who has long been playing is greeted as a new player. Who has begun with the greetings goes on. */
+  @action private settleOlderPlayer(): void {
+    const hasBegun = newPlayerPopups.some(key => this.getShownPopupForKey(key).shownCount > 0);
+    if (this.migratedNonNewUser || hasBegun || this.userStore.loggedInUser?.type === 'New') return;
+    const now = TimeUtils.serverTime;
+    for (const key of newPlayerPopups) {
+      this.shownPopup.set(key, { firstShownTime: now, lastShownTime: now, shownCount: 1 });
+    }
+    this.migratedNonNewUser = true;
+  }
+
+  private trigger(trigger: PopupTriggerKey): void {
+    if (this.isReadyToHandleTrigger) this.triggerQueue.add(trigger);
+  }
+
+  private readonly handleTrigger = ({ trigger }: { trigger: PopupTriggerKey }): void => this.trigger(trigger);
+
+  private readonly handleNavigation = (route: NavigationRouteName | undefined): void => {
+    if (!this.isReadyToHandleTrigger) return;
+    if (this.navigationService.isOnGameboard) return this.trigger(PopupTriggerKey.OnEnterGameboard);
+    if (route !== 'GameList') return;
+    // A start that led elsewhere, by a link for instance, is made up for here.
+    if (this.isLaunchDue) this.trigger(PopupTriggerKey.OnColdLaunch);
+    this.isLaunchDue = false;
+    this.trigger(PopupTriggerKey.OnEnterGamelist);
+  };
+}
+
+interface RemoteStorage {
+  readonly isFirstFetchComplete?: boolean;
+}
+
+/** Without a server to share with, a device knows all there is to know. */
+const isFirstFetchComplete = (): boolean => {
+  const remoteStorageStore = DependencyContainer.find(DomainStoreTypes.RemoteStorage) as RemoteStorage | undefined;
+  return !remoteStorageStore || Boolean(remoteStorageStore.isFirstFetchComplete);
+};

@@ -1,0 +1,109 @@
+import { when } from 'mobx';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import type { PopupStore } from '../popups/PopupStore';
+import { PopupType } from '../popups/PopupType';
+import { showUntilOver } from '../popups/showUntilOver';
+import type { PopupContentKey } from './PopupContentKey';
+import { PopupEventsLocalConfig } from './PopupEventsLocalConfig';
+import type { PopupEventsUIStore } from './PopupEventsUIStore';
+import { gameboardTriggers, PopupTriggerKey } from './PopupTriggerKey';
+
+/** For this reason all other popups are held; first-use popups pass. */
+export const kPopupEventsReason = 'Popup events';
+
+/** What has put nothing up by then has nothing to show. */
+const kOpeningTimeout = 5 * kSecondInMillis;
+
+const belongsToBoard = (key: PopupContentKey): boolean =>
+  Boolean(PopupEventsLocalConfig.debugGetPopupConfig(key)?.show.debugIsGameboardPopup);
+
+/** The moments that have come. Each waits until nothing else is on screen, then brings one popup at most. */
+export class PopupTriggerQueue {
+  private readonly waiting = new Set<PopupTriggerKey>();
+  private last: Promise<unknown> = Promise.resolve();
+  private hasEnded = false;
+
+  constructor(private readonly store: PopupEventsUIStore) {}
+
+  add(trigger: PopupTriggerKey): void {
+    if (this.waiting.has(trigger)) return;
+    this.waiting.add(trigger);
+    this.last = this.last.then(() => this.handle(trigger)).catch(logFailure);
+  }
+
+  /** For another player: whatever waits does not come. */
+  end(): void {
+    this.hasEnded = true;
+  }
+
+  private async handle(trigger: PopupTriggerKey): Promise<void> {
+    await when(isScreenFree);
+    this.waiting.delete(trigger);
+    if (!this.isNow(trigger)) return;
+    const key = await this.choose(trigger);
+    if (!this.isNow(trigger)) return;
+    // Another popup was quicker.
+    if (key && !isScreenFree()) return this.handle(trigger);
+    if (key) this.show(trigger, key);
+    this.store.endMoment(trigger);
+  }
+
+  /** Whether the player is still where the moment has its meaning. */
+  private isNow(trigger: PopupTriggerKey): boolean {
+    const { currentRoute, isOnGameboard } = DependencyContainer.get(ServiceTypes.Navigation);
+    if (this.hasEnded) return false;
+    if (gameboardTriggers.has(trigger)) return isOnGameboard;
+    return trigger === PopupTriggerKey.OnSeasonPassRollover || currentRoute === 'GameList';
+  }
+
+  /** The most important popup that its limits, its feature and, for one of the board's, the board allow. */
+  private async choose(trigger: PopupTriggerKey): Promise<PopupContentKey | undefined> {
+    const { isRNPopupEventsEnabled, isGameboardPopupEventsEnabled } = DependencyContainer.get(
+      DomainStoreTypes.PopupEvents,
+    );
+    const isOnBoard = isGameboardPopupEventsEnabled && gameboardTriggers.has(trigger);
+    const isHandled = (key: PopupContentKey) => (belongsToBoard(key) ? isOnBoard : isRNPopupEventsEnabled);
+    const keys = this.store.getPopupsReadyToShow(trigger, TimeUtils.serverTime).filter(isHandled);
+    const [wanted, allowed] = await Promise.all([
+      PopupEventsLocalConfig.getPopupsToShow([...new Set(keys)]),
+      this.store.gameboardPopupQuery.ask(keys.filter(belongsToBoard)),
+    ]);
+    return wanted.find(key => !belongsToBoard(key) || allowed.includes(key));
+  }
+
+  private show(trigger: PopupTriggerKey, key: PopupContentKey): void {
+    this.store.recordShowing(trigger, key);
+    const popup = {
+      uniqueKey: key,
+      type: PopupType.Dynamic,
+      canShowNext: true,
+      config: null,
+      passes: kPopupEventsReason,
+      // Or the native board would hold back the very popup that it is asked for.
+      allowOtherPopups: belongsToBoard(key),
+      show: () => showUntilOver(() => PopupEventsLocalConfig.showPopup(key), whenScreenIsFreeAgain()),
+    };
+    popupStore().queuePopups([popup], true, false);
+  }
+}
+
+const popupStore = () => DependencyContainer.get(ScreenStoreTypes.Popup) as PopupStore;
+
+const hasContentAbove = () =>
+  DependencyContainer.get(ScreenStoreTypes.Dialog).isShowingDialog || popupStore().isNativeShowingPopup.value;
+
+const isScreenFree = () => !hasContentAbove() && popupStore().canShow({ passes: kPopupEventsReason });
+
+async function whenScreenIsFreeAgain(): Promise<void> {
+  await promiseWithTimeout(when(hasContentAbove), kOpeningTimeout);
+  await when(() => !hasContentAbove());
+}
+
+const logFailure = (error: unknown): void =>
+  DependencyContainer.get(ServiceTypes.Logging).error('PopupTriggerQueue', error);

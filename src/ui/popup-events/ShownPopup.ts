@@ -1,0 +1,8 @@
+/** How often a first-use popup has shown, and when: milliseconds, 0 for never. */
+export interface ShownPopup {
+  readonly firstShownTime: number;
+  readonly lastShownTime: number;
+  readonly shownCount: number;
+}
+
+export const neverShown: ShownPopup = { firstShownTime: 0, lastShownTime: 0, shownCount: 0 };

@@ -1,0 +1,6 @@
+/** What popups ask of the store that makes players update. Both are observable. */
+export interface ForcedUpdate {
+  readonly hasSeenForcedUpdateForSession: boolean;
+  /** Nothing else may show until the player has updated. */
+  readonly isBlockedForForceUpdate: boolean;
+}

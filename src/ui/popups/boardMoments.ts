@@ -1,0 +1,44 @@
+import { reaction, when } from 'mobx';
+import type { GameUIState } from '@/core/bridge/GameUIState';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+
+/** What popups watch of the board. All of it is observable. */
+export interface BoardState {
+  /** Its rise is the moment after a move. */
+  readonly isShowingAd: boolean;
+  readonly isAttachedToLightningRound: boolean;
+  readonly isAttachedToOnboarding: boolean;
+  /** The board has come to rest. */
+  readonly canShowPopups: boolean;
+  readonly gameUIState: { readonly gameState: GameUIState };
+  readonly attachedGameId: number | undefined;
+}
+
+/** The board store, once the board is there. */
+export const findBoard = (): Partial<BoardState> | undefined => DependencyContainer.find(ScreenStoreTypes.Gameboard);
+
+const nextFrame = () => new Promise(requestAnimationFrame);
+
+/** Calls `handle` each time a moment of the board has come and the board is ready for popups. */
+export function onBoardMoment(
+  name: string,
+  isMoment: (board: Partial<BoardState>) => boolean | undefined,
+  handle: () => unknown,
+): void {
+  const board = findBoard();
+  if (!board) return;
+  const announce = async () => {
+    await when(() => Boolean(board.canShowPopups));
+    await nextFrame();
+    handle();
+  };
+  reaction(
+    () => Boolean(isMoment(board)),
+    isNow => isNow && announce(),
+    { name, fireImmediately: true },
+  );
+}
+
+export const isAfterMove = (board: Partial<BoardState>) =>
+  board.isShowingAd && !board.isAttachedToLightningRound && !board.isAttachedToOnboarding;

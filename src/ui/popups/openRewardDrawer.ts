@@ -1,0 +1,15 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { HudWithRewardDrawerEvent } from '@/core/events/HudWithRewardDrawerEvent';
+
+/** What popups ask of the reward drawer, which opens by itself once a session. */
+export interface RewardDrawer {
+  /** Settles when the drawer that opened by itself has been closed again; always the same promise. */
+  getDrawerAutopoppedAndClosedPromise(): Promise<unknown>;
+}
+
+export function openRewardDrawer(): Promise<unknown> {
+  DependencyContainer.get(ServiceTypes.EventEmitter).emit(HudWithRewardDrawerEvent.OpenDrawer);
+  return DependencyContainer.get(ScreenStoreTypes.RewardDrawer).getDrawerAutopoppedAndClosedPromise();
+}

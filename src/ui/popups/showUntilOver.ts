@@ -1,0 +1,19 @@
+import { when } from 'mobx';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+
+/** Settles once a dialog has been on screen and none is left. One that is there already counts. */
+async function dialogsCameAndWent(): Promise<void> {
+  const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
+  await when(() => dialogUIStore.isShowingDialog);
+  await when(() => !dialogUIStore.isShowingDialog);
+}
+
+/** Puts a popup up and settles when it is over, by itself or by the given promise. Fails when one of them fails. */
+export function showUntilOver(show: () => unknown, over?: Promise<unknown>): Promise<unknown> {
+  return new Promise((resolve, reject) => {
+    // Whatever `show` answers means nothing, but a failure must not leave the popup waiting for its end.
+    Promise.resolve(show()).catch(reject);
+    (over ?? dialogsCameAndWent()).then(resolve, reject);
+  });
+}

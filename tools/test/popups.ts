@@ -1,0 +1,55 @@
+import { runInAction } from 'mobx';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import type { PopupStore } from '@/ui/popups/PopupStore';
+import { changeObservable } from '@simulator/native/RNAppBridge';
+import { launch } from './player';
+
+/** Lets everything happen that needs no more than promises. */
+export const settled = () => new Promise(resolve => setTimeout(resolve, 5));
+
+/** The app without its screens: the test moves between them, and closes the dialogs. */
+export async function launchWithPopups(...how: Parameters<typeof launch>) {
+  const stores = await launch(...how);
+  const { app } = stores;
+  const popupStore = app.get(ScreenStoreTypes.Popup) as PopupStore;
+  const dialogUIStore = app.get(ScreenStoreTypes.Dialog);
+  const navigationService = app.get(ServiceTypes.Navigation);
+  /** From top to bottom, what the dialogs were named. */
+  const shown = () => dialogUIStore.dialogsOnScreen.map(({ requestParams }) => requestParams.name).join(' ');
+  return {
+    ...stores,
+    popupStore,
+    dialogUIStore,
+    shown,
+    show: (name: string) => dialogUIStore.show(() => null, { name }),
+    queue: (...names: string[]) => {
+      for (const name of names) {
+        popupStore.queueDynamicPopup({ uniqueKey: name, show: () => dialogUIStore.show(() => null, { name }) });
+      }
+    },
+    /** Closes what is on screen and answers what comes then. */
+    close: async () => {
+      await dialogUIStore.dismissAll();
+      await settled();
+      return shown();
+    },
+    goTo: async (route: NavigationRouteName) => {
+      navigationService.setCurrentNavigationRoute(route);
+      await settled();
+    },
+    /** The first screen is there, and with it the end of the launch. */
+    arrive: async (route: NavigationRouteName = 'GameList') => {
+      navigationService.setCurrentNavigationRoute(route);
+      runInAction(() => (app.get(DomainStoreTypes.AppLifeCycle).isColdLaunching = false));
+      await app.get(DomainStoreTypes.HybridApp).whenListenersRegistered;
+      await settled();
+    },
+    setNativePopup: async (isShowing: boolean) => {
+      changeObservable('IsNativeShowingPopup', isShowing);
+      await settled();
+    },
+  };
+}
