@@ -23,6 +23,7 @@ import { PopupStore } from '@/ui/popups/PopupStore';
 import { ScheduledPopupStore } from '@/ui/popups/ScheduledPopupStore';
 import { IncentivizedFbConnectStore } from './placeholders/IncentivizedFbConnectStore';
 import { Lrm2FinalSunsetStore } from './placeholders/Lrm2FinalSunsetStore';
+import { Lrm2SunsetUIStore } from './placeholders/Lrm2SunsetUIStore';
 import { UserStore } from './placeholders/UserStore';
 
 /** Binds the stores of the shared rooms; a feature's own are bound by the feature. */
@@ -46,6 +47,7 @@ export const registerStores = (): void => {
 
   DependencyContainer.bind(ScreenStoreTypes.Dialog, DialogUIStore)
     .bind(ScreenStoreTypes.Facebook, FacebookUIStore)
+    .bind(ScreenStoreTypes.Lrm2Sunset, Lrm2SunsetUIStore)
     .bind(ScreenStoreTypes.Popup, PopupStore)
     .bind(ScreenStoreTypes.PopupEvents, PopupEventsUIStore)
     .bind(ScreenStoreTypes.ScheduledPopup, ScheduledPopupStore)

@@ -1,11 +1,11 @@
+import { registerRefusalDialogs } from '@/features/sign-in';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import * as refusalDialogs from './refusalDialogs';
 
-/** Screens that keep the place of features to come. */
+/** Screens and dialogs that keep the place of features to come. */
 export const registerPlaceholderScreens = (): void => {
-  registerRoutes(NavigationRouteName.NotLoggedIn, {
-    [NavigationRouteName.PreAuthLogin]: { load: () => import('./LoginPlaceholder'), options: { headerShown: false } },
-  });
+  registerRefusalDialogs(refusalDialogs);
   registerRoutes(NavigationRouteName.Home, {
     [NavigationRouteName.GameList]: { load: () => import('./GamesListPlaceholder') },
   });

@@ -1,5 +1,7 @@
+import type { Lrm2SunsetUIStore } from '@/app/placeholders/Lrm2SunsetUIStore';
 import type { DebugMenuScreenStore } from '@/debug/DebugMenuScreenStore';
 import type { NetworkCallsUIStore } from '@/debug/network/NetworkCallsUIStore';
+import type { LoginUIStore } from '@/features/sign-in/stores/LoginUIStore';
 import type { FacebookUIStore } from '@/net/login/FacebookUIStore';
 import type { VantrelIdentityUIStore } from '@/net/identity/VantrelIdentityUIStore';
 import type { INotificationBadgeUIStore } from '@/ui/controls/INotificationBadgeUIStore';
@@ -75,8 +77,8 @@ export const ScreenStoreTypes = {
   Inventory: token<unknown>('InventoryUIStore'),
   LapserInvite: token<unknown>('LapserInviteScreenStore'),
   LevelMap: token<unknown>('LevelMapScreenStore'),
-  Login: token<unknown>('LoginUIStore'),
-  Lrm2Sunset: token<unknown>('Lrm2SunsetUIStore'),
+  Login: token<LoginUIStore>('LoginUIStore'),
+  Lrm2Sunset: token<Lrm2SunsetUIStore>('Lrm2SunsetUIStore'),
   MatchOfTheDay: token<unknown>('MatchOfTheDayUIStore'),
   Mercova: token<unknown>('MercovaUIStore'),
   MinigameEvents: token<unknown>('MinigameEventsUIStore'),

@@ -28,6 +28,8 @@ export class VantrelIdentityUIStore extends InjectableBase {
   }
 }
 
-interface RNProfileBridge {
+/** The help desk. */
+export interface RNProfileBridge {
+  /** At its conversation, or at its questions and answers. */
   openHelpshift(isConversation: boolean): void;
 }

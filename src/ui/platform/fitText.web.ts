@@ -34,17 +34,25 @@ const applyScale = (parts: readonly Part[], scale: number) => {
   }
 };
 
+/** Widths in whole numbers hide the fraction that ends a text in an ellipsis. */
+const isWideEnough = (text: HTMLElement): boolean => {
+  if (text.scrollWidth !== text.clientWidth || !text.clientWidth) return text.scrollWidth <= text.clientWidth;
+  const content = document.createRange();
+  content.selectNodeContents(text);
+  return content.getBoundingClientRect().width <= text.getBoundingClientRect().width + 0.05;
+};
+
 /** Finds the largest scale at which the text fits into its lines without breaking a word, and applies it. */
 export function fitText(text: HTMLElement, lines: number | undefined, minimumScale: number): void {
   const isOneLine = lines === 1;
   // Most titles fit as they are. That is found out without a change to the page, which would lay it out once for each.
-  if (isOneLine && !text.hasAttribute('data-fitted') && text.scrollWidth <= text.clientWidth) return;
+  if (isOneLine && !text.hasAttribute('data-fitted') && isWideEnough(text)) return;
   addRules();
   const parts = partsOf(text);
   const fits = (scale: number) => {
     applyScale(parts, scale);
     const height = lines ? lines * parts[0]!.line * scale : text.clientHeight;
-    return text.scrollWidth <= text.clientWidth && (isOneLine || text.scrollHeight <= height + 1);
+    return isWideEnough(text) && (isOneLine || text.scrollHeight <= height + 1);
   };
   text.toggleAttribute('data-fitting', true);
   if (!fits(1)) {

@@ -1,5 +1,6 @@
 import { interfaceScenes } from './interface.ts';
 import { ottoScenes } from './otto.ts';
+import { signInScenes } from './signIn.ts';
 
 /** A picture drawn by hand, in a box of its own size. A manifest entry names it as its `scene` and may show it larger or smaller. */
 export interface Scene {
@@ -7,4 +8,4 @@ export interface Scene {
   draw: () => string;
 }
 
-export const scenes: Record<string, Scene> = { ...interfaceScenes, ...ottoScenes };
+export const scenes: Record<string, Scene> = { ...interfaceScenes, ...ottoScenes, ...signInScenes };

@@ -3,4 +3,17 @@ export default {
   placeholder_home_title: 'Hier stehen bald deine Spiele',
   placeholder_home_note: 'Otto teilt noch die Steine aus: Die Spieleliste ist noch nicht fertig.',
   placeholder_home_sign_out: 'Abmelden',
+
+  compliance_feature_blocking_pending_deletion_dialog_title: 'Dein Konto wird gelöscht',
+  compliance_feature_blocking_pending_deletion_dialog_message:
+    'Du hast darum gebeten, und es dauert ein paar Tage. Bis dahin kannst du dich nicht anmelden.',
+  compliance_feature_blocking_pending_deletion_dialog_button_check_status: 'Schreib uns',
+  compliance_feature_blocking_gdpr_suspended_dialog_title: 'Dein Konto ruht',
+  compliance_feature_blocking_gdpr_suspended_dialog_message:
+    'Deine Daten sind gesperrt, darum kannst du gerade nicht spielen. Wir sagen dir gern mehr.',
+  compliance_feature_blocking_gdpr_suspended_dialog_button_contact_cs: 'Schreib uns',
+  player_safety_dialog_account_banned_title: 'Dein Konto ist geschlossen',
+  player_safety_dialog_account_banned_message:
+    'Es hat gegen die Spielregeln verstoßen. Sie stehen in unseren <a>Nutzungsbedingungen</a>.',
+  player_safety_dialog_account_banned_cta_primary: 'Verstanden',
 };

@@ -3,4 +3,17 @@ export default {
   placeholder_home_title: 'Your games will be here',
   placeholder_home_note: 'Otto is still dealing the tiles: the games list isn’t ready yet.',
   placeholder_home_sign_out: 'Sign out',
+
+  compliance_feature_blocking_pending_deletion_dialog_title: 'Your account is being deleted',
+  compliance_feature_blocking_pending_deletion_dialog_message:
+    'You asked for it, and it takes a few days. Until it’s done you can’t sign in.',
+  compliance_feature_blocking_pending_deletion_dialog_button_check_status: 'Talk to us',
+  compliance_feature_blocking_gdpr_suspended_dialog_title: 'Your account is paused',
+  compliance_feature_blocking_gdpr_suspended_dialog_message:
+    'Your data is on hold, so you can’t play for now. We can tell you more.',
+  compliance_feature_blocking_gdpr_suspended_dialog_button_contact_cs: 'Talk to us',
+  player_safety_dialog_account_banned_title: 'Your account is closed',
+  player_safety_dialog_account_banned_message:
+    'It broke the rules of the game. They stand in our <a>terms of service</a>.',
+  player_safety_dialog_account_banned_cta_primary: 'I see',
 };

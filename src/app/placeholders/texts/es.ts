@@ -3,4 +3,17 @@ export default {
   placeholder_home_title: 'Aquí estarán tus partidas',
   placeholder_home_note: 'Otto aún está repartiendo las fichas: la lista de partidas no está lista.',
   placeholder_home_sign_out: 'Cerrar sesión',
+
+  compliance_feature_blocking_pending_deletion_dialog_title: 'Tu cuenta se está eliminando',
+  compliance_feature_blocking_pending_deletion_dialog_message:
+    'Lo has pedido tú, y tarda unos días. Mientras tanto no puedes iniciar sesión.',
+  compliance_feature_blocking_pending_deletion_dialog_button_check_status: 'Escríbenos',
+  compliance_feature_blocking_gdpr_suspended_dialog_title: 'Tu cuenta está en pausa',
+  compliance_feature_blocking_gdpr_suspended_dialog_message:
+    'Tus datos están bloqueados y por ahora no puedes jugar. Podemos contarte más.',
+  compliance_feature_blocking_gdpr_suspended_dialog_button_contact_cs: 'Escríbenos',
+  player_safety_dialog_account_banned_title: 'Tu cuenta está cerrada',
+  player_safety_dialog_account_banned_message:
+    'Ha incumplido las reglas del juego. Están en nuestras <a>condiciones del servicio</a>.',
+  player_safety_dialog_account_banned_cta_primary: 'Entendido',
 };

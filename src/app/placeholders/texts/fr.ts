@@ -3,4 +3,17 @@ export default {
   placeholder_home_title: 'Tes parties seront ici',
   placeholder_home_note: 'Otto distribue encore les lettres : la liste des parties n’est pas prête.',
   placeholder_home_sign_out: 'Se déconnecter',
+
+  compliance_feature_blocking_pending_deletion_dialog_title: 'Ton compte est en cours de suppression',
+  compliance_feature_blocking_pending_deletion_dialog_message:
+    'Tu l’as demandé, et cela prend quelques jours. D’ici là, tu ne peux pas te connecter.',
+  compliance_feature_blocking_pending_deletion_dialog_button_check_status: 'Écris-nous',
+  compliance_feature_blocking_gdpr_suspended_dialog_title: 'Ton compte est en pause',
+  compliance_feature_blocking_gdpr_suspended_dialog_message:
+    'Tes données sont bloquées : tu ne peux pas jouer pour l’instant. Nous pouvons t’en dire plus.',
+  compliance_feature_blocking_gdpr_suspended_dialog_button_contact_cs: 'Écris-nous',
+  player_safety_dialog_account_banned_title: 'Ton compte est fermé',
+  player_safety_dialog_account_banned_message:
+    'Il a enfreint les règles du jeu. Tu les trouveras dans nos <a>conditions d’utilisation</a>.',
+  player_safety_dialog_account_banned_cta_primary: 'Compris',
 };

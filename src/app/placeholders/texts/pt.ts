@@ -3,4 +3,17 @@ export default {
   placeholder_home_title: 'Suas partidas vão ficar aqui',
   placeholder_home_note: 'O Otto ainda está distribuindo as peças: a lista de partidas não está pronta.',
   placeholder_home_sign_out: 'Sair',
+
+  compliance_feature_blocking_pending_deletion_dialog_title: 'Sua conta está sendo excluída',
+  compliance_feature_blocking_pending_deletion_dialog_message:
+    'Você pediu, e isso leva alguns dias. Até lá, não dá para entrar.',
+  compliance_feature_blocking_pending_deletion_dialog_button_check_status: 'Fale com a gente',
+  compliance_feature_blocking_gdpr_suspended_dialog_title: 'Sua conta está em pausa',
+  compliance_feature_blocking_gdpr_suspended_dialog_message:
+    'Seus dados estão bloqueados, então você não pode jogar por enquanto. Podemos contar mais.',
+  compliance_feature_blocking_gdpr_suspended_dialog_button_contact_cs: 'Fale com a gente',
+  player_safety_dialog_account_banned_title: 'Sua conta está encerrada',
+  player_safety_dialog_account_banned_message:
+    'Ela quebrou as regras do jogo. Elas estão nos nossos <a>termos de serviço</a>.',
+  player_safety_dialog_account_banned_cta_primary: 'Entendi',
 };

@@ -1,0 +1,49 @@
+import { observer } from 'mobx-react-lite';
+import { Linking } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { nativeModule } from '@/core/native/nativeModule';
+import { loc } from '@/core/text/loc';
+import type { RNProfileBridge } from '@/net/identity/VantrelIdentityUIStore';
+import { HighlightText } from '@/ui/controls/HighlightText';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { useDependency } from '@/ui/hooks/useDependency';
+import './texts/placeholderTexts';
+
+const openHelpDesk = () => nativeModule<RNProfileBridge>('RNProfileBridge')?.openHelpshift?.(false);
+const stayOpen = { keepOpenOnPress: true };
+
+/** The account waits to be deleted. Until there is a page that shows how far that is, the help desk knows. */
+export const ComplianceDeleteDialog = observer(() => (
+  <StandardDialog
+    forceFlow
+    title={loc('compliance_feature_blocking_pending_deletion_dialog_title')}
+    message={loc('compliance_feature_blocking_pending_deletion_dialog_message')}
+    buttonText={loc('compliance_feature_blocking_pending_deletion_dialog_button_check_status')}
+    buttonProps={stayOpen}
+    onPress={openHelpDesk}
+  />
+));
+
+export const ComplianceSuspendDialog = observer(() => (
+  <StandardDialog
+    forceFlow
+    title={loc('compliance_feature_blocking_gdpr_suspended_dialog_title')}
+    message={loc('compliance_feature_blocking_gdpr_suspended_dialog_message')}
+    buttonText={loc('compliance_feature_blocking_gdpr_suspended_dialog_button_contact_cs')}
+    buttonProps={stayOpen}
+    onPress={openHelpDesk}
+  />
+));
+
+export const PlayerSafetyBannedLoginDialog = observer(() => {
+  const configStore = useDependency(DomainStoreTypes.Config);
+  const openTerms = () => Linking.openURL(configStore.getLocalizedValue('TermsOfServiceURL'));
+  return (
+    <StandardDialog
+      forceFlow
+      title={loc('player_safety_dialog_account_banned_title')}
+      message={<HighlightText onPress={openTerms}>{loc('player_safety_dialog_account_banned_message')}</HighlightText>}
+      buttonText={loc('player_safety_dialog_account_banned_cta_primary')}
+    />
+  );
+});

@@ -1,0 +1,31 @@
+import { observer } from 'mobx-react-lite';
+import { Linking, type StyleProp, type TextStyle } from 'react-native';
+import type { ConfigKey } from '@/core/config/ConfigDefaults';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { loc } from '@/core/text/loc';
+import { HighlightText } from '@/ui/controls/HighlightText';
+import { useDependency } from '@/ui/hooks/useDependency';
+import '../texts/signInTexts';
+import { linkStyles } from './linkStyles';
+
+/** What a player agrees to by playing, with links to the two documents. */
+export const AgreementText = observer(function AgreementText({ style }: { style?: StyleProp<TextStyle> }) {
+  const configStore = useDependency(DomainStoreTypes.Config);
+  const loggingService = useDependency(ServiceTypes.Logging);
+  const open = (key: ConfigKey<string>) => () =>
+    Linking.openURL(configStore.getLocalizedValue(key)).catch((error: unknown) =>
+      loggingService.warn('AgreementText', error),
+    );
+  return (
+    <HighlightText
+      adjustsFontSizeToFit
+      textBreakStrategy="balanced"
+      baseTextStyle={[linkStyles.text, style]}
+      touchTextStyle={linkStyles.link}
+      onPressArray={[open('TermsOfServiceURL'), open('PrivacyPolicyURL')]}
+    >
+      {loc('lrm2_auth_login_start_view_controller_privacy_and_tos_agreement')}
+    </HighlightText>
+  );
+});

@@ -1,0 +1,62 @@
+import type { ReactElement } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { CapsuleButton } from '@/ui/controls/CapsuleButton';
+import { Piece } from '@/ui/controls/Piece';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { LogInColor } from './LogInColor';
+
+export interface SignInButtonProps {
+  title: string;
+  icon: ImageSourcePropType;
+  /** The way that most players take is a piece, the others are outlines. */
+  isMain?: boolean;
+  onPress: () => unknown;
+}
+
+/** One of the ways in, as wide as its place. */
+export const SignInButton = ({ title, icon, isMain = false, onPress }: SignInButtonProps) => {
+  const withIcon = (label: ReactElement) => (
+    <View style={styles.content}>
+      <Image source={icon} style={styles.icon} />
+      <View style={styles.label}>{label}</View>
+    </View>
+  );
+  const onPiece = (label: ReactElement) => (
+    <Piece face={NeutralColors.white} back="#B9B4E6" radius={kHeight / 2} light={0} style={styles.piece}>
+      {withIcon(label)}
+    </Piece>
+  );
+  return (
+    <CapsuleButton
+      title={title}
+      onPress={onPress}
+      borderRadius={kHeight / 2}
+      underlayColor={isMain ? 'transparent' : LogInColor.halfTransparentWhite}
+      innerContentWrapper={isMain ? onPiece : withIcon}
+      style={[styles.button, isMain ? styles.main : styles.outline]}
+      titleStyle={[styles.title, isMain && styles.titleOnPiece]}
+      onHighlightTitleStyle={null}
+    />
+  );
+};
+
+const kHeight = 52;
+
+const styles = StyleSheet.create({
+  button: { position: 'relative', width: '100%', height: kHeight, paddingVertical: 0 },
+  main: { marginBottom: 4, paddingHorizontal: 0, borderWidth: 0 },
+  outline: { paddingHorizontal: 0, borderWidth: 1.5, borderColor: '#FFFFFF99', backgroundColor: '#FFFFFF1A' },
+  piece: { width: '100%', height: kHeight },
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    maxWidth: '100%',
+    paddingHorizontal: 20,
+  },
+  icon: { width: 24, height: 24 },
+  label: { flexShrink: 1 },
+  title: { fontFamily: FontNames.museo700, fontSize: 19, lineHeight: 24, color: NeutralColors.white },
+  titleOnPiece: { color: NeutralColors.quillInk },
+});

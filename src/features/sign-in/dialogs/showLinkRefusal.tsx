@@ -1,0 +1,25 @@
+import { observer } from 'mobx-react-lite';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import type { LinkRefusal } from '@/net/login/linkRefusals';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import '../texts/signInTexts';
+import { FacebookInUseAlreadyDialog } from './FacebookInUseAlreadyDialog';
+
+/** The player has connected another account at the social network before. */
+const OtherAccountDialog = observer(() => (
+  <StandardDialog
+    title={loc('auth_FB_already_linked_title')}
+    message={loc('auth_FB_wrong_account_message')}
+    buttonText={loc('dialog_ok')}
+  />
+));
+
+/** Explains why the social network could not be connected. */
+export function showLinkRefusal(refusal: LinkRefusal): void {
+  const isHeld = refusal.reason === 'heldByAnother';
+  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() =>
+    isHeld ? <FacebookInUseAlreadyDialog userNameOfFBAttachedAccount={refusal.userName} /> : <OtherAccountDialog />,
+  );
+}

@@ -1,0 +1,52 @@
+import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import { registerDebugSections } from '@/debug/debugSections';
+import { registerLinkRefusalDialogs } from '@/net/login/linkRefusals';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { registerRoutes, type ScreenRegistration } from '@/shell/navigation/registerRoutes';
+import { configDefaults } from './configDefaults';
+import { showLinkRefusal } from './dialogs/showLinkRefusal';
+import { LoginUIStore } from './stores/LoginUIStore';
+import './texts/signInTexts';
+
+export { registerRefusalDialogs, type DeletedAccount } from './stores/refusalDialogs';
+
+const { EmailAuthCode, LoggedIn, NotLoggedIn } = NavigationRouteName;
+const { PreAuthLogin, PreAuthEmailLogin, PreAuthEmailAuthCode, PreAuthEmailPassword, PreAuthCaptcha } =
+  NavigationRouteName;
+
+/** Before sign-in, and for signed-in players who confirm a new address. */
+const authCodeScreen: ScreenRegistration = {
+  load: () => import('./screens/auth-code/EmailAuthCodeScreen'),
+  options: () => ({ title: loc('lrm2_auth_login_email_verification_view_controller_header') }),
+};
+
+/** All that leads a player into the game, and the account's ties to the social network. */
+export function registerSignIn(): void {
+  registerConfigDefaults(configDefaults);
+  DependencyContainer.bind(ScreenStoreTypes.Login, LoginUIStore);
+  registerLinkRefusalDialogs(showLinkRefusal);
+  registerDebugSections(() => import('./debug'));
+  registerRoutes(NotLoggedIn, {
+    [PreAuthLogin]: {
+      load: () => import('./screens/login/LoginScreen'),
+      options: { headerShown: false, gestureEnabled: false },
+    },
+    [PreAuthEmailLogin]: {
+      load: () => import('./screens/email/EmailLoginScreen'),
+      options: () => ({ title: loc('lrm2_auth_login_email_view_controller_title') }),
+    },
+    [PreAuthEmailAuthCode]: authCodeScreen,
+    [PreAuthEmailPassword]: {
+      load: () => import('./screens/email/EmailPassword'),
+      options: () => ({ title: loc('lrm2_auth_login_email_view_controller_title') }),
+    },
+    [PreAuthCaptcha]: {
+      load: () => import('./screens/captcha/CaptchaScreen'),
+      options: () => ({ title: loc('auth_message_create_account_captcha_title') }),
+    },
+  });
+  registerRoutes(LoggedIn, { [EmailAuthCode]: authCodeScreen });
+}

@@ -1,0 +1,79 @@
+import { observable, runInAction } from 'mobx';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { loc } from '@/core/text/loc';
+import { nativeModule } from '@/core/native/nativeModule';
+import type { RNAuthBridge } from '@/net/identity/RNAuthBridge';
+import { VantrelIdentityStore } from '@/net/identity/VantrelIdentityStore';
+import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
+import { AuthTaxonomy } from '@/net/login/AuthTaxonomy';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { showErrorDialog } from '../../dialogs/showErrorDialog';
+
+const kTag = 'LoginScreen';
+
+/** What the first screen does to sign a player in: by itself once, then at a press. */
+export class LoginAttempts {
+  @observable accessor isLoading = false;
+
+  constructor(
+    private readonly loginUIStore = inject(ScreenStoreTypes.Login),
+    private readonly loginStore = inject(DomainStoreTypes.Login),
+    private readonly navigationService = inject(ServiceTypes.Navigation),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+  ) {}
+
+  showLoginSpinner(isLoading: boolean): void {
+    runInAction(() => (this.isLoading = isLoading));
+  }
+
+  /** Signs in whom the maker's other games know on this device, unless the player has just signed out. */
+  async attemptSsoLoginWhenVessikEnabled(): Promise<void> {
+    this.showLoginSpinner(true);
+    try {
+      await this.loginStore.whenVessikEnabled;
+      if (await nativeModule<RNAuthBridge>('RNAuthBridge')?.didUserLogout?.()) return;
+      await this.loginStore.loginStateLoaded;
+      if (this.loginStore.isLoggedInToHubix) return;
+      AuthTaxonomy.trackLoginMethodSubmit(AuthenticationMethod.Sso);
+      await this.loginUIStore.attemptAuthenticationMethod(AuthenticationMethod.Sso);
+      this.onPostLoginAttempt();
+    } catch (error) {
+      this.loggingService.error(`${kTag} attemptSsoLogin`, error);
+    } finally {
+      this.showLoginSpinner(false);
+    }
+  }
+
+  readonly onLoginPressed = async (method: AuthenticationMethod): Promise<void> => {
+    AuthTaxonomy.trackLoginMethodSubmit(method);
+    if (this.loginStore.isVessikEnabled && method === AuthenticationMethod.Email) {
+      const params = { hideAdBanner: true, hideHeader: false };
+      return this.navigationService.navigate({ routeName: NavigationRouteName.PreAuthEmailLogin, params });
+    }
+    this.showLoginSpinner(true);
+    try {
+      await this.loginUIStore.attemptAuthenticationMethod(method);
+      this.onPostLoginAttempt();
+    } catch (error) {
+      await showErrorDialog({
+        title: loc('onboarding_login_error_title'),
+        message: loc('onboarding_login_generic_error_message'),
+        debugMessage: `onLoginPressed ${VantrelIdentityStore.buildAuthErrorMessage(error)}`,
+        errorObject: error,
+        loggingTag: kTag,
+      });
+      void this.loginStore.attemptLogout();
+    } finally {
+      this.showLoginSpinner(false);
+    }
+  };
+
+  /** Nobody is signed in after a change of mind. */
+  private onPostLoginAttempt(): void {
+    if (!this.loginStore.isLoggedInToHubix) return;
+    void this.navigationService.navigate({ routeName: NavigationRouteName.GameList });
+  }
+}

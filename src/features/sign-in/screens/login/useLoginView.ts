@@ -1,0 +1,57 @@
+import { runInAction } from 'mobx';
+import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { NavigationEvent } from '@/core/events/NavigationEvent';
+import { nativeModule } from '@/core/native/nativeModule';
+import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
+import { AuthTaxonomy } from '@/net/login/AuthTaxonomy';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import type { LoginAttempts } from './LoginAttempts';
+
+const kHidingReason = 'LoginScreen';
+
+const countCancel = (route: NavigationRouteName, previous?: NavigationRouteName) => {
+  const { PreAuthLogin, PreAuthEmailLogin } = NavigationRouteName;
+  if (route === PreAuthLogin && previous === PreAuthEmailLogin) AuthTaxonomy.trackEmailLoginCancel();
+};
+
+/** The first screen has come up: the launch ends, and whoever is known on this device is signed in. */
+export function useLoginView(attempts: LoginAttempts): void {
+  const loginStore = useDependency(DomainStoreTypes.Login);
+  const lifeCycleStore = useDependency(DomainStoreTypes.AppLifeCycle);
+  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const { isLorimo2Sunsetting } = useDependency(DomainStoreTypes.Lrm2Sunset);
+  const showAccessBlocked = useAccessBlockedOverlay();
+  useMountEffect(() => {
+    const ads = nativeModule<RNAdsBridge>('RNAdsBridge');
+    ads?.hideAdsWithReason?.(kHidingReason);
+    eventEmitterService.addListener(NavigationEvent.Navigate, countCancel);
+    if (!isLorimo2Sunsetting) {
+      void attempts.attemptSsoLoginWhenVessikEnabled();
+      void loginStore.checkAndReRenderIfSiwaAuthIsEnabled();
+    }
+    runInAction(() => (lifeCycleStore.isColdLaunching = false));
+    nativeModule<RNAppBridge>('RNAppBridge')?.dismissSplashScreen?.();
+    AuthTaxonomy.trackLoginView();
+    if (isLorimo2Sunsetting) void showAccessBlocked();
+    return () => {
+      eventEmitterService.removeListener(NavigationEvent.Navigate, countCancel);
+      ads?.unhideAdsWithReason?.(kHidingReason);
+    };
+  });
+}
+
+/** In the edition that is being retired nobody can sign in any more. */
+function useAccessBlockedOverlay(): () => Promise<void> {
+  const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
+  const sunsetUIStore = useDependency(ScreenStoreTypes.Lrm2Sunset);
+  return async () => {
+    await dialogUIStore.dismissAll();
+    await sunsetUIStore.checkIfLatestSKUInstalled();
+    sunsetUIStore.displayAccessBlockedOverlay();
+  };
+}

@@ -1,0 +1,63 @@
+import type { ReactElement } from 'react';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import type { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
+import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { refusalDialogs } from './refusalDialogs';
+
+/** Every screen starts a sign-in here: a player whose account the server turns away learns why. */
+export class LoginUIStore extends InjectableBase {
+  constructor(
+    private readonly loginStore = inject(DomainStoreTypes.Login),
+    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+  ) {
+    super(ScreenStoreTypes.Login);
+    this.awaitDependenciesAndInit([loginStore, dialogUIStore]);
+  }
+
+  /** Resolves also when nobody is signed in: `isLoggedInToHubix` of the login store tells. */
+  async attemptAuthenticationMethod(method: AuthenticationMethod): Promise<void> {
+    try {
+      await this.loginStore.attemptAuthenticationMethod(method);
+    } catch (error) {
+      const refusal = refusalOf(error);
+      if (refusal) await this.dialogUIStore.show(() => refusal.dialog).whenDismissed;
+      if (!refusal?.isBan) throw error;
+      await this.loginStore.attemptLogout();
+    }
+  }
+}
+
+type Answer = {
+  readonly status?: number;
+  readonly data?: {
+    readonly ref?: string;
+    readonly vantrel_account_id?: number;
+    readonly error_category?: string;
+  } | null;
+};
+type Refusal = { readonly dialog: ReactElement; readonly isBan: boolean };
+
+/** The server's own word, with its full stop. */
+const kBanned = 'ACCOUNT_DISABLED.';
+
+/** Nothing for failures that have nothing to do with the account. */
+function refusalOf(error: unknown): Refusal | undefined {
+  const { status, data } = (error as { readonly response?: Answer } | null)?.response ?? {};
+  if (status === HttpStatusCodes.Gone410) {
+    const { ComplianceDeleteDialog } = refusalDialogs();
+    const account = { vantrelAccountId: data?.vantrel_account_id, pin: data?.ref };
+    return { dialog: <ComplianceDeleteDialog {...account} />, isBan: false };
+  }
+  if (status === HttpStatusCodes.Locked423) {
+    const { ComplianceSuspendDialog } = refusalDialogs();
+    return { dialog: <ComplianceSuspendDialog />, isBan: false };
+  }
+  if (status === HttpStatusCodes.Forbidden403 && data?.error_category === kBanned) {
+    const { PlayerSafetyBannedLoginDialog } = refusalDialogs();
+    return { dialog: <PlayerSafetyBannedLoginDialog />, isBan: true };
+  }
+  return undefined;
+}
