@@ -1,14 +1,265 @@
-import { afterAll, beforeEach, expect, it } from 'vitest';
+import { observable, runInAction } from 'mobx';
+import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import type { Token } from '@/core/container/Token';
+import { sendEvent } from '@simulator/native/sendEvent';
 import { phone } from '../../../tools/test/player';
-import { launchWithPopups } from '../../../tools/test/popups';
+import { launchWithPopups, settled } from '../../../tools/test/popups';
+import { PopupFrequency, type ScheduledPopupCapConfig } from './ScheduledPopupConfig';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 
-it('shows popups one at a time, in the order in which they came', async () => {
-  const { arrive, queue, shown, close } = await launchWithPopups();
-  await arrive();
-  queue('A', 'B', 'C');
-  const seen = [shown(), await close(), await close(), await close()];
-  expect(seen).toEqual(['A', 'B', 'C', '']);
+type Popups = Awaited<ReturnType<typeof launchWithPopups>>;
+
+async function onGameList() {
+  const popups = await launchWithPopups();
+  await popups.arrive();
+  return popups;
+}
+
+/** A scheduled popup that its feature always wants. */
+async function schedule(
+  { show }: Popups,
+  key: 'DailyGoals' | 'TOS' | 'WeeklyChallenge',
+  config: ScheduledPopupCapConfig,
+) {
+  const { registerScheduledPopups, ScheduledPopupLocalConfig } = await import('./ScheduledPopupLocalConfig');
+  const { ScheduledPopup } = await import('./ScheduledPopup');
+  registerScheduledPopups(
+    ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
+      key: ScheduledPopup[key],
+      config,
+      show: () => show(key),
+    }),
+  );
+}
+
+describe('the queue', () => {
+  it('shows popups one at a time, in the order in which they came', async () => {
+    const { queue, shown, close } = await onGameList();
+    queue('A', 'B', 'C', 'C');
+    expect([shown(), await close(), await close(), await close(), await close()]).toEqual(['A', 'B', 'C', 'C', '']);
+  });
+
+  it('refuses the key of the popup on screen', async () => {
+    const { app, queue, close } = await onGameList();
+    const error = vi.spyOn(app.get(ServiceTypes.Logging), 'error').mockReturnValue();
+    queue('A', 'A');
+    expect(error).toHaveBeenCalledExactlyOnceWith(
+      'PopupStore.QueueDynamicPopup: A',
+      'Attempted to queue popup identical to one already showing.',
+    );
+    await expect(close()).resolves.toBe('');
+  });
+
+  it('holds a popup until its own promise says that it is over, and one without until no dialog is left', async () => {
+    const { dialogUIStore, popupStore, queue, show, shown, close } = await onGameList();
+    const { promise: dismissPromise, resolve: end } = Promise.withResolvers<void>();
+    popupStore.queueDynamicPopup({ uniqueKey: 'A', show: () => {}, dismissPromise });
+    queue('B');
+    expect(shown()).toBe('');
+    end();
+    await settled();
+    show('opened by the player');
+    expect(shown()).toBe('B opened by the player');
+    queue('C');
+    await dialogUIStore.dialogsOnScreen[0]!.dismiss();
+    await settled();
+    expect(shown()).toBe('opened by the player');
+    await expect(close()).resolves.toBe('C');
+  });
+
+  const fail = () => {
+    throw new Error('broken');
+  };
+  it.each([
+    ['throws', () => ({ show: fail })],
+    ['rejects', () => ({ show: async () => fail() })],
+    ['has an end that fails', () => ({ show: () => {}, dismissPromise: Promise.reject(new Error('broken')) })],
+  ])('goes on after a popup that %s', async (_how, create) => {
+    const { app, popupStore, queue, shown } = await onGameList();
+    const error = vi.spyOn(app.get(ServiceTypes.Logging), 'error').mockReturnValue();
+    popupStore.queueDynamicPopup({ uniqueKey: 'A', ...create() });
+    queue('B');
+    await settled();
+    expect(shown()).toBe('B');
+    expect(error).toHaveBeenCalledExactlyOnceWith('PopupStore A', new Error('broken'));
+  });
+
+  it('leaves the dialog of a popup that has failed to the player', async () => {
+    const { popupStore, queue, show, shown, close } = await onGameList();
+    const showThenFail = async () => {
+      show('A');
+      fail();
+    };
+    popupStore.queueDynamicPopup({ uniqueKey: 'A', show: showThenFail });
+    queue('B');
+    await settled();
+    expect(shown()).toBe('A');
+    await expect(close()).resolves.toBe('B');
+  });
+
+  it('keeps nothing for the next player', async () => {
+    const { app, popupStore, queue, shown, close } = await onGameList();
+    popupStore.queueDynamicPopup({ uniqueKey: 'A', show: () => {}, dismissPromise: new Promise(() => {}) });
+    queue('B');
+    await app.get(ServiceTypes.LocalStorage).switchPlayer(101);
+    await app.get(ServiceTypes.LocalStorage).switchPlayer(102);
+    queue('C');
+    expect(shown()).toBe('C');
+    await expect(close()).resolves.toBe('');
+  });
+});
+
+describe('popups are held', () => {
+  const reasons: [string, (popups: Popups, isHolding: boolean) => unknown][] = [
+    ['a reason', ({ popupStore }, isHolding) => popupStore.suppressPopups(isHolding, 'Rollover')],
+    ['the native part at the start', (_popups, isHolding) => sendEvent('SuppressStartUpPopUps', isHolding)],
+  ];
+  it.each(reasons)('by %s, and go on with the next event', async (_by, hold) => {
+    const popups = await onGameList();
+    const { popupStore, queue, shown, goTo } = popups;
+    popupStore.suppressPopups(true, 'another');
+    hold(popups, true);
+    queue('A');
+    popupStore.suppressPopups(false, 'another');
+    await goTo('GameList');
+    hold(popups, false);
+    await settled();
+    expect(shown()).toBe('');
+    await goTo('GameList');
+    expect(shown()).toBe('A');
+  });
+
+  it('by a popup of the native part, and go on when it has gone', async () => {
+    const { popupStore, queue, shown, setNativePopup } = await onGameList();
+    await setNativePopup(true);
+    queue('A');
+    popupStore.queueDynamicPopup({ uniqueKey: 'B', show: () => {}, force: true });
+    expect(popupStore.debugGetPopupState()).toBe(
+      'current=none\nawaitMove=false\nnativeShowing=true\nSuppression Reasons=[]\nqueue=["A","B"]',
+    );
+    await setNativePopup(false);
+    expect(shown()).toBe('A');
+  });
+
+  it('unless they are forced', async () => {
+    const { popupStore, queue, show, shown, close } = await onGameList();
+    popupStore.suppressPopups(true, 'Rollover');
+    queue('A');
+    popupStore.queueDynamicPopup({ uniqueKey: 'reward', show: () => show('reward'), force: true });
+    expect(shown()).toBe('reward');
+    await expect(close()).resolves.toBe('');
+  });
+
+  it('when they are to wait, until the next event', async () => {
+    const { popupStore, queue, show, shown, close, goTo } = await onGameList();
+    popupStore.queueDynamicPopup({ uniqueKey: 'duel', show: () => show('duel'), immediate: false });
+    expect(popupStore.awaitingPopupAfterMove).toBe(true);
+    queue('A');
+    expect([shown(), await close()]).toEqual(['A', '']);
+    await goTo('GameList');
+    expect(shown()).toBe('duel');
+  });
+});
+
+it('tells the native part while it shows or holds popups, but not of the reward drawer', async () => {
+  const { popupStore, queue, close } = await onGameList();
+  const told = () => popupStore.isRNShowingPopup.value;
+  expect(told()).toBe(false);
+  popupStore.suppressPopups(true, 'Rollover');
+  queue('A');
+  expect(told()).toBe(true);
+  const drawer = { uniqueKey: 'drawer', type: 1, config: null, canShowNext: true, allowOtherPopups: true };
+  popupStore.queuePopups([{ ...drawer, show: () => new Promise(() => {}) }], true, true);
+  expect(told()).toBe(false);
+  await close();
+});
+
+describe('scheduled popups', () => {
+  it('show at the start, even when the experiments come late, and not for what happened meanwhile', async () => {
+    const popups = await launchWithPopups();
+    const popupEventsUIStore = popups.app.get(ScreenStoreTypes.PopupEvents);
+    await popupEventsUIStore.whenInitialized;
+    runInAction(() => (popupEventsUIStore.isStartingUp = true));
+    popups.popupStore.suppressPopups(true, 'the start');
+    await schedule(popups, 'DailyGoals', { Frequency: PopupFrequency.Day });
+    await popups.arrive();
+    popups.popupStore.suppressPopups(false, 'the start');
+    expect(popups.shown()).toBe('');
+    runInAction(() => (popupEventsUIStore.isStartingUp = false));
+    await settled();
+    expect(popups.shown()).toBe('DailyGoals');
+  });
+
+  it('wait once, however many events have found them, and not beyond their screen', async () => {
+    const popups = await onGameList();
+    await schedule(popups, 'TOS', { CanShowNextPopUp: true });
+    await schedule(popups, 'DailyGoals', { CanShowNextPopUp: true });
+    const { goTo, popupStore, queue, shown, close } = popups;
+    await Promise.all([goTo('GameList'), goTo('GameList')]);
+    expect(popupStore.queue.map(({ uniqueKey }) => uniqueKey)).toEqual(['DailyGoals']);
+    queue('A');
+    await goTo('Settings');
+    expect([shown(), await close(), await close()]).toEqual(['TOS', 'A', '']);
+  });
+
+  it('are followed by no other when they want none', async () => {
+    const popups = await onGameList();
+    await schedule(popups, 'TOS', {});
+    await schedule(popups, 'DailyGoals', {});
+    await popups.goTo('GameList');
+    popups.queue('A');
+    expect([popups.shown(), await popups.close(), await popups.close()]).toEqual(['TOS', 'A', '']);
+  });
+});
+
+/** Stores that the app does not have yet. */
+function bindAtStart<T>(token: Token<T>, store: T): void {
+  vi.doMock('@/app/registerUtils', async () => {
+    const { DependencyContainer } = await import('@/core/container/DependencyContainer');
+    return { registerUtils: () => DependencyContainer.override(token, store) };
+  });
+}
+afterEach(() => void vi.doUnmock('@/app/registerUtils'));
+
+it('a forced update comes first', async () => {
+  const update = observable({ hasSeenForcedUpdateForSession: true, isBlockedForForceUpdate: true });
+  bindAtStart(ScreenStoreTypes.ForceUpdate, update);
+  const { popupStore, show, shown } = await onGameList();
+  popupStore.queueDynamicPopup({ uniqueKey: 'reward', show: () => show('reward'), force: true });
+  expect(shown()).toBe('');
+  runInAction(() => (update.isBlockedForForceUpdate = false));
+  expect(shown()).toBe('reward');
+});
+
+describe('the board', () => {
+  it('brings popups after a move and at the end of a game, once it has come to rest', async () => {
+    vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
+    const board = observable({
+      isShowingAd: false,
+      isAttachedToLightningRound: false,
+      isAttachedToOnboarding: false,
+      canShowPopups: false,
+      gameUIState: { gameState: 'Inactive' },
+    });
+    bindAtStart(ScreenStoreTypes.Gameboard, board as never);
+    const { arrive, popupStore } = await launchWithPopups();
+    await arrive('Gameboard');
+    const surface = vi.spyOn(popupStore, 'triggerPopupSurfacingEvent').mockResolvedValue();
+    const change = async (state: object) => {
+      runInAction(() => Object.assign(board, state));
+      await settled();
+    };
+    await change({ isShowingAd: true });
+    expect(surface).not.toHaveBeenCalled();
+    await change({ canShowPopups: true });
+    expect(surface.mock.calls).toEqual([['PostMove']]);
+    await change({ isShowingAd: false, isAttachedToLightningRound: true });
+    await change({ isShowingAd: true });
+    await change({ gameUIState: { gameState: 'EOG' } });
+    expect(surface.mock.calls).toEqual([['PostMove'], ['EOG']]);
+  });
 });

@@ -1,0 +1,153 @@
+import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
+import { launch, phone, quiet, signInAs } from '../../../tools/test/player';
+import { PopupSurfacingEvent } from './PopupSurfacingEvent';
+import { ScheduledPopup } from './ScheduledPopup';
+import { PopupFrequency, type ScheduledPopupCapConfig, type ScheduledPopupConfig } from './ScheduledPopupConfig';
+
+afterAll(phone.server.close);
+beforeEach(async () => {
+  await phone.reset();
+  vi.useFakeTimers({ toFake: ['Date'] });
+  setTime('1 12:00');
+});
+afterEach(() => void vi.useRealTimers());
+
+/** A day of one month and an hour of the device's clock. */
+const setTime = (time: string) => {
+  const [day = 1, hour = 0, minute = 0] = time.split(/[ :]/).map(Number);
+  vi.setSystemTime(new Date(2030, 0, day, hour, minute));
+};
+
+async function start() {
+  const stores = await launch();
+  const { registerScheduledPopups, ScheduledPopupLocalConfig } = await import('./ScheduledPopupLocalConfig');
+  const store = stores.app.get(ScreenStoreTypes.ScheduledPopup);
+  await store.whenInitialized;
+  const add = (key: ScheduledPopup, entry: Partial<ScheduledPopupConfig> & { config?: ScheduledPopupCapConfig } = {}) =>
+    registerScheduledPopups({
+      ...ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
+        key,
+        config: { CanShowNextPopUp: true },
+        show: () => {},
+      }),
+      ...entry,
+    });
+  const dueAt = async (event = PopupSurfacingEvent.ColdLaunch, route: 'GameList' | 'Settings' = 'GameList') =>
+    (await store.getPopupsForEvent(event, route)).map(({ uniqueKey }) => uniqueKey);
+  return { ...stores, store, add, dueAt };
+}
+
+describe('a popup rests', () => {
+  const { Day, LifeTime, Session, Week } = PopupFrequency;
+  it.each<[string, ScheduledPopupCapConfig, showings: string, resting: string, free: string]>([
+    ['for 24 hours', { Frequency: Day }, '10 23:59', '11 23:58', '11 23:59'],
+    ['until midnight', { Frequency: Day, MidnightReset: true }, '10 23:59', '10 23:59', '11 0:00'],
+    ['for a week, its last moment included', { Frequency: Week }, '10 12:00', '17 12:00', '17 12:01'],
+    [
+      'once it has shown so often',
+      { Frequency: Day, ViewCap: 3, Cooldown: 2 },
+      '10 12:00, 11 12:00, 12 12:00',
+      '14 11:59',
+      '14 12:00',
+    ],
+    [
+      'by a count that a long pause begins anew',
+      { ViewCap: 2, Cooldown: 5 },
+      '1 12:00, 6 12:00, 7 12:00',
+      '12 11:59',
+      '12 12:00',
+    ],
+    ['for good', { Frequency: LifeTime, ViewCap: 2 }, '10 12:00, 11 12:00', '31 12:00', ''],
+    ['until the app starts again', { Frequency: Session, ViewCap: 2 }, '10 12:00, 10 12:01', '31 12:00', 'restart'],
+  ])('%s', async (_how, config, showings, resting, free) => {
+    const { store, add } = await start();
+    add(ScheduledPopup.DailyGoals, { config });
+    for (const time of showings.split(', ')) {
+      setTime(time);
+      expect(store.isOnCooldown(ScheduledPopup.DailyGoals)).toBe(false);
+      store.updatePopupShown(ScheduledPopup.DailyGoals);
+    }
+    setTime(resting);
+    expect(store.isOnCooldown(ScheduledPopup.DailyGoals)).toBe(true);
+    const restarted = await start();
+    restarted.add(ScheduledPopup.DailyGoals, { config });
+    expect(restarted.store.isOnCooldown(ScheduledPopup.DailyGoals)).toBe(free !== 'restart');
+    if (free !== 'restart') setTime(free);
+    expect(restarted.store.isOnCooldown(ScheduledPopup.DailyGoals)).toBe(free === '');
+    restarted.store.resetCooldowns();
+    expect(restarted.store.isOnCooldown(ScheduledPopup.DailyGoals)).toBe(false);
+  });
+});
+
+describe('the popups of an event', () => {
+  it('are none before features have filled the catalogue', async () => {
+    const { store, dueAt } = await start();
+    expect(store.getConfigs().size).toBe(43);
+    for (const event of Object.values(PopupSurfacingEvent)) await expect(dueAt(event)).resolves.toEqual([]);
+  });
+
+  it('come in the order for the kind of player, then in that of the catalogue', async () => {
+    const stores = await start();
+    const { app, add, dueAt } = stores;
+    const { RateMePrompt, TOS, WeeklyChallenge, StreaksFTUE } = ScheduledPopup;
+    for (const key of [RateMePrompt, StreaksFTUE, TOS, WeeklyChallenge]) add(key);
+    const experiment = app.get(DomainStoreTypes.Optimization).getOptimization('ScheduledPopup');
+    const assign = () =>
+      experiment.updateVariables({
+        new_user_priority: 'WeeklyChallenge, NoSuchPopup,\n TOS,WeeklyChallenge',
+        current_user_priority: 'RateMePrompt',
+      });
+    assign();
+    await expect(dueAt()).resolves.toEqual([WeeklyChallenge, TOS, StreaksFTUE, RateMePrompt]);
+    await signInAs(stores, 'Maya', AuthenticationMethod.Facebook);
+    await quiet();
+    assign();
+    await expect(dueAt()).resolves.toEqual([RateMePrompt, TOS, StreaksFTUE, WeeklyChallenge]);
+  });
+
+  it('leave out those that their feature, the screen or the experiment does not want', async () => {
+    const { app, add, dueAt } = await start();
+    const fail = () => {
+      throw new Error('broken');
+    };
+    add(ScheduledPopup.DailyGoals, { shouldShow: async () => false });
+    add(ScheduledPopup.TOS, { shouldShow: fail });
+    add(ScheduledPopup.LocLSD, { surfacingRequirements: { ColdLaunch: { screens: [] } } });
+    add(ScheduledPopup.StreaksFTUE);
+    add(ScheduledPopup.WeeklyChallenge, { config: undefined });
+    add(ScheduledPopup.CasualGame);
+    await expect(dueAt()).resolves.toEqual(['StreaksFTUE', 'LocLSD', 'CasualGame']);
+    await expect(dueAt(PopupSurfacingEvent.ColdLaunch, 'Settings')).resolves.toEqual(['LocLSD']);
+    await expect(dueAt(PopupSurfacingEvent.EOG)).resolves.toEqual([]);
+    app
+      .get(DomainStoreTypes.Optimization)
+      .getOptimization('ScheduledPopup')
+      .updateVariables({ WeeklyChallenge: { CanShowNextPopUp: true }, LocLSD: { CanShowNextPopUp: false } });
+    await expect(dueAt()).resolves.toEqual(['StreaksFTUE', 'LocLSD']);
+  });
+});
+
+it('the reward drawer opens by itself and is over when it has been closed', async () => {
+  const { app, store } = await start();
+  const { registerScheduledPopups, ScheduledPopupLocalConfig } = await import('./ScheduledPopupLocalConfig');
+  const { promise: closed, resolve: close } = Promise.withResolvers<void>();
+  const { DependencyContainer } = await import('@/core/container/DependencyContainer');
+  DependencyContainer.override(ScreenStoreTypes.RewardDrawer, { getDrawerAutopoppedAndClosedPromise: () => closed });
+  const entry = { key: ScheduledPopup.DailyDripDaily, shouldShow: () => true };
+  registerScheduledPopups(ScheduledPopupLocalConfig.createDrawerAutoPopupConfig(entry));
+  expect(store.isOnCooldown(entry.key)).toBe(true);
+  app
+    .get(DomainStoreTypes.Optimization)
+    .getOptimization('ScheduledPopup')
+    .updateVariables({ DailyDripDaily: { Frequency: PopupFrequency.Session, ViewCap: 1 } });
+  const [popup] = await store.getPopupsForEvent(PopupSurfacingEvent.ColdLaunch, 'GameList');
+  const isOver = vi.fn();
+  void popup!.show().then(isOver);
+  await Promise.resolve();
+  expect(isOver).not.toHaveBeenCalled();
+  close();
+  await vi.waitFor(() => expect(isOver).toHaveBeenCalled());
+});
