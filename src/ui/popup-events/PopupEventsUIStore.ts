@@ -117,15 +117,10 @@ export class PopupEventsUIStore extends InjectableBase {
     };
   }
 
-  /** What has shown on this device and on another has shown on both: of two records the later one stays. */
+  /** The blob holds what this device has not saved yet, too. */
   @action mergeStorageBlobWithLocal(blob: PopupEventsBlob): void {
-    for (const [trigger, time] of Object.entries(blob.lastTriggerTime ?? {})) {
-      this.lastTriggerTime.set(trigger, Math.max(time, this.lastTriggerTime.get(trigger) ?? 0));
-    }
-    for (const [key, shown] of Object.entries(blob.shownPopup ?? {})) {
-      const own = this.shownPopup.get(key);
-      if (!own || shown.lastShownTime > own.lastShownTime) this.shownPopup.set(key, shown);
-    }
+    this.lastTriggerTime = new Map(Object.entries(blob.lastTriggerTime ?? {}));
+    this.shownPopup = new Map(Object.entries(blob.shownPopup ?? {}));
     if (blob.popupOrder !== undefined && blob.popupOrder >= 0) this.popupOrder = blob.popupOrder;
     this.migratedNonNewUser = blob.migratedNonNewUser ?? false;
   }

@@ -78,7 +78,10 @@ export class PopupTriggerQueue {
   }
 
   private show(trigger: PopupTriggerKey, key: PopupContentKey): void {
-    this.store.recordShowing(trigger, key);
+    const show = () => {
+      this.store.recordShowing(trigger, key);
+      return showUntilOver(() => PopupEventsLocalConfig.showPopup(key), whenScreenIsFreeAgain());
+    };
     const popup = {
       uniqueKey: key,
       type: PopupType.Dynamic,
@@ -87,7 +90,7 @@ export class PopupTriggerQueue {
       passes: kPopupEventsReason,
       // Or the native board would hold back the very popup that it is asked for.
       allowOtherPopups: belongsToBoard(key),
-      show: () => showUntilOver(() => PopupEventsLocalConfig.showPopup(key), whenScreenIsFreeAgain()),
+      show,
     };
     popupStore().queuePopups([popup], true, false);
   }

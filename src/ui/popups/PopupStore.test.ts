@@ -2,14 +2,15 @@ import { observable, runInAction } from 'mobx';
 import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import type { Token } from '@/core/container/Token';
 import { sendEvent } from '@simulator/native/sendEvent';
 import { phone } from '../../../tools/test/player';
-import { launchWithPopups, settled } from '../../../tools/test/popups';
-import { PopupFrequency, type ScheduledPopupCapConfig } from './ScheduledPopupConfig';
+import { bindAtStart, launchWithPopups, settled } from '../../../tools/test/popups';
+import { PopupSurfacingEvent } from './PopupSurfacingEvent';
+import { PopupFrequency, type ScheduledPopupCapConfig, type SurfacingRequirements } from './ScheduledPopupConfig';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
+afterEach(() => vi.doUnmock('@/app/registerUtils'));
 
 type Popups = Awaited<ReturnType<typeof launchWithPopups>>;
 
@@ -22,8 +23,9 @@ async function onGameList() {
 /** A scheduled popup that its feature always wants. */
 async function schedule(
   { show }: Popups,
-  key: 'DailyGoals' | 'TOS' | 'WeeklyChallenge',
+  key: 'DailyGoals' | 'TOS',
   config: ScheduledPopupCapConfig,
+  surfacingRequirements?: SurfacingRequirements,
 ) {
   const { registerScheduledPopups, ScheduledPopupLocalConfig } = await import('./ScheduledPopupLocalConfig');
   const { ScheduledPopup } = await import('./ScheduledPopup');
@@ -32,6 +34,7 @@ async function schedule(
       key: ScheduledPopup[key],
       config,
       show: () => show(key),
+      ...(surfacingRequirements && { surfacingRequirements }),
     }),
   );
 }
@@ -208,22 +211,14 @@ describe('scheduled popups', () => {
 
   it('are followed by no other when they want none', async () => {
     const popups = await onGameList();
-    await schedule(popups, 'TOS', {});
-    await schedule(popups, 'DailyGoals', {});
-    await popups.goTo('GameList');
+    const { EOG, PostMove } = PopupSurfacingEvent;
+    await schedule(popups, 'TOS', {}, { [PostMove]: { screens: [] } });
+    await schedule(popups, 'DailyGoals', {}, { [EOG]: { screens: [] } });
+    await Promise.all([PostMove, EOG].map(event => popups.popupStore.triggerPopupSurfacingEvent(event)));
     popups.queue('A');
     expect([popups.shown(), await popups.close(), await popups.close()]).toEqual(['TOS', 'A', '']);
   });
 });
-
-/** Stores that the app does not have yet. */
-function bindAtStart<T>(token: Token<T>, store: T): void {
-  vi.doMock('@/app/registerUtils', async () => {
-    const { DependencyContainer } = await import('@/core/container/DependencyContainer');
-    return { registerUtils: () => DependencyContainer.override(token, store) };
-  });
-}
-afterEach(() => void vi.doUnmock('@/app/registerUtils'));
 
 it('a forced update comes first', async () => {
   const update = observable({ hasSeenForcedUpdateForSession: true, isBlockedForForceUpdate: true });
