@@ -17,10 +17,12 @@ import { FacebookUIStore } from '@/net/login/FacebookUIStore';
 import { LoginStore } from '@/net/login/LoginStore';
 import { DialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 import { ThemeUIStore } from '@/ui/headers/ThemeUIStore';
+import { InlineNotificationUIStore } from '@/ui/notices/InlineNotificationUIStore';
 import { PopupEventsStore } from '@/ui/popup-events/PopupEventsStore';
 import { PopupEventsUIStore } from '@/ui/popup-events/PopupEventsUIStore';
 import { PopupStore } from '@/ui/popups/PopupStore';
 import { ScheduledPopupStore } from '@/ui/popups/ScheduledPopupStore';
+import { TooltipUIStore } from '@/ui/tooltip/TooltipUIStore';
 import { IncentivizedFbConnectStore } from './placeholders/IncentivizedFbConnectStore';
 import { Lrm2FinalSunsetStore } from './placeholders/Lrm2FinalSunsetStore';
 import { Lrm2SunsetUIStore } from './placeholders/Lrm2SunsetUIStore';
@@ -47,11 +49,13 @@ export const registerStores = (): void => {
 
   DependencyContainer.bind(ScreenStoreTypes.Dialog, DialogUIStore)
     .bind(ScreenStoreTypes.Facebook, FacebookUIStore)
+    .bind(ScreenStoreTypes.InlineNotification, InlineNotificationUIStore)
     .bind(ScreenStoreTypes.Lrm2Sunset, Lrm2SunsetUIStore)
     .bind(ScreenStoreTypes.Popup, PopupStore)
     .bind(ScreenStoreTypes.PopupEvents, PopupEventsUIStore)
     .bind(ScreenStoreTypes.ScheduledPopup, ScheduledPopupStore)
     .bind(ScreenStoreTypes.Theme, ThemeUIStore)
+    .bind(ScreenStoreTypes.Tooltip, TooltipUIStore)
     .bind(ScreenStoreTypes.VantrelIdentity, VantrelIdentityUIStore)
     .bind(kStartPageStore, StartPageStore);
 };

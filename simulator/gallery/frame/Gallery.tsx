@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { DialogHost } from '@/ui/dialog/stack/DialogHost';
+import { InlineNotificationContainer } from '@/ui/notices/InlineNotificationContainer';
 import { Fonts, MainColors, NeutralColors, semantic, spacing } from '@/ui/theme/tokens';
 
 interface GalleryProps {
@@ -29,6 +30,7 @@ export const Gallery = ({ groups, group, Page }: GalleryProps) => (
       <Page />
     </ScrollView>
     <DialogHost />
+    <InlineNotificationContainer />
   </>
 );
 

@@ -1,3 +1,4 @@
+import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
@@ -9,6 +10,9 @@ import { LoggingService } from '@/core/logging/LoggingService';
 import type { INavigationService } from '@/shell/navigation/NavigationService';
 import { configDefaults } from '@/ui/configDefaults';
 import { DialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
+import { InlineNotificationUIStore } from '@/ui/notices/InlineNotificationUIStore';
+import type { IPopupStore } from '@/ui/popups/IPopupStore';
+import { TooltipUIStore } from '@/ui/tooltip/TooltipUIStore';
 
 /** What the shared controls ask the container for. */
 export function bindStandIns(): void {
@@ -16,6 +20,14 @@ export function bindStandIns(): void {
     .bind(ServiceTypes.EventEmitter, EventEmitterService)
     .bind(DomainStoreTypes.Connectivity, ConnectivityStore)
     .bind(ScreenStoreTypes.Dialog, DialogUIStore)
+    .bind(ScreenStoreTypes.InlineNotification, InlineNotificationUIStore)
+    .bind(ScreenStoreTypes.Tooltip, TooltipUIStore)
+    .override(ScreenStoreTypes.Popup, {
+      queueDynamicPopup: ({ show }) => void show(),
+    } as Partial<IPopupStore> as IPopupStore)
+    .override(DomainStoreTypes.Analytics, {
+      count: record => console.info('Counted', record),
+    } as Partial<AnalyticsStore> as AnalyticsStore)
     .override(DomainStoreTypes.Config, {
       initialized: true,
       getString: (key: keyof typeof configDefaults) => String(configDefaults[key]),

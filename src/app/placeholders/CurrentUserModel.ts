@@ -1,5 +1,6 @@
 import { lazyObservable, list, Model, serialisable } from '@/core/model';
 import type { LocaleCode } from '@/core/text/LocaleCode';
+import { getProfilePicUrl } from '@/ui/pictures/getProfilePicUrl';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 
@@ -24,7 +25,19 @@ export class CurrentUserModel extends Model {
     return TimeUtils.serverTime - Date.parse(this.created_at) < kDayInMillis ? 'New' : 'Current';
   }
 
+  readonly isCurrentUser = true;
+  readonly isOpenPracticePartnerBot = false;
+  readonly isCelebribot = false;
+
   get displayName(): string {
     return this.name;
+  }
+
+  get firstInitial(): string {
+    return this.name.slice(0, 1);
+  }
+
+  getImageUrl(size: number): string {
+    return getProfilePicUrl(this.id, size);
   }
 }

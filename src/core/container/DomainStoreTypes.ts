@@ -4,6 +4,7 @@ import type { UserStore } from '@/app/placeholders/UserStore';
 import type { IDebugStore } from '@/debug/DebugStore';
 import type { VantrelIdentityStore } from '@/net/identity/VantrelIdentityStore';
 import type { LoginStore } from '@/net/login/LoginStore';
+import type { LocalNotificationNames } from '@/ui/notices/noticeNeighbours';
 import type { Presence } from '@/ui/players/avatarParts';
 import type { PopupEventsStore } from '@/ui/popup-events/PopupEventsStore';
 import type { AnalyticsStore } from '../analytics/AnalyticsStore';
@@ -67,7 +68,7 @@ export const DomainStoreTypes = {
   IncentivizedNotification: token<unknown>('IncentivizedNotificationRemoteStore'),
   InstallTracker: token<unknown>('InstallTrackerStore'),
   LightningDuel: token<unknown>('LightningDuelStore'),
-  LocalNotification: token<unknown>('LocalNotificationStore'),
+  LocalNotification: token<LocalNotificationNames>('LocalNotificationStore'),
   Log: token<LogStore>('LogStore'),
   Login: token<LoginStore>('LoginStore'),
   Lrm2Sunset: token<Lrm2FinalSunsetStore>('Lrm2FinalSunsetStore'),

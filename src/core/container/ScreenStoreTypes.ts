@@ -16,6 +16,9 @@ import type { ForcedUpdate } from '@/ui/popups/ForcedUpdate';
 import type { IPopupStore } from '@/ui/popups/IPopupStore';
 import type { RewardDrawer } from '@/ui/popups/openRewardDrawer';
 import type { ScheduledPopupStore } from '@/ui/popups/ScheduledPopupStore';
+import type { InlineNotificationUIStore } from '@/ui/notices/InlineNotificationUIStore';
+import type { DeepLinkHandler, GameSections } from '@/ui/notices/noticeNeighbours';
+import type { ITooltipUIStore } from '@/ui/tooltip/TooltipUIStore';
 import { token } from './Token';
 
 /** Screen stores: what a screen shows and does. */
@@ -42,7 +45,7 @@ export const ScreenStoreTypes = {
   DailyChallenge: token<unknown>('DailyChallengeUIStore'),
   DailyLoginBonus: token<unknown>('DailyLoginBonusScreenStore'),
   Debug: token<DebugMenuScreenStore>('DebugMenuScreenStore'),
-  DeepLink: token<unknown>('DeepLinkStore'),
+  DeepLink: token<DeepLinkHandler>('DeepLinkStore'),
   Dialog: token<IDialogUIStore>('DialogUIStore'),
   DictionaryScreen: token<unknown>('DictionaryScreenStore'),
   EmailOptIn: token<unknown>('EmailOptInUIStore'),
@@ -57,7 +60,7 @@ export const ScreenStoreTypes = {
   ForceUpdate: token<ForcedUpdate>('ForceUpdateStore'),
   Gameboard: token<BoardAreas & Partial<BoardState>>('GameboardStore'),
   GameboardDialogs: token<unknown>('GameboardDialogStore'),
-  GameList: token<unknown>('GameListStore'),
+  GameList: token<GameSections>('GameListStore'),
   Guilds: token<unknown>('GuildsUIStore'),
   GuildsDailyPuzzle: token<unknown>('GuildsDailyPuzzleUIStore'),
   GuildsInbox: token<unknown>('GuildsInboxUIStore'),
@@ -73,7 +76,7 @@ export const ScreenStoreTypes = {
   IncentivizedFbConnect: token<unknown>('IncentivizedFbConnectUIStore'),
   IncentivizedNotification: token<unknown>('IncentivizedNotificationUIStore'),
   InGameEvents: token<unknown>('InGameEventsUIStore'),
-  InlineNotification: token<unknown>('InlineNotificationUIStore'),
+  InlineNotification: token<InlineNotificationUIStore>('InlineNotificationUIStore'),
   Inventory: token<unknown>('InventoryUIStore'),
   LapserInvite: token<unknown>('LapserInviteScreenStore'),
   LevelMap: token<unknown>('LevelMapScreenStore'),
@@ -129,7 +132,7 @@ export const ScreenStoreTypes = {
   TapjoyOfferwall: token<unknown>('TapjoyOfferwallUIStore'),
   Theme: token<ThemeUIStore>('ThemeUIStore'),
   TieredReferrals: token<unknown>('TieredReferralsUIStore'),
-  Tooltip: token<unknown>('TooltipUIStore'),
+  Tooltip: token<ITooltipUIStore>('TooltipUIStore'),
   UserGame: token<unknown>('UserGameUIStore'),
   VantrelIdentity: token<VantrelIdentityUIStore>('VantrelIdentityUIStore'),
   Vision: token<unknown>('VisionUIStore'),

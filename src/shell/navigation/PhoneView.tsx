@@ -2,6 +2,7 @@ import type { ComponentType, Ref } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { DialogHost } from '@/ui/dialog/stack/DialogHost';
+import { InlineNotificationContainer } from '@/ui/notices/InlineNotificationContainer';
 import type { RootNavigatorProps } from './createRootNavigator';
 import type { Navigator } from './NavigationService';
 
@@ -9,7 +10,7 @@ export interface PhoneViewProps {
   readonly RootNavigator: ComponentType<RootNavigatorProps>;
   readonly onNavigationStateChange: () => void;
   readonly cacheNavigatorRef: Ref<Navigator>;
-  /** Whether dialogs are drawn here rather than by the native part's own view. */
+  /** Whether dialogs and notices are drawn here rather than by the native part's own view. */
   readonly embedOverlayContainers: boolean;
 }
 
@@ -22,7 +23,12 @@ export const PhoneView = ({
 }: PhoneViewProps) => (
   <View collapsable={false} style={styles.view} onLayout={rememberHeight}>
     <RootNavigator ref={cacheNavigatorRef} onNavigationStateChange={onNavigationStateChange} />
-    {embedOverlayContainers && <DialogHost />}
+    {embedOverlayContainers && (
+      <>
+        <DialogHost />
+        <InlineNotificationContainer />
+      </>
+    )}
   </View>
 );
 

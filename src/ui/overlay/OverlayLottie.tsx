@@ -3,7 +3,7 @@ import { useMountEffect } from '../hooks/useMountEffect';
 import { LottiePlayer } from './LottiePlayer';
 import type { LottieHandle, LottiePlayerProps } from './LottiePlayerProps';
 
-interface OverlayLottieProps extends LottiePlayerProps {
+export interface OverlayLottieProps extends LottiePlayerProps {
   /** Milliseconds before it starts by itself. */
   delay?: number;
   /** It waits for `play` of its handle. */

@@ -8,6 +8,8 @@ export interface ProfileFrames {
   readonly initialized: boolean;
   /** Where the frames lie. */
   readonly profileFramesBaseUrl: string;
+  /** The picture of a frame that is for sale or to be won. */
+  uriForProfileFrameThumbnail(packageModel: object): string;
 }
 
 /** Where the player's frame lies; nothing without a frame, or before the app knows where frames are kept. Observable. */

@@ -9,4 +9,8 @@ export default {
   no_connection_toaster_message: 'Du bist offline',
   lrm2_offline_screen_view_controller_message:
     'Otto findet kein Netz. Sobald du wieder online bist, ist auch hier alles wieder da.',
+
+  inline_notification_close: 'Schließen',
+  overlay_previous_page: 'Vorherige Seite',
+  overlay_next_page: 'Nächste Seite',
 };

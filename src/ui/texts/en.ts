@@ -9,4 +9,8 @@ export default {
   no_connection_toaster_message: 'You’re offline',
   lrm2_offline_screen_view_controller_message:
     'Otto can’t reach the network. As soon as you’re back online, so is everything here.',
+
+  inline_notification_close: 'Close',
+  overlay_previous_page: 'Previous page',
+  overlay_next_page: 'Next page',
 };

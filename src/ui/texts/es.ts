@@ -9,4 +9,8 @@ export default {
   no_connection_toaster_message: 'Estás sin conexión',
   lrm2_offline_screen_view_controller_message:
     'Otto no encuentra la red. En cuanto vuelvas a tener conexión, todo volverá a estar aquí.',
+
+  inline_notification_close: 'Cerrar',
+  overlay_previous_page: 'Página anterior',
+  overlay_next_page: 'Página siguiente',
 };

@@ -9,4 +9,8 @@ export default {
   no_connection_toaster_message: 'Tu es hors ligne',
   lrm2_offline_screen_view_controller_message:
     'Otto ne trouve pas le réseau. Dès que tu seras en ligne, tout reviendra ici.',
+
+  inline_notification_close: 'Fermer',
+  overlay_previous_page: 'Page précédente',
+  overlay_next_page: 'Page suivante',
 };

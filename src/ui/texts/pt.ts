@@ -9,4 +9,8 @@ export default {
   no_connection_toaster_message: 'Você está offline',
   lrm2_offline_screen_view_controller_message:
     'O Otto não encontra a rede. Assim que você voltar a ficar online, tudo volta por aqui.',
+
+  inline_notification_close: 'Fechar',
+  overlay_previous_page: 'Página anterior',
+  overlay_next_page: 'Próxima página',
 };

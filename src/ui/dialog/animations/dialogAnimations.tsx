@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Animated, Easing, type ViewProps } from 'react-native';
+import { Animated, Easing, View, type ViewProps } from 'react-native';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { easings } from '../../animation/easings';
 import { isMotionReduced } from '../../animation/reducedMotion';
@@ -27,6 +27,15 @@ export const DialogFadeAndScalingAnimation = (props: DialogAnimationProps) => {
   const opacity = useDialogAnimatedValue(props);
   const scale = useDialogScalingAnimatedValue(props, undefined, undefined, false);
   return <Animated.View {...props} style={[props.style, { opacity, transform: [{ scale }] }]} />;
+};
+
+type DialogPartAnimationProps = DialogAnimationProps & { fade: boolean; scale: boolean };
+
+/** A part that fades, scales, does both or stands still. */
+export const DialogPartAnimation = ({ fade, scale, ...props }: DialogPartAnimationProps) => {
+  if (fade && scale) return <DialogFadeAndScalingAnimation {...props} />;
+  if (fade) return <DialogFadingAnimation {...props} />;
+  return scale ? <DialogScalingAnimation {...props} /> : <View {...props} />;
 };
 
 const verticalEasing = Easing.out(Easing.back(1.5));

@@ -1,10 +1,6 @@
 import { createContext, useContext } from 'react';
-import { View, type ViewProps } from 'react-native';
-import {
-  DialogFadeAndScalingAnimation,
-  DialogFadingAnimation,
-  DialogScalingAnimation,
-} from '../animations/dialogAnimations';
+import type { ViewProps } from 'react-native';
+import { DialogPartAnimation } from '../animations/dialogAnimations';
 import type { DialogTimingProps } from '../animations/useDialogAnimatedValue';
 
 /** The parts of a standard dialog that animate on their own. */
@@ -28,13 +24,5 @@ export const StandardDialogContext = createContext<StandardDialogContextValue | 
 export const DialogElementAnimation = ({ element, ...viewProps }: { element: DialogElement } & ViewProps) => {
   const sequence = useContext(StandardDialogContext)?.animationSequence;
   const { fade = false, scale = false, ...params } = sequence?.getAnimationParams(element) ?? {};
-  const Animation =
-    fade && scale
-      ? DialogFadeAndScalingAnimation
-      : fade
-        ? DialogFadingAnimation
-        : scale
-          ? DialogScalingAnimation
-          : View;
-  return <Animation pointerEvents="box-none" {...params} {...viewProps} />;
+  return <DialogPartAnimation fade={fade} scale={scale} pointerEvents="box-none" {...params} {...viewProps} />;
 };

@@ -1,0 +1,124 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useEffect } from 'react';
+import { Animated, StyleSheet, Text, View } from 'react-native';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { isMotionReduced } from '../animation/reducedMotion';
+import { BetterTouchableHighlight } from '../controls/BetterTouchableHighlight';
+import { useDependency } from '../hooks/useDependency';
+import { AccentColors, Fonts, NeutralColors, radii, spacing } from '../theme/tokens';
+import { backOf, kBubbleBack } from '../tooltip/bubbles/backOf';
+import { InlineNotificationCloseButton } from './InlineNotificationCloseButton';
+import type { InlineNotificationOptions } from './InlineNotificationOptions';
+import { InlineNotificationState } from './InlineNotificationState';
+import { InlineNotificationTaxonomy } from './InlineNotificationTaxonomy';
+import { useReveal } from './useReveal';
+
+/** Shows the store's notices over the top of the app, which goes on below them. Mounted once, above everything else. */
+export const InlineNotificationContainer = observer(() => {
+  const inlineNotificationUIStore = useDependency(ScreenStoreTypes.InlineNotification);
+  const { currentNotification } = inlineNotificationUIStore;
+  return (
+    <View pointerEvents="box-none" style={styles.top}>
+      {currentNotification && (
+        <InlineNotificationBanner
+          key={currentNotification.uniqueIdentifier}
+          notification={currentNotification}
+          onHidden={gone => inlineNotificationUIStore.removeNotification(gone)}
+        />
+      )}
+    </View>
+  );
+});
+
+interface BannerProps {
+  notification: InlineNotificationOptions;
+  onHidden: (notification: InlineNotificationOptions) => void;
+}
+
+const open = ({ onPress }: InlineNotificationOptions) =>
+  typeof onPress === 'string' ? DependencyContainer.find(ScreenStoreTypes.DeepLink)?.handleLink(onPress) : onPress?.();
+
+/** A notice that replaces another one begins afresh, its progress bar above all. */
+const keys = new WeakMap<InlineNotificationOptions, number>();
+let lastKey = 0;
+const keyOf = (notification: InlineNotificationOptions) => {
+  if (!keys.has(notification)) keys.set(notification, (lastKey += 1));
+  return keys.get(notification);
+};
+
+const InlineNotificationBanner = ({ notification, onHidden }: BannerProps) => {
+  const { uniqueIdentifier, renderContent, callToAction, showClose, theme, onPress } = notification;
+  const { backgroundColor = AccentColors.navy } = notification;
+  const { state, shown, hide } = useReveal(notification, onHidden);
+  useEffect(() => InlineNotificationTaxonomy.trackInlineNotifViewed(uniqueIdentifier), [notification]);
+
+  const press = () => {
+    InlineNotificationTaxonomy.trackInlineNotifOpened(uniqueIdentifier);
+    hide();
+    return open(notification);
+  };
+  const close = () => {
+    InlineNotificationTaxonomy.trackInlineNotifDismissed(uniqueIdentifier);
+    hide();
+  };
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [isMotionReduced() ? 0 : -kTravel, 0] });
+  const opacity = shown.interpolate({ inputRange: [0, 0.4, 1], outputRange: [0, 1, 1] });
+  return (
+    <Animated.View
+      accessibilityLiveRegion="polite"
+      pointerEvents={state === InlineNotificationState.Hiding ? 'none' : 'box-none'}
+      style={[styles.place, { paddingTop: DeviceInfoService.safeArea().top, opacity, transform: [{ translateY }] }]}
+    >
+      <View style={[styles.banner, { backgroundColor, boxShadow: `${backShadowOf(backgroundColor)}${kFloating}` }]}>
+        <Pressed onPress={onPress && press}>
+          <View key={keyOf(notification)} style={styles.content}>
+            {renderContent()}
+          </View>
+          {callToAction ? <Text style={styles.callToAction}>{callToAction}</Text> : null}
+        </Pressed>
+        {showClose && <InlineNotificationCloseButton theme={theme} onPress={close} style={styles.close} />}
+      </View>
+    </Animated.View>
+  );
+};
+
+const backShadowOf = (face: string) => {
+  const back = backOf(face);
+  return back ? `0 ${kBubbleBack}px 0 ${back}, ` : '';
+};
+
+/** Only what leads somewhere is a button: one that is turned off would turn off the buttons in it. */
+const Pressed = ({ onPress, children }: { onPress: (() => unknown) | '' | undefined; children: ReactNode }) =>
+  onPress ? (
+    <BetterTouchableHighlight pressRetentionOffset={10} onPress={onPress} style={styles.row}>
+      {children}
+    </BetterTouchableHighlight>
+  ) : (
+    <View style={styles.row}>{children}</View>
+  );
+
+/** From beyond the upper edge. */
+const kTravel = 120;
+const kFloating = '0 10px 18px rgba(0,8,30,0.35)';
+
+const styles = StyleSheet.create({
+  top: { position: 'absolute', top: 0, left: 0, width: '100%', alignItems: 'center' },
+  place: { width: '100%', maxWidth: 480, paddingHorizontal: spacing.listSide },
+  banner: { flexDirection: 'row', alignItems: 'center', minHeight: 62, marginTop: 8, borderRadius: radii.cell },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', borderRadius: radii.cell },
+  content: { flex: 1 },
+  callToAction: {
+    ...Fonts.smallCta,
+    marginLeft: 'auto',
+    marginRight: 10,
+    paddingHorizontal: 10,
+    paddingVertical: 6,
+    borderWidth: 1,
+    borderColor: NeutralColors.white,
+    borderRadius: 8,
+    color: NeutralColors.white,
+  },
+  close: { padding: 10 },
+});

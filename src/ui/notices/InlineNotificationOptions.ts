@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import type { DialogTheme } from '../dialog/standard/DialogTheme';
+
+/** A notice that lies over the top of the app for a moment. */
+export interface InlineNotificationOptions {
+  /** Also what its views and presses are counted under. A new notice takes the place of one with the same. */
+  readonly uniqueIdentifier: string;
+  /** Draws what it says, as a rule with a `DefaultInlineNotification`. */
+  readonly renderContent: () => ReactNode;
+  readonly showClose?: boolean | undefined;
+  /** The label of what a press leads to. */
+  readonly callToAction?: string | null | undefined;
+  /** A deep link, or a function. Without it the notice cannot be pressed. */
+  readonly onPress?: string | (() => unknown) | undefined;
+  /** Milliseconds from the moment at which it can be read. */
+  readonly autoDismissTime?: number | undefined;
+  readonly backgroundColor?: string | undefined;
+  /** Of the close button. */
+  readonly theme?: DialogTheme | undefined;
+}

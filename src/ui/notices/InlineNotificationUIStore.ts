@@ -1,0 +1,38 @@
+import { action, computed, observableRef } from 'mobx';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import type { InlineNotificationOptions } from './InlineNotificationOptions';
+
+/** The notices that wait for their place at the top of the screen. They are shown one after another. */
+export class InlineNotificationUIStore extends InjectableBase {
+  @observableRef accessor notifications: readonly InlineNotificationOptions[] = [];
+
+  constructor() {
+    super(ScreenStoreTypes.InlineNotification);
+    this.awaitDependenciesAndInit([]);
+  }
+
+  /** The one on screen, or about to be. */
+  @computed get currentNotification(): InlineNotificationOptions | undefined {
+    return this.notifications[0];
+  }
+
+  @action showInlineNotification(options: InlineNotificationOptions): void {
+    const isSame = ({ uniqueIdentifier }: InlineNotificationOptions) => uniqueIdentifier === options.uniqueIdentifier;
+    this.notifications = this.notifications.some(isSame)
+      ? this.notifications.map(notification => (isSame(notification) ? options : notification))
+      : [...this.notifications, options];
+  }
+
+  /** It has left the screen. */
+  @action removeNotification(gone: InlineNotificationOptions): void {
+    this.notifications = this.notifications.filter(notification => notification !== gone);
+  }
+
+  @action override forgetPlayer(): void {
+    this.notifications = [];
+  }
+}
+
+/** What features use of the store. */
+export type IInlineNotificationUIStore = Pick<InlineNotificationUIStore, 'showInlineNotification'>;

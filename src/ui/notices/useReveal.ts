@@ -1,0 +1,42 @@
+import { useEffect, useState } from 'react';
+import { Animated } from 'react-native';
+import { motionTiming } from '../animation/motionTiming';
+import type { InlineNotificationOptions } from './InlineNotificationOptions';
+import { InlineNotificationState } from './InlineNotificationState';
+
+const { Hidden, Hiding, Revealing, Visible } = InlineNotificationState;
+
+/** For notices that do not say how long they stay, in milliseconds. */
+const kAutoDismissTime = 5000;
+
+/** Brings a notice in, leaves it up for its time and takes it away; `hide` does so earlier. */
+export function useReveal(
+  notification: InlineNotificationOptions,
+  onHidden: (notification: InlineNotificationOptions) => void,
+) {
+  const [state, setState] = useState(Revealing);
+  const [revealed, setRevealed] = useState(notification);
+  const [shown] = useState(() => new Animated.Value(0));
+  // Another notice with the same identifier takes its place, also while it leaves.
+  if (revealed !== notification) {
+    setRevealed(notification);
+    setState(Revealing);
+  }
+
+  useEffect(() => {
+    const move = (toValue: number, name: Parameters<typeof motionTiming>[0], done: () => void) => {
+      const movement = Animated.timing(shown, { toValue, ...motionTiming(name), isInteraction: false });
+      movement.start(({ finished }) => finished && done());
+      return () => movement.stop();
+    };
+    if (state === Revealing) return move(1, 'rewardPop', () => setState(Visible));
+    if (state === Visible) {
+      const timer = setTimeout(() => setState(Hiding), notification.autoDismissTime || kAutoDismissTime);
+      return () => clearTimeout(timer);
+    }
+    if (state === Hidden) return onHidden(notification);
+    return move(0, 'dialogOut', () => setState(Hidden));
+  }, [state, notification]);
+
+  return { state, shown, hide: () => setState(Hiding) };
+}

@@ -1,0 +1,72 @@
+import { animation, curves, fill, gradientFill, layer, moving, polygon, rectangle, type Point } from './shapes';
+
+/** The ribbon of an overlay's banner: the band opens from its middle, then its ends slip out from behind it. */
+
+const kSize: Point = [347, 49];
+const kCentre = kSize[0] / 2;
+const [kBandTop, kBandHeight, kBandWidth] = [1, 35, 271];
+/** How far the ends hang below the band, and how much of them it hides. */
+const [kDrop, kHidden] = [9, 22];
+const kBack = 3;
+const kLength = 30;
+
+const half = kBandWidth / 2;
+const bandMiddle = kBandTop + kBandHeight / 2;
+const band = (y: number) => rectangle([0, y], [kBandWidth, kBandHeight], 2);
+const opening = {
+  s: moving(
+    [
+      [0, [0, 100, 100]],
+      [18, [100, 100, 100]],
+    ],
+    curves.outBack,
+  ),
+};
+
+/** `side` is -1 on the left and 1 on the right. */
+const end = (side: -1 | 1) => {
+  const inner = side * (half - kHidden);
+  const outer = side * kCentre;
+  const [top, bottom] = [kBandTop + kDrop, kBandTop + kDrop + kBandHeight];
+  const tail = polygon([
+    [inner, top],
+    [outer, top],
+    [outer - side * 14, (top + bottom) / 2],
+    [outer, bottom],
+    [inner, bottom],
+  ]);
+  const fold = polygon([
+    [inner, kBandTop + kBandHeight],
+    [side * half, kBandTop + kBandHeight],
+    [inner, bottom],
+  ]);
+  const slipping = {
+    p: moving(
+      [
+        [10, [kCentre - side * 44, 0, 0]],
+        [24, [kCentre, 0, 0]],
+      ],
+      curves.out,
+    ),
+    o: moving([
+      [9, [0]],
+      [11, [100]],
+    ]),
+  };
+  return [
+    layer([kCentre, 0], [fold, fill('#0B2E57')], slipping),
+    layer([kCentre, 0], [tail, fill('#155493')], slipping),
+  ];
+};
+
+export const ribbonAnimation = animation(kSize, kLength, [
+  layer([kCentre, bandMiddle], [rectangle([0, 1 - kBandHeight / 2], [kBandWidth, 2]), fill('#FFFFFF4D')], opening),
+  layer(
+    [kCentre, bandMiddle],
+    [band(0), gradientFill('#2478CC', '#1A65B2', [0, -kBandHeight / 2], [0, kBandHeight / 2])],
+    opening,
+  ),
+  layer([kCentre, bandMiddle], [band(kBack), fill('#114580')], opening),
+  ...end(-1),
+  ...end(1),
+]);

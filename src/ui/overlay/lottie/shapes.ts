@@ -1,0 +1,102 @@
+import type { AnimationObject } from 'lottie-react-native';
+
+/** The few words of the vector-animation format that the app's own animations are written in. */
+
+export type Point = readonly [x: number, y: number];
+type Frame = readonly [frame: number, value: readonly number[]];
+
+export const kFramesASecond = 60;
+
+const still = (k: unknown) => ({ a: 0, k });
+
+/** Control points of the curve from one frame to the next. */
+export const curves = {
+  inOut: { o: { x: [0.45], y: [0] }, i: { x: [0.55], y: [1] } },
+  out: { o: { x: [0.33], y: [1] }, i: { x: [0.68], y: [1] } },
+  outBack: { o: { x: [0.34], y: [1.56] }, i: { x: [0.64], y: [1] } },
+  linear: { o: { x: [0], y: [0] }, i: { x: [1], y: [1] } },
+} as const;
+
+/** A property that moves through `frames`, each of them reached on `curve`. */
+export const moving = (frames: readonly Frame[], curve: object = curves.inOut) => ({
+  a: 1,
+  k: frames.map(([t, s]) => ({ t, s, ...curve })),
+});
+
+const channels = (colour: string) => [1, 3, 5].map(start => parseInt(colour.slice(start, start + 2), 16) / 255);
+const opacityOf = (colour: string) => (colour.length === 9 ? parseInt(colour.slice(7), 16) / 255 : 1);
+
+export const fill = (colour: string) => ({
+  ty: 'fl',
+  c: still([...channels(colour), 1]),
+  o: still(100 * opacityOf(colour)),
+});
+
+/** From the first point to the second, or outwards from the first one. */
+export const gradientFill = (from: string, to: string, start: Point, end: Point, isRadial = false) => ({
+  ty: 'gf',
+  t: isRadial ? 2 : 1,
+  o: still(100),
+  s: still(start),
+  e: still(end),
+  g: { p: 2, k: still([0, ...channels(from), 1, ...channels(to), 0, opacityOf(from), 1, opacityOf(to)]) },
+});
+
+export const rectangle = ([x, y]: Point, size: Point, radius = 0) => ({
+  ty: 'rc',
+  d: 1,
+  p: still([x, y]),
+  s: still(size),
+  r: still(radius),
+});
+
+export const polygon = (corners: readonly Point[]) => ({
+  ty: 'sh',
+  ks: still({ c: true, v: corners, i: corners.map(() => [0, 0]), o: corners.map(() => [0, 0]) }),
+});
+
+/** Movements of a layer by the format's names: `p` position, `s` scale in per cent, `r` rotation, `o` opacity. */
+export interface LayerMovements {
+  readonly p?: object;
+  readonly s?: object;
+  readonly r?: object;
+  readonly o?: object;
+}
+
+/** Shapes of one colour, around a point of the picture. The first layer lies on top. */
+export const layer = ([x, y]: Point, shapes: readonly object[], movements: LayerMovements = {}) => ({
+  ty: 4,
+  ddd: 0,
+  sr: 1,
+  st: 0,
+  bm: 0,
+  ks: {
+    p: still([x, y, 0]),
+    a: still([0, 0, 0]),
+    s: still([100, 100, 100]),
+    r: still(0),
+    o: still(100),
+    ...movements,
+  },
+  shapes: [
+    {
+      ty: 'gr',
+      it: [
+        ...shapes,
+        { ty: 'tr', p: still([0, 0]), a: still([0, 0]), s: still([100, 100]), r: still(0), o: still(100) },
+      ],
+    },
+  ],
+});
+
+export const animation = ([w, h]: Point, length: number, layers: readonly object[]): AnimationObject => ({
+  v: '5.7.0',
+  fr: kFramesASecond,
+  ip: 0,
+  op: length,
+  w,
+  h,
+  ddd: 0,
+  assets: [],
+  layers: layers.map((each, index) => ({ ...each, ind: index + 1, ip: 0, op: length })),
+});

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { Gradient } from '../../layout/Gradient';
+import { Rays } from '../../layout/Rays';
+import { StyleCache } from '../../theme/StyleCache';
+import { editions, semantic } from '../../theme/tokens';
+import type { StandardOverlayProps } from './StandardOverlayProps';
+
+/** Large enough for the rays to end outside a tablet. */
+const kRadius = 620;
+
+/** What an overlay stands on: velvet in the edition's colour with light fanning out behind the middle, or a gradient. */
+export const OverlayBackground = ({ gradient }: { gradient?: StandardOverlayProps['backgroundGradientProps'] }) => {
+  if (gradient) return <Gradient {...gradient} style={styles.fill} />;
+  const { accent, deep } = editions[AppInfoService.skuShortHand() ?? 'lrm3'];
+  return (
+    <View style={[styles.fill, velvet.getOrCreateStyle(accent, deep).velvet]}>
+      <View style={styles.rays}>
+        <Rays radius={kRadius} count={20} colour={semantic.reward} opacity={0.16} />
+      </View>
+    </View>
+  );
+};
+
+const kNight = '#0B2148';
+
+const velvet = new StyleCache((accent: string, deep: string) =>
+  StyleSheet.create({
+    velvet: { backgroundImage: `radial-gradient(circle at 50% 50%, ${accent}, ${deep} 42%, ${kNight} 90%)` },
+  }),
+);
+
+const styles = StyleSheet.create({
+  fill: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
+  rays: { position: 'absolute', top: '50%', left: '50%', marginTop: -kRadius, marginLeft: -kRadius },
+});

@@ -1,0 +1,31 @@
+import { StyleSheet, type TextProps, type TextStyle } from 'react-native';
+import {
+  kOverlayBannerTextFontSize,
+  kOverlayBodyTextFontSize,
+  kOverlaySubTitleFontSize,
+  kOverlayTitleFontSize,
+} from '../../dialog/dialogConstants';
+import { DialogTextField } from '../../dialog/standard/dialogTexts';
+import { FontNames } from '../../theme/tokens';
+
+/** A text that shrinks, down to half its size, before it takes more lines. */
+const overlayText = (numberOfLines: number, look: TextStyle) => {
+  const { text } = StyleSheet.create({ text: look });
+  return ({ style, ...textProps }: TextProps) => (
+    <DialogTextField
+      adjustsFontSizeToFit
+      minimumFontScale={0.5}
+      numberOfLines={numberOfLines}
+      {...textProps}
+      style={[text, style]}
+    />
+  );
+};
+
+const { museo300, museo700 } = FontNames;
+
+export const OverlayTitle = overlayText(2, { fontFamily: museo700, fontSize: kOverlayTitleFontSize });
+export const OverlaySubtitle = overlayText(1, { fontFamily: museo300, fontSize: kOverlaySubTitleFontSize });
+export const OverlaySubtext = overlayText(3, { fontFamily: museo300, fontSize: kOverlayBodyTextFontSize });
+export const OverlayBodyText = overlayText(4, { fontFamily: museo300, fontSize: kOverlayBodyTextFontSize });
+export const OverlayBannerText = overlayText(1, { fontFamily: museo700, fontSize: kOverlayBannerTextFontSize });

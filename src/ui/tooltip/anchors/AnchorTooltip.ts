@@ -1,0 +1,80 @@
+import type { HostInstance } from 'react-native';
+import { measureAsync } from '@/core/utils/measureAsync';
+import type { TooltipDialogHandle } from '../dialog/TooltipDialogProps';
+import { PositionWatch } from '../PositionWatch';
+import type { TooltipRequest } from '../TooltipRequest';
+import type { ITooltipUIStore } from '../TooltipUIStore';
+
+/** What a component's `ref` may offer to say what a tap on it does. */
+export interface PressableHandle {
+  executeTooltip?: () => unknown;
+  onPress?: (event: null) => unknown;
+}
+
+type AnchorRequest = Pick<TooltipRequest, 'tooltipProps' | 'tooltipEventProps' | 'debugName'> & {
+  readonly autoDismiss: number | undefined;
+  /** What a tap on the anchor does where its handle does not know. */
+  readonly onPress: ((event: null) => unknown) | undefined;
+  /** Whether the anchor's screen is the one that the player sees. */
+  readonly isScreenFocused: () => boolean;
+};
+
+/** The tooltip of one anchor: asked for, moved along with the anchor, and taken away. */
+export class AnchorTooltip {
+  /** Holds the anchor and nothing else. */
+  private place: HostInstance | null = null;
+  private handle: PressableHandle | null = null;
+  private readonly watch = new PositionWatch();
+  private dialog: TooltipDialogHandle | undefined;
+  /** Requests from before the last `hide` are out of date, also those that still wait in the popup queue. */
+  private hides = 0;
+
+  constructor(private readonly tooltipUIStore: ITooltipUIStore) {}
+
+  readonly takePlace = (place: HostInstance | null): void => {
+    this.place = place;
+  };
+
+  takeHandle(handle: PressableHandle | null): void {
+    this.handle = handle;
+  }
+
+  async show({ autoDismiss, onPress, isScreenFocused, ...request }: AnchorRequest): Promise<void> {
+    const { hides } = this;
+    const element = this.place?.firstElementChild as HostInstance | null | undefined;
+    const position = element ? await measureAsync(element, true).catch(() => undefined) : undefined;
+    const isPressedThrough = !request.tooltipEventProps?.ignoreExecuteTooltip;
+    this.tooltipUIStore.showTooltip({
+      ...request,
+      touchableComponentProps: {
+        touchableComponentPosition: position,
+        touchableComponentOnPress: isPressedThrough ? this.pressOr(onPress) : undefined,
+      },
+      withTooltipParams: {
+        autoDismiss,
+        canShowTooltip: () => position !== undefined && hides === this.hides && isScreenFocused(),
+        onShow: dialog => element && this.follow(element, dialog),
+        onDismiss: wasShown => wasShown && this.watch.stop(),
+      },
+    });
+  }
+
+  hide(): void {
+    this.hides += 1;
+    this.watch.stop();
+    void this.dialog?.dialogController?.dismiss();
+  }
+
+  /** The handle is asked when the press comes: the anchor may be drawn anew before. */
+  private pressOr(onPress: AnchorRequest['onPress']): (() => unknown) | undefined {
+    if (this.handle?.executeTooltip) return () => this.handle?.executeTooltip?.();
+    if (this.handle?.onPress) return () => this.handle?.onPress?.(null);
+    return onPress && (() => onPress(null));
+  }
+
+  private follow(element: HostInstance, dialog: TooltipDialogHandle): void {
+    this.dialog = dialog;
+    this.watch.observe(element);
+    this.watch.start(position => position && dialog.updateTouchableComponentPosition(position));
+  }
+}

@@ -1,0 +1,39 @@
+import { observer } from 'mobx-react-lite';
+import { type Ref, useImperativeHandle } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { BetterTouchableOpacity } from '../../controls/BetterTouchableOpacity';
+import { useDependency } from '../../hooks/useDependency';
+import { Avatar } from '../../players/Avatar';
+import type { AnchorHandle } from './AnchorHandle';
+
+interface WrappedAvatarProps {
+  /** The profile frame that the player tries on. */
+  packageModel: object;
+  size: number;
+  onPressed?: (() => unknown) | undefined;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<AnchorHandle> | undefined;
+}
+
+/** The signed-in player, greyed, in a frame that a tooltip can point at. */
+export const WrappedAvatar = observer(({ packageModel, size, onPressed, style, ref }: WrappedAvatarProps) => {
+  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const profileFramesUIStore = useDependency(ScreenStoreTypes.ProfileFrames);
+  useImperativeHandle(ref, () => ({ executeTooltip: () => onPressed?.() }));
+  return (
+    <BetterTouchableOpacity activeOpacity={0.5} onPress={() => onPressed?.()} style={style}>
+      <Avatar
+        user={loggedInUser}
+        size={size}
+        grayscale
+        grayscaleOpacity={0.7}
+        includeEmblem={false}
+        includePresence={false}
+        customFrameUri={{ uri: profileFramesUIStore.uriForProfileFrameThumbnail(packageModel) }}
+        onPress={onPressed}
+      />
+    </BetterTouchableOpacity>
+  );
+});

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { AccentColors, Fonts, NeutralColors } from '../../theme/tokens';
+import { backOf, kBubbleBack } from './backOf';
+
+export type PillRounding = 'left' | 'right';
+
+interface PillTooltipProps {
+  /** The side that is rounded; the other one lies against the screen's edge. */
+  rounding: PillRounding;
+  /** Colour, size and place. */
+  style?: StyleProp<ViewStyle>;
+  /** Of the row that holds the content. */
+  contentStyle?: StyleProp<ViewStyle>;
+  /** A plain text gets the pill's own look. */
+  children?: ReactNode;
+}
+
+/** Between the pill's ends and its content. */
+export const kPillTooltipContentMargin = 16;
+
+/** A tongue that sticks out from the side of the screen. */
+export const PillTooltip = ({ rounding, style, contentStyle, children }: PillTooltipProps) => {
+  const face = StyleSheet.flatten([styles.pill, style])?.backgroundColor;
+  const back = backOf(face);
+  return (
+    <View style={[styles.pill, styles[rounding], back && { boxShadow: `0 ${kBubbleBack}px 0 ${back}` }, style]}>
+      <View style={[styles.content, contentStyle]}>
+        {typeof children === 'string' ? <Text style={styles.text}>{children}</Text> : children}
+      </View>
+    </View>
+  );
+};
+
+/** Larger than half the height of any pill, which is then a half circle. */
+const kRadius = 100;
+
+const styles = StyleSheet.create({
+  pill: { justifyContent: 'center', backgroundColor: AccentColors.merlot },
+  left: { borderTopLeftRadius: kRadius, borderBottomLeftRadius: kRadius },
+  right: { borderTopRightRadius: kRadius, borderBottomRightRadius: kRadius },
+  content: { flexDirection: 'row', alignItems: 'center', marginHorizontal: kPillTooltipContentMargin },
+  text: { ...Fonts.label2, flexShrink: 1, color: NeutralColors.white },
+});

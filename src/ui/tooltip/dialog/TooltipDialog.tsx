@@ -1,0 +1,109 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { BetterTouchableHighlight } from '../../controls/BetterTouchableHighlight';
+import { useDialogController } from '../../dialog/stack/DialogContext';
+import { DialogDismissWhenOffline } from '../../dialog/stack/DialogDismissWhenOffline';
+import { OverlaySafeArea } from '../../overlay/OverlaySafeArea';
+import { useHardwareBack } from '../../platform/BackButtonInterceptor';
+import { InteractionManager } from '../../platform/InteractionManager';
+import { motion } from '../../theme/tokens';
+import { StandardTooltipAnimation } from '../StandardTooltipAnimation';
+import type { AnchorPosition } from '../TooltipRequest';
+import { TooltipBubble } from './TooltipBubble';
+import type { TooltipDialogHandle, TooltipDialogProps } from './TooltipDialogProps';
+
+export interface ShownTooltipDialogProps extends TooltipDialogProps {
+  tooltipContentEventData?: unknown;
+}
+
+/** Follows one tooltip from its appearance to the press that it passes on. */
+function useTooltipLife(props: TooltipDialogProps, updateTouchableComponentPosition: (to: AnchorPosition) => void) {
+  const dialogController = useDialogController();
+  const timeOnScreen = useRef(0);
+  const shouldCompleteOnPress = useRef(false);
+  const latest = useRef(props);
+  useEffect(() => {
+    latest.current = props;
+  });
+
+  const dismiss = () => {
+    if (Date.now() - timeOnScreen.current >= (props.minTimeOnScreenMS ?? 0)) void dialogController?.dismiss();
+  };
+  const componentPressed = () => {
+    // A press that comes too early to close the tooltip still counts once it has gone.
+    shouldCompleteOnPress.current = true;
+    dismiss();
+  };
+
+  const handle: TooltipDialogHandle = { updateTouchableComponentPosition, dismiss, dialogController };
+  useEffect(() => {
+    timeOnScreen.current = Date.now();
+    latest.current.onTooltipShown?.(handle);
+    return () => {
+      const { onTooltipDismiss, touchableComponentOnPress } = latest.current;
+      onTooltipDismiss?.();
+      if (shouldCompleteOnPress.current) passOn(touchableComponentOnPress);
+    };
+  }, []);
+  return { dismiss, componentPressed };
+}
+
+/** The anchor acts when nothing moves any more, or what it opens would come up under a tooltip that is still leaving. */
+const passOn = (press: (() => unknown) | undefined) =>
+  InteractionManager.runAfterInteractions(() => void requestAnimationFrame(() => press?.()));
+
+const isSamePlace = (from: AnchorPosition, to: AnchorPosition) =>
+  from.pageX === to.pageX && from.pageY === to.pageY && from.width === to.width && from.height === to.height;
+
+/** The anchor's own area, inside the safe area. */
+const areaOf = ({ pageX, pageY, width, height }: AnchorPosition) => ({
+  left: pageX,
+  top: pageY - DeviceInfoService.safeArea().top,
+  width,
+  height,
+});
+
+/** A tooltip as the content of a dialog: it covers the screen, and a tap anywhere closes it. */
+export const TooltipDialog = (props: ShownTooltipDialogProps) => {
+  const { touchableComponentOnPress, forceFlow = false } = props;
+  const [movedTo, setMovedTo] = useState<AnchorPosition>();
+  const anchor = movedTo ?? props.touchableComponentPosition;
+  const { dismiss, componentPressed } = useTooltipLife(props, to =>
+    setMovedTo(from => (from && isSamePlace(from, to) ? from : to)),
+  );
+  const tap = forceFlow ? undefined : dismiss;
+  useHardwareBack(() => {
+    tap?.();
+    return true;
+  });
+  return (
+    <StandardTooltipAnimation
+      slideFromRight={props.tooltipPillRounding === 'left'}
+      entryDuration={motion.fade.duration}
+      style={styles.root}
+    >
+      <DialogDismissWhenOffline />
+      <OverlaySafeArea>
+        <View style={styles.safeArea}>
+          <BetterTouchableHighlight underlayColor="transparent" debounceDuration={0} onPress={tap} style={styles.root}>
+            <TooltipBubble {...props} anchor={anchor} />
+          </BetterTouchableHighlight>
+          {anchor && touchableComponentOnPress && (
+            <BetterTouchableHighlight
+              debounceDuration={0}
+              onPress={componentPressed}
+              style={[styles.anchor, areaOf(anchor)]}
+            />
+          )}
+        </View>
+      </OverlaySafeArea>
+    </StandardTooltipAnimation>
+  );
+};
+
+const styles = StyleSheet.create({
+  root: { width: '100%', height: '100%' },
+  safeArea: { flex: 1 },
+  anchor: { position: 'absolute' },
+});
