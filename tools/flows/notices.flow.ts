@@ -1,0 +1,37 @@
+import { equal, ok } from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { eventually } from './Device.ts';
+import { flow, type Stage } from './flow.ts';
+
+async function openNotices({ open }: Stage): Promise<Page> {
+  const { page } = await open();
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.goto('/app.html?device=a&gallery=notices');
+  await page.getByText('progress', { exact: true }).first().waitFor();
+  return page;
+}
+
+/** The banner comes after the page, which shows the same content. */
+const banner = (page: Page, text: string) => page.locator('[aria-live="polite"]').getByText(text);
+
+flow('A banner shows progress and closes itself', async stage => {
+  const page = await openNotices(stage);
+  await page.getByText('progress', { exact: true }).nth(1).click();
+  await banner(page, '12 / 50').waitFor();
+  await banner(page, '43 / 50').waitFor();
+  ok((await banner(page, 'Flash event').boundingBox())!.y < 100, 'It lies at the top');
+  await page.getByText('light theme').click();
+  equal(await banner(page, 'Goal reached').count(), 0);
+  await banner(page, 'Flash event').waitFor({ state: 'detached' });
+  await banner(page, 'Goal reached').waitFor();
+});
+
+flow('A banner is closed, and the one that waits comes', async stage => {
+  const page = await openNotices(stage);
+  await page.getByText('message', { exact: true }).click();
+  await page.getByText('call to action', { exact: true }).click();
+  await banner(page, 'Suki has joined').waitFor();
+  await page.getByLabel('Close').click();
+  await banner(page, 'View').click();
+  await eventually(() => page.locator('[aria-live="polite"]').count(), 0);
+});

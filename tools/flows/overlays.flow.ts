@@ -1,0 +1,54 @@
+import { equal, ok } from 'node:assert/strict';
+import type { Locator } from 'playwright-core';
+import { eventually } from './Device.ts';
+import { flow, type Stage } from './flow.ts';
+
+async function openOverlay({ open }: Stage, name: string) {
+  const { page } = await open();
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.goto('/app.html?device=a&gallery=overlays');
+  await page.getByText(name, { exact: true }).click();
+  return page;
+}
+
+/** How much of something shows, with all that it stands in. */
+const opacity = (part: Locator) =>
+  part.evaluate(element => {
+    let shown = 1;
+    for (let each: Element | null = element; each; each = each.parentElement) shown *= +getComputedStyle(each).opacity;
+    return shown;
+  });
+
+flow('An overlay comes in part by part', async stage => {
+  const page = await openOverlay(stage, 'won');
+  const title = page.getByText('Look what was inside!');
+  const button = page.getByText('Collect', { exact: true });
+  await title.waitFor();
+  equal(await opacity(button), 0);
+  await eventually(() => opacity(title), 1);
+  ok((await opacity(button)) < 1, 'The title is there before the button');
+  await eventually(() => opacity(button), 1);
+  await eventually(() => opacity(page.getByLabel('app_dialog_close_x_button')), 1);
+  await button.click();
+  await title.waitFor({ state: 'detached' });
+});
+
+flow('An overlay of three pages is leafed through', async stage => {
+  const page = await openOverlay(stage, 'three pages');
+  const [next, back] = [page.getByLabel('Next page'), page.getByLabel('Previous page')];
+  const text = (words: string) => page.getByText(words).last();
+  await eventually(() => opacity(text('Find words')), 1);
+  ok(await back.isDisabled(), 'No page lies before the first');
+  equal(await page.getByText('Dive in').count(), 0);
+
+  await next.click();
+  await text('It gets better').waitFor();
+  await eventually(async () => Math.round((await text('Each word wins').boundingBox())!.x) > 0, true);
+  await next.click();
+  await text('It gets better').waitFor({ state: 'detached' });
+  ok(await next.isDisabled(), 'Nor after the last');
+  await back.click();
+  await next.click();
+  await page.getByText('Dive in').click();
+  await text('Letters from the deep').waitFor({ state: 'detached' });
+});

@@ -1,0 +1,54 @@
+import { equal, ok } from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { eventually } from './Device.ts';
+import { flow, type Stage } from './flow.ts';
+
+async function openTooltips({ open }: Stage): Promise<Page> {
+  const { page } = await open();
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.goto('/app.html?device=a&gallery=tooltips');
+  await page.getByText('emit the event').waitFor();
+  return page;
+}
+
+const middle = async (page: Page, text: string) => {
+  const { x, width } = (await page.getByText(text, { exact: true }).first().boundingBox())!;
+  return x + width / 2;
+};
+
+flow('An event opens a tooltip at its button, and the press passes on', async stage => {
+  const page = await openTooltips(stage);
+  const tooltip = page.getByText('Greta is waiting for you.');
+  await page.getByText('emit the event').click();
+  await tooltip.waitFor();
+  const button = (await page.getByText('New game').first().boundingBox())!;
+  const bubble = (await tooltip.boundingBox())!;
+  ok(bubble.y > button.y + button.height, 'The tooltip lies below the button');
+  ok(Math.abs((await middle(page, 'New game')) - (bubble.x + bubble.width / 2)) < 40, 'and close to its middle');
+
+  await page.mouse.click(button.x + button.width / 2, button.y + button.height / 2);
+  await tooltip.waitFor({ state: 'detached' });
+  await page.getByText('The game begins').waitFor();
+});
+
+flow('A tap beside a tooltip only closes it, and the next one can come', async stage => {
+  const page = await openTooltips(stage);
+  const tooltip = page.getByText('Greta is waiting for you.');
+  for (const _ of [1, 2]) {
+    await page.getByText('emit the event').click();
+    await tooltip.waitFor();
+    await page.mouse.click(180, 630);
+    await tooltip.waitFor({ state: 'detached' });
+  }
+  equal(await page.getByText('The game begins').count(), 0);
+});
+
+flow('A tooltip follows its button', async stage => {
+  const page = await openTooltips(stage);
+  await page.getByText('above', { exact: true }).click();
+  const tooltip = page.getByText('Four wins in a row.').last();
+  await tooltip.waitFor();
+  const before = (await tooltip.boundingBox())!.y;
+  await page.getByText('AT A BUTTON').evaluate(title => (title.style.marginTop = '40px'));
+  await eventually(async () => Math.round((await tooltip.boundingBox())!.y - before), 40);
+});
