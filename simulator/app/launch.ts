@@ -5,6 +5,7 @@ import { runDeviceNetwork } from '../device/deviceNetwork';
 import { keepDatabasesApart } from '../device/deviceStorage';
 import { simulatedDevice } from '../device/simulatedDevice';
 import { showNativeSplash } from '../device/nativeSplash';
+import '../native/nativePopup';
 import { drawSystemBars } from './systemBars';
 
 keepDatabasesApart();

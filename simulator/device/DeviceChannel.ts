@@ -3,7 +3,7 @@ import { deviceId } from './deviceStorage';
 /** What the panel does to the app, as the device's system would, and what the device tells the panel. */
 export type DeviceMessage =
   | { readonly to: 'app'; readonly do: 'openLink'; readonly url: string }
-  | { readonly to: 'app'; readonly do: 'pressBack' }
+  | { readonly to: 'app'; readonly do: 'pressBack' | 'showNativePopup' }
   | { readonly to: 'app'; readonly do: 'sendEvent'; readonly name: string; readonly body?: unknown }
   | { readonly to: 'panel'; readonly title: string; readonly details?: unknown };
 

@@ -96,6 +96,7 @@ function DeviceActions({ device }: { device: PanelDevice }) {
     <Section title="Do">
       <div className="buttons">
         <Piece onClick={() => device.channel.post({ to: 'app', do: 'pressBack' })}>Back</Piece>
+        <Piece onClick={() => device.channel.post({ to: 'app', do: 'showNativePopup' })}>Native popup</Piece>
         <Piece onClick={device.restart}>Start again</Piece>
         <Piece kind="red" onClick={() => void device.erase()}>
           Erase

@@ -3,6 +3,7 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import type { Resolved, Token } from '@/core/container/Token';
+import { kDebugScheduledPopupMenuScreenStore } from './popups/DebugScheduledPopupMenuScreenStore';
 
 type Tokens = Readonly<Record<string, Token<unknown>>>;
 export type StoresOf<Names extends Tokens> = { readonly [Name in keyof Names]: Resolved<Names[Name]> };
@@ -11,6 +12,7 @@ export type StoresOf<Names extends Tokens> = { readonly [Name in keyof Names]: R
 const sharedTokens = {
   analyticsStore: DomainStoreTypes.Analytics,
   configStore: DomainStoreTypes.Config,
+  debugScheduledPopupMenuScreenStore: kDebugScheduledPopupMenuScreenStore,
   debugStore: DomainStoreTypes.Debug,
   dialogUIStore: ScreenStoreTypes.Dialog,
   localStorageService: ServiceTypes.LocalStorage,
@@ -22,6 +24,7 @@ const sharedTokens = {
   optimizationStore: DomainStoreTypes.Optimization,
   pbrService: ServiceTypes.Pbr,
   performanceMetricsStore: DomainStoreTypes.Performance,
+  popupStore: ScreenStoreTypes.Popup,
   pyxoService: ServiceTypes.Pyxo,
   rulesService: ServiceTypes.Rules,
   userStore: DomainStoreTypes.User,

@@ -13,6 +13,10 @@ const routes: Parameters<typeof registerRoutes>[1] = {
   DebugText: { load: () => import('./menu/DebugTextScreen'), options: titleOf },
   MemoryUsage: { load: () => import('./performance/MemoryUsageScreen'), options: { title: 'Memory' } },
   NetworkCalls: { load: () => import('./network/NetworkCallsScreen'), options: { title: 'Network calls' } },
+  ScheduledPopupsDebugMenu: {
+    load: () => import('./popups/ScheduledPopupsScreen'),
+    options: { title: 'Scheduled popups' },
+  },
   TrackCalls: { load: () => import('./track/TrackCallsScreen'), options: { title: 'Track calls' } },
   TrackCallsTable: { load: () => import('./track/TrackCallsTableScreen'), options: { title: 'Track calls' } },
 };

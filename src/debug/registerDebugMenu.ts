@@ -1,11 +1,18 @@
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { DebugMenuScreenStore } from './DebugMenuScreenStore';
 import { registerDebugRoutes } from './debugRoutes';
 import { registerDebugSections } from './debugSections';
 import { DebugStore } from './DebugStore';
 import { NetworkCallsUIStore } from './network/NetworkCallsUIStore';
+import { showPopupEventsDebugMenu } from './popup-events/showPopupEventsDebugMenu';
+import {
+  DebugScheduledPopupMenuScreenStore,
+  kDebugScheduledPopupMenuScreenStore,
+} from './popups/DebugScheduledPopupMenuScreenStore';
 
 /** The developers' menu with the sections of the shared rooms. In players' builds only its stores are there. */
 export function registerDebugMenu(): void {
@@ -13,6 +20,9 @@ export function registerDebugMenu(): void {
     .bind(ScreenStoreTypes.Debug, DebugMenuScreenStore)
     .bind(ScreenStoreTypes.NetworkCalls, NetworkCallsUIStore);
   if (!DependencyContainer.get(DomainStoreTypes.Debug).supportsDebugMenu) return;
+  DependencyContainer.bind(kDebugScheduledPopupMenuScreenStore, DebugScheduledPopupMenuScreenStore);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
+  eventEmitterService.addListener(HybridAppEvents.ShowPopupEventsDebugMenu, showPopupEventsDebugMenu);
   registerDebugSections(() => import('./sections'));
   registerDebugRoutes();
 }

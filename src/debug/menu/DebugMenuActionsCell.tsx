@@ -5,7 +5,6 @@ import { CapsuleButton, type CapsuleButtonProps } from '@/ui/controls/CapsuleBut
 import { debugMenuStyles } from './debugMenuStyles';
 
 export interface DebugMenuAction {
-  /** Tells it from the cell's other actions. */
   readonly title: string;
   readonly onPress: () => unknown;
   readonly actionProps?: Partial<CapsuleButtonProps> | undefined;
@@ -32,10 +31,10 @@ export const DebugMenuActionsCell = ({
   <Wrapper style={wrapperStyle}>
     {isStringNonEmpty(title) && <DebugMenuCellHeader title={title} />}
     <View style={[styles.buttons, buttonsWrapperStyle]}>
-      {actions.map(({ title: action, onPress, actionProps }) => (
+      {actions.map(({ title: action, onPress, actionProps }, index) => (
         <CapsuleButton
           {...actionProps}
-          key={action}
+          key={`${index} ${action}`}
           title={action}
           onPress={onPress}
           style={[styles.button, buttonStyle, actionProps?.style]}

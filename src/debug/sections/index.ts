@@ -7,6 +7,7 @@ export { DebugMenuSectionNetworkCalls } from './DebugMenuSectionNetworkCalls';
 export { DebugMenuSectionOptimizations } from './DebugMenuSectionOptimizations';
 export { DebugMenuSectionPbrService } from './DebugMenuSectionPbrService';
 export { DebugMenuSectionPerformance } from './DebugMenuSectionPerformance';
+export { DebugMenuSectionPopups } from './DebugMenuSectionPopups';
 export { DebugMenuSectionRules } from './DebugMenuSectionRules';
 export { DebugMenuSectionStartPage } from './DebugMenuSectionStartPage';
 export { DebugMenuSectionStorage } from './DebugMenuSectionStorage';

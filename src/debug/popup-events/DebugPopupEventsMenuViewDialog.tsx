@@ -1,0 +1,59 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { kOverlayScalingPercentage, kStandardDialogWidth } from '@/ui/dialog/dialogConstants';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { useDependency } from '@/ui/hooks/useDependency';
+import type { PopupContentKey } from '@/ui/popup-events/PopupContentKey';
+import type { PopupTriggerKey } from '@/ui/popup-events/PopupTriggerKey';
+import { DebugPopupEventsContext } from './DebugPopupEventsContext';
+import { DebugPopupEventsPopupsSectionView } from './DebugPopupEventsPopupsView';
+import { DebugPopupEventsTriggersSectionView } from './DebugPopupEventsTriggersView';
+import { useGameboardShouldShowPopups } from './useGameboardShouldShowPopups';
+import { useLocalConfigShouldShowPopups } from './useLocalConfigShouldShowPopups';
+
+/** Why each first-use popup would show now, or would not. */
+export const DebugPopupEventsMenuViewDialog = () => {
+  const { isOnGameboard } = useDependency(ServiceTypes.Navigation);
+  return (
+    <StandardDialog
+      title="Popup Events Debug Dialog"
+      middleContent={<DebugPopupEventsMenuView isOnGameboard={isOnGameboard} />}
+      middleContentStyle={styles.middle}
+    />
+  );
+};
+
+export const DebugPopupEventsMenuView = observer(({ isOnGameboard }: { isOnGameboard: boolean }) => {
+  const { allPopupKeys, debugPopupTriggers } = useDependency(DomainStoreTypes.PopupEvents);
+  const triggers = [...debugPopupTriggers.keys()];
+  const popups = allPopupKeys as readonly PopupContentKey[];
+  const [selectedTrigger, onTriggerSelected] = useState<PopupTriggerKey | undefined>(triggers[0]);
+  const [selectedPopup, onPopupSelected] = useState<PopupContentKey>();
+  const context = {
+    currentTime: TimeUtils.serverNow(kSecondInMillis),
+    triggers,
+    popups,
+    rnShouldShowPopups: useLocalConfigShouldShowPopups(popups),
+    gameboardShouldShowPopupsStatus: useGameboardShouldShowPopups(popups, isOnGameboard),
+    onTriggerSelected,
+    onPopupSelected,
+  };
+  return (
+    <DebugPopupEventsContext value={context}>
+      <ScrollView style={styles.list}>
+        <DebugPopupEventsTriggersSectionView selectedTrigger={selectedTrigger} />
+        <DebugPopupEventsPopupsSectionView selectedPopup={selectedPopup} />
+      </ScrollView>
+    </DebugPopupEventsContext>
+  );
+});
+
+const styles = StyleSheet.create({
+  middle: { height: 500 * kOverlayScalingPercentage, marginBottom: 0 },
+  list: { width: kStandardDialogWidth },
+});

@@ -1,0 +1,83 @@
+// @vitest-environment jsdom
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import axios from 'axios';
+import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { sendEvent } from '@simulator/native/sendEvent';
+import { phone } from '../../../tools/test/player';
+import { launchWithPopups, settled } from '../../../tools/test/popups';
+import { getConfigSourceText } from './conditions';
+
+// The DOM's own requests do not leave its page.
+axios.defaults.adapter = 'http';
+
+afterAll(phone.server.close);
+beforeEach(() => phone.reset());
+afterEach(cleanup);
+
+type Request = { requestKey: string; popups: string[] };
+
+/** Opens the debugger while the board is on screen, or is not. */
+async function open(isOnGameboard: boolean) {
+  const requests: Request[] = [];
+  const popups = await launchWithPopups(native => {
+    native.RNGameboardBridge = { call: (_name: string, json: string) => requests.push(JSON.parse(json) as Request) };
+  });
+  await popups.arrive('Gameboard');
+  const { registerPopupContents } = await import('@/ui/popup-events/popupContents');
+  const show = Object.assign(() => {}, { debugIsGameboardPopup: true });
+  registerPopupContents({ HindsightFtue: { show }, LetterTileFtue: { show: () => {} } });
+  const { DebugPopupEventsMenuView } = await import('./DebugPopupEventsMenuViewDialog');
+  await act(async () => void render(<DebugPopupEventsMenuView isOnGameboard={isOnGameboard} />));
+  await act(settled);
+  const choose = (name: string) => act(async () => void fireEvent.click(screen.getByText(name)));
+  /** What stands beside a label. */
+  const valueOf = (label: string) => screen.getByText(label).nextSibling?.textContent;
+  return { ...popups, requests, choose, valueOf };
+}
+
+it('says what the board would do once the board has answered to this question', async () => {
+  const { requests, choose, valueOf } = await open(true);
+  await choose('HindsightFtue');
+  expect(valueOf('gameboard show status')).toBe('UNAVAILABLE');
+  const [{ requestKey, popups }] = requests as [Request];
+  expect(popups).toContain('HindsightFtue');
+  const answer = (key: string, popupsToShow: string[]) =>
+    act(async () => sendEvent('SendShouldShowPopups', { requestKey: key, popupsToShow }));
+  await answer('of somebody else', ['HindsightFtue']);
+  expect(valueOf('gameboard show status')).toBe('UNAVAILABLE');
+  await answer(requestKey, ['HindsightFtue']);
+  expect(valueOf('gameboard show status')).toBe('YES');
+  expect(screen.getByText('All criteria pass')).toBeTruthy();
+});
+
+it('asks the board nothing elsewhere, and knows the popups of the script without it', async () => {
+  const { requests, choose, valueOf } = await open(false);
+  expect(requests).toEqual([]);
+  await choose('LetterTileFtue');
+  expect([valueOf('rn show status'), valueOf('popup context')]).toEqual(['YES', 'RN']);
+  expect(screen.queryByText('gameboard show status')).toBeNull();
+});
+
+it('leaves no loading page behind an action that fails', async () => {
+  const { dialogUIStore } = await open(false);
+  const { getPopupEventsActionHandler } = await import('./getPopupEventsActionHandler');
+  const onDone = vi.fn();
+  const fail = () => Promise.reject(new Error('broken'));
+  await getPopupEventsActionHandler(fail, 'done', onDone)();
+  expect(dialogUIStore.dialogsOnScreen).toHaveLength(1);
+  expect(onDone).toHaveBeenCalledOnce();
+});
+
+it('the native board opens it', async () => {
+  const { app, dialogUIStore } = await open(false);
+  sendEvent('ShowPopupEventsDebugMenu');
+  await vi.waitFor(() => expect(dialogUIStore.isShowingDialog).toBe(true));
+  await app.get(ScreenStoreTypes.Dialog).dismissAll();
+});
+
+it('names the source of a configuration', () => {
+  const texts = ['local', 'remote', 'storage', 'elsewhere'].map(source => getConfigSourceText(false, source));
+  expect(texts).toEqual(['<b>LOCAL</b>', '<b>REMOTE</b>', '<b>STORAGE</b>', '']);
+  expect(getConfigSourceText(true, 'local')).toBe('<b>DEFAULT</b>');
+});

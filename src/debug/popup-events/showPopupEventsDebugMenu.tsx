@@ -1,0 +1,8 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+
+/** Opens the debugger of first-use popups, which loads on its first use. */
+export async function showPopupEventsDebugMenu(): Promise<void> {
+  const { DebugPopupEventsMenuViewDialog } = await import('./DebugPopupEventsMenuViewDialog');
+  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <DebugPopupEventsMenuViewDialog />);
+}

@@ -1,0 +1,46 @@
+import { useContext } from 'react';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { useDependency } from '@/ui/hooks/useDependency';
+import type { PopupContentKey } from '@/ui/popup-events/PopupContentKey';
+import { PopupEventsLocalConfig } from '@/ui/popup-events/PopupEventsLocalConfig';
+import type { PopupTriggerKey } from '@/ui/popup-events/PopupTriggerKey';
+import type { ConditionStatus } from './conditions';
+import { DebugPopupEventsContext } from './DebugPopupEventsContext';
+
+/** Why a popup would show now, or would not. */
+export interface DebugPopupShowStatus {
+  readonly rnFeatureStatus: ConditionStatus;
+  /** Of popups that the native board draws. */
+  readonly gameboardFeatureStatus?: ConditionStatus | undefined;
+  /** At the moment in question. */
+  readonly triggerBasedStatus?: ConditionStatus | undefined;
+  readonly overallStatus: ConditionStatus;
+}
+
+export const isGameboardPopup = (popup: PopupContentKey): boolean =>
+  Boolean(PopupEventsLocalConfig.debugGetPopupConfig(popup)?.show.debugIsGameboardPopup);
+
+const statusOf = (isMet: boolean): ConditionStatus => (isMet ? 'valid' : 'invalid');
+
+export function useDebugPopupShowStatusValues(
+  popups: readonly PopupContentKey[],
+  trigger?: PopupTriggerKey,
+): ReadonlyMap<PopupContentKey, DebugPopupShowStatus> {
+  const { currentTime, rnShouldShowPopups, gameboardShouldShowPopupsStatus } = useContext(DebugPopupEventsContext);
+  const popupEventsUIStore = useDependency(ScreenStoreTypes.PopupEvents);
+  const ready = trigger && popupEventsUIStore.debugGetPopupsReadyToShow(trigger, currentTime);
+  const { popupsToShow, status } = gameboardShouldShowPopupsStatus;
+  const boardStatus = (popup: PopupContentKey) =>
+    status === 'unavailable' ? 'unavailable' : statusOf(popupsToShow.includes(popup));
+
+  return new Map(
+    popups.map(popup => {
+      const rnFeatureStatus = statusOf(rnShouldShowPopups.includes(popup));
+      const gameboardFeatureStatus = isGameboardPopup(popup) ? boardStatus(popup) : undefined;
+      const triggerBasedStatus = ready && statusOf(ready.includes(popup));
+      const all = [rnFeatureStatus, gameboardFeatureStatus, triggerBasedStatus];
+      const overallStatus = (['invalid', 'unavailable'] as const).find(each => all.includes(each)) ?? 'valid';
+      return [popup, { rnFeatureStatus, gameboardFeatureStatus, triggerBasedStatus, overallStatus }];
+    }),
+  );
+}

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { nativeModule } from '@/core/native/nativeModule';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import type { GameboardAnswer } from '@/ui/popup-events/GameboardPopupQuery';
+import type { PopupContentKey } from '@/ui/popup-events/PopupContentKey';
+
+export interface GameboardShouldShowPopupsStatus {
+  readonly popupsToShow: readonly PopupContentKey[];
+  readonly status: 'available' | 'unavailable';
+}
+
+const unanswered: GameboardShouldShowPopupsStatus = { popupsToShow: [], status: 'unavailable' };
+
+/** Asks the native board once which of its popups it would show now. */
+export function useGameboardShouldShowPopups(
+  popups: readonly PopupContentKey[],
+  enabled: boolean,
+): GameboardShouldShowPopupsStatus {
+  const [answer, setAnswer] = useState(unanswered);
+  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  useMountEffect(() => {
+    if (!enabled) return undefined;
+    const requestKey = String(Date.now());
+    const handleAnswer = ({ requestKey: answered, popupsToShow }: GameboardAnswer) => {
+      if (answered === requestKey) setAnswer({ popupsToShow, status: 'available' });
+    };
+    eventEmitterService.addListener(HybridAppEvents.SendShouldShowPopups, handleAnswer);
+    const request = JSON.stringify({ popups, requestKey });
+    nativeModule<RNGameboardBridge>('RNGameboardBridge')?.call?.(GameboardEvents.PopupEventShouldShowPopups, request);
+    return () => eventEmitterService.removeListener(HybridAppEvents.SendShouldShowPopups, handleAnswer);
+  });
+  return answer;
+}

@@ -1,0 +1,13 @@
+import { useState } from 'react';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import type { PopupContentKey } from '@/ui/popup-events/PopupContentKey';
+import { PopupEventsLocalConfig } from '@/ui/popup-events/PopupEventsLocalConfig';
+
+/** Asks the features once which of their popups they want now. */
+export function useLocalConfigShouldShowPopups(popups: readonly PopupContentKey[]): readonly PopupContentKey[] {
+  const [wanted, setWanted] = useState<readonly PopupContentKey[]>([]);
+  useMountEffect(() => {
+    void PopupEventsLocalConfig.getPopupsToShow(popups, false).then(setWanted);
+  });
+  return wanted;
+}

@@ -1,0 +1,35 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { PopupContentKey } from '@/ui/popup-events/PopupContentKey';
+import { findPopupContent, registerPopupContents } from '@/ui/popup-events/popupContents';
+import type { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
+import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
+import {
+  hasScheduledPopup,
+  registerScheduledPopups,
+  ScheduledPopupLocalConfig,
+} from '@/ui/popups/ScheduledPopupLocalConfig';
+
+const onceADay = { Frequency: PopupFrequency.Day, MidnightReset: true, CanShowNextPopUp: true };
+
+/** The popups whose features are still to come. */
+export const findPopupsToCome = () => ({
+  scheduled: [...new ScheduledPopupLocalConfig().getConfigs().keys()].filter(key => !hasScheduledPopup(key)),
+  firstUse: Object.values(PopupContentKey).filter(key => !findPopupContent(key)),
+});
+
+/** A dialog takes the popup's place: at most once a day where it is a scheduled one. */
+export function registerStandIn(key: string): void {
+  const show = async () => {
+    const { renderStandIn } = await import('./StandInPopup');
+    DependencyContainer.get(ScreenStoreTypes.Dialog).show(renderStandIn(key));
+  };
+  if (key in PopupContentKey) return registerPopupContents({ [key]: { show } });
+  registerScheduledPopups(
+    ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
+      key: key as ScheduledPopup,
+      config: onceADay,
+      show,
+    }),
+  );
+}

@@ -1,0 +1,115 @@
+import { equal } from 'node:assert/strict';
+import { openDebugSection } from './debugMenu.ts';
+import { eventually, type Device } from './Device.ts';
+import { flow } from './flow.ts';
+import { signIn } from './signIn.ts';
+
+const countDialogs = (device: Device) => device.app.getByLabel('app_standard_dialog').count();
+
+/** Time enough for a popup that should not come. */
+async function seesNoPopup(device: Device): Promise<void> {
+  await device.page.waitForTimeout(1000);
+  equal(await countDialogs(device), 0);
+}
+
+/** Closes the three test popups, each of which must be alone. */
+async function closeABC(device: Device): Promise<void> {
+  for (const key of ['A', 'B', 'C']) {
+    await device.sees(`Dynamic popup ${key}`);
+    await eventually(() => countDialogs(device), 1);
+    await device.press('OK');
+  }
+  await eventually(() => countDialogs(device), 0);
+}
+
+/** Has dialogs take the places of popups that are still to come, from the next start on. */
+async function standIn(device: Device, group: string, ...popups: string[]): Promise<void> {
+  await openDebugSection(device, 'Popups');
+  await device.press('Scheduled Sorted by Surfacing Event');
+  await device.press(group);
+  for (const popup of popups) await device.press(popup);
+}
+
+flow('Popups come one at a time and wait while they are held', async ({ open }) => {
+  const device = await open('Small');
+  await signIn(device);
+  await openDebugSection(device, 'Dialogs');
+  await device.press('(Test) Queue Dynamic Popup ABC');
+  await closeABC(device);
+
+  await device.page.getByRole('button', { name: 'Native popup' }).click();
+  await device.press('(Test) Queue Dynamic Popup ABC');
+  await seesNoPopup(device);
+  await device.picture('native-popup');
+  await device.press('Close it');
+  await closeABC(device);
+
+  await device.press('Popups');
+  await device.press('(Test) Hold popups');
+  await device.press('(Test) Queue Dynamic Popup ABC');
+  await device.press('(Test) Let popups go');
+  await seesNoPopup(device);
+  await device.back();
+  await closeABC(device);
+});
+
+flow('A daily popup comes once a day', async ({ open }) => {
+  const device = await open();
+  await signIn(device);
+  await standIn(device, 'Scheduled popups to come', 'DailyGoals');
+  await device.picture('choice');
+  await device.restart();
+  await device.sees('Daily Goals');
+  await device.picture('popup');
+  await device.press('OK');
+  await device.restart();
+  await device.sees('Sign out');
+  await seesNoPopup(device);
+
+  const panel = device.page.getByRole('complementary', { name: 'Simulator' });
+  await panel.getByRole('tab', { name: 'Server' }).click();
+  await panel.getByRole('button', { name: '+1 day' }).click();
+  await device.restart();
+  await device.sees('Daily Goals');
+});
+
+flow('A new player is greeted first, and nobody else', async ({ open }) => {
+  const device = await open();
+  await signIn(device, 'Hana');
+  await standIn(device, 'First-use popups to come', 'NuxStartGameDialog', 'MoreGamesMoreFunDialog');
+  await device.restart();
+  await device.sees('Nux Start Game Dialog');
+  await device.picture('greeting');
+  await device.press('OK');
+  await device.sees('More Games More Fun Dialog');
+  await device.press('OK');
+  await device.restart();
+  await device.sees('Sign out');
+  await seesNoPopup(device);
+
+  await device.press('Sign out');
+  await signIn(device, 'Maya');
+  await seesNoPopup(device);
+  await openDebugSection(device, 'Dialogs');
+  await device.press('(Test) Queue Dynamic Popup ABC');
+  await closeABC(device);
+});
+
+flow('Developers see why a first-use popup would show, or would not', async ({ open }) => {
+  for (const model of ['Small', 'Phone', 'Tablet'] as const) {
+    const device = await open(model);
+    if (model === 'Small') await signIn(device);
+    await openDebugSection(device, 'Popups');
+    await device.press('Popup Events');
+    await device.sees('never triggered');
+    await device.page.waitForTimeout(600);
+    await device.picture(`triggers-${model}`);
+    await device.press('HindsightFtue');
+    await device.app.getByText('shown count').scrollIntoViewIfNeeded();
+    await device.picture(`popup-${model}`);
+    await device.press('Reset last trigger time');
+    await device.sees('last trigger time has been reset for OnAfterTurn');
+    await device.page.waitForTimeout(600);
+    await device.picture(`reset-${model}`);
+  }
+});
