@@ -3,10 +3,8 @@ import { BridgeObservable } from '@/core/bridge/BridgeObservable';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import { GameUIState } from '@/core/bridge/GameUIState';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { inject, lazyInject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { AppEvents } from '@/core/events/AppEvents';
@@ -17,6 +15,7 @@ import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName
 import type { PopupEventsUIStore } from '../popup-events/PopupEventsUIStore';
 import { isAfterMove, onBoardMoment } from './boardMoments';
 import type { DynamicPopupRequest, IPopupStore } from './IPopupStore';
+import { PopupQueue } from './PopupQueue';
 import { PopupSurfacingEvent } from './PopupSurfacingEvent';
 import { PopupType } from './PopupType';
 import type { QueuedPopup } from './QueuedPopup';
@@ -25,46 +24,30 @@ import { showUntilOver } from './showUntilOver';
 /** The native part has asked to hold the popups of the start. */
 const kNativeStartUp = 'Native start-up';
 
-interface WaitingPopup extends QueuedPopup {
-  /** No suppression holds it. */
-  readonly isForced: boolean;
-  readonly waitsForEvent: boolean;
-}
-
 /**
  * Shows popups one at a time: those that features queue, and the scheduled ones that are due when something happens in
  * the app. What happens while popups are held is not made up for later.
  */
-export class PopupStore extends InjectableBase implements IPopupStore {
-  @observableRef accessor queue: readonly WaitingPopup[] = [];
-  @observableRef accessor currentPopup: QueuedPopup | undefined;
-  @observableRef accessor currentDismissPromise: Promise<void> | undefined;
+export class PopupStore extends PopupQueue implements IPopupStore {
   /** What others have told of the dialogs that they show past the queue. */
   @observableRef accessor nonQueuedShowingPopups: ReadonlySet<string> = new Set();
-  /** Why popups are held at present. */
-  @observableRef accessor popupSuppressionReason: ReadonlySet<string> = new Set();
-
   /** Written here, for the native part. */
   readonly isRNShowingPopup = new BridgeObservable(BridgeObservableNames.IsRNShowingPopup, false, false);
-  /** Written by the native part. */
-  readonly isNativeShowingPopup = new BridgeObservable(BridgeObservableNames.IsNativeShowingPopup, false, false);
-
   /** Until the popups of the start have been looked for, where the player goes belongs to the start. */
   isColdLaunch = true;
 
-  private waitingForNativePopupsReaction: (() => void) | undefined;
   @lazyInject(ScreenStoreTypes.PopupEvents) private accessor popupEventsUIStore!: PopupEventsUIStore;
 
   constructor(
-    private readonly loggingService = inject(ServiceTypes.Logging),
+    loggingService = inject(ServiceTypes.Logging),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly hybridAppStore = inject(DomainStoreTypes.HybridApp),
-    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+    dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly scheduledPopupStore = inject(ScreenStoreTypes.ScheduledPopup),
     private readonly popupEventsStore = inject(DomainStoreTypes.PopupEvents),
   ) {
-    super(ScreenStoreTypes.Popup);
+    super(ScreenStoreTypes.Popup, loggingService, dialogUIStore);
     this.awaitDependenciesAndInit([navigationService, hybridAppStore, dialogUIStore, scheduledPopupStore]);
   }
 
@@ -115,16 +98,8 @@ export class PopupStore extends InjectableBase implements IPopupStore {
     void this.surfaceColdLaunch();
   }
 
-  get currentDismissUniqueKey(): string | undefined {
-    return this.currentPopup?.uniqueKey;
-  }
-
   get isShowingPopup(): boolean {
     return this.isRNShowingPopup.value || this.isNativeShowingPopup.value;
-  }
-
-  @computed get arePopupsSuppressed(): boolean {
-    return this.popupSuppressionReason.size > 0;
   }
 
   /** Whether a popup waits for something to happen, as it asked to: most often the player's next move. */
@@ -165,17 +140,6 @@ export class PopupStore extends InjectableBase implements IPopupStore {
     this.queuePopups(popups, true, false);
   }
 
-  suppressPopups(suppress: boolean, reason: string, suppressNative = true): void {
-    const reasons = new Set(this.popupSuppressionReason);
-    if (suppress) reasons.add(reason);
-    else reasons.delete(reason);
-    const before = this.arePopupsSuppressed;
-    runInAction(() => (this.popupSuppressionReason = reasons));
-    const { arePopupsSuppressed } = this;
-    if (arePopupsSuppressed === before) return;
-    this.loggingService.leaveBreadcrumb('suppressPopups', { arePopupsSuppressed, reason, suppressNative });
-  }
-
   reset(): void {
     this.scheduledPopupStore.resetCooldowns();
   }
@@ -194,56 +158,6 @@ export class PopupStore extends InjectableBase implements IPopupStore {
     this.isRNShowingPopup.set(this.showsOrHoldsPopup);
   }
 
-  /** Adds popups behind those that wait. A scheduled one that two events have found at once waits only once. */
-  @action queuePopups(popups: readonly QueuedPopup[], immediate: boolean, force: boolean): void {
-    const known = [...this.queue, this.currentPopup].filter(popup => popup?.type === PopupType.Scheduled);
-    const isNew = ({ type, uniqueKey }: QueuedPopup) =>
-      type !== PopupType.Scheduled || !known.some(popup => popup?.uniqueKey === uniqueKey);
-    const added = popups.filter(isNew).map(popup => ({ ...popup, isForced: force, waitsForEvent: !immediate }));
-    this.queue = [...this.queue, ...added];
-    if (immediate) this.checkAndProcessQueue();
-  }
-
-  /** Shows the first popup that nothing holds. */
-  checkAndProcessQueue(): void {
-    const next = this.queue.find(popup => !popup.waitsForEvent && this.canShow(popup));
-    if (next) this.showPopup(next);
-    else if (this.isNativeShowingPopup.value && this.queue.length > 0) this.startNativePopupDismissalReaction();
-  }
-
-  /** Whether a popup could show at once: nothing else is up, and no reason holds it but the one that it passes. */
-  canShow({
-    passes,
-    isForced = false,
-  }: {
-    readonly passes?: string | undefined;
-    readonly isForced?: boolean;
-  }): boolean {
-    if (this.currentPopup || this.isNativeShowingPopup.value || this.isBlockedForForceUpdate) return false;
-    return isForced || [...this.popupSuppressionReason].every(reason => reason === passes);
-  }
-
-  startNativePopupDismissalReaction(): void {
-    this.waitingForNativePopupsReaction ??= reaction(
-      () => this.isNativeShowingPopup.value,
-      isShowing => {
-        if (isShowing) return;
-        this.waitingForNativePopupsReaction?.();
-        this.waitingForNativePopupsReaction = undefined;
-        this.checkAndProcessQueue();
-      },
-      { name: 'PopupStore.whenNativePopupDismisses' },
-    );
-  }
-
-  private get forcedUpdate() {
-    return DependencyContainer.find(ScreenStoreTypes.ForceUpdate);
-  }
-
-  private get isBlockedForForceUpdate(): boolean {
-    return this.forcedUpdate?.isBlockedForForceUpdate ?? false;
-  }
-
   @computed private get showsOrHoldsPopup(): boolean {
     if (this.currentPopup) return !this.currentPopup.allowOtherPopups;
     return this.queue.length > 0 || this.nonQueuedShowingPopups.size > 0;
@@ -255,39 +169,6 @@ export class PopupStore extends InjectableBase implements IPopupStore {
    */
   private get isOpeningAnother(): boolean {
     return this.currentPopup?.passes !== undefined && !this.dialogUIStore.isShowingDialog;
-  }
-
-  @action private showPopup(popup: QueuedPopup): void {
-    this.queue = this.queue.filter(other => other !== popup);
-    this.currentPopup = popup;
-    this.currentDismissPromise = this.showToEnd(popup).then(() => this.handlePopupOver(popup));
-  }
-
-  /** Never fails: a popup that does is over once no dialog shows, and the others go on. */
-  private async showToEnd(popup: QueuedPopup): Promise<void> {
-    try {
-      await popup.show();
-    } catch (error) {
-      this.loggingService.error(`PopupStore ${popup.uniqueKey}`, error);
-      await when(() => !this.dialogUIStore.isShowingDialog);
-    }
-  }
-
-  @action private handlePopupOver(popup: QueuedPopup): void {
-    if (this.currentPopup !== popup) return;
-    this.clearCurrentPopup();
-    if (!popup.canShowNext) this.dropScheduledPopups();
-    this.checkAndProcessQueue();
-  }
-
-  @action private clearCurrentPopup(): void {
-    this.currentPopup = undefined;
-    this.currentDismissPromise = undefined;
-  }
-
-  /** They are due again at the next event that asks for them. */
-  @action private dropScheduledPopups(): void {
-    this.queue = this.queue.filter(({ type }) => type !== PopupType.Scheduled);
   }
 
   /** Waits until it is known whether first-use popups come before all others: an event while popups are held is lost. */

@@ -1,0 +1,134 @@
+import { action, computed, observableRef, reaction, runInAction, when } from 'mobx';
+import { BridgeObservable } from '@/core/bridge/BridgeObservable';
+import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import type { LoggingService } from '@/core/logging/LoggingService';
+import type { IDialogUIStore } from '../dialog/stack/DialogUIStore';
+import { PopupType } from './PopupType';
+import type { QueuedPopup } from './QueuedPopup';
+
+interface WaitingPopup extends QueuedPopup {
+  /** No suppression holds it. */
+  readonly isForced: boolean;
+  readonly waitsForEvent: boolean;
+}
+
+/** Shows the popups that it is given one at a time, as long as there is no reason to hold them. */
+export abstract class PopupQueue extends InjectableBase {
+  @observableRef accessor queue: readonly WaitingPopup[] = [];
+  @observableRef accessor currentPopup: QueuedPopup | undefined;
+  @observableRef accessor currentDismissPromise: Promise<void> | undefined;
+  /** Why popups are held at present. */
+  @observableRef accessor popupSuppressionReason: ReadonlySet<string> = new Set();
+
+  /** Written by the native part. */
+  readonly isNativeShowingPopup = new BridgeObservable(BridgeObservableNames.IsNativeShowingPopup, false, false);
+
+  private waitingForNativePopupsReaction: (() => void) | undefined;
+
+  constructor(
+    name: InjectableBase['name'],
+    protected readonly loggingService: LoggingService,
+    protected readonly dialogUIStore: IDialogUIStore,
+  ) {
+    super(name);
+  }
+
+  get currentDismissUniqueKey(): string | undefined {
+    return this.currentPopup?.uniqueKey;
+  }
+
+  @computed get arePopupsSuppressed(): boolean {
+    return this.popupSuppressionReason.size > 0;
+  }
+
+  suppressPopups(suppress: boolean, reason: string, suppressNative = true): void {
+    const reasons = new Set(this.popupSuppressionReason);
+    if (suppress) reasons.add(reason);
+    else reasons.delete(reason);
+    const before = this.arePopupsSuppressed;
+    runInAction(() => (this.popupSuppressionReason = reasons));
+    const { arePopupsSuppressed } = this;
+    if (arePopupsSuppressed === before) return;
+    this.loggingService.leaveBreadcrumb('suppressPopups', { arePopupsSuppressed, reason, suppressNative });
+  }
+
+  /** Adds popups behind those that wait. A scheduled one that two events have found at once waits only once. */
+  @action queuePopups(popups: readonly QueuedPopup[], immediate: boolean, force: boolean): void {
+    const known = [...this.queue, this.currentPopup].filter(popup => popup?.type === PopupType.Scheduled);
+    const isNew = ({ type, uniqueKey }: QueuedPopup) =>
+      type !== PopupType.Scheduled || !known.some(popup => popup?.uniqueKey === uniqueKey);
+    const added = popups.filter(isNew).map(popup => ({ ...popup, isForced: force, waitsForEvent: !immediate }));
+    this.queue = [...this.queue, ...added];
+    if (immediate) this.checkAndProcessQueue();
+  }
+
+  /** Shows the first popup that nothing holds. */
+  checkAndProcessQueue(): void {
+    const next = this.queue.find(popup => !popup.waitsForEvent && this.canShow(popup));
+    if (next) this.showPopup(next);
+    else if (this.isNativeShowingPopup.value && this.queue.length > 0) this.startNativePopupDismissalReaction();
+  }
+
+  /** Whether a popup could show at once: nothing else is up, and no reason holds it but the one that it passes. */
+  canShow({ passes, isForced }: Partial<Pick<WaitingPopup, 'passes' | 'isForced'>>): boolean {
+    if (this.currentPopup || this.isNativeShowingPopup.value || this.isBlockedForForceUpdate) return false;
+    return Boolean(isForced) || [...this.popupSuppressionReason].every(reason => reason === passes);
+  }
+
+  startNativePopupDismissalReaction(): void {
+    this.waitingForNativePopupsReaction ??= reaction(
+      () => this.isNativeShowingPopup.value,
+      isShowing => {
+        if (isShowing) return;
+        this.waitingForNativePopupsReaction?.();
+        this.waitingForNativePopupsReaction = undefined;
+        this.checkAndProcessQueue();
+      },
+      { name: 'PopupStore.whenNativePopupDismisses' },
+    );
+  }
+
+  protected get forcedUpdate() {
+    return DependencyContainer.find(ScreenStoreTypes.ForceUpdate);
+  }
+
+  protected get isBlockedForForceUpdate(): boolean {
+    return this.forcedUpdate?.isBlockedForForceUpdate ?? false;
+  }
+
+  @action protected showPopup(popup: QueuedPopup): void {
+    this.queue = this.queue.filter(other => other !== popup);
+    this.currentPopup = popup;
+    this.currentDismissPromise = this.showToEnd(popup).then(() => this.handlePopupOver(popup));
+  }
+
+  /** Never fails: a popup that does is over once no dialog shows, and the others go on. */
+  private async showToEnd(popup: QueuedPopup): Promise<void> {
+    try {
+      await popup.show();
+    } catch (error) {
+      this.loggingService.error(`PopupStore ${popup.uniqueKey}`, error);
+      await when(() => !this.dialogUIStore.isShowingDialog);
+    }
+  }
+
+  @action private handlePopupOver(popup: QueuedPopup): void {
+    if (this.currentPopup !== popup) return;
+    this.clearCurrentPopup();
+    if (!popup.canShowNext) this.dropScheduledPopups();
+    this.checkAndProcessQueue();
+  }
+
+  @action protected clearCurrentPopup(): void {
+    this.currentPopup = undefined;
+    this.currentDismissPromise = undefined;
+  }
+
+  /** They are due again at the next event that asks for them. */
+  @action protected dropScheduledPopups(): void {
+    this.queue = this.queue.filter(({ type }) => type !== PopupType.Scheduled);
+  }
+}
