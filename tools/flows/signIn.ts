@@ -3,6 +3,46 @@ import type { Device } from './Device.ts';
 /** Signs in on the first screen, as somebody whom the social network knows: Maya, Greta, Anton or Hana. */
 export async function signIn(device: Device, name = 'Maya'): Promise<void> {
   await device.press('Continue with Facebook');
-  await device.press(`Continue as ${name}`);
+  await continueAs(device, name);
   await device.sees('Sign out');
+}
+
+/** Picks a name in the window of a network. */
+export const continueAs = (device: Device, name: string): Promise<void> =>
+  device.app.getByRole('button', { name: `Continue as ${name}` }).click();
+
+/** Gives an address on the first screen. What comes next depends on what the server knows of it. */
+export async function enterAddress(device: Device, address: string): Promise<void> {
+  await device.press('Continue with e-mail');
+  await device.type('E-mail address', address);
+  await device.press('Next');
+}
+
+/** The letters of the word that a new player is asked to lay. */
+export async function wordToSpell(device: Device): Promise<string[]> {
+  const task = await device.app
+    .getByText(/spell \w+/)
+    .first()
+    .innerText();
+  return Array.from(task.split(' ').at(-1)!);
+}
+
+/** The code that was e-mailed last: it stands in the server's console. */
+export async function lastCode(device: Device): Promise<string> {
+  const mail = (await device.received('e-mail')).at(-1);
+  if (!mail) throw new Error('Nobody has got an e-mail');
+  return (mail.details as { code: string }).code;
+}
+
+/** Types into the field that has the focus, as soon as the fields for a code are there. */
+export async function typeCode(device: Device, code: string): Promise<void> {
+  await device.app.getByLabel('Digit 1 of 6').and(device.app.locator(':focus')).waitFor();
+  await device.page.keyboard.type(code, { delay: 30 });
+}
+
+/** Signs in as somebody with an account in the game. */
+export async function signInByCode(device: Device, address: string): Promise<void> {
+  await enterAddress(device, address);
+  await device.sees(address);
+  await typeCode(device, await lastCode(device));
 }

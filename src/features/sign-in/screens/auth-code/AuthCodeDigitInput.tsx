@@ -4,9 +4,9 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { easings } from '@/ui/animation/easings';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
+import { LetterTile } from '@/ui/controls/LetterTile';
 import { FontNames, motion, NeutralColors } from '@/ui/theme/tokens';
 import type { FieldHandle } from '../../controls/AuthField';
-import { LetterTile } from '../../controls/LetterTile';
 import { LogInColor } from '../../controls/LogInColor';
 
 export interface AuthCodeDigitInputProps {

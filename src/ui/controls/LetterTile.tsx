@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
-import { Piece } from '@/ui/controls/Piece';
-import { StyleCache } from '@/ui/theme/StyleCache';
-import { FontNames, MainColors, tileProportions } from '@/ui/theme/tokens';
+import { Piece } from './Piece';
+import { StyleCache } from '../theme/StyleCache';
+import { FontNames, MainColors, tileProportions } from '../theme/tokens';
 
 /** A tile of the game. Inside a touchable it sinks while it is pressed. */
 export const LetterTile = ({ letter, side }: { letter: string; side: number }) => {

@@ -1,0 +1,211 @@
+import { deepEqual, doesNotMatch, notDeepEqual } from 'node:assert/strict';
+import { eventually, type Device } from './Device.ts';
+import { flow } from './flow.ts';
+import { continueAs, enterAddress, lastCode, signIn, signInByCode, typeCode, wordToSpell } from './signIn.ts';
+import { tracesOf } from './tracesOf.ts';
+
+const kStart = 'Your letters';
+
+const splash = (device: Device) => device.app.locator('#native-splash');
+
+/** A picture once what moves has come to rest. */
+async function picture(device: Device, name: string): Promise<void> {
+  await device.page.waitForTimeout(900);
+  await device.picture(name);
+}
+
+flow('A player signs in with the social network, stays signed in and signs out', async ({ open }) => {
+  const device = await open();
+  await device.sees(kStart);
+  await splash(device).waitFor({ state: 'detached' });
+  await picture(device, 'start');
+  await signIn(device);
+  await device.sees('Maya');
+  await picture(device, 'home');
+  await device.restart();
+  await device.sees('Sign out');
+  await device.sees('Maya');
+  await splash(device).waitFor({ state: 'detached' });
+  await device.press('Sign out');
+  await device.sees(kStart);
+  await device.restart();
+  await device.sees(kStart);
+  await device.seesNo('Maya');
+});
+
+flow('A change of mind leaves the first screen as it was', async ({ open }) => {
+  const device = await open('Small');
+  await device.press('Continue with Facebook');
+  await device.press('Cancel');
+  await device.press('Continue with Apple');
+  await continueAs(device, 'Leo');
+  await device.sees('Sign out');
+  await device.sees('Leo');
+});
+
+flow('A new address becomes a player who spells a word', async ({ open }) => {
+  const device = await open('Small');
+  await enterAddress(device, 'kim@lorimo.test');
+  const letters = await wordToSpell(device);
+  for (const letter of letters.toReversed()) await device.press(letter);
+  await picture(device, 'riddle');
+  for (const letter of letters) await device.press(letter);
+  await device.sees('Welcome to the table!');
+  await device.sees('kim@lorimo.test');
+  await picture(device, 'welcome');
+  await device.press('Let’s play');
+  await device.seesNo('Welcome to the table!');
+  await device.sees('Kim');
+});
+
+flow('An e-mailed code signs in, also after a wrong one', async ({ open }) => {
+  const device = await open('Small');
+  await enterAddress(device, 'maya@lorimo');
+  await device.sees('Is the address complete?');
+  await device.type('E-mail address', 'maya@lorimo.test');
+  await device.press('Next');
+  await device.sees('We’ve sent six digits');
+  const code = await lastCode(device);
+  await typeCode(device, code === '000000' ? '111111' : '000000');
+  await device.sees('That’s not the code');
+  await picture(device, 'wrong-code');
+  await device.seesNo('That’s not the code');
+  await typeCode(device, code);
+  await device.sees('Sign out');
+  await device.sees('Maya');
+});
+
+flow('A code can be pasted, sent anew, and runs out', async ({ open }) => {
+  const device = await open();
+  await enterAddress(device, 'greta@lorimo.test');
+  const first = device.app.getByLabel('Digit 1 of 6');
+  await first.waitFor();
+  for (let codes = 2; codes <= 5; codes++) {
+    await device.press('Send a new code');
+    await device.sees('A new code is on its way');
+    await device.press('OK');
+    await eventually(async () => (await device.received('e-mail')).length, codes);
+    await device.seesNo('A new code is on its way');
+  }
+  await device.press('Send a new code');
+  await device.sees('That was the last code for now');
+  const code = await lastCode(device);
+  await first.fill(`${code.slice(0, 3)} ${code.slice(3)}`);
+  await device.sees('Sign out');
+});
+
+flow('A password signs in, also after a wrong one', async ({ open }) => {
+  const device = await open();
+  await enterAddress(device, 'leo@lorimo.test');
+  await device.press('I have a password');
+  await device.type('Password', 'swordfish');
+  await device.press('Start playing');
+  await device.sees('That password doesn’t fit');
+  await picture(device, 'wrong-password');
+  await device.type('Password', 'wordsmith');
+  await device.press('Start playing');
+  await device.sees('Sign out');
+  await device.sees('Leo');
+});
+
+flow('An address that no mail reaches leads back to its field', async ({ open }) => {
+  const device = await open('Small');
+  await enterAddress(device, 'kim@nowhere.test');
+  for (const letter of await wordToSpell(device)) await device.press(letter);
+  await device.press('Let’s play');
+  await device.press('Sign out');
+  await enterAddress(device, 'kim@nowhere.test');
+  await device.sees('Our mail doesn’t reach this address');
+  await picture(device, 'unreachable');
+  await device.type('E-mail address', 'maya@lorimo.test');
+  await device.seesNo('Our mail doesn’t reach this address');
+  await device.press('Next');
+  await device.sees('We’ve sent six digits');
+});
+
+flow('A failed sign-in can be tried again at once', async ({ open }) => {
+  const device = await open();
+  await device.press('Continue with Facebook');
+  await device.press('Let it fail');
+  await device.sees('Oops!');
+  await device.press('OK');
+  await device.seesNo('Oops!');
+  await device.server('PUT', 'faults', { route: 'POST hubix/sessions/create', status: 400, times: 1 });
+  await device.press('Continue with Facebook');
+  await continueAs(device, 'Maya');
+  await device.sees('Oops!');
+  await device.press('OK');
+  await device.seesNo('Oops!');
+  await signIn(device);
+  await device.restart();
+  await device.sees('Maya');
+});
+
+flow('Without a network the way in says so, and waits', async ({ open }) => {
+  const device = await open('Small');
+  await device.press('Continue with e-mail');
+  await device.type('E-mail address', 'maya@lorimo.test');
+  await device.set('Network', 'Offline');
+  await device.sees('Otto can’t reach the network');
+  await picture(device, 'offline');
+  await device.back();
+  await device.sees(kStart);
+  await device.sees('You’re offline');
+  await picture(device, 'offline-start');
+  await device.set('Network', 'Online');
+  await device.seesNo('You’re offline');
+  await signIn(device);
+});
+
+flow('The next player finds nothing of the last one', async ({ open }) => {
+  const device = await open();
+  const traces = /maya|\b9101\b|\b5101\b/i;
+  await signIn(device);
+  await device.sees('Maya');
+  notDeepEqual(await tracesOf(device, traces), []);
+  await device.press('Sign out');
+  await device.sees(kStart);
+  const before = (await device.received()).length;
+  await signInByCode(device, 'greta@lorimo.test');
+  await device.sees('Greta');
+  const sent = (await device.received()).slice(before);
+  doesNotMatch(JSON.stringify(sent), traces);
+  deepEqual(await tracesOf(device, traces), []);
+  await device.restart();
+  await device.sees('Greta');
+  deepEqual(await tracesOf(device, traces), []);
+});
+
+flow('A banned player learns of it and stays out', async ({ open }) => {
+  const device = await open('Small');
+  await device.press('Continue with Facebook');
+  await continueAs(device, 'Anton');
+  await device.sees('Your account is closed');
+  await picture(device, 'dialog');
+  await device.press('I see');
+  await device.seesNo('Your account is closed');
+  await signInByCode(device, 'anton@lorimo.test');
+  await device.sees('Your account is closed');
+  await device.press('I see');
+  await device.press('Continue with e-mail');
+  await device.back();
+  await signIn(device);
+});
+
+const turnedAway = {
+  'elif@lorimo.test': 'Your account is paused',
+  'pierre@lorimo.test': 'Your account is being deleted',
+};
+for (const [address, title] of Object.entries(turnedAway)) {
+  flow(`A player stays out: ${title}`, async ({ open }) => {
+    const device = await open();
+    await signInByCode(device, address);
+    await device.sees(title);
+    await picture(device, 'dialog');
+    await device.app.getByText('Talk to us').last().click();
+    await device.back();
+    await device.sees(title);
+    await device.restart();
+    await signIn(device);
+  });
+}
