@@ -66,6 +66,7 @@ const appBridge: RNAppBridge & RNAppBridgeForDebugging & MemoryMeter = {
   finishLogout: () => noteOnDevice('signed out'),
   getProcessMemoryUsage: measureMemory,
   getJavaHeapMemoryUsage: measureMemory,
+  switchiOSAppIcon: icon => noteOnDevice(`app icon: ${icon ?? 'the usual one'}`),
   writeScreenshotToCameraRoll: async () => noteOnDevice('took a screenshot'),
   getAllKeychainData: readKeychain,
   testCopyKeychainData: readKeychain,

@@ -15,6 +15,7 @@ const sharedTokens = {
   debugScheduledPopupMenuScreenStore: kDebugScheduledPopupMenuScreenStore,
   debugStore: DomainStoreTypes.Debug,
   dialogUIStore: ScreenStoreTypes.Dialog,
+  inlineNotificationStore: ScreenStoreTypes.InlineNotification,
   localStorageService: ServiceTypes.LocalStorage,
   loggingService: ServiceTypes.Logging,
   loginStore: DomainStoreTypes.Login,
@@ -27,6 +28,7 @@ const sharedTokens = {
   popupStore: ScreenStoreTypes.Popup,
   pyxoService: ServiceTypes.Pyxo,
   rulesService: ServiceTypes.Rules,
+  soundService: ServiceTypes.Sound,
   userStore: DomainStoreTypes.User,
 };
 

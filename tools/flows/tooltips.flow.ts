@@ -11,6 +11,9 @@ async function openTooltips({ open }: Stage): Promise<Page> {
   return page;
 }
 
+/** The page itself shows the same bubbles. */
+const inDialog = (page: Page, text: string) => page.locator('[aria-modal]').getByText(text);
+
 const middle = async (page: Page, text: string) => {
   const { x, width } = (await page.getByText(text, { exact: true }).first().boundingBox())!;
   return x + width / 2;
@@ -46,9 +49,28 @@ flow('A tap beside a tooltip only closes it, and the next one can come', async s
 flow('A tooltip follows its button', async stage => {
   const page = await openTooltips(stage);
   await page.getByText('above', { exact: true }).click();
-  const tooltip = page.getByText('Four wins in a row.').last();
+  const tooltip = inDialog(page, 'Four wins in a row.');
   await tooltip.waitFor();
   const before = (await tooltip.boundingBox())!.y;
   await page.getByText('AT A BUTTON').evaluate(title => (title.style.marginTop = '40px'));
   await eventually(async () => Math.round((await tooltip.boundingBox())!.y - before), 40);
+});
+
+flow('A white tooltip finds the side that has room', async stage => {
+  const page = await openTooltips(stage);
+  const button = page.getByText('white, finds its side');
+  const tooltip = inDialog(page, 'Four wins in a row.');
+  const distance = async () => {
+    await button.click();
+    await tooltip.waitFor();
+    await page.waitForTimeout(500);
+    const difference = (await tooltip.boundingBox())!.y - (await button.boundingBox())!.y;
+    await page.mouse.click(2, 2);
+    await tooltip.waitFor({ state: 'detached' });
+    return difference;
+  };
+  ok((await distance()) > 0, 'Below, as it was asked to');
+  const { y, height } = (await button.boundingBox())!;
+  await page.setViewportSize({ width: 360, height: Math.round(y + height + 40) });
+  ok((await distance()) < 0, 'Above, where the screen ends below the button');
 });

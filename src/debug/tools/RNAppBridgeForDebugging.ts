@@ -2,6 +2,8 @@
 export interface RNAppBridgeForDebugging {
   /** Puts a picture of the screen among the device's photos. */
   writeScreenshotToCameraRoll(): Promise<void>;
+  /** Changes the icon on the home screen; null for the usual one. */
+  switchiOSAppIcon(icon: string | null): void;
   /** One text an entry, as `KeychainEntry` in JSON. */
   getAllKeychainData(): Promise<readonly string[]>;
   /** Copies the keychain as an update of the app would, and answers the copy. */

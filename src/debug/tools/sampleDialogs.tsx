@@ -6,6 +6,7 @@ import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { StandardDialogWithBackgroundImage } from '@/ui/dialog/standard/StandardDialogWithBackgroundImage';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import type { DebugDialog } from './debugDialogs';
+import { sampleOverlays } from './sampleOverlays';
 
 const rematch = {
   title: 'Greta wants a rematch!',
@@ -36,4 +37,5 @@ export const sampleDialogs: readonly DebugDialog[] = [
     ),
   },
   { name: 'Error Dialog', dialog: () => <ErrorDialog debugMessage="Shown from the debug menu" /> },
+  ...sampleOverlays,
 ];

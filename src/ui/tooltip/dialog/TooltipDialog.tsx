@@ -86,7 +86,13 @@ export const TooltipDialog = (props: ShownTooltipDialogProps) => {
       <DialogDismissWhenOffline />
       <OverlaySafeArea>
         <View style={styles.safeArea}>
-          <BetterTouchableHighlight underlayColor="transparent" debounceDuration={0} onPress={tap} style={styles.root}>
+          <BetterTouchableHighlight
+            accessibilityRole="none"
+            underlayColor="transparent"
+            debounceDuration={0}
+            onPress={tap}
+            style={styles.root}
+          >
             <TooltipBubble {...props} anchor={anchor} />
           </BetterTouchableHighlight>
           {anchor && touchableComponentOnPress && (

@@ -87,7 +87,8 @@ export function pointingLeftData(
   const furthest = ScreenSize.screenWidth() - margin - bubble.width;
   const left = Math.max(margin, Math.min(wanted, furthest));
   // Near a corner of the screen the arrow stays on the bubble, as close as it gets.
-  const arrow = Math.max(2 * half, Math.min(centre + wanted - left, bubble.width - 2 * half));
+  const [first, last] = [Math.min(centre, 2 * half), Math.max(centre, bubble.width - 2 * half)];
+  const arrow = Math.max(first, Math.min(centre + wanted - left, last));
   const correction = arrow - centre;
   return { left, correction: alignment === 'absolute-right' ? -correction : correction };
 }

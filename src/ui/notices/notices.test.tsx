@@ -1,0 +1,124 @@
+// @vitest-environment jsdom
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { EventEmitterService } from '@/core/events/EventEmitterService';
+import { LoggingService } from '@/core/logging/LoggingService';
+import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
+import type { LocalNotificationStore } from '@/shell/notifications/local/LocalNotificationStore';
+import { buildProgressInlineNotification } from './buildProgressInlineNotification';
+import { InlineNotificationContainer } from './InlineNotificationContainer';
+import type { InlineNotificationOptions } from './InlineNotificationOptions';
+import { InlineNotificationTaxonomy } from './InlineNotificationTaxonomy';
+import { InlineNotificationUIStore } from './InlineNotificationUIStore';
+
+const count = vi.fn();
+const handleLink = vi.fn();
+const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
+let store: InlineNotificationUIStore;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.clearAllMocks();
+  store = new InlineNotificationUIStore();
+  DependencyContainer.override(ServiceTypes.Logging, new LoggingService())
+    .override(ServiceTypes.EventEmitter, new EventEmitterService())
+    .override(DomainStoreTypes.Analytics, { count } as Partial<AnalyticsStore> as AnalyticsStore)
+    .override(ScreenStoreTypes.DeepLink, { handleLink } as never)
+    .override(ScreenStoreTypes.InlineNotification, store);
+  render(<InlineNotificationContainer />);
+  return () => vi.useRealTimers();
+});
+
+const notice = (text: string, options: Partial<InlineNotificationOptions> = {}): InlineNotificationOptions => ({
+  uniqueIdentifier: text,
+  renderContent: () => <Text>{text}</Text>,
+  showClose: true,
+  ...options,
+});
+const counted = () => count.mock.calls.map(([{ counter, kingdom }]) => `${counter} ${kingdom}`);
+const seen = (...texts: string[]) => texts.filter(text => screen.queryByText(text) !== null);
+
+it('shows one notice after another, each for its time', async () => {
+  act(() => {
+    store.showInlineNotification(notice('First', { autoDismissTime: 1000 }));
+    store.showInlineNotification(notice('Second'));
+  });
+  await pass(900);
+  expect(seen('First', 'Second')).toEqual(['First']);
+  await pass(1000);
+  expect(seen('First', 'Second')).toEqual(['Second']);
+  await pass(6000);
+  expect(seen('First', 'Second')).toEqual([]);
+  expect(counted()).toEqual(['unknown_First viewed', 'unknown_Second viewed']);
+});
+
+it('lets a newer notice of the same kind take the place, with a full time of its own', async () => {
+  const show = (text: string) =>
+    act(() => store.showInlineNotification(notice(text, { uniqueIdentifier: 'progress', autoDismissTime: 1000 })));
+  show('1 of 2');
+  await pass(900);
+  show('2 of 2');
+  await pass(900);
+  expect(seen('1 of 2', '2 of 2')).toEqual(['2 of 2']);
+  await pass(300);
+  expect(seen('2 of 2')).toEqual([]);
+});
+
+it('opens what it leads to, or is closed', async () => {
+  act(() => {
+    store.showInlineNotification(
+      notice('Join', { callToAction: 'View', onPress: 'https://lorimo.example/?qv_tab=chat' }),
+    );
+    store.showInlineNotification(notice('News'));
+  });
+  await pass(500);
+  fireEvent.click(screen.getByText('View'));
+  expect(handleLink.mock.calls).toEqual([['https://lorimo.example/?qv_tab=chat']]);
+  await pass(1000);
+  fireEvent.click(screen.getByLabelText('Close'));
+  await pass(500);
+  expect(seen('Join', 'News')).toEqual([]);
+  expect(counted()).toEqual([
+    'unknown_Join viewed',
+    'unknown_Join opened',
+    'unknown_News viewed',
+    'unknown_News closed',
+  ]);
+});
+
+it('gives progress its own look and an identifier of its own, where the caller has none', () => {
+  const progressBarProps = { goal: 10 };
+  const [one, other] = [1, 2].map(() => buildProgressInlineNotification({ progressBarProps }));
+  expect(one!.uniqueIdentifier).not.toBe(other!.uniqueIdentifier);
+  const inlineNotifOptions = { uniqueIdentifier: 'flash', showClose: false, renderContent: () => 'lost' };
+  const own = buildProgressInlineNotification({ inlineNotifOptions, progressBarProps });
+  expect(own).toMatchObject({ uniqueIdentifier: 'flash', showClose: false, backgroundColor: '#10284F' });
+  expect(own.renderContent()).not.toBe('lost');
+});
+
+it.each([
+  ['inline_goals_3_1_0', { counter: 'inline_goals' }],
+  ['AchievementInlineNotification_wordsmith', { counter: 'inline_achievements', phylum: 'wordsmith' }],
+  ['AchievementInlineNotification_word_smith', { counter: 'inline_achievements' }],
+  ['77', { counter: 'unknown_chat:message:5' }],
+  ['EmailVerification', { counter: 'unknown_EmailVerification' }],
+])('counts %s with the games that wait', (id, expected) => {
+  const identifier = {
+    feature: 'chat',
+    type: 'message',
+    contentIdentifier: '5',
+  } as unknown as LocalNotificationIdentifier;
+  DependencyContainer.override(ScreenStoreTypes.GameList, {
+    getGamesInSection: section => Array(section === 'YourTurn' ? 3 : 4).fill({}),
+  }).override(DomainStoreTypes.LocalNotification, {
+    getLocalNotificationIdentifier: asked => (asked === '77' ? identifier : undefined),
+  } as Partial<LocalNotificationStore> as LocalNotificationStore);
+  InlineNotificationTaxonomy.trackInlineNotifViewed(id);
+  expect(count.mock.calls).toEqual([[{ kingdom: 'viewed', phylum: undefined, class: '7', family: '3', ...expected }]]);
+});
