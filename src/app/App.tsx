@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Suspense, use, useRef, useState } from 'react';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ScreenSize } from '@/core/device/ScreenSize';
@@ -20,7 +21,8 @@ const textsLoaded = whenTextsLoaded();
 function SignedInNavigator() {
   const [AppNavigator] = useState(() => {
     const createAppNavigator = DeviceInfoService.usesTabletUI() ? createTabletAppNavigator : createPhoneAppNavigator;
-    return createAppNavigator({ screenWidth: ScreenSize.screenWidth(), isGuildsEnabled: false });
+    const isGuildsEnabled = DependencyContainer.get(DomainStoreTypes.Guilds).isEnabled;
+    return createAppNavigator({ screenWidth: ScreenSize.screenWidth(), isGuildsEnabled });
   });
   return <AppNavigator />;
 }

@@ -1,11 +1,12 @@
 import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { configDefaults as netDefaults } from '@/net/configDefaults';
+import { configDefaults as shellDefaults } from '@/shell/configDefaults';
 import { configDefaults as uiDefaults } from '@/ui/configDefaults';
 import { experimentDefaults as uiExperiments } from '@/ui/experimentDefaults';
 
 /** The configuration and the experiments that the shared rooms read; a feature registers its own. */
 export const registerDefaults = (): void => {
-  for (const defaults of [netDefaults, uiDefaults]) registerConfigDefaults(defaults);
+  for (const defaults of [netDefaults, uiDefaults, shellDefaults]) registerConfigDefaults(defaults);
   registerExperimentDefaults(uiExperiments);
 };

@@ -15,6 +15,8 @@ import { VantrelIdentityStore } from '@/net/identity/VantrelIdentityStore';
 import { VantrelIdentityUIStore } from '@/net/identity/VantrelIdentityUIStore';
 import { FacebookUIStore } from '@/net/login/FacebookUIStore';
 import { LoginStore } from '@/net/login/LoginStore';
+import { NotificationBadgeUIStore } from '@/shell/tabs/badges/NotificationBadgeUIStore';
+import { TabletUIStore } from '@/shell/tablet/TabletUIStore';
 import { DialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 import { ThemeUIStore } from '@/ui/headers/ThemeUIStore';
 import { InlineNotificationUIStore } from '@/ui/notices/InlineNotificationUIStore';
@@ -54,6 +56,8 @@ export const registerStores = (): void => {
     .bind(ScreenStoreTypes.Popup, PopupStore)
     .bind(ScreenStoreTypes.PopupEvents, PopupEventsUIStore)
     .bind(ScreenStoreTypes.ScheduledPopup, ScheduledPopupStore)
+    .bind(ScreenStoreTypes.NotificationBadge, NotificationBadgeUIStore)
+    .bind(ScreenStoreTypes.Tablet, TabletUIStore)
     .bind(ScreenStoreTypes.Theme, ThemeUIStore)
     .bind(ScreenStoreTypes.Tooltip, TooltipUIStore)
     .bind(ScreenStoreTypes.VantrelIdentity, VantrelIdentityUIStore)

@@ -4,6 +4,10 @@ if (globalThis.document) {
   const { cleanup } = await import('@testing-library/react');
   afterEach(cleanup);
 
+  // Node's own cannot send the events of jsdom.
+  const { jsdom } = globalThis as { jsdom?: { window: Pick<typeof globalThis, 'WebSocket'> } };
+  if (jsdom) globalThis.WebSocket = jsdom.window.WebSocket;
+
   // jsdom lays nothing out, so nothing ever changes its size.
   globalThis.ResizeObserver ??= class {
     observe() {}

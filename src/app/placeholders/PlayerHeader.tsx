@@ -1,42 +1,46 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { Image, StatusBar, StyleSheet, Text, View } from 'react-native';
-import { Images } from '@/assets/images';
-import { AppInfoService } from '@/core/build/AppInfoService';
+import { StatusBar, StyleSheet, Text, View } from 'react-native';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { ScreenSize } from '@/core/device/ScreenSize';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loc } from '@/core/text/loc';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { Gradient } from '@/ui/layout/Gradient';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import { FittingText } from '@/ui/platform/FittingText';
-import { AvatarSize, editions, Fonts, FontNames, MainColors, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+import { FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
+import { HeroBand } from './home/HeroBand';
 
-/** Who is playing, on the edition's colours. */
+/** Who is playing, on the edition's colours. It leads to the player's profile. */
 export const PlayerHeader = observer(function PlayerHeader() {
   const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const navigationService = useDependency(ServiceTypes.Navigation);
   const name = loggedInUser?.displayName ?? '';
   const picture = usePicture(loggedInUser?.vantrel_account_id);
+  const openProfile = () => navigationService.navigate({ routeName: NavigationRouteName.TabbedProfile });
   return (
-    <Gradient
-      colors={editions[AppInfoService.skuShortHand() ?? 'lrm3'].hero}
-      start={{ x: 0, y: 0 }}
-      end={{ x: 1, y: 0 }}
-      style={[styles.header, { paddingTop: ScreenSize.topBarHeight() + 14 }]}
-    >
+    <HeroBand style={[styles.header, !DeviceInfoService.hasNotch() && styles.belowLowBar]}>
       <StatusBar barStyle="light-content" />
-      <Image source={Images.bg_tiles} style={styles.tiles} />
-      <View style={styles.frame}>
-        {picture ? <RemoteImage uri={picture} style={styles.picture} /> : <Text style={styles.initial}>{name[0]}</Text>}
-      </View>
-      <View style={styles.texts}>
-        <FittingText numberOfLines={1} style={styles.name}>
-          {name}
-        </FittingText>
-        <Text style={styles.greeting}>{loc('placeholder_home_greeting')}</Text>
-      </View>
-    </Gradient>
+      <BetterTouchableOpacity accessibilityRole="button" onPress={openProfile} style={styles.player}>
+        <View style={styles.frame}>
+          {picture ? (
+            <RemoteImage uri={picture} style={styles.picture} />
+          ) : (
+            <Text style={styles.initial}>{name[0]}</Text>
+          )}
+        </View>
+        <View style={styles.texts}>
+          <FittingText numberOfLines={1} style={styles.name}>
+            {name}
+          </FittingText>
+          <Text numberOfLines={1} style={styles.greeting}>
+            {loc('placeholder_home_greeting')}
+          </Text>
+        </View>
+      </BetterTouchableOpacity>
+    </HeroBand>
   );
 });
 
@@ -54,23 +58,27 @@ function usePicture(accountId?: number): string | undefined {
   return picture;
 }
 
-const kFrame = AvatarSize.Large + 8;
+const kPicture = 48;
+const kFrame = kPicture + 6;
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 16, paddingBottom: 44 },
-  tiles: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', resizeMode: 'cover' },
+  /** The heads-up display covers the lower end. */
+  header: { paddingHorizontal: 12, paddingBottom: 41 },
+  /** A low bar leaves less air. */
+  belowLowBar: { paddingTop: 6 },
+  player: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 13, height: 58 },
   frame: {
     alignItems: 'center',
     justifyContent: 'center',
     width: kFrame,
     height: kFrame,
     borderRadius: kFrame / 2,
-    backgroundColor: PrimaryColors.sunflower,
-    boxShadow: '0 3px 0 #B86A0C',
+    backgroundColor: '#FFD774',
+    boxShadow: '0 0 0 1px #B5650C, 0 3px 0 1px #B5650C',
   },
-  picture: { width: AvatarSize.Large, height: AvatarSize.Large, borderRadius: AvatarSize.Large / 2 },
-  initial: { fontFamily: FontNames.tile, fontSize: 38, color: MainColors.tileLetter },
-  texts: { flex: 1 },
-  name: { ...Fonts.label4, color: NeutralColors.white },
-  greeting: { ...Fonts.label2, color: NeutralColors.white },
+  picture: { width: kPicture, height: kPicture, borderRadius: kPicture / 2 },
+  initial: { fontFamily: FontNames.tile, fontSize: 30, color: MainColors.tileLetter },
+  texts: { flexShrink: 1 },
+  name: { fontFamily: FontNames.museo700, fontSize: 20, lineHeight: 22, color: NeutralColors.white },
+  greeting: { marginTop: 2, fontFamily: FontNames.museo300, fontSize: 14, lineHeight: 17, color: NeutralColors.white },
 });

@@ -1,6 +1,7 @@
 import type { IncentivizedFbConnectStore } from '@/app/placeholders/IncentivizedFbConnectStore';
 import type { Lrm2FinalSunsetStore } from '@/app/placeholders/Lrm2FinalSunsetStore';
 import type { UserStore } from '@/app/placeholders/UserStore';
+import type { CurrentDooberEvent } from '@/shell/headers/eventScreenOptions';
 import type { IDebugStore } from '@/debug/DebugStore';
 import type { VantrelIdentityStore } from '@/net/identity/VantrelIdentityStore';
 import type { LoginStore } from '@/net/login/LoginStore';
@@ -42,16 +43,16 @@ export const DomainStoreTypes = {
   Debug: token<IDebugStore>('DebugStore'),
   Dictionary: token<unknown>('DictionaryStore'),
   Discover: token<unknown>('DiscoverStore'),
-  DooberEventsChallenge: token<unknown>('DooberEventsChallengeStore'),
+  DooberEventsChallenge: token<CurrentDooberEvent>('DooberEventsChallengeStore'),
   DynamicLink: token<unknown>('DynamicLinkStore'),
-  Economy: token<unknown>('EconomyStore'),
+  Economy: token<{ readonly hasNoBannerAds: boolean }>('EconomyStore'),
   EmailOptIn: token<unknown>('EmailOptInStore'),
   Energy: token<unknown>('EnergyStore'),
   FlashEvent: token<unknown>('FlashEventChallengeStore'),
   FlashSoloChallenge: token<unknown>('FlashSoloChallengeStore'),
   Game: token<unknown>('GameStore'),
   GamePolling: token<unknown>('GamePollingStore'),
-  Guilds: token<unknown>('GuildsStore'),
+  Guilds: token<{ readonly isEnabled: boolean }>('GuildsStore'),
   GuildsDailyPuzzle: token<unknown>('GuildsDailyPuzzleStore'),
   GuildsLeaderboard: token<unknown>('GuildsLeaderboardStore'),
   GuildsSharedGoals: token<unknown>('GuildsSharedGoalsStore'),
@@ -89,7 +90,7 @@ export const DomainStoreTypes = {
   Performance: token<PerformanceMetricsStore>('PerformanceMetricsStore'),
   PersonalGoals: token<unknown>('PersonalGoalsStore'),
   PhoneCollection: token<unknown>('PhoneCollectionStore'),
-  PlayerSafety: token<unknown>('PlayerSafetyStore'),
+  PlayerSafety: token<{ readonly chatEnabled: boolean }>('PlayerSafetyStore'),
   PopupEvents: token<PopupEventsStore>('PopupEventsStore'),
   PracticePartners: token<unknown>('PracticePartnersStore'),
   Presence: token<Presence>('PresenceStore'),
@@ -99,7 +100,7 @@ export const DomainStoreTypes = {
   Referral: token<unknown>('ReferralStore'),
   RemoteStorage: token<unknown>('RemoteStorageStore'),
   ReturnUserExperience: token<unknown>('RuxStore'),
-  RewardedLeaderboards: token<unknown>('RewardedLeaderboardsStore'),
+  RewardedLeaderboards: token<{ readonly isEnabled: boolean }>('RewardedLeaderboardsStore'),
   SeasonPass: token<unknown>('SeasonPassStore'),
   SeasonPassMock: token<unknown>('SeasonPassMockStore'),
   Settings: token<unknown>('SettingsStore'),

@@ -4,10 +4,11 @@ import type { NetworkCallsUIStore } from '@/debug/network/NetworkCallsUIStore';
 import type { LoginUIStore } from '@/features/sign-in/stores/LoginUIStore';
 import type { FacebookUIStore } from '@/net/login/FacebookUIStore';
 import type { VantrelIdentityUIStore } from '@/net/identity/VantrelIdentityUIStore';
+import type { TabletUIStore } from '@/shell/tablet/TabletUIStore';
+import type { CountedNews, EventsNews, LeaderboardNews, StoreNews } from '@/shell/tabs/badges/badgeSources';
 import type { INotificationBadgeUIStore } from '@/ui/controls/INotificationBadgeUIStore';
 import type { BoardAreas } from '@/ui/dialog/blockers/GameboardDialogBlocker';
 import type { IDialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
-import type { TabletLayout } from '@/ui/dialog/tabletLayout';
 import type { ThemeUIStore } from '@/ui/headers/ThemeUIStore';
 import type { ProfileFrames } from '@/ui/pictures/getProfileFrameUrl';
 import type { PopupEventsUIStore } from '@/ui/popup-events/PopupEventsUIStore';
@@ -75,9 +76,9 @@ export const ScreenStoreTypes = {
   Inbox: token<unknown>('InboxScreenStore'),
   IncentivizedFbConnect: token<unknown>('IncentivizedFbConnectUIStore'),
   IncentivizedNotification: token<unknown>('IncentivizedNotificationUIStore'),
-  InGameEvents: token<unknown>('InGameEventsUIStore'),
+  InGameEvents: token<EventsNews>('InGameEventsUIStore'),
   InlineNotification: token<InlineNotificationUIStore>('InlineNotificationUIStore'),
-  Inventory: token<unknown>('InventoryUIStore'),
+  Inventory: token<CountedNews>('InventoryUIStore'),
   LapserInvite: token<unknown>('LapserInviteScreenStore'),
   LevelMap: token<unknown>('LevelMapScreenStore'),
   Login: token<LoginUIStore>('LoginUIStore'),
@@ -114,21 +115,21 @@ export const ScreenStoreTypes = {
   RecommendationsTracking: token<unknown>('RecommendationsTrackingUIStore'),
   Referral: token<unknown>('ReferralScreenStore'),
   RewardDrawer: token<RewardDrawer>('RewardDrawerStore'),
-  RewardedLeaderboards: token<unknown>('RewardedLeaderboardsUIStore'),
+  RewardedLeaderboards: token<LeaderboardNews>('RewardedLeaderboardsUIStore'),
   ScheduledPopup: token<ScheduledPopupStore>('ScheduledPopupStore'),
   SeasonPass: token<unknown>('SeasonPassUIStore'),
   ShareableMoments: token<unknown>('ShareableMomentsUIStore'),
   SkuMigration: token<unknown>('SkuMigrationUIStore'),
   SmartMatch: token<unknown>('SmartMatchUIStore'),
-  Social: token<unknown>('SocialScreenStore'),
+  Social: token<CountedNews>('SocialScreenStore'),
   SoloChallenge: token<unknown>('SoloChallengeUIStore'),
   SoloChallengeCommon: token<unknown>('SoloChallengeCommonUIStore'),
   SoloChallengeStreak: token<unknown>('SoloChallengeStreakUIStore'),
   Stickers: token<unknown>('StickersUIStore'),
-  Store: token<unknown>('StoreScreenStore'),
+  Store: token<StoreNews>('StoreScreenStore'),
   Streaks: token<unknown>('StreaksUIStore'),
   SwapPlus: token<unknown>('SwapPlusUIStore'),
-  Tablet: token<TabletLayout>('TabletUIStore'),
+  Tablet: token<TabletUIStore>('TabletUIStore'),
   TapjoyOfferwall: token<unknown>('TapjoyOfferwallUIStore'),
   Theme: token<ThemeUIStore>('ThemeUIStore'),
   TieredReferrals: token<unknown>('TieredReferralsUIStore'),

@@ -20,6 +20,7 @@ import type { IDialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 import { findNavigator } from './findNavigator';
 import { NavigationRouteName } from './NavigationRouteName';
 import { routesBelow } from './registerRoutes';
+import { kTabletSecondariesStack, secondaryRoutes } from './secondaryRoutes';
 
 /** A screen and what it is given. */
 export type Destination = { readonly routeName: NavigationRouteName; readonly params?: object | undefined };
@@ -149,13 +150,13 @@ export class NavigationService extends InjectableBase {
   }
 
   /** Puts a screen in the place of the one on top. */
-  replace({ routeName, params }: Destination): void {
-    this.dispatch(routeName, StackActions.replace(routeName, params));
+  replace(destination: Destination): void {
+    this.dispatch(destination, StackActions.replace(destination.routeName, destination.params));
   }
 
   /** Puts a screen on top, even if it is there already. */
-  push({ routeName, params }: Destination): void {
-    this.dispatch(routeName, StackActions.push(routeName, params));
+  push(destination: Destination): void {
+    this.dispatch(destination, StackActions.push(destination.routeName, destination.params));
   }
 
   navigateBack(): void {
@@ -216,22 +217,31 @@ export class NavigationService extends InjectableBase {
     return when(() => this.areScreensMounted, { name: 'NavigationService navigate. areScreensMounted' });
   }
 
-  private findNavigator(routeName: NavigationRouteName): string | undefined {
+  private findNavigator(routeName: string): string | undefined {
     return findNavigator(this.navigator?.getRootState(), routeName);
   }
 
-  /** A screen that is open already keeps what it has told its header through its parameters. */
-  private dispatchNavigate({ routeName, params, action: inner }: NavigationRequest): void {
-    const how = { merge: true, pop: true };
-    const given = inner ? { screen: inner.routeName, params: inner.params, ...how } : params;
-    this.dispatch(routeName, CommonActions.navigate(routeName, given, how));
+  private dispatchNavigate(request: NavigationRequest): void {
+    const { routeName, params, action: inner } = request;
+    this.dispatch(request, navigateTo(routeName, inner ? screenWithin(inner) : params));
   }
 
   /** The navigator that has the screen is addressed itself, wherever the player is now. */
-  private dispatch(routeName: NavigationRouteName, request: NavigationAction): void {
+  private dispatch(destination: Destination, request: NavigationAction): void {
+    const { routeName } = destination;
     const target = this.findNavigator(routeName);
     if (target) this.navigator?.dispatch({ ...request, target });
-    else this.loggingService.warn('NavigationService', `There is no screen ${routeName}`);
+    else if (!this.openColumn(destination)) {
+      this.loggingService.warn('NavigationService', `There is no screen ${routeName}`);
+    }
+  }
+
+  /** A tablet's column for secondary screens is there only while one of them is open: the first brings it along. */
+  private openColumn(destination: Destination): boolean {
+    const target = this.findNavigator(kTabletSecondariesStack);
+    if (!target || !(destination.routeName in secondaryRoutes())) return false;
+    this.navigator?.dispatch({ ...navigateTo(kTabletSecondariesStack, screenWithin(destination)), target });
+    return true;
   }
 }
 
@@ -239,6 +249,12 @@ export type INavigationService = Pick<NavigationService, keyof NavigationService
 
 /** The page's own properties, such as its `uri`, win over the modal's. */
 export type WebviewModal = { readonly shouldWrapInSafeAreaView?: boolean; readonly webviewProps: object };
+
+/** Back to the screen if it is open, and what it was given before stays. */
+const how = { merge: true, pop: true };
+const navigateTo = (name: string, params?: object) => CommonActions.navigate(name, params, how);
+/** The parameters by which a navigator that is not there yet begins with this screen, and with no other below it. */
+const screenWithin = ({ routeName, params }: Destination) => ({ screen: routeName, params, ...how });
 
 const isOneOf = (routes: readonly NavigationRouteName[], route?: NavigationRouteName): boolean =>
   route !== undefined && routes.includes(route);

@@ -1,5 +1,7 @@
 import type { ComponentType, Ref } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { DialogHost } from '@/ui/dialog/stack/DialogHost';
 import { InlineNotificationContainer } from '@/ui/notices/InlineNotificationContainer';
@@ -21,7 +23,7 @@ export const PhoneView = ({
   cacheNavigatorRef,
   embedOverlayContainers,
 }: PhoneViewProps) => (
-  <View collapsable={false} style={styles.view} onLayout={rememberHeight}>
+  <View collapsable={false} style={styles.view} onLayout={rememberSize}>
     <RootNavigator ref={cacheNavigatorRef} onNavigationStateChange={onNavigationStateChange} />
     {embedOverlayContainers && (
       <>
@@ -32,9 +34,11 @@ export const PhoneView = ({
   </View>
 );
 
-const rememberHeight = ({ nativeEvent }: LayoutChangeEvent) => {
-  const { height } = nativeEvent.layout;
-  if (height) DeviceInfoService.setAppContainerHeight(height);
+const rememberSize = ({ nativeEvent }: LayoutChangeEvent) => {
+  const { width, height } = nativeEvent.layout;
+  if (!height) return;
+  DeviceInfoService.setAppContainerHeight(height);
+  DependencyContainer.get(ScreenStoreTypes.Tablet).setFullScreenDimensions({ width, height });
 };
 
 const styles = StyleSheet.create({ view: { flex: 1 } });

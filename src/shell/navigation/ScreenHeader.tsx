@@ -1,9 +1,11 @@
 import type { StackHeaderProps } from '@react-navigation/stack';
-import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Image, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Images } from '@/assets/images';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { FittingText } from '@/ui/platform/FittingText';
-import { Fonts, layout, MainColors, NeutralColors, ShadowStyles, spacing } from '@/ui/theme/tokens';
+import { Fonts, layout, NeutralColors, ShadowStyles, spacing } from '@/ui/theme/tokens';
 import { FocusedBackLayer } from './FocusedBackLayer';
 
 /** The band over a screen: the way back, its title and a control of its own, as the screen's options say. */
@@ -12,9 +14,15 @@ export function ScreenHeader({ options, navigation }: StackHeaderProps) {
   const { headerLeft, headerRight, headerTitle = options.title } = options;
   const canGoBack = navigation.canGoBack();
   const control = { canGoBack, tintColor: headerTintColor };
+  const { headerBackground: backgroundColor } = SkuUtils.getColours().MainColors;
+  // The height is that of the band, whatever the system's bar adds to it.
+  const { height = layout.kNavigationHeaderHeight, ...headerStyle } = StyleSheet.flatten(
+    options.headerStyle ?? {},
+  ) as ViewStyle;
   return (
-    <View style={[styles.header, options.headerStyle as ViewStyle, { paddingTop: headerStatusBarHeight }]}>
-      <View style={styles.band}>
+    <View style={[styles.header, { backgroundColor }, headerStyle, { paddingTop: headerStatusBarHeight }]}>
+      <Image source={Images.bg_tiles} style={styles.tiles} />
+      <View style={[styles.band, { height }]}>
         <View style={styles.side}>
           <FocusedBackLayer>
             {headerLeft ? headerLeft(control) : canGoBack && <HeaderLeftButton color={headerTintColor} />}
@@ -42,8 +50,9 @@ export function ScreenHeader({ options, navigation }: StackHeaderProps) {
 const kSideWidth = 64;
 
 const styles = StyleSheet.create({
-  header: { backgroundColor: MainColors.headerBackground, ...ShadowStyles.header },
-  band: { flexDirection: 'row', alignItems: 'center', height: layout.kNavigationHeaderHeight },
+  header: ShadowStyles.header,
+  tiles: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', resizeMode: 'cover' },
+  band: { flexDirection: 'row', alignItems: 'center' },
   side: { width: kSideWidth, alignItems: 'flex-start' },
   right: { alignItems: 'flex-end', paddingRight: spacing.cellSide },
   titleBox: { flex: 1, alignItems: 'center' },

@@ -1,4 +1,4 @@
-import { lazy, Suspense, type ComponentType } from 'react';
+import { Suspense, useLayoutEffect, useState, type ComponentType } from 'react';
 import { FadingOverlay } from '@/ui/loading/FadingOverlay';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
@@ -14,14 +14,37 @@ const Loading = () => (
   </FadingOverlay>
 );
 
-/** A screen whose module is loaded on the first visit. What fails in it leaves the way back open. */
+/**
+ * A screen whose module is loaded on the first visit. What fails in it leaves the way back open.
+ * React's own `lazy` would hold it back for a third of a second once the loading page had been drawn.
+ */
 export function createLazyScreen(routeName: NavigationRouteName, loader: ScreenLoader): ComponentType {
-  const Screen = lazy(loader);
+  let loaded: ComponentType | undefined;
+
+  function Content() {
+    const [Screen, setScreen] = useState(() => loaded);
+    const [failure, setFailure] = useState<{ readonly error: unknown }>();
+    useLayoutEffect(() => {
+      if (Screen) return undefined;
+      let isThere = true;
+      const show = (module: Awaited<ReturnType<ScreenLoader>>) => {
+        loaded = module.default;
+        if (isThere) setScreen(() => module.default);
+      };
+      loader().then(show, (error: unknown) => isThere && setFailure({ error }));
+      return () => {
+        isThere = false;
+      };
+    }, []);
+    if (failure) throw failure.error;
+    return Screen ? <Screen /> : <Loading />;
+  }
+
   return function LazyScreen() {
     return (
       <ErrorBoundary name={routeName}>
         <Suspense fallback={<Loading />}>
-          <Screen />
+          <Content />
         </Suspense>
       </ErrorBoundary>
     );

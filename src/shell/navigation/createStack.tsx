@@ -4,7 +4,7 @@ import { observer } from 'mobx-react-lite';
 import type { ComponentType } from 'react';
 import { FocusedBackLayer } from './FocusedBackLayer';
 import type { NavigationRouteName } from './NavigationRouteName';
-import type { NavigatorRoute, NavigatorRoutes, ScreenOptions } from './registerRoutes';
+import type { NavigatorRoute, ScreenOptions } from './registerRoutes';
 
 export interface StackConfig {
   readonly initialRouteName?: NavigationRouteName;
@@ -13,9 +13,12 @@ export interface StackConfig {
 }
 
 /** A stack of the given screens, whose headers are drawn again when what they read changes. */
-export function createStack(routes: NavigatorRoutes, { initialRouteName, screenOptions }: StackConfig): ComponentType {
+export function createStack(
+  routes: { readonly [name in string]?: NavigatorRoute },
+  { initialRouteName, screenOptions }: StackConfig,
+): ComponentType {
   const Stack = createStackNavigator<ParamListBase>();
-  const screens = Object.entries(routes) as [NavigationRouteName, NavigatorRoute][];
+  const screens = Object.entries(routes) as [string, NavigatorRoute][];
   return observer(function ScreenStack() {
     return (
       <Stack.Navigator

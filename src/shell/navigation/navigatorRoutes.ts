@@ -1,6 +1,7 @@
-import { createHomeNavigator } from './createHomeNavigator';
+import { createHomeNavigator } from '../tabs/createHomeNavigator';
 import { NavigationRouteName } from './NavigationRouteName';
 import { type NavigatorRoutes, routesBelow } from './registerRoutes';
+import { secondaryRoutes } from './secondaryRoutes';
 
 /** What is known when the signed-in navigators are built; they keep to it for as long as the player stays. */
 export interface NavigatorProps {
@@ -10,10 +11,9 @@ export interface NavigatorProps {
 
 /** The phone's screens: the home area and all that features open over it. */
 export const getAppNavigatorRoutes = (props: NavigatorProps): NavigatorRoutes => ({
-  [NavigationRouteName.Home]: { screen: createHomeNavigator(props), options: { headerShown: false } },
+  [NavigationRouteName.Home]: createHomeNavigator(props),
   ...routesBelow(NavigationRouteName.LoggedIn),
 });
 
 /** The screens of the column beside a tablet's home area. */
-export const getSecondaryNavigatorRoutes = (_props: NavigatorProps): NavigatorRoutes =>
-  routesBelow(NavigationRouteName.LoggedIn);
+export const getSecondaryNavigatorRoutes = (_props: NavigatorProps): NavigatorRoutes => secondaryRoutes();

@@ -2,5 +2,5 @@
 export interface INotificationBadgeUIStore {
   /** No badge shows before. */
   readonly initialized: boolean;
-  isBadgeEnabled(badgeKey: string | null): boolean;
+  isBadgeEnabled(badgeKey?: string | null): boolean;
 }

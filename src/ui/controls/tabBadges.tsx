@@ -7,7 +7,8 @@ import { FontNames, MainColors, NeutralColors } from '../theme/tokens';
 const kMostShown = 99;
 
 interface TabBlankBadgeProps {
-  badgeKey: string;
+  /** Without one the badge cannot be switched off. */
+  badgeKey?: string | null;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -15,7 +16,7 @@ interface TabBadgeProps extends TabBlankBadgeProps {
   badgeValue: number | string;
 }
 
-const useIsShown = (badgeKey: string) => {
+const useIsShown = (badgeKey?: string | null) => {
   const badges = useDependency(ScreenStoreTypes.NotificationBadge);
   return badges.initialized && badges.isBadgeEnabled(badgeKey);
 };

@@ -19,6 +19,8 @@ export class SkuUtils {
     return AppInfoService.isLorimo2();
   }
 
+  static getColours = () => editions[edition()];
+
   static getNavigationTabImage = (name: NavigationTabImage): Picture => Images[`${edition()}_${name}`];
   /** The third edition's tabs are pieces that rise; the others have flat pictures. */
   static shouldUseRoundedTabButtons = (): boolean => edition() === 'lrm3';

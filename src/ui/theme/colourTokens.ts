@@ -255,6 +255,11 @@ export const editions = {
     hero: ['#17747F', '#17747F'],
     /** Lies under white text on the header. */
     heroVeil: undefined,
+    /** Bars and panels, and the back of what stands on them. */
+    velvet: ['#11606C', '#0C4A55'],
+    velvetBack: '#06343C',
+    /** The face of what rises out of the velvet. */
+    raised: ['#2C98A3', '#17747F'],
     MainColors: {
       headerBackground: '#17747F',
       statusBar: '#0C4A55',
@@ -269,6 +274,9 @@ export const editions = {
     soft: '#F8E1EF',
     hero: ['#D96175', '#B24B96'],
     heroVeil: '#5E1F594D',
+    velvet: ['#76306F', '#5E1F59'],
+    velvetBack: '#3D0F3A',
+    raised: ['#C65DAD', '#A8408F'],
     MainColors: {
       headerBackground: '#A8408F',
       statusBar: '#5E1F59',
@@ -283,6 +291,9 @@ export const editions = {
     soft: '#E7E2F8',
     hero: ['#1D70C1', '#5243A8'],
     heroVeil: undefined,
+    velvet: ['#3A2E80', '#2A2060'],
+    velvetBack: '#1C1448',
+    raised: ['#7565D2', '#5243A8'],
     MainColors: {
       headerBackground: '#5243A8',
       statusBar: '#2F2569',

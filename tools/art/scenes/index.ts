@@ -1,5 +1,7 @@
 import { interfaceScenes } from './interface.ts';
+import { navigationScenes } from './navigation.ts';
 import { ottoScenes } from './otto.ts';
+import { placeholderScenes } from './placeholders.ts';
 import { signInScenes } from './signIn.ts';
 
 /** A picture drawn by hand, in a box of its own size. A manifest entry names it as its `scene` and may show it larger or smaller. */
@@ -8,4 +10,10 @@ export interface Scene {
   draw: () => string;
 }
 
-export const scenes: Record<string, Scene> = { ...interfaceScenes, ...ottoScenes, ...signInScenes };
+export const scenes: Record<string, Scene> = {
+  ...interfaceScenes,
+  ...navigationScenes,
+  ...ottoScenes,
+  ...placeholderScenes,
+  ...signInScenes,
+};

@@ -1,0 +1,54 @@
+import { useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { Image, ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { loc } from '@/core/text/loc';
+import { ScreenBackground } from '@/ui/layout/ScreenBackground';
+import { boxShadows, Fonts, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
+import { comingTabs, type ComingFeature } from './comingFeatures';
+import './texts/homeTexts';
+import { TabHeader } from './TabHeader';
+import { TileWord } from './TileWord';
+
+/** Keeps the place of a part of the game that is still to come, and says so. */
+export default observer(function ComingSoonScreen() {
+  const name = useRoute().name as ComingFeature;
+  return (
+    <ScreenBackground>
+      <StatusBar barStyle="light-content" />
+      {name in comingTabs && <TabHeader tab={name} title={loc(comingTabs[name as keyof typeof comingTabs])} />}
+      <ScrollView contentContainerStyle={styles.content}>
+        <Image source={Images[`image_soon_${name}`]} style={styles.otto} />
+        <View style={styles.card}>
+          <TileWord word={loc('placeholder_soon')} side={34} />
+          <Text style={styles.note}>{loc(`placeholder_soon_${name}`)}</Text>
+        </View>
+      </ScrollView>
+    </ScreenBackground>
+  );
+});
+
+/** How far Otto sits on the card's edge. */
+const kSeat = 14;
+
+const styles = StyleSheet.create({
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: spacing.listSide,
+    paddingVertical: 40,
+  },
+  otto: { width: 244, height: 214, marginBottom: -kSeat, zIndex: 1 },
+  card: {
+    width: '100%',
+    maxWidth: 420,
+    paddingTop: 24 + kSeat,
+    paddingHorizontal: 24,
+    paddingBottom: 28,
+    borderRadius: radii.card,
+    backgroundColor: MainColors.cardBackground,
+    boxShadow: boxShadows.card,
+  },
+  note: { ...Fonts.label1, marginTop: 20, color: NeutralColors.quillInk, textAlign: 'center' },
+});

@@ -1,0 +1,15 @@
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+
+/** Knows whether there will be clubs for the player, and nothing of the clubs themselves. */
+export class GuildsStore extends InjectableBase {
+  constructor(private readonly configStore = inject(DomainStoreTypes.Config)) {
+    super(DomainStoreTypes.Guilds);
+    this.awaitDependenciesAndInit([configStore]);
+  }
+
+  get isEnabled(): boolean {
+    return this.configStore.getBoolean('GuildsEnabled');
+  }
+}

@@ -1,0 +1,11 @@
+/** The tabs of home whose features are still to come. */
+export const comingTabs = {
+  Guilds: 'tab_guilds',
+  InGameEvents: 'tab_events',
+  Inventory: 'tab_inventory',
+  Leaderboard: 'tab_leaderboard',
+  Social: 'tab_social',
+  Store: 'tab_store',
+} as const;
+
+export type ComingFeature = keyof typeof comingTabs | 'TabbedProfile';

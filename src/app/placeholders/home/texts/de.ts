@@ -1,0 +1,17 @@
+export default {
+  placeholder_soon: 'BALD',
+  placeholder_soon_Guilds: 'Otto malt noch die Schilder über den Türen. Clubs zum Beitreten gibt es noch nicht.',
+  placeholder_soon_InGameEvents: 'Otto hängt noch die Laternen auf. Events zum Mitmachen gibt es noch nicht.',
+  placeholder_soon_Inventory: 'Otto staubt noch die Regale für deine Schätze ab. Zu sammeln gibt es noch nichts.',
+  placeholder_soon_Leaderboard: 'Otto poliert noch den Pokal. Eine Bestenliste gibt es noch nicht.',
+  placeholder_soon_Social: 'Otto stellt noch Stühle für deine Freunde auf. Einladen kannst du sie noch nicht.',
+  placeholder_soon_Store: 'Otto räumt noch die Regale ein. Zu kaufen gibt es noch nichts.',
+  placeholder_soon_TabbedProfile: 'Otto rahmt noch dein Porträt. Dein Profil ist noch nicht fertig.',
+
+  placeholder_events_badge: 'NEU',
+  placeholder_hud_word: 'HALLO',
+  placeholder_hud_note: 'Hier stehen bald deine Saison und deine Ziele',
+  placeholder_home_your_turn: 'Du bist dran',
+  placeholder_home_their_turn: 'Die anderen sind dran',
+  placeholder_home_free_seat: 'Ein freier Platz',
+};

@@ -1,0 +1,17 @@
+export default {
+  placeholder_soon: 'SOON',
+  placeholder_soon_Guilds: 'Otto is still painting the signs over the doors. There are no clubs to join yet.',
+  placeholder_soon_InGameEvents: 'Otto is still hanging up the lanterns. There are no events to join yet.',
+  placeholder_soon_Inventory: 'Otto is still dusting the shelves for your treasures. There is nothing to collect yet.',
+  placeholder_soon_Leaderboard: 'Otto is still polishing the cup. There is no leaderboard yet.',
+  placeholder_soon_Social: 'Otto is still putting out chairs for your friends. You can’t invite them yet.',
+  placeholder_soon_Store: 'Otto is still filling the shelves. There is nothing to buy yet.',
+  placeholder_soon_TabbedProfile: 'Otto is still framing your portrait. Your profile isn’t ready yet.',
+
+  placeholder_events_badge: 'NEW',
+  placeholder_hud_word: 'HELLO',
+  placeholder_hud_note: 'Your season and your goals will be here',
+  placeholder_home_your_turn: 'Your turn',
+  placeholder_home_their_turn: 'Their turn',
+  placeholder_home_free_seat: 'A free seat',
+};

@@ -1,0 +1,19 @@
+export default {
+  placeholder_soon: 'BIENTÔT',
+  placeholder_soon_Guilds:
+    'Otto peint encore les enseignes au-dessus des portes. Il n’y a pas encore de club à rejoindre.',
+  placeholder_soon_InGameEvents: 'Otto accroche encore les lampions. Il n’y a pas encore d’événement.',
+  placeholder_soon_Inventory:
+    'Otto dépoussière encore les étagères pour tes trésors. Il n’y a encore rien à collectionner.',
+  placeholder_soon_Leaderboard: 'Otto astique encore la coupe. Il n’y a pas encore de classement.',
+  placeholder_soon_Social: 'Otto installe encore des chaises pour tes amis. Tu ne peux pas encore les inviter.',
+  placeholder_soon_Store: 'Otto remplit encore les rayons. Il n’y a encore rien à acheter.',
+  placeholder_soon_TabbedProfile: 'Otto encadre encore ton portrait. Ton profil n’est pas encore prêt.',
+
+  placeholder_events_badge: 'NEUF',
+  placeholder_hud_word: 'SALUT',
+  placeholder_hud_note: 'Ta saison et tes objectifs seront ici',
+  placeholder_home_your_turn: 'À toi de jouer',
+  placeholder_home_their_turn: 'À eux de jouer',
+  placeholder_home_free_seat: 'Une place libre',
+};

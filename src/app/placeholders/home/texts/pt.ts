@@ -1,0 +1,19 @@
+export default {
+  placeholder_soon: 'EM BREVE',
+  placeholder_soon_Guilds: 'O Otto ainda está pintando as placas das portas. Ainda não há clubes para entrar.',
+  placeholder_soon_InGameEvents: 'O Otto ainda está pendurando as lanternas. Ainda não há eventos para participar.',
+  placeholder_soon_Inventory:
+    'O Otto ainda está limpando as prateleiras para os seus tesouros. Ainda não há nada para colecionar.',
+  placeholder_soon_Leaderboard: 'O Otto ainda está polindo a taça. Ainda não há classificação.',
+  placeholder_soon_Social:
+    'O Otto ainda está arrumando as cadeiras para os seus amigos. Ainda não dá para convidá-los.',
+  placeholder_soon_Store: 'O Otto ainda está enchendo as prateleiras. Ainda não há nada para comprar.',
+  placeholder_soon_TabbedProfile: 'O Otto ainda está emoldurando o seu retrato. Seu perfil ainda não está pronto.',
+
+  placeholder_events_badge: 'NOVO',
+  placeholder_hud_word: 'OLÁ',
+  placeholder_hud_note: 'Sua temporada e suas metas vão ficar aqui',
+  placeholder_home_your_turn: 'Sua vez',
+  placeholder_home_their_turn: 'Vez dos outros',
+  placeholder_home_free_seat: 'Um lugar livre',
+};

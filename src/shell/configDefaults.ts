@@ -1,0 +1,11 @@
+import type { ConfigValues } from '@/core/config/ConfigDefaults';
+
+/** The configuration that this room reads. */
+export const configDefaults = {
+  /** Members of `NotificationBadgeKey` whose badges stay away. */
+  DisabledNotificationBadges: [] as readonly string[],
+};
+
+declare module '@/core/config/ConfigDefaults' {
+  interface ConfigDefaults extends ConfigValues<typeof configDefaults> {}
+}

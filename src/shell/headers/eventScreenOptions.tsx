@@ -1,0 +1,56 @@
+import { StyleSheet } from 'react-native';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
+import { FittingText } from '@/ui/platform/FittingText';
+import { FontNames } from '@/ui/theme/tokens';
+import { DooberEventsHeader } from './featureParts';
+import { paramsOf, standardHeaderStyle, type HeaderOptions } from './HeaderOptions';
+
+/** What the header asks of the events' store. Observable. */
+export interface CurrentDooberEvent {
+  readonly currentChallenge?: { readonly challengeModel: object; readonly webViewNavBarColor?: string | null } | null;
+}
+
+/** Whoever opens the comms channel says how its header looks. */
+export const CommsChannelScreenOptions: HeaderOptions = screen => {
+  const { headerBackgroundColor, headerText = '', headerTextColor } = paramsOf(screen);
+  return {
+    headerTintColor: headerTextColor,
+    headerStyle: { borderBottomWidth: 0, ...(headerBackgroundColor && { backgroundColor: headerBackgroundColor }) },
+    headerLeft: ({ tintColor }) => (
+      <HeaderLeftButton color={tintColor} onPress={() => paramsOf(screen).onDismiss?.()} />
+    ),
+    headerTitle: ({ tintColor }) => (
+      <FittingText
+        role="heading"
+        numberOfLines={1}
+        ellipsizeMode="tail"
+        minimumFontScale={0.5}
+        style={[styles.commsTitle, { color: tintColor }]}
+      >
+        {headerText}
+      </FittingText>
+    ),
+  };
+};
+
+export const DooberEventScreenOptions: HeaderOptions = () => {
+  const challenge = DependencyContainer.find(DomainStoreTypes.DooberEventsChallenge)?.currentChallenge;
+  return {
+    headerStyle: standardHeaderStyle(challenge?.webViewNavBarColor || undefined),
+    headerTitle: () => challenge && <DooberEventsHeader challengeModel={challenge.challengeModel} />,
+  };
+};
+
+/** A banner above the page keeps clear of the system's bar for both. */
+export const WebViewScreenOptions: HeaderOptions = screen => {
+  const { hideAdBanner = false, title = '' } = paramsOf(screen);
+  const hasBanner = !hideAdBanner && (DependencyContainer.find(ScreenStoreTypes.Ads)?.bannerAdHeight ?? 0) > 0;
+  return { title, headerStyle: standardHeaderStyle(), ...(hasBanner && { headerStatusBarHeight: 0 }) };
+};
+
+const styles = StyleSheet.create({
+  commsTitle: { maxWidth: '90%', fontFamily: FontNames.museo300, fontSize: 25 },
+});

@@ -1,0 +1,38 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import { SettingsButton } from '@/ui/controls/SettingsButton';
+import { InfoButton } from '@/ui/headers/InfoButton';
+import { paramsOf, type HeaderOptions } from './HeaderOptions';
+import './texts/headerTexts';
+
+interface ProfileFramesVersion {
+  readonly isProfileFramesV2: boolean;
+}
+
+/** The newer screens for tiles and frames explain themselves. */
+const hasNewScreens = (): boolean => {
+  const frames = DependencyContainer.find(ScreenStoreTypes.ProfileFrames) as Partial<ProfileFramesVersion> | undefined;
+  return frames?.isProfileFramesV2 ?? false;
+};
+
+export const CustomTilesScreenOptions: HeaderOptions = screen => ({
+  title: loc('custom_tiles_screen_header'),
+  ...(hasNewScreens() && {
+    headerRight: () => <InfoButton onPress={() => paramsOf(screen).tileStylesInfoClicked?.()} />,
+  }),
+});
+
+export const CustomTilesInfoScreenOptions: HeaderOptions = screen => ({
+  title: loc('custom_tiles_info_screen_header'),
+  ...(hasNewScreens() && {
+    headerRight: () => <SettingsButton onPress={() => paramsOf(screen).customTilesSettingsButtonClicked?.()} />,
+  }),
+});
+
+export const ProfileFramesScreenOptions: HeaderOptions = screen => ({
+  title: loc('profile_frames_screen_title'),
+  ...(hasNewScreens() && {
+    headerRight: () => <InfoButton onPress={() => paramsOf(screen).infoButtonClicked?.()} />,
+  }),
+});

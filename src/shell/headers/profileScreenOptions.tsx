@@ -1,0 +1,40 @@
+import { StyleSheet } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { loc } from '@/core/text/loc';
+import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
+import { HeaderRightButton } from '@/ui/controls/HeaderRightButton';
+import { ProfileHeaderSettingsButton } from './featureParts';
+import { paramsOf, standardHeaderStyle, type HeaderOptions } from './HeaderOptions';
+import './texts/headerTexts';
+
+/** The player's own profile. */
+export const TabbedProfileScreenOptions: HeaderOptions = () => ({
+  title: loc('profile_view_title'),
+  headerStyle: standardHeaderStyle(),
+  headerRight: () => DependencyContainer.find(DomainStoreTypes.Guilds)?.isEnabled && <ProfileHeaderSettingsButton />,
+});
+
+/** Somebody else's. */
+export const PlayerProfileScreenOptions: HeaderOptions = screen => ({
+  title: loc('profile_view_title'),
+  gestureEnabled: false,
+  headerRight: () => (
+    <HeaderRightButton
+      icon_off={Images.icon_settings_chat_off}
+      icon_on={Images.icon_settings_chat_on}
+      iconStyle={styles.icon}
+      onPress={() => paramsOf(screen).optionsClicked?.()}
+    />
+  ),
+});
+
+export const ReportAbuseScreenOptions: HeaderOptions = screen => ({
+  title: loc('profile_report_web_view_header_title'),
+  headerLeft: ({ tintColor }) => (
+    <HeaderLeftButton color={tintColor} onPress={() => paramsOf(screen).onHeaderLeftPress?.()} />
+  ),
+});
+
+const styles = StyleSheet.create({ icon: { width: 25, height: 25 } });

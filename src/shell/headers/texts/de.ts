@@ -1,0 +1,8 @@
+export default {
+  custom_tiles_info_screen_header: 'Über Steinstile',
+  custom_tiles_screen_header: 'Steinstile',
+  dictionary_root_vc_title: 'Wörterbuch',
+  profile_frames_screen_title: 'Profilrahmen',
+  profile_report_web_view_header_title: 'Melden',
+  profile_view_title: 'Profil',
+};

@@ -1,0 +1,8 @@
+export default {
+  custom_tiles_info_screen_header: 'About tile styles',
+  custom_tiles_screen_header: 'Tile styles',
+  dictionary_root_vc_title: 'Dictionary',
+  profile_frames_screen_title: 'Profile frames',
+  profile_report_web_view_header_title: 'Report',
+  profile_view_title: 'Profile',
+};

@@ -1,0 +1,8 @@
+export default {
+  custom_tiles_info_screen_header: 'Sobre los estilos',
+  custom_tiles_screen_header: 'Estilos de ficha',
+  dictionary_root_vc_title: 'Diccionario',
+  profile_frames_screen_title: 'Marcos de perfil',
+  profile_report_web_view_header_title: 'Denunciar',
+  profile_view_title: 'Perfil',
+};

@@ -1,0 +1,8 @@
+export default {
+  custom_tiles_info_screen_header: 'À propos des styles',
+  custom_tiles_screen_header: 'Styles de lettres',
+  dictionary_root_vc_title: 'Dictionnaire',
+  profile_frames_screen_title: 'Cadres de profil',
+  profile_report_web_view_header_title: 'Signaler',
+  profile_view_title: 'Profil',
+};

@@ -1,0 +1,8 @@
+export default {
+  custom_tiles_info_screen_header: 'Sobre os estilos',
+  custom_tiles_screen_header: 'Estilos de peças',
+  dictionary_root_vc_title: 'Dicionário',
+  profile_frames_screen_title: 'Molduras de perfil',
+  profile_report_web_view_header_title: 'Denunciar',
+  profile_view_title: 'Perfil',
+};

@@ -1,0 +1,5 @@
+/** What the panel beside the board shows. */
+export enum SidePanelSelection {
+  Chat = 0,
+  Dictionary = 1,
+}

@@ -1,0 +1,25 @@
+import { useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { GameType } from '@/core/bridge/GameType';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ChatDictionaryTabletSidePanel, type SidePanelProps } from './featureParts';
+import { SidePanelSelection } from './SidePanelSelection';
+
+/** Games against nobody who could answer. */
+const silentGames: readonly GameType[] = [GameType.SoloSeries, GameType.DailyChallenge, GameType.LightningRound];
+
+/** What lies beside the board: the chat when the player came for it and may use it, else the dictionary. */
+export const TabletGameboardSidePanel = observer(function TabletGameboardSidePanel(props: SidePanelProps) {
+  const { gameType, isPracticeMode, isAgainstOpenPracticePartner } = props;
+  const params = useRoute().params as { readonly showLandscapeTabletChat?: boolean } | undefined;
+  const mayChat = DependencyContainer.find(DomainStoreTypes.PlayerSafety)?.chatEnabled ?? false;
+  const isChatWanted = params?.showLandscapeTabletChat === true && mayChat;
+  return (
+    <ChatDictionaryTabletSidePanel
+      disableChat={silentGames.includes(gameType) || isPracticeMode || isAgainstOpenPracticePartner}
+      initalSelectedScreen={isChatWanted ? SidePanelSelection.Chat : SidePanelSelection.Dictionary}
+      {...props}
+    />
+  );
+});

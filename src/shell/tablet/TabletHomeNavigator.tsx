@@ -1,0 +1,34 @@
+import { observer } from 'mobx-react-lite';
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { BannerAdBackground } from './featureParts';
+import { TabletStackUnderlay } from './TabletStackUnderlay';
+import { TabletStage } from './TabletStage';
+
+/** Home with its tabs, and sideways a stage beside it, where secondary screens open. */
+export const TabletHomeNavigator = observer(function TabletHomeNavigator({
+  homeNavigator: HomeNavigator,
+}: {
+  homeNavigator: ComponentType;
+}) {
+  const { homeWidth: width, homeHeight: height, shouldShowSidePanel } = useDependency(ScreenStoreTypes.Tablet);
+  const backgroundColor = SkuUtils.getColours().velvet[1];
+  return (
+    <View style={[styles.screen, { backgroundColor }]}>
+      <View style={[styles.home, { width, height }]}>
+        <BannerAdBackground />
+        <HomeNavigator />
+      </View>
+      {shouldShowSidePanel && <TabletStage />}
+      <TabletStackUnderlay />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  home: { position: 'absolute', zIndex: 1, boxShadow: '6px 0 20px #0A042866' },
+});

@@ -1,0 +1,21 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { BackButtonInterceptor } from '@/ui/platform/BackButtonInterceptor';
+
+/** While it is there, a tap beside the column does not close it: shown as a dialog without a blocker of its own. */
+export const TabletSecondaryScreenTapAwayBlocker = observer(function TabletSecondaryScreenTapAwayBlocker({
+  disableBackPress = false,
+}: {
+  disableBackPress?: boolean;
+}) {
+  const { homeHeight: height, sidePanelLeftMargin: width } = useDependency(ScreenStoreTypes.Tablet);
+  return (
+    <View style={[styles.blocker, { width, height }]}>
+      {disableBackPress && <BackButtonInterceptor handler={() => true} />}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ blocker: { alignSelf: 'flex-start' } });

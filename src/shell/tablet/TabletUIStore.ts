@@ -1,0 +1,123 @@
+import { action, computed, observable, reaction } from 'mobx';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { ScreenSize } from '@/core/device/ScreenSize';
+import type { TabletLayout } from '@/ui/dialog/tabletLayout';
+import { layout } from '@/ui/theme/tokens';
+import { NavigationRouteName } from '../navigation/NavigationRouteName';
+
+/** The widths of the column for secondary screens and of the panel beside the board. */
+export const { kTabletSecondaryScreenWidth, kTabletGameboardSidePanelWidth } = layout;
+/** The height of the banner in the corner of a tablet. */
+export const kCornerBannerAdHeight = 90;
+
+/** What the layout asks of the board's store. All of it is observable. */
+interface AttachedBoard {
+  readonly attachedGame: object | null;
+  readonly isAttachedToDailyChallenge: boolean;
+  readonly isAttachedToLightningRound: boolean;
+}
+
+const findBoard = (): Partial<AttachedBoard> | undefined => DependencyContainer.find(ScreenStoreTypes.Gameboard);
+
+/** How a tablet's screen is shared out: home, the column beside it, the board. Upright, the column lies over home. */
+export class TabletUIStore extends InjectableBase implements TabletLayout {
+  @observable accessor tabletFullScreenWidth = 0;
+  @observable accessor tabletFullScreenHeight = 0;
+  /** Whether a screen is open in the column. */
+  @observable accessor isShowingSecondaryStack = false;
+
+  constructor(
+    private readonly navigationService = inject(ServiceTypes.Navigation),
+    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
+  ) {
+    super(ScreenStoreTypes.Tablet);
+    this.awaitDependenciesAndInit([navigationService, connectivityStore]);
+  }
+
+  override initDefaultValues(): void {
+    this.setFullScreenDimensions({ width: ScreenSize.screenWidth(), height: ScreenSize.screenHeight() });
+  }
+
+  override async init(): Promise<void> {
+    if (!DeviceInfoService.usesTabletUI()) return;
+    const { connectivityStore, navigationService } = this;
+    const name = (part: string) => ({ name: `TabletUIStore.${part}`, fireImmediately: true });
+    reaction(() => connectivityStore.isOnline, this.closeWhenOffline, name('isOnline'));
+    reaction(() => navigationService.currentRoute, this.followRoute, name('navigation'));
+  }
+
+  /** Called by the app's outermost view. */
+  @action setFullScreenDimensions({ width, height }: { readonly width: number; readonly height: number }): void {
+    this.tabletFullScreenWidth = width;
+    this.tabletFullScreenHeight = height;
+  }
+
+  @action setIsShowingSecondaryStack(isShowing: boolean): void {
+    this.isShowingSecondaryStack = isShowing;
+  }
+
+  /** Whether the column is closed on this screen. */
+  isRootRoute(route: NavigationRouteName): boolean {
+    const { TabletGameboard, TabletRoot } = NavigationRouteName;
+    return this.navigationService.isOnHomeScreen(route) || route === TabletRoot || route === TabletGameboard;
+  }
+
+  @computed get isPortrait(): boolean {
+    return this.tabletFullScreenHeight > this.tabletFullScreenWidth;
+  }
+
+  get homeWidth(): number {
+    return this.isPortrait ? this.tabletFullScreenWidth : this.sidePanelLeftMargin;
+  }
+
+  get homeHeight(): number {
+    return this.tabletFullScreenHeight;
+  }
+
+  get sidePanelLeftMargin(): number {
+    return this.tabletFullScreenWidth - kTabletSecondaryScreenWidth;
+  }
+
+  readonly sidePanelWidth: number = kTabletSecondaryScreenWidth;
+
+  get sidePanelHeight(): number {
+    return this.tabletFullScreenHeight;
+  }
+
+  readonly gameboardSidePanelWidth: number = kTabletGameboardSidePanelWidth;
+
+  get shouldShowSidePanel(): boolean {
+    return !this.isPortrait;
+  }
+
+  /** Whether the games list has its round button: sideways there is room for better. */
+  get shouldShowFab(): boolean {
+    return this.isPortrait;
+  }
+
+  @computed get isShowingGameboard(): boolean {
+    if (this.navigationService.currentRoute !== NavigationRouteName.TabletGameboard) return false;
+    const { attachedGame, isAttachedToDailyChallenge, isAttachedToLightningRound } = findBoard() ?? {};
+    return Boolean(attachedGame ?? (isAttachedToDailyChallenge || isAttachedToLightningRound));
+  }
+
+  get cornerBannerAdHeight(): number {
+    return (DependencyContainer.find(DomainStoreTypes.Economy)?.hasNoBannerAds ?? true) ? 0 : kCornerBannerAdHeight;
+  }
+
+  /** What lies in the column needs the servers. */
+  private readonly closeWhenOffline = (isOnline: boolean): void => {
+    const { navigationService } = this;
+    if (!isOnline && navigationService.isNavigatorAvailable)
+      void navigationService.dismissAllSecondaryScreensAndDialogs();
+  };
+
+  private readonly followRoute = (route?: NavigationRouteName): void =>
+    this.setIsShowingSecondaryStack(route !== undefined && !this.isRootRoute(route));
+}

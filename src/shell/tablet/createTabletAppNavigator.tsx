@@ -1,0 +1,55 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import type { ComponentType } from 'react';
+import { ScreenSize } from '@/core/device/ScreenSize';
+import { easings } from '@/ui/animation/easings';
+import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { motion } from '@/ui/theme/tokens';
+import { createStack } from '../navigation/createStack';
+import { NavigationRouteName } from '../navigation/NavigationRouteName';
+import type { NavigatorProps } from '../navigation/navigatorRoutes';
+import { routesBelow } from '../navigation/registerRoutes';
+import { fadeTransition, stackTransitionConfig, transparentLayerOptions } from '../navigation/screenOptions';
+import { kTabletSecondariesStack } from '../navigation/secondaryRoutes';
+import { createHomeNavigator } from '../tabs/createHomeNavigator';
+import { createTabletSecondaryStackNavigator } from './createTabletSecondaryStackNavigator';
+import { TabletHomeNavigator } from './TabletHomeNavigator';
+import { kTabletSecondaryScreenWidth } from './TabletUIStore';
+
+const { LoggedIn, TabletGameboard, TabletRoot } = NavigationRouteName;
+
+/** A tablet's signed-in screens: home and the board, and over either of them the column for all others. */
+export function createTabletAppNavigator(props: NavigatorProps): ComponentType {
+  const isLandscape = ScreenSize.screenWidth() > ScreenSize.screenHeight();
+  const screenWidth = props.screenWidth - (isLandscape ? kTabletSecondaryScreenWidth : 0);
+  const { screen: homeNavigator, options } = createHomeNavigator({ ...props, screenWidth });
+  const board = routesBelow(LoggedIn)[TabletGameboard];
+  return createStack(
+    {
+      [TabletRoot]: { screen: () => <TabletHomeNavigator homeNavigator={homeNavigator} />, options },
+      ...(board && { [TabletGameboard]: { screen: board.screen, options: { gestureEnabled: false } } }),
+      [kTabletSecondariesStack]: { screen: createTabletSecondaryStackNavigator(props), options: columnOptions },
+    },
+    {
+      initialRouteName: TabletRoot,
+      screenOptions: screen => ({ ...stackTransitionConfig(screen), headerShown: false }),
+    },
+  );
+}
+
+/** The column slides in by its own width; being see-through, it leaves what lies below in its place. */
+const columnOptions = (): StackNavigationOptions => {
+  const layer = { ...transparentLayerOptions, gestureEnabled: false };
+  if (isMotionReduced()) return { ...layer, ...fadeTransition(motion.reducedMotion.duration) };
+  const timing = { animation: 'timing', config: { duration: 250, easing: easings.outCubic } } as const;
+  return {
+    ...layer,
+    animation: 'default',
+    transitionSpec: { open: timing, close: timing },
+    cardStyleInterpolator: ({ current }) => {
+      const outputRange = [kTabletSecondaryScreenWidth, 0];
+      return {
+        cardStyle: { transform: [{ translateX: current.progress.interpolate({ inputRange: [0, 1], outputRange }) }] },
+      };
+    },
+  };
+};

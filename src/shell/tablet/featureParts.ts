@@ -1,0 +1,18 @@
+import type { GameType } from '@/core/bridge/GameType';
+import { featurePart } from '@/ui/featurePart';
+import type { SidePanelSelection } from './SidePanelSelection';
+
+/** The frame of the banner at the top of the screen: the ads bring it. */
+export const BannerAdBackground = featurePart<object>();
+
+export interface SidePanelProps {
+  readonly gameType: GameType;
+  readonly isPracticeMode: boolean;
+  readonly isAgainstOpenPracticePartner: boolean;
+  readonly navigation: unknown;
+  readonly disableChat?: boolean;
+  readonly initalSelectedScreen?: SidePanelSelection;
+}
+
+/** Chat and dictionary beside the board: the word tools bring it. */
+export const ChatDictionaryTabletSidePanel = featurePart<SidePanelProps>();

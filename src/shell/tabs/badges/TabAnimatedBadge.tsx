@@ -1,0 +1,54 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { TabBadge } from '@/ui/controls/tabBadges';
+import { useDependency } from '@/ui/hooks/useDependency';
+import type { NotificationBadgeKey } from './NotificationBadgeKey';
+import { TabTextBadge } from './TabTextBadge';
+import { TabBadgeAnimation } from './TabBadgeAnimation';
+
+interface TabAnimatedBadgeProps {
+  badgeCount: number;
+  badgeText: string;
+  badgeKey: NotificationBadgeKey;
+  shouldAnimate: boolean;
+  onAnimationComplete: () => void;
+}
+
+/** Says in a word what is new before it shows how much. */
+export const TabAnimatedBadge = observer(function TabAnimatedBadge({
+  badgeCount,
+  badgeText,
+  badgeKey,
+  shouldAnimate,
+  onAnimationComplete,
+}: TabAnimatedBadgeProps) {
+  const { isColdLaunching } = useDependency(DomainStoreTypes.AppLifeCycle);
+  const [animation] = useState(() => new TabBadgeAnimation());
+  const [isShowingText, setShowingText] = useState(shouldAnimate);
+
+  useEffect(() => {
+    if (animation.isAnimating) return;
+    if (!isShowingText) {
+      if (shouldAnimate) setShowingText(true);
+    } else if (!isColdLaunching) {
+      void animation.start(() => setShowingText(false)).then(hasFinished => hasFinished && onAnimationComplete());
+    }
+  });
+  useEffect(() => () => animation.stop(), [animation]);
+
+  return (
+    <Animated.View pointerEvents="none" style={[styles.box, isShowingText && animation.animatedStyle]}>
+      {isShowingText ? (
+        <TabTextBadge badgeKey={badgeKey} displayText={badgeText} />
+      ) : (
+        <TabBadge badgeKey={badgeKey} badgeValue={badgeCount} />
+      )}
+    </Animated.View>
+  );
+});
+
+const styles = StyleSheet.create({
+  box: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

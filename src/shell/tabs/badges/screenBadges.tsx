@@ -1,0 +1,58 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { TabBadge } from '@/ui/controls/tabBadges';
+import { NotificationBadgeKey } from './NotificationBadgeKey';
+import { TabAnimatedBadge } from './TabAnimatedBadge';
+import { TabTextBadge } from './TabTextBadge';
+
+/** A tab's badge, from the store of the tab's feature. None shows before the first screen is ready. */
+const tabBadge = (render: () => ReactNode) =>
+  observer(() => (DependencyContainer.get(DomainStoreTypes.AppLifeCycle).isColdLaunching ? null : render()));
+
+export const InGameEventsScreenTabBadge = tabBadge(() => {
+  const events = DependencyContainer.find(ScreenStoreTypes.InGameEvents);
+  return (
+    events && (
+      <TabAnimatedBadge
+        badgeCount={events.badgeCount.value}
+        badgeText={events.badgeText}
+        badgeKey={NotificationBadgeKey.Events}
+        shouldAnimate={events.shouldAnimateBadge}
+        onAnimationComplete={() => events.acknowledgeBadgeAnimation()}
+      />
+    )
+  );
+});
+
+export const InventoryScreenTabBadge = tabBadge(() => {
+  const count = DependencyContainer.find(ScreenStoreTypes.Inventory)?.badgeCount.value ?? 0;
+  return count > 0 && <TabBadge badgeValue={count} />;
+});
+
+export const LeaderboardScreenTabBadge = tabBadge(() => {
+  if (!DependencyContainer.find(DomainStoreTypes.RewardedLeaderboards)?.isEnabled) return null;
+  const leaderboards = DependencyContainer.find(ScreenStoreTypes.RewardedLeaderboards);
+  return (
+    leaderboards && (
+      <TabBadge badgeKey={NotificationBadgeKey.Leaderboard} badgeValue={leaderboards.tabBadgeCount.value} />
+    )
+  );
+});
+
+export const SocialScreenTabBadge = tabBadge(() => {
+  const social = DependencyContainer.find(ScreenStoreTypes.Social);
+  return social && <TabBadge badgeKey={NotificationBadgeKey.Social} badgeValue={social.badgeCount.value} />;
+});
+
+export const StoreScreenTabBadge = tabBadge(() => {
+  const news = DependencyContainer.find(ScreenStoreTypes.Store)?.badging.value;
+  if (news === undefined) return null;
+  return typeof news === 'string' ? (
+    <TabTextBadge badgeKey={NotificationBadgeKey.StoreText} displayText={news} />
+  ) : (
+    <TabBadge badgeKey={NotificationBadgeKey.Store} badgeValue={news} />
+  );
+});

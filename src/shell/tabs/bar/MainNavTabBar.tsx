@@ -1,0 +1,99 @@
+import { observer } from 'mobx-react-lite';
+import type { ComponentType } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { ScreenSize } from '@/core/device/ScreenSize';
+import { easings } from '@/ui/animation/easings';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
+import { Gradient } from '@/ui/layout/Gradient';
+import { linearGradient } from '@/ui/theme/linearGradient';
+import { StyleCache } from '@/ui/theme/StyleCache';
+import { layout, ShadowStyles } from '@/ui/theme/tokens';
+import type { NavigationRouteName } from '../../navigation/NavigationRouteName';
+import { MainNavTabButton } from './MainNavTabButton';
+import { useFocusMotion } from './useFocusMotion';
+
+export interface Tab {
+  readonly routeName: NavigationRouteName;
+  readonly title: string;
+  readonly Badge?: ComponentType | undefined;
+}
+
+interface MainNavTabBarProps {
+  tabs: readonly Tab[];
+  selectedIndex: number;
+  onSelect: (index: number) => void;
+}
+
+/** The way between the parts of home, at its lower edge. */
+export const MainNavTabBar = observer(function MainNavTabBar({ tabs, selectedIndex, onSelect }: MainNavTabBarProps) {
+  const isFlat = !SkuUtils.shouldUseRoundedTabButtons();
+  const paddingBottom = Math.max(0, ScreenSize.bottomBarHeight() - kIndicatorMargin);
+  return (
+    <Gradient colors={SkuUtils.getColours().velvet} style={[styles.bar, { paddingBottom }]}>
+      <View role="tablist" style={styles.tabs}>
+        {tabs.map(({ routeName, title, Badge }, index) => {
+          const focused = index === selectedIndex;
+          return (
+            <BetterTouchableOpacity
+              key={routeName}
+              accessibilityRole="tab"
+              accessibilityLabel={title}
+              accessibilityState={{ selected: focused }}
+              activeOpacity={focused ? 1 : 0.6}
+              debounceDuration={0}
+              onPress={() => onSelect(index)}
+              style={styles.tab}
+            >
+              {isFlat && <Plate focused={focused} />}
+              <MainNavTabButton routeName={routeName} focused={focused}>
+                {Badge && <Badge />}
+              </MainNavTabButton>
+            </BetterTouchableOpacity>
+          );
+        })}
+      </View>
+    </Gradient>
+  );
+});
+
+const plateIn = { duration: 250, easing: easings.easeOutBack };
+const plateOut = { duration: 160, easing: easings.inQuad };
+
+/** Where tabs do not rise themselves, the focused one stands on a piece. */
+function Plate({ focused }: { focused: boolean }) {
+  const shown = useFocusMotion(focused, plateIn, plateOut);
+  const { raised, velvetBack } = SkuUtils.getColours();
+  const { plate } = plates.getOrCreateStyle(linearGradient(raised), velvetBack);
+  const opacity = shown.interpolate({ inputRange: [0, 0.5], outputRange: [0, 1], extrapolate: 'clamp' });
+  const scale = shown.interpolate({ inputRange: [0, 1], outputRange: [0.7, 1] });
+  return <Animated.View style={[plate, { opacity, transform: [{ scale }] }]} />;
+}
+
+/** The home indicator stands low: the icons may come this much closer than its safe area says. */
+const kIndicatorMargin = 10;
+const kWidest = 560;
+
+const styles = StyleSheet.create({
+  bar: {
+    ...ShadowStyles.navbar,
+    alignItems: 'center',
+    boxShadow: 'inset 0 2px 0 #FFFFFF24, 0 -3px 12px #2C21464D',
+  },
+  tabs: { flexDirection: 'row', width: '100%', maxWidth: kWidest, height: layout.tabBarHeight, paddingHorizontal: 6 },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});
+
+const plates = new StyleCache((backgroundImage: string, back: string) =>
+  StyleSheet.create({
+    plate: {
+      position: 'absolute',
+      top: 7,
+      width: 60,
+      height: 42,
+      borderRadius: 15,
+      backgroundImage,
+      boxShadow: `0 3px 0 ${back}, inset 0 2px 0 #FFFFFF4D`,
+    },
+  }),
+);
