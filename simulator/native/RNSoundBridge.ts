@@ -2,37 +2,41 @@ import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import { kUnregisteredSound, type RNSoundBridge } from '@/core/sound/RNSoundBridge';
 import type { SoundName } from '@/core/sound/Sound';
 import { noteOnDevice } from '../device/DeviceChannel';
+import { startSound } from '../device/soundPlayer';
 import appBridge from './RNAppBridge';
 
 const registered = new Set<SoundName>();
-const loops = new Map<number, SoundName>();
+const loops = new Map<number, { name: SoundName; stop: () => void }>();
 let lastHandle = 0;
 
-const note = async (title: string) => {
+/** Also tells the console what a phone would play. */
+async function start(name: SoundName, loop: boolean): Promise<() => void> {
   const isEnabled = await appBridge.getObservable(BridgeObservableNames.SettingsSoundEnabled);
-  if (isEnabled !== false) noteOnDevice(title);
-};
+  if (isEnabled === false) return () => {};
+  noteOnDevice(`sound ${name}${loop ? ', over and over' : ''}`);
+  return startSound(name, loop);
+}
 
-/** Tells the console what a phone would play. */
 const soundBridge: RNSoundBridge = {
   registerSounds(names) {
     for (const name of names) registered.add(name);
   },
   async playSound(name) {
     if (!registered.has(name)) return kUnregisteredSound;
-    await note(`sound ${name}`);
+    await start(name, false);
     return null;
   },
   async playLoop(name) {
     if (!registered.has(name)) return kUnregisteredSound;
-    loops.set(++lastHandle, name);
-    await note(`sound ${name}, over and over`);
+    loops.set(++lastHandle, { name, stop: await start(name, true) });
     return lastHandle;
   },
   stopLoop(handle) {
-    const name = loops.get(handle);
-    if (!loops.delete(handle)) throw new Error(`No loop has the handle ${handle}`);
-    void note(`sound ${name} ends`);
+    const loop = loops.get(handle);
+    if (!loop) throw new Error(`No loop has the handle ${handle}`);
+    loops.delete(handle);
+    loop.stop();
+    noteOnDevice(`sound ${loop.name} ends`);
   },
 };
 
