@@ -1,13 +1,12 @@
-import type { ComponentType } from 'react';
 import { createRoot } from 'react-dom/client';
 import { setupi18n } from '@/core/text/translations';
 import { registerFonts } from '@/ui/theme/fonts';
 import { simulatedDevice } from '../device/simulatedDevice';
-import { Gallery } from './frame/Gallery';
+import { Gallery, type GalleryPage } from './frame/Gallery';
 import { bindStandIns } from './frame/standIns';
 
 /** Every file beside this one is a group and exports its page by default. */
-const pages = import.meta.glob<{ default: ComponentType }>(['./*.tsx', '!./index.tsx']);
+const pages = import.meta.glob<{ default: GalleryPage }>(['./*.tsx', '!./index.tsx']);
 const groups = Object.keys(pages).map(path => path.slice(2, -'.tsx'.length));
 
 /** Shows a group of the shared controls in place of the app: `app.html?device=a&gallery=buttons`, with `&language=de` in German. */

@@ -7,8 +7,11 @@ import { Fonts, MainColors, NeutralColors, semantic, spacing } from '@/ui/theme/
 interface GalleryProps {
   groups: readonly string[];
   group: string;
-  Page: ComponentType;
+  Page: GalleryPage;
 }
+
+/** A page with a list of its own brings its scrolling along. */
+export type GalleryPage = ComponentType & { isList?: boolean };
 
 const linkTo = (group: string) => {
   const address = new URL(location.href);
@@ -17,9 +20,9 @@ const linkTo = (group: string) => {
 };
 
 /** The workbench of the shared controls: the groups as links, below them one group's page. */
-export const Gallery = ({ groups, group, Page }: GalleryProps) => (
-  <>
-    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+export function Gallery({ groups, group, Page }: GalleryProps) {
+  const content = (
+    <>
       <View style={styles.groups}>
         {groups.map(name => (
           <Text key={name} {...{ href: linkTo(name) }} style={[styles.group, name === group && styles.chosen]}>
@@ -28,11 +31,22 @@ export const Gallery = ({ groups, group, Page }: GalleryProps) => (
         ))}
       </View>
       <Page />
-    </ScrollView>
-    <DialogHost />
-    <InlineNotificationContainer />
-  </>
-);
+    </>
+  );
+  return (
+    <>
+      {Page.isList ? (
+        <View style={[styles.screen, styles.content]}>{content}</View>
+      ) : (
+        <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+          {content}
+        </ScrollView>
+      )}
+      <DialogHost />
+      <InlineNotificationContainer />
+    </>
+  );
+}
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: MainColors.screenBackground },

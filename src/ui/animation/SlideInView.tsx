@@ -13,8 +13,10 @@ export interface SlideInViewProps extends TransitionProps {
 export function SlideInView(props: SlideInViewProps) {
   const progress = useTransition(props, props.animationConfig);
   const distance = props.fromBelow ? ScreenSize.screenHeight() : -ScreenSize.screenHeight();
+  /** Clear while it waits: in a scroll view there is more to see than the screen. */
+  const appearing = progress.interpolate({ inputRange: [0, 0.01, 1], outputRange: [0, 1, 1] });
   const movement = isMotionReduced()
     ? { opacity: progress }
-    : { transform: [{ translateY: between(progress, distance, 0) }] };
+    : { opacity: appearing, transform: [{ translateY: between(progress, distance, 0) }] };
   return <Animated.View {...viewProps(props)} style={[props.style, movement]} />;
 }

@@ -1,6 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type EasingFunction, type ViewProps } from 'react-native';
+import { motion } from '../theme/tokens';
 import { easings } from './easings';
+import { isMotionReduced } from './reducedMotion';
 
 export interface TransitionTiming {
   /** Milliseconds. A duration of 0 moves at once. */
@@ -30,7 +32,7 @@ export interface TransitionProps extends Pick<ViewProps, 'style' | 'onLayout' | 
 
 const kDuration = 300;
 
-/** A value that goes from 0 to 1 once it is active. */
+/** A value that goes from 0 to 1 once it is active; with reduced motion it goes quickly and without a spring. */
 export function useTransition(
   { isActive = true, spring, callback, shouldResetIfInactive = false }: TransitionProps,
   { delay = 0, duration = kDuration, easing = easings.outQuad, useNativeDriver = true }: TransitionTiming = {},
@@ -46,9 +48,12 @@ export function useTransition(
       return undefined;
     }
     const target = { toValue: 1, delay, useNativeDriver, isInteraction: false };
-    const movement = spring
-      ? Animated.spring(progress, { ...target, ...(spring === true ? {} : spring) })
-      : Animated.timing(progress, { ...target, duration, easing });
+    const isShort = isMotionReduced();
+    const time = isShort ? Math.min(duration, motion.reducedMotion.duration) : duration;
+    const movement =
+      spring && !isShort
+        ? Animated.spring(progress, { ...target, ...(spring === true ? {} : spring) })
+        : Animated.timing(progress, { ...target, duration: time, easing });
     movement.start(({ finished }) => finished && latestCallback.current?.());
     return () => movement.stop();
   }, [isActive]);

@@ -73,15 +73,21 @@ export function PagingSwiper({
   const width = givenWidth ?? measuredWidth;
   const scrollView = useRef<ScrollViewInstance>(null);
   const isTouched = useRef(false);
+  /** Where the pages are going: a second press need not wait until they have come to rest. */
+  const heading = useRef(0);
 
-  const showSlot = (slot: number, animated: boolean) => scrollView.current?.scrollTo({ x: slot * width, animated });
-  const step = (by: number) => showSlot(index + firstSlot + by, true);
+  const showSlot = (slot: number, animated: boolean) => {
+    heading.current = Math.max(0, Math.min(slot, slots.length - 1));
+    scrollView.current?.scrollTo({ x: heading.current * width, animated });
+  };
+  const step = (by: number) => showSlot(heading.current + by, true);
   const rest = ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const slot = Math.round(contentOffset.x / width);
     if (Math.abs(contentOffset.x - slot * width) > 1) return;
     const next = (slot - firstSlot + pages.length) % pages.length;
     if (next + firstSlot !== slot) showSlot(next + firstSlot, false);
     if (next === index) return;
+    heading.current = next + firstSlot;
     setIndex(next);
     onIndexChanged?.(next);
   };
@@ -110,7 +116,10 @@ export function PagingSwiper({
         scrollEventThrottle={kAtTheEndOnly}
         onScroll={rest}
         onMomentumScrollEnd={rest}
-        onTouchStart={() => (isTouched.current = true)}
+        onTouchStart={() => {
+          isTouched.current = true;
+          heading.current = index + firstSlot;
+        }}
         onTouchEnd={() => (isTouched.current = false)}
         onTouchCancel={() => (isTouched.current = false)}
       >

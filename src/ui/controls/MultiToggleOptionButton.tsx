@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1, fontFamily: FontNames.museo500, fontSize: 16, color: NeutralColors.slate },
   chosen: { fontFamily: FontNames.museo700, color: NeutralColors.quillInk },
   corner: { position: 'absolute', top: -8, left: '100%', marginLeft: -4 },
-  dot: { position: 'absolute', top: -4, right: -8 },
+  dot: { top: -3, right: -9, width: 10, height: 10 },
   bar: {
     position: 'absolute',
     right: 10,

@@ -1,6 +1,7 @@
 import {
   Image,
   StyleSheet,
+  Text,
   View,
   type ImageSourcePropType,
   type ImageStyle,
@@ -46,6 +47,7 @@ export function CountdownClock({
   style,
   adjustsFontSizeToFit = false,
 }: CountdownClockProps) {
+  const Line = adjustsFontSizeToFit ? FittingText : Text;
   const isExpired = timeRemaining <= 0;
   if (isExpired && !expiredString) return null;
   const time = isExpired
@@ -54,9 +56,9 @@ export function CountdownClock({
   return (
     <View style={[styles.row, style]}>
       {!hideClock && <Image source={imageSource} style={[styles.icon, imageStyle]} />}
-      <FittingText numberOfLines={1} adjustsFontSizeToFit={adjustsFontSizeToFit} style={[styles.text, textStyle]}>
+      <Line numberOfLines={1} style={[styles.text, textStyle]}>
         {title ? `${title} ${time}` : time}
-      </FittingText>
+      </Line>
     </View>
   );
 }
