@@ -33,6 +33,8 @@ export type Connection = {
   readonly headers: Readonly<Record<string, string | undefined>>;
   send(text: string): void;
   close(code?: number, reason?: string): void;
+  /** Ends it as a lost network does, without a word. */
+  cut(): void;
   onMessage(listener: (text: string) => void): void;
   onClose(listener: () => void): void;
 };

@@ -4,7 +4,7 @@ import { WebSocketServer, type WebSocket } from 'ws';
 import { services } from './handle';
 import { worldOf } from './http';
 import type { Connection } from './service';
-import { inWorld } from './worlds';
+import { inWorld, type World } from './worlds';
 
 const upgrader = new WebSocketServer({ noServer: true });
 
@@ -18,7 +18,7 @@ export function answerUpgrade(request: IncomingMessage, socket: Duplex, head: Bu
   world.note({ kind: 'socket', title: `${path} ${open ? 'opens' : 'is unknown'}`, status: open ? 101 : 404 });
   if (open) {
     upgrader.handleUpgrade(request, socket, head, client =>
-      inWorld(world, () => open(connection(client, request, url))),
+      inWorld(world, () => open(connection(client, request, url, world))),
     );
   } else {
     socket.end('HTTP/1.1 404 Not Found\r\n\r\n');
@@ -26,13 +26,18 @@ export function answerUpgrade(request: IncomingMessage, socket: Duplex, head: Bu
   return true;
 }
 
-function connection(client: WebSocket, { headers }: IncomingMessage, url: URL): Connection {
+/** Cuts every line: a server that closes would wait for them. */
+export const cutSockets = (): void => upgrader.clients.forEach(client => client.terminate());
+
+function connection(client: WebSocket, { headers }: IncomingMessage, url: URL, world: World): Connection {
   return {
     query: Object.fromEntries(url.searchParams),
     headers: Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, value?.toString()])),
     send: text => client.send(text),
     close: (code, reason) => client.close(code, reason),
-    onMessage: listener => client.on('message', data => listener((data as Buffer).toString())),
-    onClose: listener => client.on('close', listener),
+    cut: () => client.terminate(),
+    // What a client sends arrives outside of any world.
+    onMessage: listener => client.on('message', data => inWorld(world, () => listener((data as Buffer).toString()))),
+    onClose: listener => client.on('close', () => inWorld(world, listener)),
   };
 }

@@ -1,7 +1,7 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { answerHttp } from './http';
-import { answerUpgrade } from './sockets';
+import { answerUpgrade, cutSockets } from './sockets';
 import { worldNamed } from './worlds';
 
 /** The simulated server on a free port, for tests that want a real network. `url` ends with `/api/`. */
@@ -18,6 +18,7 @@ export async function startTestServer() {
     /** Its memory, console and faults. */
     world: worldNamed(''),
     close: () => {
+      cutSockets();
       server.closeAllConnections();
       return new Promise(resolve => server.close(resolve));
     },

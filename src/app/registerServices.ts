@@ -8,6 +8,7 @@ import { OptimizationService } from '@/core/experiments/OptimizationService';
 import { LoggingService } from '@/core/logging/LoggingService';
 import { PerformanceMetricsService } from '@/core/metrics/PerformanceMetricsService';
 import { LogService } from '@/core/remote-logs/LogService';
+import { RemoteStorageService } from '@/core/remote-storage/RemoteStorageService';
 import { RulesService } from '@/core/rules/RulesService';
 import { SoundService } from '@/core/sound/SoundService';
 import { LocalStorageService } from '@/core/storage/LocalStorageService';
@@ -15,6 +16,7 @@ import { SecureStorageService } from '@/core/storage/SecureStorageService';
 import { VantrelIdentityService } from '@/net/identity/VantrelIdentityService';
 import { FacebookService } from '@/net/login/FacebookService';
 import { NetworkAccountService } from '@/net/account/NetworkAccountService';
+import { WhirraService } from '@/net/realtime/WhirraService';
 import { HttpService } from '@/net/request/HttpService';
 import { NetworkCallsService } from '@/net/request/NetworkCallsService';
 import { PyxoService } from '@/net/request/PyxoService';
@@ -36,6 +38,7 @@ export const registerServices = (): void => {
     .bind(ServiceTypes.Log, LogService)
     .bind(ServiceTypes.Optimization, OptimizationService)
     .bind(ServiceTypes.PerformanceMetrics, PerformanceMetricsService)
+    .bind(ServiceTypes.RemoteStorage, RemoteStorageService)
     .bind(ServiceTypes.Rules, RulesService)
     .bind(ServiceTypes.Sound, SoundService)
     .bind(ServiceTypes.Track, TrackService);
@@ -48,7 +51,8 @@ export const registerServices = (): void => {
     .bind(ServiceTypes.RequestFreshness, RequestFreshnessService)
     .bind(ServiceTypes.Session, SessionService)
     .bind(ServiceTypes.Facebook, FacebookService)
-    .bind(ServiceTypes.VantrelIdentity, VantrelIdentityService);
+    .bind(ServiceTypes.VantrelIdentity, VantrelIdentityService)
+    .bind(ServiceTypes.Whirra, WhirraService);
 
   DependencyContainer.bind(ServiceTypes.ImageCache, ImageCacheService).bind(ServiceTypes.Navigation, NavigationService);
 

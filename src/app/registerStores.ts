@@ -10,11 +10,13 @@ import { AppLifeCycleStore } from '@/core/life-cycle/AppLifeCycleStore';
 import { ConnectivityStore } from '@/core/life-cycle/ConnectivityStore';
 import { PerformanceMetricsStore } from '@/core/metrics/PerformanceMetricsStore';
 import { LogStore } from '@/core/remote-logs/LogStore';
+import { RemoteStorageStore } from '@/core/remote-storage/RemoteStorageStore';
 import { kStartPageStore, StartPageStore } from '@/debug/start/StartPageStore';
 import { VantrelIdentityStore } from '@/net/identity/VantrelIdentityStore';
 import { VantrelIdentityUIStore } from '@/net/identity/VantrelIdentityUIStore';
 import { FacebookUIStore } from '@/net/login/FacebookUIStore';
 import { LoginStore } from '@/net/login/LoginStore';
+import { WhirraStore } from '@/net/realtime/WhirraStore';
 import { NotificationBadgeUIStore } from '@/shell/tabs/badges/NotificationBadgeUIStore';
 import { TabletUIStore } from '@/shell/tablet/TabletUIStore';
 import { DialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
@@ -28,6 +30,7 @@ import { TooltipUIStore } from '@/ui/tooltip/TooltipUIStore';
 import { IncentivizedFbConnectStore } from './placeholders/IncentivizedFbConnectStore';
 import { Lrm2FinalSunsetStore } from './placeholders/Lrm2FinalSunsetStore';
 import { Lrm2SunsetUIStore } from './placeholders/Lrm2SunsetUIStore';
+import { SettingsStore } from './placeholders/SettingsStore';
 import { UserStore } from './placeholders/UserStore';
 
 /** Binds the stores of the shared rooms; a feature's own are bound by the feature. */
@@ -43,10 +46,13 @@ export const registerStores = (): void => {
     .bind(DomainStoreTypes.Optimization, OptimizationStore)
     .bind(DomainStoreTypes.Performance, PerformanceMetricsStore)
     .bind(DomainStoreTypes.PopupEvents, PopupEventsStore)
-    .bind(DomainStoreTypes.VantrelIdentity, VantrelIdentityStore);
+    .bind(DomainStoreTypes.RemoteStorage, RemoteStorageStore)
+    .bind(DomainStoreTypes.VantrelIdentity, VantrelIdentityStore)
+    .bind(DomainStoreTypes.Whirra, WhirraStore);
 
   DependencyContainer.bind(DomainStoreTypes.IncentivizedFbConnect, IncentivizedFbConnectStore)
     .bind(DomainStoreTypes.Lrm2Sunset, Lrm2FinalSunsetStore)
+    .bind(DomainStoreTypes.Settings, SettingsStore)
     .bind(DomainStoreTypes.User, UserStore);
 
   DependencyContainer.bind(ScreenStoreTypes.Dialog, DialogUIStore)

@@ -7,6 +7,8 @@ import { kMinuteInSeconds } from './time/TimeConstants';
 export const configDefaults = {
   /** Experiments that the crash reporter files with each report. */
   BugsnagExperiments: [] as readonly string[],
+  /** Whether players keep their state only on each device. */
+  DisableStorageService: false,
   /** Player ids. */
   LogServiceAllowListedPlids: [] as readonly number[],
   /** Of a hundred players, how many send the logs of a source. */

@@ -30,6 +30,7 @@ const sharedTokens = {
   rulesService: ServiceTypes.Rules,
   soundService: ServiceTypes.Sound,
   userStore: DomainStoreTypes.User,
+  whirraService: ServiceTypes.Whirra,
 };
 
 /**

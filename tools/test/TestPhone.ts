@@ -1,5 +1,6 @@
 import * as asyncStorage from '@react-native-async-storage/async-storage';
 import { vi } from 'vitest';
+import { WebSocket } from 'ws';
 import type { Token } from '@/core/container/Token';
 import { startTestServer } from '@simulator/server/testServer';
 
@@ -27,6 +28,8 @@ export class TestPhone {
       setItem: (key: string, value: string) => void nativeStorage.set(key, value),
       removeItem: (key: string) => void nativeStorage.delete(key),
     });
+    // Node's own socket takes no events of a test's DOM.
+    vi.stubGlobal('WebSocket', WebSocket);
     vi.doMock('@react-native-async-storage/async-storage', () => asyncStorage);
   }
 

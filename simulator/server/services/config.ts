@@ -29,9 +29,10 @@ const asPlainText = (value: unknown) => (typeof value === 'object' ? value : Str
 export default service({
   title: 'Configuration',
   routes: {
-    'GET hubix/jumps/config': ({ query }) => {
+    'GET hubix/jumps/config': ({ query, headers }) => {
       if (query.plaintext !== '1') return refuse(400, { message: 'Only plain texts are served' });
-      return Object.fromEntries(Object.entries(sent()).map(([key, value]) => [key, asPlainText(value)]));
+      const document = { WhirraWebSocketHostname: `ws://${headers.host}/api/realtime`, ...sent() };
+      return Object.fromEntries(Object.entries(document).map(([key, value]) => [key, asPlainText(value)]));
     },
   },
   switches: {

@@ -1,10 +1,12 @@
 import type { IncentivizedFbConnectStore } from '@/app/placeholders/IncentivizedFbConnectStore';
 import type { Lrm2FinalSunsetStore } from '@/app/placeholders/Lrm2FinalSunsetStore';
+import type { SettingsStore } from '@/app/placeholders/SettingsStore';
 import type { UserStore } from '@/app/placeholders/UserStore';
 import type { CurrentDooberEvent } from '@/shell/headers/eventScreenOptions';
 import type { IDebugStore } from '@/debug/DebugStore';
 import type { VantrelIdentityStore } from '@/net/identity/VantrelIdentityStore';
 import type { LoginStore } from '@/net/login/LoginStore';
+import type { WhirraStore } from '@/net/realtime/WhirraStore';
 import type { LocalNotificationNames } from '@/ui/notices/noticeNeighbours';
 import type { Presence } from '@/ui/players/avatarParts';
 import type { PopupEventsStore } from '@/ui/popup-events/PopupEventsStore';
@@ -17,6 +19,7 @@ import type { AppLifeCycleStore } from '../life-cycle/AppLifeCycleStore';
 import type { ConnectivityStore } from '../life-cycle/ConnectivityStore';
 import type { PerformanceMetricsStore } from '../metrics/PerformanceMetricsStore';
 import type { LogStore } from '../remote-logs/LogStore';
+import type { RemoteStorageStore } from '../remote-storage/RemoteStorageStore';
 import { token } from './Token';
 
 /** Domain stores: the data of a feature. */
@@ -98,12 +101,12 @@ export const DomainStoreTypes = {
   QuickPlayEvents: token<unknown>('QuickPlayEventsStore'),
   QuickPlayEventsLeaderboard: token<unknown>('QuickPlayEventsLeaderboardStore'),
   Referral: token<unknown>('ReferralStore'),
-  RemoteStorage: token<unknown>('RemoteStorageStore'),
+  RemoteStorage: token<RemoteStorageStore>('RemoteStorageStore'),
   ReturnUserExperience: token<unknown>('RuxStore'),
   RewardedLeaderboards: token<{ readonly isEnabled: boolean }>('RewardedLeaderboardsStore'),
   SeasonPass: token<unknown>('SeasonPassStore'),
   SeasonPassMock: token<unknown>('SeasonPassMockStore'),
-  Settings: token<unknown>('SettingsStore'),
+  Settings: token<SettingsStore>('SettingsStore'),
   SkuMigration: token<unknown>('SkuMigrationStore'),
   SoloChallenge: token<unknown>('SoloChallengeStore'),
   SoloChallengeCommon: token<unknown>('SoloChallengeCommonStore'),
@@ -116,7 +119,7 @@ export const DomainStoreTypes = {
   VantrelIdentity: token<VantrelIdentityStore>('VantrelIdentityStore'),
   Vision: token<unknown>('VisionStore'),
   WebBridge: token<unknown>('WebBridgeStore'),
-  Whirra: token<unknown>('WhirraStore'),
+  Whirra: token<WhirraStore>('WhirraStore'),
   WordRivals: token<unknown>('WordRivalsStore'),
   WordStrengthMeter: token<unknown>('WordStrengthMeterStore'),
   WOTD: token<unknown>('WOTDStore'),

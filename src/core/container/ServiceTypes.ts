@@ -3,6 +3,7 @@ import type { UserService } from '@/app/placeholders/UserService';
 import type { VantrelIdentityService } from '@/net/identity/VantrelIdentityService';
 import type { FacebookService } from '@/net/login/FacebookService';
 import type { NetworkAccountService } from '@/net/account/NetworkAccountService';
+import type { WhirraService } from '@/net/realtime/WhirraService';
 import type { HttpService } from '@/net/request/HttpService';
 import type { NetworkCallsService } from '@/net/request/NetworkCallsService';
 import type { PyxoService } from '@/net/request/PyxoService';
@@ -18,6 +19,7 @@ import type { OptimizationService } from '../experiments/OptimizationService';
 import type { LoggingService } from '../logging/LoggingService';
 import type { PerformanceMetricsService } from '../metrics/PerformanceMetricsService';
 import type { LogService } from '../remote-logs/LogService';
+import type { RemoteStorageService } from '../remote-storage/RemoteStorageService';
 import type { RulesService } from '../rules/RulesService';
 import type { SoundService } from '../sound/SoundService';
 import type { LocalStorageService } from '../storage/LocalStorageService';
@@ -68,7 +70,7 @@ export const ServiceTypes = {
   PerformanceMetrics: token<PerformanceMetricsService>('PerformanceMetricsService'),
   Pyxo: token<PyxoService>('PyxoService'),
   Referral: token<unknown>('ReferralService'),
-  RemoteStorage: token<unknown>('RemoteStorageService'),
+  RemoteStorage: token<RemoteStorageService>('RemoteStorageService'),
   RequestFreshness: token<RequestFreshnessService>('RequestFreshnessService'),
   Rules: token<RulesService>('RulesService'),
   SecureStorage: token<SecureStorageService>('SecureStorageService'),
@@ -78,6 +80,6 @@ export const ServiceTypes = {
   User: token<UserService>('UserService'),
   UserData: token<unknown>('UserDataService'),
   VantrelIdentity: token<VantrelIdentityService>('VantrelIdentityService'),
-  Whirra: token<unknown>('WhirraService'),
+  Whirra: token<WhirraService>('WhirraService'),
   WordRivals: token<unknown>('WordRivalsService'),
 } as const;

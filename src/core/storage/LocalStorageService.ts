@@ -51,6 +51,7 @@ export class LocalStorageService extends InjectableBase {
 
   private readonly precached = new Map<string, unknown>();
   private readonly persisted = new Map<string, PersistedStore>();
+  private readonly restored = observable.set<string>();
   private readonly initialBlobSizes = new BlobSizes();
   /** What lies in storage could not be read, so that nothing may be written over it. */
   private isUnread = false;
@@ -92,6 +93,11 @@ export class LocalStorageService extends InjectableBase {
   async hydrate(key: string, store: object, context: object | null = null): Promise<boolean> {
     await this.whenInitialized;
     return this.isAllowed(key) && this.restore(key, store, context);
+  }
+
+  /** Whether the store under this key holds what was kept of it; one that keeps nothing always does. Observable. */
+  isRestored(key: string): boolean {
+    return this.restored.has(key) || fieldsUnder(key).length === 0;
   }
 
   /** The value under an allowed key, or null. */
@@ -207,6 +213,7 @@ export class LocalStorageService extends InjectableBase {
     const results = await Promise.all(runInAction(() => blobs.map(blob => this.restoreBlob(key, persisted, blob))));
     this.writeBack(key, persisted);
     if (takeovers !== this.takeovers) persisted.save();
+    runInAction(() => this.restored.add(key));
     return results.every(Boolean);
   }
 

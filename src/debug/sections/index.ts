@@ -16,3 +16,4 @@ export { DebugMenuSectionSounds } from './DebugMenuSectionSounds';
 export { DebugMenuSectionStartPage } from './DebugMenuSectionStartPage';
 export { DebugMenuSectionStorage } from './DebugMenuSectionStorage';
 export { DebugMenuSectionTrack } from './DebugMenuSectionTrack';
+export { DebugMenuSectionWhirra } from './DebugMenuSectionWhirra';

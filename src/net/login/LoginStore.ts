@@ -63,6 +63,12 @@ export class LoginStore extends InjectableBase {
   readonly whenVessikEnabled = this.once('VessikEnabled', () => this.isVessikEnabled);
   readonly whenSiwaEnabled = this.once('SiwaEnabled', () => this.isSiwaEnabled);
 
+  /**
+   * What must be done while the player is still here. A sign-out calls each of them first, and waits some seconds for
+   * those that answer a promise. None may throw.
+   */
+  readonly beforeSignOut = new Set<() => Promise<unknown> | undefined>();
+
   private readonly signInMethods = new SignInMethods({
     complete: facebookUser => this.completeSignIn(facebookUser),
     playerId: () => String(this.currentUserPlid ?? ''),
@@ -294,6 +300,8 @@ export class LoginStore extends InjectableBase {
     const isRetiring = this.finalSunsetStore.isLorimo2Sunsetting;
     DependencyContainer.find(ServiceTypes.Navigation)?.setShouldLogNullNavigator(false);
     this.loggingService.leaveBreadcrumb('Attempting logout');
+    const unfinished = [...this.beforeSignOut].flatMap(finish => finish() ?? []);
+    if (unfinished.length > 0) await promiseWithTimeout(Promise.allSettled(unfinished), kPatience);
     this.changeState(LoginState.AttemptingLogOut);
     await promiseWithTimeout(this.analyticsStore.flush(), kPatience);
     runInAction(() => {

@@ -183,7 +183,7 @@ it('neither logs nor stores in the clear what only the player and the servers ma
     identityStore.vessikUserData.install_credentials?.secret,
   ];
   await expect(identityStore.refreshToken('spent')).rejects.toThrow();
-  const texts = [inspect(written, { depth: 9 }), await phone.plainTexts()].join();
+  const texts = [inspect(written, { depth: 9, maxArrayLength: null }), await phone.plainTexts()].join();
   expect(texts).toContain('User logged in');
   for (const secret of [...secrets, lastCode(), 'guessed', 'spent', '@lorimo.test'])
     expect(texts).not.toContain(secret);

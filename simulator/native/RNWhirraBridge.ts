@@ -1,0 +1,8 @@
+import type { RNWhirraBridge } from '@/net/realtime/RNWhirraBridge';
+import { noteOnDevice } from '../device/DeviceChannel';
+
+const whirraBridge: RNWhirraBridge = {
+  processMessage: line => noteOnDevice('The native part hears', line),
+};
+
+export default whirraBridge;

@@ -1,0 +1,79 @@
+import { playerOf } from './accounts';
+import { troubledWay, type LineTrouble } from './lineTrouble';
+import type { Player } from './players';
+import { memory, note, type Connection } from './service';
+
+/** One device of a signed-in player on the realtime channel. */
+export type Session = { readonly player: Player; readonly send: (line: string) => void };
+
+/** The state of the realtime server. */
+export const realtime = memory(() => ({
+  connections: new Set<Connection>(),
+  sessions: new Set<Session>(),
+  /** By account id, whose presence the player follows. It lasts from session to session. */
+  friends: new Map<number, Set<number>>(),
+  isDown: false,
+  sessionsAre: 'opened' as SessionAnswer,
+  linesMeet: 'arrive as sent' as LineTrouble,
+}));
+
+export type SessionAnswer = 'opened' | 'refused' | 'left unanswered';
+export const sessionAnswers: readonly SessionAnswer[] = ['opened', 'refused', 'left unanswered'];
+
+const sessionsOf = (plid: number) => [...realtime.now.sessions].filter(({ player }) => player.plid === plid);
+
+/** Publishes a message to every device of a player: what the other services have to tell at once. */
+export function publish(plid: number, type: string, message: object): void {
+  for (const session of sessionsOf(plid)) session.send(`ipub type:${type} msg:${JSON.stringify(message)}`);
+}
+
+/** The player whom the token names has a session from now on; nothing where it names nobody. */
+export function openSession(connection: Connection, token: string): Session | undefined {
+  const player = playerOf({ headers: { authorization: token } });
+  if (!player) return undefined;
+  const deliver = (line: string) => {
+    note('socket', `${player.name} ← ${line}`);
+    connection.send(line);
+  };
+  const session = { player, send: troubledWay(() => realtime.now.linesMeet, deliver) };
+  const wasOnline = sessionsOf(player.plid).length > 0;
+  realtime.now.sessions.add(session);
+  session.send(`session uid:${player.plid}`);
+  tellWhoIsOnline(session, realtime.now.friends.get(player.plid) ?? []);
+  if (!wasOnline) tellFriends(player, true);
+  return session;
+}
+
+export function closeSession(session: Session): void {
+  const { player } = session;
+  if (!realtime.now.sessions.delete(session)) return;
+  note('socket', `${player.name} leaves`);
+  if (sessionsOf(player.plid).length === 0) tellFriends(player, false);
+}
+
+export function follow(session: Session, plids: readonly number[]): void {
+  const { friends } = realtime.now;
+  const { plid } = session.player;
+  friends.set(plid, new Set([...(friends.get(plid) ?? []), ...plids]));
+  tellWhoIsOnline(session, plids);
+}
+
+/** To every device of another player; the sender learns when there is none. */
+export function chat(session: Session, to: number, message: string): void {
+  const line = (sender: number, text: string) => `ichat private ${sender} ${encodeURIComponent(text)}`;
+  const receivers = sessionsOf(to);
+  for (const receiver of receivers) receiver.send(line(session.player.plid, message));
+  if (receivers.length === 0) session.send(line(to, '[User is not online right now.]'));
+}
+
+function tellWhoIsOnline(session: Session, plids: Iterable<number>): void {
+  const online = [...plids].filter(plid => sessionsOf(plid).length > 0);
+  if (online.length > 0) session.send(`pres uid:${online.join()} online:1`);
+}
+
+function tellFriends({ plid }: Player, isOnline: boolean): void {
+  const { friends, sessions } = realtime.now;
+  for (const { player, send } of sessions) {
+    if (friends.get(player.plid)?.has(plid)) send(`pres uid:${plid} online:${isOnline ? 1 : 0}`);
+  }
+}

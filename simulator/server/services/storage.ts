@@ -1,0 +1,111 @@
+import { RemoteStorageStatusCodes as Status } from '@/core/remote-storage/RemoteStorageStatusCodes';
+import { playerOf } from '../accounts';
+import { players, type Player } from '../players';
+import { choice, memory, named, refuse, service, type Request } from '../service';
+
+type Blob = { readonly text: string; readonly version: number };
+
+const kClientData = 'ClientData';
+const kMaxLength = 1_000_000;
+
+/** What players keep here, by account id and name. */
+const blobs = memory(() => new Map<string, Blob>());
+const keyOf = ({ plid }: Player, name: string) => `${plid} ${name}`;
+const casOf = ({ version }: Blob) => `v${version}`;
+
+/** A blob that was deleted and made anew is another version, too. */
+const lastVersion = memory(() => 0);
+const put = (key: string, text: string): Blob => {
+  const blob = { text, version: ++lastVersion.now };
+  blobs.now.set(key, blob);
+  return blob;
+};
+
+/** What becomes of every save. */
+export const saveFates = ['are stored', 'are stored, but never confirmed', 'are refused', 'lose every race'] as const;
+const saves = memory((): (typeof saveFates)[number] => 'are stored');
+
+const denied = (status_code: string, reason: string) => ({
+  status_code,
+  data: {},
+  error_data: { message: 'The request is refused', reason, save: '' },
+});
+
+/** A route to one blob, for its owner only. */
+const ownBlob =
+  (answer: (request: Request, blob: Blob | undefined, key: string) => { status: string; data?: object }) =>
+  (request: Request) => {
+    const { authorization = '' } = request.headers;
+    const { name = '' } = request.params;
+    const userId = String(request.query.user_id ?? request.body?.user_id);
+    const player = authorization.startsWith('token ')
+      ? playerOf({ headers: { authorization: authorization.slice('token '.length) } })
+      : undefined;
+    if (!player) return denied(Status.AuthFailed, 'The token belongs to no player');
+    if (userId !== String(player.plid)) return denied(Status.AccessViolation, 'This blob is private');
+    const key = keyOf(player, name);
+    const { status, data = {} } = answer(request, blobs.now.get(key), key);
+    const isError = status === Status.InvalidPayload;
+    const result = { status_code: status, data, error_data: isError ? { reason: 'This is no document' } : [] };
+    return { status_code: Status.Success, data: { [name]: { [userId]: result } }, error_data: [] };
+  };
+
+const isDocument = (value: unknown): value is string => {
+  try {
+    return typeof value === 'string' && value.length <= kMaxLength && typeof JSON.parse(value) === 'object';
+  } catch {
+    return false;
+  }
+};
+
+const save = ownBlob(({ body }, blob, key) => {
+  if (!isDocument(body.value) || saves.now === 'are refused') return { status: Status.InvalidPayload };
+  const expected = blob ? casOf(blob) : '';
+  const isCreated = blob !== undefined || body.create_on_null === 'true';
+  if (body.cas !== expected || !isCreated || saves.now === 'lose every race')
+    return { status: Status.Failure, data: { cas: expected } };
+  return { status: Status.Success, data: { cas: casOf(put(key, body.value)) } };
+});
+
+export default service({
+  title: 'Storage',
+  routes: {
+    'GET storage/private_blobs/:name': ownBlob(({ query }, blob) => {
+      if (!blob) return { status: Status.Failure };
+      const cas = casOf(blob);
+      if (query.cas === cas) return { status: Status.NotModified, data: { cas } };
+      return { status: Status.Success, data: query.cas_only === 'true' ? { cas } : { cas, blob: blob.text } };
+    }),
+    'PUT storage/private_blobs/:name': request => {
+      const answer = save(request);
+      return saves.now === 'are stored, but never confirmed' ? refuse(504) : answer;
+    },
+    'DELETE storage/private_blobs/:name': ownBlob((_request, blob, key) => {
+      blobs.now.delete(key);
+      return { status: blob ? Status.Success : Status.Failure };
+    }),
+  },
+  switches: {
+    Saves: choice(
+      saveFates,
+      () => saves.now,
+      fate => (saves.now = fate),
+    ),
+    'Document of': named(
+      () =>
+        players.now.map(player => {
+          const blob = blobs.now.get(keyOf(player, kClientData));
+          const note = 'A change here is that of another device.';
+          const Document: unknown = JSON.parse(blob?.text ?? '{}');
+          return { name: player.name, fields: { Document }, isChanged: blob !== undefined, note };
+        }),
+      ({ name, fields }) => {
+        const player = players.now.find(known => known.name === name);
+        if (!player) return;
+        const key = keyOf(player, kClientData);
+        if (fields) put(key, JSON.stringify(fields.Document));
+        else blobs.now.delete(key);
+      },
+    ),
+  },
+});

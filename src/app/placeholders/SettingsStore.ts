@@ -1,0 +1,47 @@
+import { action, observable, observableRef } from 'mobx';
+import { isAndroid } from '@/core/build/isAndroid';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { raw, serialisable } from '@/core/model';
+
+/** The player's own choice on each platform; nothing as long as they have made none. */
+type ByPlatform = { readonly android?: boolean; readonly ios?: boolean };
+
+/** The settings that follow the player from device to device. */
+export class SettingsStore extends InjectableBase {
+  @serialisable() @observable accessor globalChatEnabled = true;
+  @serialisable(raw()) @observableRef accessor chatNotifsManualOptIn: ByPlatform = {};
+
+  constructor(private readonly localStorageService = inject(ServiceTypes.LocalStorage)) {
+    super(DomainStoreTypes.Settings);
+    this.awaitDependenciesAndInit([localStorageService]);
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+  }
+
+  get manuallyOptedIntoChatNotifs(): boolean | undefined {
+    return this.chatNotifsManualOptIn[isAndroid() ? 'android' : 'ios'];
+  }
+
+  @action setManuallyOptedIntoChatNotifs(isOptedIn: boolean): void {
+    const platform = isAndroid() ? 'android' : 'ios';
+    this.chatNotifsManualOptIn = { ...this.chatNotifsManualOptIn, [platform]: isOptedIn };
+  }
+
+  @action setGlobalChatEnabled(isEnabled: boolean): void {
+    this.globalChatEnabled = isEnabled;
+  }
+
+  buildLocalData(): object {
+    return { chatNotifsManualOptIn: this.chatNotifsManualOptIn, globalChatEnabled: this.globalChatEnabled };
+  }
+
+  @action mergeStorageBlobWithLocal(part: { chatNotifsManualOptIn?: ByPlatform; globalChatEnabled?: boolean }): void {
+    this.chatNotifsManualOptIn = part.chatNotifsManualOptIn ?? {};
+    this.globalChatEnabled = part.globalChatEnabled ?? true;
+  }
+}

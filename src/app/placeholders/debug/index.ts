@@ -1,0 +1,3 @@
+/** Sections that show what works already and has no feature yet to show it. */
+export { DebugMenuSectionPlayersOnline } from './DebugMenuSectionPlayersOnline';
+export { DebugMenuSectionSyncedSettings } from './DebugMenuSectionSyncedSettings';

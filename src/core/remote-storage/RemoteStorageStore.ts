@@ -1,0 +1,214 @@
+import { compareStructural, observable, observableRef, reaction, runInAction } from 'mobx';
+import { DomainStoreTypes } from '../container/DomainStoreTypes';
+import { inject } from '../container/inject';
+import { InjectableBase } from '../container/InjectableBase';
+import { ServiceTypes } from '../container/ServiceTypes';
+import { AppLifeCycleEvent } from '../events/AppLifeCycleEvent';
+import { object, serialisable } from '../model';
+import { kSecondInMillis } from '../time/TimeConstants';
+import { isObject } from '../utils/isObject';
+import { BlobParts } from './BlobParts';
+import { RemoteStorageBlobModel } from './RemoteStorageBlobModel';
+import type { PrivateBlobResult, RemoteStorageReply } from './RemoteStorageService';
+import { RemoteStorageStatusCodes } from './RemoteStorageStatusCodes';
+
+export const RemoteStorageBlobs = { ClientData: 'ClientData' } as const;
+
+const { Success, NotModified, Failure } = RemoteStorageStatusCodes;
+const expectedCodes: readonly string[] = [Success, NotModified, Failure];
+
+/** Changes within this time are saved together. */
+const kSaveDelay = 5 * kSecondInMillis;
+const kMaxLength = 1_000_000;
+/** How often a save may lose against other devices before it waits for another occasion. */
+const kMaxRaces = 5;
+
+/** For whom the document is exchanged: another object for each sign-in. */
+type Owner = { readonly userId: string };
+
+/**
+ * Keeps a part of many stores' state with the player, on every device: one document, which the stores build and merge.
+ * At launch and on each return it is fetched. Changes are saved some seconds later, and merged first where another
+ * device was faster.
+ */
+export class RemoteStorageStore extends InjectableBase {
+  @serialisable(object(RemoteStorageBlobModel)) @observableRef accessor clientData = new RemoteStorageBlobModel();
+  /** True after the first sync for this player, however it ended: nobody waits for a server that is away. */
+  @observable accessor isFirstFetchComplete = false;
+  @observable accessor isSyncInProgress = false;
+  @observable private accessor needsSync = false;
+
+  private readonly parts: BlobParts;
+  private owner: Owner | undefined;
+  private lastExchange: Promise<void> = Promise.resolve();
+
+  constructor(
+    private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
+    private readonly configStore = inject(DomainStoreTypes.Config),
+    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
+    private readonly loginStore = inject(DomainStoreTypes.Login),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly remoteStorageService = inject(ServiceTypes.RemoteStorage),
+  ) {
+    super(DomainStoreTypes.RemoteStorage);
+    this.parts = new BlobParts(() => this.clientData, localStorageService, loggingService);
+    this.awaitDependenciesAndInit([configStore, connectivityStore, loginStore, userStore, localStorageService]);
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+    this.parts.gather();
+    this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.requestSync);
+    this.loginStore.beforeSignOut.add(this.saveBeforeSignOut);
+    const accountId = () =>
+      this.appLifeCycleStore.isColdLaunching ? undefined : this.userStore.loggedInUser?.vantrel_account_id;
+    reaction(accountId, this.handlePlayer, { name: `${this.name}.loggedInUser`, fireImmediately: true });
+    reaction(
+      () => this.needsSync && this.canExchange,
+      isTime => isTime && void this.syncBlob(),
+      { name: '[RemoteStorageStore] fetchBlob' },
+    );
+    reaction(
+      () => [this.parts.document, this.canExchange],
+      () => this.canExchange && this.isSaveDue && void this.saveBlob(),
+      { name: '[RemoteStorageStore] saveBlob', delay: kSaveDelay, equals: compareStructural },
+    );
+  }
+
+  override forgetPlayer(): void {
+    this.isFirstFetchComplete = false;
+    this.needsSync = false;
+  }
+
+  get isDisabled(): boolean {
+    return this.configStore.getBoolean('DisableStorageService');
+  }
+
+  /** Fetches what other devices have saved, and saves what they do not have. Never fails. */
+  syncBlob(): Promise<void> {
+    return this.exchange('syncBlob', true);
+  }
+
+  /** Saves what has changed here. Never fails. */
+  saveBlob(): Promise<void> {
+    return this.exchange('saveBlob', false);
+  }
+
+  private get canExchange(): boolean {
+    return this.isFirstFetchComplete && this.connectivityStore.isOnline;
+  }
+
+  private get isSaveDue(): boolean {
+    return this.parts.hasChanges || this.clientData.unconfirmed !== null;
+  }
+
+  private readonly requestSync = (): void => {
+    runInAction(() => (this.needsSync = true));
+  };
+
+  private readonly handlePlayer = async (accountId: number | undefined): Promise<void> => {
+    // What is still on its way for the last player is not waited for.
+    this.lastExchange = Promise.resolve();
+    this.owner = accountId ? { userId: String(accountId) } : undefined;
+    runInAction(() => (this.isSyncInProgress = false));
+    const { owner } = this;
+    if (!owner) return this.parts.end();
+    this.parts.begin();
+    await this.syncBlob();
+    if (this.owner === owner) runInAction(() => (this.isFirstFetchComplete = true));
+  };
+
+  private readonly saveBeforeSignOut = (): Promise<void> | undefined =>
+    this.owner && this.isSaveDue ? this.saveBlob() : undefined;
+
+  /** One after the other, so that no device races with itself. */
+  private exchange(name: string, isFetchDue: boolean): Promise<void> {
+    this.lastExchange = this.lastExchange.then(() => this.attempt(name, isFetchDue));
+    return this.lastExchange;
+  }
+
+  private async attempt(name: string, isFetchDue: boolean): Promise<void> {
+    const { owner } = this;
+    if (!owner) return;
+    const tag = `RemoteStorageStore ${name}`;
+    if (this.isDisabled) {
+      const reason = 'Service is disabled via config';
+      return this.loggingService.leaveBreadcrumb(tag, { message: 'Skipped', reason });
+    }
+    runInAction(() => (this.isSyncInProgress = true));
+    try {
+      await this.makeEqual(owner, isFetchDue);
+    } catch (error) {
+      if (this.owner === owner) this.loggingService.error(tag, error);
+    }
+    if (this.owner === owner) runInAction(() => (this.isSyncInProgress = false));
+  }
+
+  /** Nothing is written over a version that this device has not merged. */
+  private async makeEqual(owner: Owner, isFetchDue: boolean): Promise<void> {
+    for (let races = 0; races < kMaxRaces; races += 1) {
+      const { cas, unconfirmed } = this.clientData;
+      if ((isFetchDue && races === 0) || cas === null || unconfirmed) await this.fetch(owner);
+      if (this.owner !== owner || !this.parts.hasChanges || (await this.save(owner))) return;
+    }
+    throw new Error('CAS mismatch on save.');
+  }
+
+  private async fetch(owner: Owner): Promise<void> {
+    runInAction(() => (this.needsSync = false));
+    const { cas } = this.clientData;
+    const reply = await this.remoteStorageService.fetchPrivateBlob({ ...this.requestFor(owner), cas, casOnly: false });
+    if (this.owner !== owner) return;
+    const { status_code: code, data } = this.resultOf(reply, owner) ?? fail('Invalid response on fetch.');
+    if (code === Success && data?.cas !== cas) {
+      const document: unknown = JSON.parse(data?.blob ?? '');
+      if (!isObject(document)) fail('Invalid response on fetch.');
+      this.parts.merge(document);
+    }
+    if (code !== NotModified) this.clientData.setVersion(data?.cas ?? null);
+  }
+
+  /** False when another device has saved meanwhile: the version stays, so that the next fetch brings its changes. */
+  private async save(owner: Owner): Promise<boolean> {
+    const { document } = this.parts;
+    const { cas } = this.clientData;
+    const value = JSON.stringify(document);
+    if (value.length > kMaxLength) {
+      this.loggingService.error('RemoteStorageStore', `isBlobValid - blobOverOneMB: ${value.length} Bytes`);
+      fail('Cannot issue save w/ invalid blob.');
+    }
+    runInAction(() => (this.clientData.unconfirmed = document));
+    const request = { ...this.requestFor(owner), cas: cas ?? '', createOnNull: 'true', value } as const;
+    const reply = await this.remoteStorageService.savePrivateBlob(request);
+    if (this.owner !== owner) return true;
+    const { status_code: code, data } = this.resultOf(reply, owner) ?? fail('Invalid response on save.');
+    if (code === Failure) {
+      const details = { blobName: request.blobName, localCAS: cas, remoteCAS: data?.cas ?? null };
+      this.loggingService.leaveBreadcrumb('RemoteStorageStore', { ...details, message: 'CAS Mismatch on save' });
+      return false;
+    }
+    this.clientData.agree(document);
+    this.clientData.setVersion(data?.cas || cas);
+    return true;
+  }
+
+  private requestFor({ userId }: Owner) {
+    return { authorization: `token ${this.loginStore.authToken}`, blobName: RemoteStorageBlobs.ClientData, userId };
+  }
+
+  /** Nothing where the server could not do what was asked. */
+  private resultOf(reply: RemoteStorageReply | undefined, { userId }: Owner): PrivateBlobResult | undefined {
+    const result = reply?.data?.[RemoteStorageBlobs.ClientData]?.[userId];
+    if (!result || expectedCodes.includes(result.status_code)) return result;
+    const { error_data: error } = result;
+    if (error && 'reason' in error) this.loggingService.warn(`RemoteStorageStore isUnknownError:  ${error.reason}`);
+    return undefined;
+  }
+}
+
+function fail(message: string): never {
+  throw new Error(message);
+}

@@ -1,0 +1,261 @@
+import { action, observable, observableRef, when } from 'mobx';
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { isSecureAddress } from '@/core/build/isSecureAddress';
+import { inject } from '@/core/container/inject';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { extractResponseFromMessage } from './messageFields';
+import { WhirraCommand } from './WhirraCommand';
+import { WhirraConnectionStatus } from './WhirraConnectionStatus';
+import { WhirraDispatcher } from './WhirraDispatcher';
+import { IWhirraiSysErrorCode, IWhirraWebSocketClosedErrorCode } from './WhirraErrorCodes';
+import type { WhirraFlavor } from './WhirraFlavor';
+import type { WhirraChatEvent } from './WhirraListeners';
+
+const { Disconnected, Connecting, Connected, Disconnecting } = WhirraConnectionStatus;
+
+/** How long a socket may take to open a session, and how long to close. */
+const kPatience = 15 * kSecondInMillis;
+
+/** Everybody loses a server at the same moment, but not everybody should return at the same one. */
+const withJitter = (delay: number): number => delay * (0.5 + Math.random() / 2);
+
+const expectedCloseCodes: readonly number[] = [
+  0,
+  IWhirraWebSocketClosedErrorCode.NormalClosure,
+  IWhirraWebSocketClosedErrorCode.GoingAway,
+];
+const expectedErrors =
+  /^(client is null|The operation couldn’t be completed|failed to connect to)|error during system call/;
+
+/**
+ * The realtime channel: one web socket at most, with a session on it for the player. After a loss it returns by itself,
+ * with growing pauses; `WhirraStore` says when it may be open at all.
+ */
+export class WhirraService extends WhirraDispatcher {
+  @observableRef accessor flavor: WhirraFlavor | undefined;
+  @observable accessor connectionStatus: WhirraConnectionStatus = Disconnected;
+  @observableRef private accessor ws: WebSocket | undefined;
+  @observableRef private accessor reconnectTimeout: ReturnType<typeof setTimeout> | undefined;
+  /** All attempts are used up, or a developer has ended the session. */
+  @observable private accessor isResting = false;
+  /** It would be refused again: only another one is tried. */
+  @observable private accessor refusedToken: string | null = null;
+  /** Another object for each player, for whom lines may be waiting. */
+  @observableRef private accessor player = {};
+
+  private accessToken: string | null = null;
+  private intentionallyDisconnected = false;
+  private reconnectQueued = false;
+  private reconnectAttempts = 0;
+  private pingInterval: ReturnType<typeof setInterval> | undefined;
+  private patience: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(loggingService = inject(ServiceTypes.Logging)) {
+    super(loggingService);
+  }
+
+  get hasSession(): boolean {
+    return this.connectionStatus === Connected;
+  }
+
+  get hasOpenSocket(): boolean {
+    return this.ws !== undefined;
+  }
+
+  /** False while a socket is there, or comes back by itself, and where it would be refused again. */
+  canConnect(accessToken: string | null): boolean {
+    return !this.ws && !this.reconnectTimeout && !this.isResting && accessToken !== this.refusedToken;
+  }
+
+  connect(accessToken: string | null): void {
+    if (this.connectionStatus === Disconnecting) {
+      this.reconnectQueued = true;
+      return;
+    }
+    if (!accessToken || !this.canConnect(accessToken)) return;
+    const socket = this.openSocket(accessToken);
+    if (socket) this.begin(socket, accessToken);
+  }
+
+  /** Closes the socket for good, and forgets all attempts to return. */
+  @action disconnect(): void {
+    clearTimeout(this.reconnectTimeout);
+    this.reconnectTimeout = undefined;
+    this.reconnectAttempts = 0;
+    this.reconnectQueued = false;
+    this.isResting = false;
+    if (this.connectionStatus === Disconnected || this.connectionStatus === Disconnecting) return;
+    this.setConnectionStatus(Disconnecting);
+    this.intentionallyDisconnected = true;
+    this.ws?.close();
+  }
+
+  /** For developers: ends the session until they ask for it again. */
+  @action toggleSession(): void {
+    const { hasSession } = this;
+    if (hasSession) this.disconnect();
+    this.isResting = hasSession;
+  }
+
+  /** Tells whose presence the player follows, by account id. Resolves when that is sent, or for nobody any more. */
+  async addFriends(ids: readonly number[]): Promise<void> {
+    if (ids.length === 0) return;
+    await this.sendInSession(`5 ${WhirraCommand.friendlist} add:${ids.join()}`, 'AddingFriends');
+  }
+
+  /** Sends a message to another player. Resolves when it is sent, or for nobody any more. */
+  async oChatMessage({ uid, msg }: WhirraChatEvent): Promise<void> {
+    await this.sendInSession(`5 ${WhirraCommand.ochat} to:${uid} msg:${JSON.stringify(msg)}`, 'SendingOChat');
+  }
+
+  /** Another player takes over the device: lines that wait are not theirs, and neither are the credentials. */
+  @action forgetPlayer(): void {
+    this.disconnect();
+    this.player = {};
+    this.accessToken = null;
+    this.refusedToken = null;
+  }
+
+  protected override processSession(playerId: string | undefined): void {
+    // A line may still arrive on a socket that is closing.
+    if (this.connectionStatus === Disconnecting) return;
+    this.loggingService.log('WhirraServiceInbound', `user ${playerId} connected=${Boolean(playerId)}`);
+    if (!playerId) {
+      this.forgetToken();
+      return this.disconnect();
+    }
+    this.setConnectionStatus(Connected);
+    this.reconnectAttempts = 0;
+    const { pingTimeInterval } = this.flavor!;
+    this.pingInterval ??= setInterval(() => this.send(`5 ${WhirraCommand.ping}`), pingTimeInterval * kSecondInMillis);
+  }
+
+  protected override processiSys(args: string): void {
+    const text = extractResponseFromMessage(args, 'error').get('error');
+    try {
+      const { cmd, errorCode, errorMessage } = JSON.parse(text ?? '') as Record<string, unknown>;
+      const error = new Error(String(errorMessage));
+      error.name = `isys error: cmd: ${String(cmd)} code: ${String(errorCode)}`;
+      this.loggingService.error(`WhirraService isys error ${String(errorCode)}`, error);
+      if (Number(errorCode) !== IWhirraiSysErrorCode.AuthenticationTokenIsInvalid) return;
+      this.forgetToken();
+      // A session that holds lasts as long as its socket.
+      if (!this.hasSession) this.disconnect();
+    } catch {
+      this.loggingService.error('WhirraServiceInbound', `could not decode key error value: ${text}`);
+    }
+  }
+
+  @action private forgetToken(): void {
+    this.refusedToken = this.accessToken ?? this.refusedToken;
+    this.accessToken = null;
+  }
+
+  private openSocket(accessToken: string): WebSocket | undefined {
+    const { flavor } = this;
+    // The socket carries the player's token.
+    if (!flavor || !isSecureAddress(flavor.hostname)) {
+      this.loggingService.error('WhirraService connect', 'The address is not secure');
+      return undefined;
+    }
+    const socket = new WebSocket(flavor.hostname);
+    /** What a socket says that has been replaced, or given up, is of no interest. */
+    const whileHeld =
+      <Event>(handle: (event: Event) => void) =>
+      (event: Event) => {
+        if (this.ws === socket) handle(event);
+      };
+    socket.onopen = whileHeld(() => this.sendSession(accessToken));
+    socket.onmessage = whileHeld(({ data, timeStamp }: MessageEvent<string>) => {
+      this.loggingService.log('WhirraServiceInbound', `Message: ${data}`);
+      this.processMessage(data, timeStamp);
+    });
+    socket.onerror = whileHeld(event => this.logError((event as { message?: string }).message));
+    socket.onclose = whileHeld(({ code, reason }: CloseEvent) => this.handleClose(code, reason));
+    return socket;
+  }
+
+  @action private begin(socket: WebSocket, accessToken: string): void {
+    this.ws = socket;
+    this.accessToken = accessToken;
+    this.setConnectionStatus(Connecting);
+  }
+
+  private sendSession(accessToken: string): void {
+    const line = (token: string) =>
+      `5 ${WhirraCommand.session} access_token:${token} cid:${AppInfoService.clientId()} hide:false notif:true`;
+    this.send(line(accessToken), line(''));
+  }
+
+  /** `shown` is what the log may hold of it. */
+  private send(line: string, shown = line): void {
+    this.loggingService.log('WhirraServiceOutbound', `sending: ${shown}`);
+    this.ws?.send(line);
+  }
+
+  /** Waits for a session, through any number of losses, unless the player leaves. */
+  private async sendInSession(line: string, purpose: string): Promise<void> {
+    const { player } = this;
+    const name = `WhirraService.whenHasSession${purpose}`;
+    await when(() => this.hasSession || this.player !== player, { name });
+    if (this.player === player) this.send(line);
+  }
+
+  @action private setConnectionStatus(status: WhirraConnectionStatus): void {
+    this.connectionStatus = status;
+    clearTimeout(this.patience);
+    const isPassing = status === Connecting || status === Disconnecting;
+    this.patience = isPassing ? setTimeout(this.giveUpSocket, kPatience) : undefined;
+  }
+
+  /** A dead line neither answers nor closes. */
+  private readonly giveUpSocket = (): void => {
+    const { ws } = this;
+    this.handleClose(0, 'no answer');
+    ws?.close();
+  };
+
+  private handleClose(code: number, reason: string): void {
+    const isWanted = this.intentionallyDisconnected && !this.reconnectQueued;
+    this.cleanup();
+    if (isWanted) return;
+    if (!code || expectedCloseCodes.includes(code)) {
+      this.loggingService.leaveBreadcrumb('WhirraService onclose', { code });
+    } else {
+      this.loggingService.error(`WhirraService onclose code ${code}`, `closed websocket with reason: ${reason}`);
+    }
+    this.reconnect();
+  }
+
+  @action private cleanup(): void {
+    clearInterval(this.pingInterval);
+    this.pingInterval = undefined;
+    this.ws = undefined;
+    this.intentionallyDisconnected = false;
+    this.reconnectQueued = false;
+    this.setConnectionStatus(Disconnected);
+  }
+
+  @action private reconnect(): void {
+    if (!this.accessToken || !this.flavor) return;
+    const { maxReconnectAttempts, reconnectDelay } = this.flavor;
+    this.isResting = this.reconnectAttempts >= maxReconnectAttempts;
+    if (this.isResting) return;
+    this.reconnectAttempts += 1;
+    const delay = Math.min(reconnectDelay ** this.reconnectAttempts * kSecondInMillis, kHourInMillis);
+    this.reconnectTimeout = setTimeout(this.handleReconnect, withJitter(delay));
+  }
+
+  private readonly handleReconnect = action((): void => {
+    this.reconnectTimeout = undefined;
+    this.connect(this.accessToken);
+  });
+
+  /** The close that follows an error does the rest. */
+  private logError(message: string | undefined): void {
+    if (!message) return;
+    if (expectedErrors.test(message)) this.loggingService.leaveBreadcrumb('WhirraService onerror', { message });
+    else this.loggingService.error('WhirraService onerror', message);
+  }
+}

@@ -1,0 +1,75 @@
+import { ok } from 'node:assert/strict';
+import { openDebugSection } from './debugMenu.ts';
+import { eventually, type Device } from './Device.ts';
+import { flow } from './flow.ts';
+import { signIn } from './signIn.ts';
+
+const turn = (device: Device, name: string, value: unknown) =>
+  device.server('PUT', 'switch', { service: 'Realtime', name, value });
+
+/** How often a player's channel has opened and closed, as the server saw it. */
+const sessions = (device: Device, player: string) => async () => {
+  const lines = (await device.received('socket')).map(({ title }) => title);
+  const count = (text: string) => lines.filter(line => line.startsWith(`${player} ${text}`)).length;
+  return { opened: count('← session'), closed: count('leaves') };
+};
+
+/** What a player does and another one sees within a second. */
+async function atOnce(act: () => Promise<void>, seen: () => Promise<void>): Promise<void> {
+  await act();
+  const begun = performance.now();
+  await seen();
+  const time = performance.now() - begun;
+  ok(time < 1000, `after ${Math.round(time)} ms`);
+}
+
+flow('Two players see each other come, type and leave', async ({ open, openSecond }) => {
+  const maya = await open('Small');
+  await signIn(maya);
+  await openDebugSection(maya, 'Players Online');
+  const greta = await openSecond();
+  await signIn(greta, 'Greta');
+  await eventually(sessions(maya, 'Greta'), { opened: 1, closed: 0 });
+  await maya.sees(/^online$/);
+  await openDebugSection(greta, 'Players Online');
+  await greta.sees(/^online$/);
+
+  await atOnce(
+    () => greta.press('Maya'),
+    () => maya.sees('is typing…'),
+  );
+  await maya.picture('typing');
+  await maya.page.screenshot({ path: 'dist/flows/two-players.png' });
+  await maya.seesNo('is typing…');
+  await atOnce(
+    () => greta.set('App', 'In the background'),
+    () => maya.seesNo(/^online$/),
+  );
+});
+
+flow('The channel closes whenever the player is away, and opens once on each return', async ({ open }) => {
+  const device = await open();
+  await signIn(device);
+  const maya = sessions(device, 'Maya');
+  await eventually(maya, { opened: 1, closed: 0 });
+  let count = 1;
+  for (const [name, away, back] of [
+    ['Network', 'Offline', 'Online'],
+    ['App', 'In the background', 'In front'],
+  ] as const) {
+    await device.set(name, away);
+    await eventually(maya, { opened: count, closed: count });
+    await device.set(name, back);
+    count += 1;
+    await eventually(maya, { opened: count, closed: count - 1 });
+  }
+  // Nothing else opens it meanwhile.
+  await device.page.waitForTimeout(3000);
+  await eventually(maya, { opened: count, closed: count - 1 });
+
+  await turn(device, 'Drop everybody', null);
+  await eventually(maya, { opened: count + 1, closed: count });
+  await device.press('Sign out');
+  await device.sees('Continue with Facebook');
+  await eventually(maya, { opened: count + 1, closed: count + 1 });
+});

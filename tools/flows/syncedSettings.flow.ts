@@ -1,0 +1,65 @@
+import { deepEqual } from 'node:assert/strict';
+import { openDebugSection } from './debugMenu.ts';
+import { eventually, type Device } from './Device.ts';
+import { flow } from './flow.ts';
+import { signIn } from './signIn.ts';
+
+type Settings = { readonly globalChatEnabled?: boolean; readonly chatNotifsManualOptIn?: { readonly ios?: boolean } };
+
+/** What the server keeps for a player. */
+const stored =
+  (device: Device, player = 'Maya') =>
+  async () => {
+    const { services } = (await device.server('GET', 'state')) as {
+      services: { title: string; switches: { name: string; value: unknown }[] }[];
+    };
+    const { switches } = services.find(({ title }) => title === 'Storage')!;
+    const documents = switches.find(({ name }) => name === 'Document of')!.value as {
+      name: string;
+      fields: { Document: { SettingsStore?: Settings } };
+    }[];
+    const settings = documents.find(({ name }) => name === player)!.fields.Document.SettingsStore;
+    return settings && [settings.globalChatEnabled, settings.chatNotifsManualOptIn?.ios];
+  };
+
+const shown = (device: Device, title: string) => async () =>
+  (await device.app.getByRole('button', { name: title }).textContent())?.replace(title, '');
+
+const chat = 'Chat with everybody';
+const notifications = 'Notifications of chats';
+
+flow('A player’s devices change settings at the same moment, and keep both', async ({ open, openSecond }) => {
+  const first = await open('Small');
+  await signIn(first);
+  await openDebugSection(first, 'Synced Settings');
+  const second = await openSecond();
+  await signIn(second);
+  await openDebugSection(second, 'Synced Settings');
+
+  await Promise.all([first.press(chat), second.press(notifications)]);
+  await eventually(stored(first), [false, false]);
+  for (const device of [first, second]) {
+    await device.set('App', 'In the background');
+    await device.set('App', 'In front');
+    await eventually(shown(device, chat), 'Off');
+    await eventually(shown(device, notifications), 'Off');
+  }
+  await first.picture('both');
+});
+
+flow('A sign-out takes the last change to the server, and nothing to the next player', async ({ open }) => {
+  const device = await open();
+  await signIn(device);
+  await openDebugSection(device, 'Synced Settings');
+  await device.press(chat);
+  await device.back();
+  await device.press('Sign out');
+  await eventually(stored(device), [false, undefined]);
+
+  await signIn(device, 'Greta');
+  await openDebugSection(device, 'Synced Settings');
+  await eventually(shown(device, chat), 'On');
+  await device.press(notifications);
+  await eventually(stored(device, 'Greta'), [true, false]);
+  deepEqual(await stored(device)(), [false, undefined]);
+});
