@@ -1,4 +1,4 @@
-import { equal, ok } from 'node:assert/strict';
+import { deepEqual, equal, ok } from 'node:assert/strict';
 import type { Locator } from 'playwright-core';
 import { eventually } from './Device.ts';
 import { flow, type Stage } from './flow.ts';
@@ -40,6 +40,7 @@ flow('An overlay of three pages is leafed through', async stage => {
   await eventually(() => opacity(text('Find words')), 1);
   ok(await back.isDisabled(), 'No page lies before the first');
   equal(await page.getByText('Dive in').count(), 0);
+  const before = await text('Letters from the deep').boundingBox();
 
   await next.click();
   await text('It gets better').waitFor();
@@ -49,6 +50,8 @@ flow('An overlay of three pages is leafed through', async stage => {
   ok(await next.isDisabled(), 'Nor after the last');
   await back.click();
   await next.click();
+  await page.getByText('Dive in').waitFor();
+  deepEqual(await text('Letters from the deep').boundingBox(), before);
   await page.getByText('Dive in').click();
   await text('Letters from the deep').waitFor({ state: 'detached' });
 });

@@ -62,15 +62,12 @@ export const StandardOverlay = (ownProps: StandardOverlayProps) => {
   return (
     <OverlayContext value={context}>
       <DialogThemeContext value={theme}>
-        <StandardOverlayAnimation
-          pointerEvents={areInteractionsEnabled ? 'box-none' : 'none'}
-          style={[styles.screen, props.style]}
-        >
+        <StandardOverlayAnimation pointerEvents={areInteractionsEnabled ? 'box-none' : 'none'} style={styles.screen}>
           <OverlayBackground gradient={props.backgroundGradientProps} />
           <BackgroundTap handler={tapOverride} forceFlow={forceFlow} onClosePress={onClosePress} />
           <OverlaySafeArea>
             <View pointerEvents="box-none" style={styles.area}>
-              <OverlayResizeContainer>
+              <OverlayResizeContainer style={props.style}>
                 <OverlayHeaderContainer
                   {...props}
                   style={null}
@@ -90,7 +87,11 @@ export const StandardOverlay = (ownProps: StandardOverlayProps) => {
             </View>
           </OverlaySafeArea>
           <DialogInventoryBar inventoryBarType={inventoryBarType} />
-          {props.extraAbsoluteContent}
+          {props.extraAbsoluteContent && (
+            <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+              {props.extraAbsoluteContent}
+            </View>
+          )}
           <DialogBackButtonHandler forceFlow={forceFlow} onPress={onClosePress} />
           {props.onOfflineDismissal && <DialogDismissWhenOffline onDismissed={props.onOfflineDismissal} />}
         </StandardOverlayAnimation>
