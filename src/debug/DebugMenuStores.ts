@@ -27,6 +27,7 @@ const sharedTokens = {
   performanceMetricsStore: DomainStoreTypes.Performance,
   popupStore: ScreenStoreTypes.Popup,
   pyxoService: ServiceTypes.Pyxo,
+  remoteStorageStore: DomainStoreTypes.RemoteStorage,
   rulesService: ServiceTypes.Rules,
   soundService: ServiceTypes.Sound,
   userStore: DomainStoreTypes.User,

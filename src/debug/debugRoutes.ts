@@ -17,6 +17,7 @@ const routes: Parameters<typeof registerRoutes>[1] = {
     load: () => import('./popups/ScheduledPopupsScreen'),
     options: { title: 'Scheduled popups' },
   },
+  StorageBlobDebugMenu: { load: () => import('./storage/DebugStorageBlobMenu'), options: { title: 'Remote storage' } },
   TrackCalls: { load: () => import('./track/TrackCallsScreen'), options: { title: 'Track calls' } },
   TrackCallsTable: { load: () => import('./track/TrackCallsTableScreen'), options: { title: 'Track calls' } },
 };

@@ -63,3 +63,18 @@ flow('A sign-out takes the last change to the server, and nothing to the next pl
   await eventually(stored(device, 'Greta'), [true, false]);
   deepEqual(await stored(device)(), [false, undefined]);
 });
+
+flow('Developers see the document that the server keeps, and can delete it', async ({ open }) => {
+  const device = await open('Small');
+  await signIn(device);
+  await openDebugSection(device, 'Synced Settings');
+  await device.press(chat);
+  await device.press('Storage');
+  await device.app.getByText(/^Send Blob/).click();
+  await eventually(stored(device), [false, undefined]);
+  await device.app.getByText(/^ClientData/).click();
+  await device.sees(/"globalChatEnabled": false/);
+  await device.picture('document');
+  await device.press('Delete');
+  await device.sees(/Status Code: 0\.0/);
+});

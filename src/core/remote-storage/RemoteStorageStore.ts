@@ -89,6 +89,7 @@ export class RemoteStorageStore extends InjectableBase {
 
   /** Fetches what other devices have saved, and saves what they do not have. Never fails. */
   syncBlob(): Promise<void> {
+    runInAction(() => (this.needsSync = false));
     return this.exchange('syncBlob', true);
   }
 
@@ -122,7 +123,7 @@ export class RemoteStorageStore extends InjectableBase {
   };
 
   private readonly saveBeforeSignOut = (): Promise<void> | undefined =>
-    this.owner && this.isSaveDue ? this.saveBlob() : undefined;
+    this.owner && this.connectivityStore.isOnline && this.isSaveDue ? this.saveBlob() : undefined;
 
   /** One after the other, so that no device races with itself. */
   private exchange(name: string, isFetchDue: boolean): Promise<void> {
@@ -158,7 +159,6 @@ export class RemoteStorageStore extends InjectableBase {
   }
 
   private async fetch(owner: Owner): Promise<void> {
-    runInAction(() => (this.needsSync = false));
     const { cas } = this.clientData;
     const reply = await this.remoteStorageService.fetchPrivateBlob({ ...this.requestFor(owner), cas, casOnly: false });
     if (this.owner !== owner) return;

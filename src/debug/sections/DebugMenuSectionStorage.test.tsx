@@ -18,7 +18,12 @@ const navigate = vi.fn();
 
 /** The section over a storage that holds these texts. */
 async function open(texts: Record<string, string | null>) {
-  const stores = { localStorageService: { getTexts: async () => texts }, navigationService: { navigate } };
+  const stores = {
+    localStorageService: { getTexts: async () => texts },
+    navigationService: { navigate },
+    remoteStorageStore: { clientData: { cas: null } },
+    userStore: { loggedInUser: null },
+  };
   const section = DebugMenuSectionStorage.createSection(stores as unknown as DebugMenuStores);
   await Promise.resolve();
   render(<DebugMenuList data={[section]} />);

@@ -24,6 +24,7 @@ export class DebugMenuSectionStorage {
   static createSection(stores: DebugMenuStores): DebugMenuItemModel {
     const section = new DebugMenuItemModel('Storage');
     section.addCellModel({ title: 'Clear Local Storage', onPress: () => stores.localStorageService.clear() });
+    this.addRemoteStorage(section, stores);
     this.addLocalStorage(section, stores);
     if (!isAndroid()) this.addNativeStores(section, stores);
     return section;
@@ -47,6 +48,18 @@ export class DebugMenuSectionStorage {
       )}
     />
   );
+
+  private static addRemoteStorage(section: DebugMenuItemModel, stores: DebugMenuStores): void {
+    const { navigationService, remoteStorageStore, userStore } = stores;
+    section.addCellModel({
+      title: `Send Blob | PLID: ${userStore.loggedInUser?.vantrel_account_id}`,
+      onPress: () => remoteStorageStore.saveBlob(),
+    });
+    section.addCellModel({
+      title: `ClientData | CAS: ${remoteStorageStore.clientData.cas}`,
+      onPress: () => navigationService.navigate({ routeName: NavigationRouteName.StorageBlobDebugMenu }),
+    });
+  }
 
   /** The largest first. Read while the developer is on the way to it. */
   private static addLocalStorage(section: DebugMenuItemModel, { localStorageService }: DebugMenuStores): void {

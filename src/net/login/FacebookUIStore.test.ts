@@ -33,7 +33,8 @@ it('connects the player to the social network and disconnects them', async () =>
   facebookUIStore.disconnectFromFacebook();
   expect(loginStore.loginState).toBe(LoginState.LoggedIn);
   await identityStore.refreshToken();
-  const tokens = requests().map(({ headers }) => headers['x-access-token']);
+  const refreshes = requests().filter(({ title }) => title.includes('token/refresh'));
+  const tokens = refreshes.map(({ headers }) => headers['x-access-token']);
   expect(tokens.slice(-2)).toEqual([expect.stringContaining('5102'), undefined]);
 });
 

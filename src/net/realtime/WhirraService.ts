@@ -46,7 +46,6 @@ export class WhirraService extends WhirraDispatcher {
 
   private accessToken: string | null = null;
   private intentionallyDisconnected = false;
-  private reconnectQueued = false;
   private reconnectAttempts = 0;
   private pingInterval: ReturnType<typeof setInterval> | undefined;
   private patience: ReturnType<typeof setTimeout> | undefined;
@@ -59,23 +58,17 @@ export class WhirraService extends WhirraDispatcher {
     return this.connectionStatus === Connected;
   }
 
-  get hasOpenSocket(): boolean {
-    return this.ws !== undefined;
-  }
-
   /** False while a socket is there, or comes back by itself, and where it would be refused again. */
   canConnect(accessToken: string | null): boolean {
     return !this.ws && !this.reconnectTimeout && !this.isResting && accessToken !== this.refusedToken;
   }
 
   connect(accessToken: string | null): void {
-    if (this.connectionStatus === Disconnecting) {
-      this.reconnectQueued = true;
-      return;
-    }
     if (!accessToken || !this.canConnect(accessToken)) return;
-    const socket = this.openSocket(accessToken);
-    if (socket) this.begin(socket, accessToken);
+    const socket = this.openSocket();
+    if (!socket) return;
+    this.listen(socket, accessToken);
+    this.hold(socket, accessToken);
   }
 
   /** Closes the socket for good, and forgets all attempts to return. */
@@ -83,7 +76,6 @@ export class WhirraService extends WhirraDispatcher {
     clearTimeout(this.reconnectTimeout);
     this.reconnectTimeout = undefined;
     this.reconnectAttempts = 0;
-    this.reconnectQueued = false;
     this.isResting = false;
     if (this.connectionStatus === Disconnected || this.connectionStatus === Disconnecting) return;
     this.setConnectionStatus(Disconnecting);
@@ -152,18 +144,23 @@ export class WhirraService extends WhirraDispatcher {
     this.accessToken = null;
   }
 
-  private openSocket(accessToken: string): WebSocket | undefined {
-    const { flavor } = this;
-    // The socket carries the player's token.
-    if (!flavor || !isSecureAddress(flavor.hostname)) {
-      this.loggingService.error('WhirraService connect', 'The address is not secure');
+  private openSocket(): WebSocket | undefined {
+    const { hostname } = this.flavor ?? {};
+    try {
+      // The player's token goes there.
+      if (!isSecureAddress(hostname)) throw new Error('The address is not secure');
+      return new WebSocket(hostname);
+    } catch (error) {
+      this.loggingService.error('WhirraService connect', error);
       return undefined;
     }
-    const socket = new WebSocket(flavor.hostname);
-    /** What a socket says that has been replaced, or given up, is of no interest. */
+  }
+
+  /** What a socket says that has been given up or replaced is of no interest. */
+  private listen(socket: WebSocket, accessToken: string): void {
     const whileHeld =
-      <Event>(handle: (event: Event) => void) =>
-      (event: Event) => {
+      <Given>(handle: (event: Given) => void) =>
+      (event: Given) => {
         if (this.ws === socket) handle(event);
       };
     socket.onopen = whileHeld(() => this.sendSession(accessToken));
@@ -173,10 +170,9 @@ export class WhirraService extends WhirraDispatcher {
     });
     socket.onerror = whileHeld(event => this.logError((event as { message?: string }).message));
     socket.onclose = whileHeld(({ code, reason }: CloseEvent) => this.handleClose(code, reason));
-    return socket;
   }
 
-  @action private begin(socket: WebSocket, accessToken: string): void {
+  @action private hold(socket: WebSocket, accessToken: string): void {
     this.ws = socket;
     this.accessToken = accessToken;
     this.setConnectionStatus(Connecting);
@@ -217,9 +213,9 @@ export class WhirraService extends WhirraDispatcher {
   };
 
   private handleClose(code: number, reason: string): void {
-    const isWanted = this.intentionallyDisconnected && !this.reconnectQueued;
+    const { intentionallyDisconnected } = this;
     this.cleanup();
-    if (isWanted) return;
+    if (intentionallyDisconnected) return;
     if (!code || expectedCloseCodes.includes(code)) {
       this.loggingService.leaveBreadcrumb('WhirraService onclose', { code });
     } else {
@@ -233,7 +229,6 @@ export class WhirraService extends WhirraDispatcher {
     this.pingInterval = undefined;
     this.ws = undefined;
     this.intentionallyDisconnected = false;
-    this.reconnectQueued = false;
     this.setConnectionStatus(Disconnected);
   }
 
