@@ -1,6 +1,5 @@
 import { action, computed, observable, reaction, runInAction, when } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { inject } from '@/core/container/inject';
 import { InjectableBase } from '@/core/container/InjectableBase';
@@ -61,6 +60,7 @@ export class PopupEventsUIStore extends InjectableBase {
     popupStore = inject(ScreenStoreTypes.Popup),
     private readonly popupEventsStore = inject(DomainStoreTypes.PopupEvents),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
+    private readonly remoteStorageStore = inject(DomainStoreTypes.RemoteStorage),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly navigationService = inject(ServiceTypes.Navigation),
@@ -225,7 +225,7 @@ export class PopupEventsUIStore extends InjectableBase {
   /** What was seen on other devices has arrived, and the rules by which this player plays. */
   private async whenPlayerIsKnown(): Promise<void> {
     await Promise.all([
-      when(isFirstFetchComplete),
+      when(() => this.remoteStorageStore.isFirstFetchComplete),
       this.popupEventsStore.whenConfigsAvailable,
       this.optimizationStore.whenAvailableFromNetwork,
     ]);
@@ -278,13 +278,3 @@ export class PopupEventsUIStore extends InjectableBase {
     this.trigger(PopupTriggerKey.OnEnterGamelist);
   };
 }
-
-interface RemoteStorage {
-  readonly isFirstFetchComplete?: boolean;
-}
-
-/** Without a server to share with, a device knows all there is to know. */
-const isFirstFetchComplete = (): boolean => {
-  const remoteStorageStore = DependencyContainer.find(DomainStoreTypes.RemoteStorage) as RemoteStorage | undefined;
-  return !remoteStorageStore || Boolean(remoteStorageStore.isFirstFetchComplete);
-};
