@@ -16,4 +16,5 @@ export { DebugMenuSectionSounds } from './DebugMenuSectionSounds';
 export { DebugMenuSectionStartPage } from './DebugMenuSectionStartPage';
 export { DebugMenuSectionStorage } from './DebugMenuSectionStorage';
 export { DebugMenuSectionTrack } from './DebugMenuSectionTrack';
+export { DebugMenuSectionUXClarityStandardButtons } from './DebugMenuSectionUXClarityStandardButtons';
 export { DebugMenuSectionWhirra } from './DebugMenuSectionWhirra';
