@@ -24,6 +24,8 @@ export const experimentDefaults = {
   [ColdLaunchOptimizations.ScheduledPopup]: scheduledPopups,
   /** A look of its own for the third edition. */
   [ColdLaunchOptimizations.Theme]: { theme_enabled: false, client_theme: '' },
+  /** Whether screens that know both use the standard buttons or the older ones. */
+  [ColdLaunchOptimizations.UXClarityStdBtns]: { feature_enabled: true },
 };
 
 declare module '@/core/experiments/ExperimentDefaults' {

@@ -35,7 +35,6 @@ export function MultiToggleOptionButton({
     <Pressable
       accessibilityRole="tab"
       accessibilityState={{ selected: isSelected }}
-      aria-selected={isSelected}
       onPress={onPress}
       style={[styles.option, style]}
     >

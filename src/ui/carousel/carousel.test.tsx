@@ -1,0 +1,58 @@
+// @vitest-environment jsdom
+import { act, render } from '@testing-library/react';
+import { Text } from 'react-native';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { EventEmitterService } from '@/core/events/EventEmitterService';
+import { NavigationEvent } from '@/core/events/NavigationEvent';
+import { LoggingService } from '@/core/logging/LoggingService';
+import { BetterTouchableHighlightEvent } from '../controls/BetterTouchableHighlight';
+import { CarouselWithoutNavigation } from './CarouselWithoutNavigation';
+
+const events = new EventEmitterService(new LoggingService());
+DependencyContainer.override(ServiceTypes.EventEmitter, events);
+
+/** Calls to go to a page. */
+const scroll = vi.fn();
+Element.prototype.scroll = scroll;
+
+const wait = (seconds: number) => act(() => void vi.advanceTimersByTime(seconds * 1000));
+const press = (pressed: boolean) =>
+  act(() => events.emit(BetterTouchableHighlightEvent.ButtonPressStateChange, { pressed }));
+const goTo = (route: string) => act(() => events.emit(NavigationEvent.Navigate, route));
+const turns = () => {
+  const { length } = scroll.mock.calls;
+  scroll.mockClear();
+  return length;
+};
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+it('goes on by itself, but not while a button is held or another screen is current', () => {
+  const onIndexChanged = vi.fn();
+  const { unmount } = render(
+    <CarouselWithoutNavigation width={300} autoplayTimeout={3} routeName="BadgeCase" onIndexChanged={onIndexChanged}>
+      <Text>One</Text>
+      <Text>Two</Text>
+    </CarouselWithoutNavigation>,
+  );
+  expect(onIndexChanged).toHaveBeenCalledExactlyOnceWith(0);
+  turns();
+  wait(3);
+  expect(turns()).toBe(1);
+
+  press(true);
+  goTo('Store');
+  press(false);
+  wait(9);
+  expect(turns()).toBe(0);
+  goTo('BadgeCase');
+  wait(3);
+  expect(turns()).toBe(1);
+
+  unmount();
+  wait(9);
+  expect(turns()).toBe(0);
+});

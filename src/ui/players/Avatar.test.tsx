@@ -1,0 +1,75 @@
+// @vitest-environment jsdom
+import { fireEvent, render, screen } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import type { ConfigStore } from '@/core/config/ConfigStore';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import type { EventEmitterService } from '@/core/events/EventEmitterService';
+import type { ProfileFrames } from '../pictures/getProfileFrameUrl';
+import { AvatarSize } from '../theme/tokens';
+import { Avatar, type AvatarProps } from './Avatar';
+import { AchievementEmblem, type AvatarUser } from './avatarParts';
+import { getProfileFrameSize } from './getProfileFrameSize';
+
+vi.mock('./PresenceDot', () => ({ PresenceDot: () => <i data-testid="dot" /> }));
+
+const config = { initialized: true, getString: () => '' } as Partial<ConfigStore> as ConfigStore;
+DependencyContainer.override(DomainStoreTypes.Config, config)
+  .override(DomainStoreTypes.Presence, { isOnline: () => true })
+  .override(ScreenStoreTypes.ProfileFrames, { initialized: true, profileFramesBaseUrl: 'https://f/' } as ProfileFrames)
+  .override(ServiceTypes.EventEmitter, { emit: () => {} } as Partial<EventEmitterService> as EventEmitterService);
+AchievementEmblem.register(() => <i data-testid="emblem" />);
+
+const greta: AvatarUser = {
+  id: 7,
+  firstInitial: 'G',
+  isCurrentUser: false,
+  isOpenPracticePartnerBot: false,
+  isCelebribot: false,
+  profileFrameImage: 'gold',
+  getImageUrl: () => null,
+};
+
+/** The frames it wears, whether it is said to be online, and whether it has an emblem. */
+function draw(user: Partial<AvatarUser>, props: Partial<AvatarProps> = {}) {
+  const { container, unmount } = render(<Avatar size={50} user={{ ...greta, ...user }} {...props} />);
+  const seen = {
+    frames: Array.from(container.querySelectorAll('img'), image => image.src),
+    isOnline: screen.queryByTestId('dot') !== null,
+    hasEmblem: screen.queryByTestId('emblem') !== null,
+  };
+  unmount();
+  return seen;
+}
+
+const gold = 'https://f/gold@3x.png';
+const all = { frames: [gold], isOnline: true, hasEmblem: true };
+
+it.each<[string, Partial<AvatarUser>, Partial<AvatarProps>, Partial<typeof all>]>([
+  ['another player', {}, {}, {}],
+  ['the signed-in player', { isCurrentUser: true }, {}, { isOnline: false }],
+  ['the signed-in player, online', { isCurrentUser: true }, { includePresence: true }, {}],
+  ['a famous bot', { isCelebribot: true }, {}, { hasEmblem: false }],
+  ['no frame', {}, { includeFrame: false }, { frames: [] }],
+  [
+    'a frame to try on',
+    {},
+    { includeFrame: false, customFrameUri: { uri: 'https://f/new' } },
+    { frames: ['https://f/new'] },
+  ],
+])('shows %s', (_who, user, props, difference) => {
+  expect(draw(user, props)).toEqual({ ...all, ...difference });
+});
+
+it('tells who was pressed', () => {
+  const onPress = vi.fn();
+  render(<Avatar user={greta} size={50} onPress={onPress} />);
+  fireEvent.click(screen.getByRole('button'));
+  expect(onPress).toHaveBeenCalledExactlyOnceWith(greta);
+});
+
+it('has a frame for each named size, and one that is a little larger for others', () => {
+  expect([AvatarSize.Large, 48, 150].map(getProfileFrameSize)).toEqual([84, expect.closeTo(52.8), 165]);
+});
