@@ -21,6 +21,8 @@ export async function compileDecorators(code: string, path: string) {
       // First, or a constructor that assigns its own parameters loses its place for them behind `super()`.
       ['@babel/plugin-transform-typescript', { onlyRemoveTypeImports: true, allowDeclareFields: true, isTSX }],
       ['@babel/plugin-proposal-decorators', { version: '2023-11' }],
+      // One copy of the decorators' helper, as devices have it, instead of one in each file.
+      ['@babel/plugin-transform-runtime', { version: '7.29.0' }],
     ],
   });
   return result?.code == null ? null : { code: result.code, map: result.map };
@@ -29,5 +31,7 @@ export async function compileDecorators(code: string, path: string) {
 export const standardDecorators = (): Plugin => ({
   name: 'standard-decorators',
   enforce: 'pre',
+  // The dev server does not see it in the sources.
+  config: () => ({ optimizeDeps: { include: ['@babel/runtime/helpers/applyDecs2311'] } }),
   transform: (code, id) => compileDecorators(code, id.split('?')[0] ?? id),
 });
