@@ -5,6 +5,7 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import type { ConfigStore } from '@/core/config/ConfigStore';
 import { EventEmitterService } from '@/core/events/EventEmitterService';
+import type { AppLifeCycleStore } from '@/core/life-cycle/AppLifeCycleStore';
 import { ConnectivityStore } from '@/core/life-cycle/ConnectivityStore';
 import { LoggingService } from '@/core/logging/LoggingService';
 import type { INavigationService } from '@/shell/navigation/NavigationService';
@@ -32,6 +33,9 @@ export function bindStandIns(): void {
       initialized: true,
       getString: (key: keyof typeof configDefaults) => String(configDefaults[key]),
     } as Partial<ConfigStore> as ConfigStore)
+    .override(DomainStoreTypes.AppLifeCycle, {
+      isColdLaunching: false,
+    } as Partial<AppLifeCycleStore> as AppLifeCycleStore)
     .override(DomainStoreTypes.Presence, { isOnline: id => id % 2 === 0 })
     .override(ScreenStoreTypes.NotificationBadge, { initialized: true, isBadgeEnabled: () => true })
     .override(ServiceTypes.Navigation, {

@@ -11,6 +11,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
+import { CoinBalance } from './home/CoinBalance';
 import { HeroBand } from './home/HeroBand';
 
 /** Who is playing, on the edition's colours. It leads to the player's profile. */
@@ -40,6 +41,7 @@ export const PlayerHeader = observer(function PlayerHeader() {
           </Text>
         </View>
       </BetterTouchableOpacity>
+      <CoinBalance />
     </HeroBand>
   );
 });
@@ -63,10 +65,10 @@ const kFrame = kPicture + 6;
 
 const styles = StyleSheet.create({
   /** The heads-up display covers the lower end. */
-  header: { paddingHorizontal: 12, paddingBottom: 41 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12, paddingBottom: 41 },
   /** A low bar leaves less air. */
   belowLowBar: { paddingTop: 6 },
-  player: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 13, height: 58 },
+  player: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 13, height: 58 },
   frame: {
     alignItems: 'center',
     justifyContent: 'center',

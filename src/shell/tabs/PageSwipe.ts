@@ -27,8 +27,15 @@ export class PageSwipe {
     onPanResponderTerminate: () => this.settle(this.pages.index),
   }).panHandlers;
 
-  constructor(index: number) {
-    this.position = new Animated.Value(index);
+  /** `middle` is the page that stands there, or is swiped there. */
+  constructor(public middle: number) {
+    this.position = new Animated.Value(middle);
+  }
+
+  /** Puts a page in the middle at once. */
+  show(index: number): void {
+    this.middle = index;
+    this.position.setValue(index);
   }
 
   /** Called with the pages as they were drawn last. */
@@ -40,7 +47,9 @@ export class PageSwipe {
     const { index, onSwipe } = this.pages;
     const next = this.within(index + direction(gesture));
     this.settle(next);
-    if (next !== index) onSwipe(next);
+    if (next === index) return;
+    this.middle = next;
+    onSwipe(next);
   }
 
   private settle(index: number): void {

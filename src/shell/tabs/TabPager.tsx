@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState, type ReactNode } from 'react';
+import { useEffect, useLayoutEffect, useReducer, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { motionTiming } from '@/ui/animation/motionTiming';
 import { PageSwipe } from './PageSwipe';
@@ -17,21 +17,8 @@ interface TabPagerProps {
 export function TabPager({ index, initialWidth, onSwipe, children }: TabPagerProps) {
   const [width, setWidth] = useState(initialWidth);
   const [swipe] = useState(() => new PageSwipe(index));
-  /** The page that stands in the middle, or is swiped there. */
-  const [middle, setMiddle] = useState(index);
-  useEffect(() => {
-    const swipeTo = (next: number) => {
-      setMiddle(next);
-      onSwipe(next);
-    };
-    swipe.follow({ index, count: children.length, width, onSwipe: swipeTo });
-  });
-
-  const isFading = middle !== index;
-  const fade = useFadeIn(isFading, index, () => {
-    swipe.position.setValue(index);
-    setMiddle(index);
-  });
+  useEffect(() => swipe.follow({ index, count: children.length, width, onSwipe }));
+  const fade = useFadeIn(index, swipe);
   return (
     <View
       {...swipe.panHandlers}
@@ -40,14 +27,19 @@ export function TabPager({ index, initialWidth, onSwipe, children }: TabPagerPro
     >
       {children.map((page, place) => {
         const isShown = place === index;
+        const isArriving = isShown && swipe.middle !== index;
         const range = { inputRange: [place - 1, place + 1], outputRange: [width, -width] };
-        const move = { transform: [{ translateX: swipe.position.interpolate(range) }] };
+        // Both are always given: an animation by the native part would otherwise leave its last value behind.
+        const move = {
+          opacity: isArriving ? fade : 1,
+          transform: [{ translateX: isArriving ? 0 : swipe.position.interpolate(range) }],
+        };
         return (
           <Animated.View
             key={place}
             aria-hidden={!isShown}
             pointerEvents={isShown ? 'auto' : 'none'}
-            style={[styles.page, isShown && styles.shown, isShown && isFading ? { opacity: fade } : move]}
+            style={[styles.page, isShown && styles.shown, move]}
           >
             {page}
           </Animated.View>
@@ -57,17 +49,22 @@ export function TabPager({ index, initialWidth, onSwipe, children }: TabPagerPro
   );
 }
 
-/** Goes from 0 to 1 each time another page is to fade in. */
-function useFadeIn(isFading: boolean, index: number, onEnd: () => void): Animated.Value {
+/** A page that was not swiped in goes from 0 to 1 in the last one's place. */
+function useFadeIn(index: number, swipe: PageSwipe): Animated.Value {
+  const [, drawAgain] = useReducer((times: number) => times + 1, 0);
   const [fade] = useState(() => new Animated.Value(0));
-  // Before the page is painted, or it would flash up first.
+  // Before anything is painted, or the page would flash up first.
   useLayoutEffect(() => {
-    if (!isFading) return undefined;
+    if (swipe.middle === index) return undefined;
     fade.setValue(0);
     const movement = Animated.timing(fade, { toValue: 1, ...motionTiming('fade') });
-    movement.start(({ finished }) => finished && onEnd());
+    movement.start(({ finished }) => {
+      if (!finished) return;
+      swipe.show(index);
+      drawAgain();
+    });
     return () => movement.stop();
-  }, [index, isFading]);
+  }, [index, swipe, fade]);
   return fade;
 }
 

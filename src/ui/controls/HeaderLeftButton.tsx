@@ -3,6 +3,8 @@ import { StyleSheet, type ImageStyle, type StyleProp, type ViewStyle } from 'rea
 import { Images } from '@/assets/images';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { loc } from '@/core/text/loc';
+import '../texts/uiTexts';
 import { useHardwareBack } from '../platform/BackButtonInterceptor';
 import type { ShellNavigation } from './ShellNavigation';
 import { ImageButton } from './ImageButton';
@@ -48,6 +50,7 @@ export function HeaderLeftButton({
     <ImageButton
       normal={Images.icon_back_off}
       pressed={Images.icon_back_off}
+      accessibilityLabel={loc('header_back')}
       activeOpacity={0.5}
       hitSlop={10}
       onPress={() => handleBackEvent(false)}

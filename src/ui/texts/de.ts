@@ -10,6 +10,7 @@ export default {
   lrm2_offline_screen_view_controller_message:
     'Otto findet kein Netz. Sobald du wieder online bist, ist auch hier alles wieder da.',
 
+  header_back: 'Zurück',
   inline_notification_close: 'Schließen',
   overlay_previous_page: 'Vorherige Seite',
   overlay_next_page: 'Nächste Seite',

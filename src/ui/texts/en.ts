@@ -10,6 +10,7 @@ export default {
   lrm2_offline_screen_view_controller_message:
     'Otto can’t reach the network. As soon as you’re back online, so is everything here.',
 
+  header_back: 'Back',
   inline_notification_close: 'Close',
   overlay_previous_page: 'Previous page',
   overlay_next_page: 'Next page',

@@ -10,6 +10,7 @@ export default {
   lrm2_offline_screen_view_controller_message:
     'Otto no encuentra la red. En cuanto vuelvas a tener conexión, todo volverá a estar aquí.',
 
+  header_back: 'Atrás',
   inline_notification_close: 'Cerrar',
   overlay_previous_page: 'Página anterior',
   overlay_next_page: 'Página siguiente',

@@ -10,6 +10,7 @@ export default {
   lrm2_offline_screen_view_controller_message:
     'Otto ne trouve pas le réseau. Dès que tu seras en ligne, tout reviendra ici.',
 
+  header_back: 'Retour',
   inline_notification_close: 'Fermer',
   overlay_previous_page: 'Page précédente',
   overlay_next_page: 'Page suivante',

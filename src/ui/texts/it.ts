@@ -9,6 +9,7 @@ export default {
   no_connection_toaster_message: 'Sei offline',
   lrm2_offline_screen_view_controller_message: 'Otto non trova la rete. Appena torni online, qui ritrovi tutto.',
 
+  header_back: 'Indietro',
   inline_notification_close: 'Chiudi',
   overlay_previous_page: 'Pagina precedente',
   overlay_next_page: 'Pagina successiva',

@@ -10,6 +10,7 @@ export default {
   lrm2_offline_screen_view_controller_message:
     'O Otto não encontra a rede. Assim que você voltar a ficar online, tudo volta por aqui.',
 
+  header_back: 'Voltar',
   inline_notification_close: 'Fechar',
   overlay_previous_page: 'Página anterior',
   overlay_next_page: 'Próxima página',

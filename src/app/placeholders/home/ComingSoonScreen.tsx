@@ -21,12 +21,15 @@ export default observer(function ComingSoonScreen() {
         <Image source={Images[`image_soon_${name}`]} style={styles.otto} />
         <View style={styles.card}>
           <TileWord word={loc('placeholder_soon')} side={34} />
-          <Text style={styles.note}>{loc(`placeholder_soon_${name}`)}</Text>
+          <Text style={styles.note}>{withLastWordsTogether(loc(`placeholder_soon_${name}`))}</Text>
         </View>
       </ScrollView>
     </ScreenBackground>
   );
 });
+
+/** No line begins with the last word alone. */
+const withLastWordsTogether = (text: string) => text.replace(/ (?=\S+$)/, '\u00A0');
 
 /** How far Otto sits on the card's edge. */
 const kSeat = 14;

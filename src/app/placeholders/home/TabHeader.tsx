@@ -12,14 +12,17 @@ const pictures = {
 } as const;
 
 /** A tab's name over the picture of its feature. */
-export const TabHeader = ({ tab, title }: { tab: string; title: string }) => (
-  <HeroBand style={styles.band}>
-    <Image source={pictures[tab as keyof typeof pictures]?.()} style={styles.picture} />
-    <FittingText role="heading" numberOfLines={1} style={styles.title}>
-      {title}
-    </FittingText>
-  </HeroBand>
-);
+export function TabHeader({ tab, title }: { tab: string; title: string }) {
+  const picture = pictures[tab as keyof typeof pictures]?.();
+  return (
+    <HeroBand hasTiles={!picture} style={styles.band}>
+      {picture && <Image source={picture} style={styles.picture} />}
+      <FittingText role="heading" numberOfLines={1} style={styles.title}>
+        {title}
+      </FittingText>
+    </HeroBand>
+  );
+}
 
 const styles = StyleSheet.create({
   band: { justifyContent: 'center', height: layout.kNavigationHeaderHeight, paddingHorizontal: spacing.cellSide },

@@ -2,9 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { TabBadge } from '@/ui/controls/tabBadges';
 import { useDependency } from '@/ui/hooks/useDependency';
 import type { NotificationBadgeKey } from './NotificationBadgeKey';
+import { TabCount } from './TabCount';
 import { TabTextBadge } from './TabTextBadge';
 import { TabBadgeAnimation } from './TabBadgeAnimation';
 
@@ -43,7 +43,7 @@ export const TabAnimatedBadge = observer(function TabAnimatedBadge({
       {isShowingText ? (
         <TabTextBadge badgeKey={badgeKey} displayText={badgeText} />
       ) : (
-        <TabBadge badgeKey={badgeKey} badgeValue={badgeCount} />
+        <TabCount badgeKey={badgeKey} value={badgeCount} />
       )}
     </Animated.View>
   );

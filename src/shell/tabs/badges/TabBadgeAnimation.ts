@@ -16,6 +16,7 @@ const opacityOnly = LayoutAnimation.create(
 export class TabBadgeAnimation {
   isAnimating = false;
   private readonly progress = new Animated.Value(0);
+  private movement: Animated.CompositeAnimation | undefined;
 
   readonly animatedStyle = {
     opacity: this.progress.interpolate({ inputRange: [0, 0.2], outputRange: [0, 1], extrapolate: 'clamp' }),
@@ -26,7 +27,7 @@ export class TabBadgeAnimation {
   async start(applyEnd: () => void): Promise<boolean> {
     this.isAnimating = true;
     this.progress.setValue(0);
-    const movement = Animated.timing(this.progress, {
+    this.movement = Animated.timing(this.progress, {
       toValue: 1,
       delay: kSecondInMillis,
       duration: 2 * kSecondInMillis,
@@ -34,14 +35,14 @@ export class TabBadgeAnimation {
       isInteraction: false,
       useNativeDriver: true,
     });
-    const { finished } = await new Promise<{ readonly finished: boolean }>(resolve => movement.start(resolve));
+    const { finished } = await new Promise<{ readonly finished: boolean }>(resolve => this.movement?.start(resolve));
     if (finished) await change(applyEnd);
     this.isAnimating = false;
     return finished;
   }
 
   stop(): void {
-    this.progress.stopAnimation();
+    this.movement?.stop();
     this.isAnimating = false;
   }
 

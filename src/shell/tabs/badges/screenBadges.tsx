@@ -3,9 +3,9 @@ import type { ReactNode } from 'react';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { TabBadge } from '@/ui/controls/tabBadges';
 import { NotificationBadgeKey } from './NotificationBadgeKey';
 import { TabAnimatedBadge } from './TabAnimatedBadge';
+import { TabCount } from './TabCount';
 import { TabTextBadge } from './TabTextBadge';
 
 /** A tab's badge, from the store of the tab's feature. None shows before the first screen is ready. */
@@ -29,22 +29,20 @@ export const InGameEventsScreenTabBadge = tabBadge(() => {
 
 export const InventoryScreenTabBadge = tabBadge(() => {
   const count = DependencyContainer.find(ScreenStoreTypes.Inventory)?.badgeCount.value ?? 0;
-  return count > 0 && <TabBadge badgeValue={count} />;
+  return count > 0 && <TabCount value={count} />;
 });
 
 export const LeaderboardScreenTabBadge = tabBadge(() => {
   if (!DependencyContainer.find(DomainStoreTypes.RewardedLeaderboards)?.isEnabled) return null;
   const leaderboards = DependencyContainer.find(ScreenStoreTypes.RewardedLeaderboards);
   return (
-    leaderboards && (
-      <TabBadge badgeKey={NotificationBadgeKey.Leaderboard} badgeValue={leaderboards.tabBadgeCount.value} />
-    )
+    leaderboards && <TabCount badgeKey={NotificationBadgeKey.Leaderboard} value={leaderboards.tabBadgeCount.value} />
   );
 });
 
 export const SocialScreenTabBadge = tabBadge(() => {
   const social = DependencyContainer.find(ScreenStoreTypes.Social);
-  return social && <TabBadge badgeKey={NotificationBadgeKey.Social} badgeValue={social.badgeCount.value} />;
+  return social && <TabCount badgeKey={NotificationBadgeKey.Social} value={social.badgeCount.value} />;
 });
 
 export const StoreScreenTabBadge = tabBadge(() => {
@@ -53,6 +51,6 @@ export const StoreScreenTabBadge = tabBadge(() => {
   return typeof news === 'string' ? (
     <TabTextBadge badgeKey={NotificationBadgeKey.StoreText} displayText={news} />
   ) : (
-    <TabBadge badgeKey={NotificationBadgeKey.Store} badgeValue={news} />
+    <TabCount badgeKey={NotificationBadgeKey.Store} value={news} />
   );
 });

@@ -1,0 +1,93 @@
+// @vitest-environment jsdom
+import { act, fireEvent, screen } from '@testing-library/react';
+import { runInAction } from 'mobx';
+import { beforeEach, expect, it } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
+import { showApp } from '../../../tools/test/showApp';
+import { TestPhone } from '../../../tools/test/TestPhone';
+import type { NavigationRouteName } from '../navigation/NavigationRouteName';
+
+/** In a test the page has no size of its own. */
+Object.defineProperties(document.documentElement, { clientWidth: { value: 1024 }, clientHeight: { value: 768 } });
+
+const phone = await TestPhone.create();
+beforeEach(() => phone.reset());
+
+async function openTablet() {
+  const shown = await showApp(phone, {
+    native: ({ RNDeviceInfo }) => Object.assign(RNDeviceInfo!, { isTablet: true }),
+    app: async () => {
+      const { registerRoutes } = await import('../navigation/registerRoutes');
+      const load = async () => ({ default: () => null });
+      registerRoutes('LoggedIn', { Inbox: { load }, Settings: { load }, TabletGameboard: { load } });
+    },
+  });
+  await shown.arrivesAt('PreAuthLogin');
+  phone.picks = 'Maya';
+  await shown.app.get(DomainStoreTypes.Login).attemptAuthenticationMethod(AuthenticationMethod.Facebook);
+  await shown.arrivesAt('GameList');
+  const { app, navigationService } = shown;
+  const tabletUIStore = app.get(ScreenStoreTypes.Tablet);
+  return {
+    ...shown,
+    tabletUIStore,
+    goTo: (routeName: NavigationRouteName) => act(() => navigationService.navigate({ routeName })),
+    push: (routeName: NavigationRouteName) => act(async () => navigationService.push({ routeName })),
+    goBack: () => act(async () => navigationService.navigateBack()),
+    /** The screens in the column, from the bottom to the top; nothing while it is closed. */
+    column: () => {
+      type Route = { readonly name: string; readonly state?: { readonly routes: readonly Route[] } };
+      const find = (routes: readonly Route[] = []): Route | undefined =>
+        routes.find(({ name }) => name === 'TabletSecondariesStack') ??
+        routes.map(({ state }) => find(state?.routes)).find(Boolean);
+      const column = find(navigationService.navigator!.getRootState()!.routes as readonly Route[]);
+      expect(tabletUIStore.isShowingSecondaryStack).toBe(column !== undefined);
+      return column?.state?.routes.map(({ name }) => name);
+    },
+  };
+}
+
+it('opens the column with the asked screen alone, and closes it on the way back from there', async () => {
+  const { column, goBack, goTo, navigationService, push } = await openTablet();
+  expect(column()).toBeUndefined();
+  await push('Inbox');
+  expect(column()).toEqual(['Inbox']);
+  await goTo('Settings');
+  expect(column()).toEqual(['Inbox', 'Settings']);
+  await goBack();
+  expect(column()).toEqual(['Inbox']);
+  await goBack();
+  expect(column()).toBeUndefined();
+  expect(navigationService.currentRoute).toBe('GameList');
+});
+
+it('closes the column by a tap beside it, over home and over the board, and without a network', async () => {
+  const { app, column, goTo, navigationService } = await openTablet();
+  const tapBeside = () => act(async () => void fireEvent.click(screen.getByRole('button', { name: 'Close' })));
+  await goTo('Inbox');
+  await tapBeside();
+  expect([column(), navigationService.currentRoute]).toEqual([undefined, 'GameList']);
+
+  await goTo('TabletGameboard');
+  await goTo('Inbox');
+  await tapBeside();
+  expect([column(), navigationService.currentRoute]).toEqual([undefined, 'TabletGameboard']);
+
+  await goTo('Inbox');
+  await act(async () => runInAction(() => (app.get(DomainStoreTypes.Connectivity).isOnline = false)));
+  expect([column(), navigationService.currentRoute]).toEqual([undefined, 'TabletGameboard']);
+});
+
+it('shares out the screen as it is held', async () => {
+  const { tabletUIStore } = await openTablet();
+  const hold = (width: number, height: number) => {
+    tabletUIStore.setFullScreenDimensions({ width, height });
+    const { homeWidth, homeHeight, sidePanelLeftMargin, shouldShowFab, shouldShowSidePanel } = tabletUIStore;
+    return [homeWidth, homeHeight, sidePanelLeftMargin, shouldShowFab, shouldShowSidePanel];
+  };
+  expect(hold(1024, 768)).toEqual([649, 768, 649, false, true]);
+  expect(hold(768, 1024)).toEqual([768, 1024, 393, true, false]);
+  expect(hold(800, 800)).toEqual([425, 800, 425, false, true]);
+});

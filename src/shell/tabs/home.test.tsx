@@ -1,0 +1,57 @@
+// @vitest-environment jsdom
+import { act, fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
+import { showApp } from '../../../tools/test/showApp';
+import { type TestApp, TestPhone } from '../../../tools/test/TestPhone';
+
+const phone = await TestPhone.create();
+beforeEach(() => phone.reset());
+
+async function openHome(prepare: Parameters<typeof showApp>[1]) {
+  const shown = await showApp(phone, prepare);
+  await shown.arrivesAt('PreAuthLogin');
+  phone.picks = 'Maya';
+  await shown.app.get(DomainStoreTypes.Login).attemptAuthenticationMethod(AuthenticationMethod.Facebook);
+  await shown.arrivesAt('GameList');
+  return shown;
+}
+
+const tabs = () => screen.getAllByRole('tab').map(tab => tab.getAttribute('aria-label'));
+const withClubs = (isEnabled: boolean) => (app: TestApp) =>
+  void Object.defineProperty(app.get(DomainStoreTypes.Guilds), 'isEnabled', { value: isEnabled });
+
+it.each([
+  ['lrm1', true, ['Games', 'Friends', 'Store', 'Inventory', 'Events']],
+  ['lrm2', true, ['Games', 'Leaderboard', 'Friends', 'Store', 'Events']],
+  ['lrm3', true, ['Games', 'Store', 'Events', 'Leaderboard', 'Clubs']],
+  ['lrm3', false, ['Games', 'Store', 'Events', 'Leaderboard', 'Friends']],
+])('gives the edition %s its tabs, with clubs: %s', async (edition, hasClubs, expected) => {
+  await openHome({
+    native: ({ RNBuildConfig }) => Object.assign(RNBuildConfig!, { edition }),
+    app: withClubs(hasClubs),
+  });
+  expect(tabs()).toEqual(expected);
+});
+
+it('builds a tab on its first visit, keeps it, and leads back to the games', async () => {
+  const load = vi.fn(async () => ({ default: () => <input aria-label="Look for a bundle" /> }));
+  const { navigationService } = await openHome({
+    app: async () => (await import('../navigation/registerRoutes')).registerRoutes('Home', { Store: { load } }),
+  });
+  expect(load).not.toHaveBeenCalled();
+
+  const openTab = (name: string) => act(async () => void fireEvent.click(screen.getByRole('tab', { name })));
+  await openTab('Store');
+  expect(screen.getByRole('tab', { selected: true }).getAttribute('aria-label')).toBe('Store');
+  fireEvent.change(await screen.findByRole('textbox'), { target: { value: 'coins' } });
+  await openTab('Events');
+  await openTab('Store');
+  expect(screen.getByRole<HTMLInputElement>('textbox').value).toBe('coins');
+  expect(load).toHaveBeenCalledOnce();
+
+  expect(navigationService.isOnHomeScreen()).toBe(true);
+  await act(async () => void fireEvent.keyDown(document, { key: 'Escape' }));
+  expect(navigationService.currentRoute).toBe('GameList');
+});

@@ -1,0 +1,94 @@
+import { deepEqual } from 'node:assert/strict';
+import type { Device } from './Device.ts';
+import { eventually } from './Device.ts';
+import { flow, type Model } from './flow.ts';
+import { signIn } from './signIn.ts';
+
+const tabs = (device: Device) => device.app.getByRole('tab');
+const titles = (device: Device) => tabs(device).evaluateAll(all => all.map(tab => tab.getAttribute('aria-label')));
+const openTab = (device: Device, name: string) => device.app.getByRole('tab', { name }).click();
+const heading = (device: Device, name: string) => device.app.getByRole('heading', { name, exact: true }).waitFor();
+
+/** Draws a finger across the middle of the screen. */
+async function swipeLeft(device: Device): Promise<void> {
+  const { x, y, width, height } = (await device.page.locator(`iframe[title="${device.name}"]`).boundingBox())!;
+  const { mouse } = device.page;
+  await mouse.move(x + width * 0.8, y + height / 2);
+  await mouse.down();
+  await mouse.move(x + width * 0.3, y + height / 2, { steps: 8 });
+  await mouse.up();
+}
+
+for (const model of ['Small', 'Large'] satisfies Model[]) {
+  flow(`Tabs lead through home on a ${model.toLowerCase()} phone`, async ({ open }) => {
+    const device = await open(model);
+    await signIn(device);
+    // What is new is said in a word first.
+    const events = device.app.getByRole('tab', { name: 'Events' });
+    await eventually(() => events.innerText(), '1');
+    await device.picture('games');
+    for (const name of await titles(device)) {
+      if (name === 'Games') continue;
+      await openTab(device, name!);
+      await heading(device, name!);
+      await device.page.waitForTimeout(900);
+      await device.picture(name!.toLowerCase());
+    }
+    await eventually(() => events.innerText(), '');
+    await openTab(device, 'Games');
+    await swipeLeft(device);
+    await heading(device, 'Store');
+    await device.back();
+    await heading(device, 'Your turn');
+
+    await device.press('Maya');
+    await heading(device, 'Profile');
+    await device.picture('profile');
+    await device.back();
+    await heading(device, 'Your turn');
+  });
+}
+
+flow('Every edition has its own tabs', async ({ open }) => {
+  const device = await open();
+  await signIn(device);
+  const editions = {
+    Lagoon: ['Spiele', 'Freunde', 'Shop', 'Sammlung', 'Events'],
+    Orchid: ['Spiele', 'Bestenliste', 'Freunde', 'Shop', 'Events'],
+    Iris: ['Spiele', 'Shop', 'Events', 'Bestenliste', 'Clubs'],
+  };
+  await device.set('Language', 'Deutsch');
+  for (const [edition, expected] of Object.entries(editions)) {
+    await device.set('Edition', edition);
+    await heading(device, 'Du bist dran');
+    deepEqual(await titles(device), expected);
+    await device.page.waitForTimeout(900);
+    await device.picture(edition);
+  }
+});
+
+flow('A tablet opens screens beside home', async ({ open }) => {
+  const device = await open('Tablet');
+  await signIn(device);
+  await device.sees('Room for more');
+  await device.picture('home');
+  await openTab(device, 'Events');
+  await heading(device, 'Events');
+  await openTab(device, 'Games');
+  await device.press('Maya');
+  await heading(device, 'Profile');
+  await device.page.waitForTimeout(600);
+  await device.picture('beside');
+
+  await device.set('Held', 'Upright');
+  await heading(device, 'Profile');
+  await device.page.waitForTimeout(600);
+  await device.picture('upright');
+  await device.press('Close');
+  await heading(device, 'Your turn');
+  await openTab(device, 'Leaderboard');
+  await device.set('Held', 'Sideways');
+  await heading(device, 'Leaderboard');
+  await device.sees('Room for more');
+  await device.picture('turned');
+});
