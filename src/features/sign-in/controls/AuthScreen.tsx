@@ -39,7 +39,7 @@ export const AuthScreen = ({ art, children, footer, renderContentWhileLoading = 
   const cardTop = width > height ? kCardTop.sideways : kCardTop.upright;
   const artHeight = Math.min(150, (ScreenSize.screenHeight() - kNavigationHeaderHeight) * cardTop + kOverlap);
   return (
-    <AuthBackground hasHeader>
+    <AuthBackground hasHeader style={styles.wholeHeight}>
       <ScreenWithLoadingSpinner
         {...frame}
         renderContentWhileLoading={renderContentWhileLoading}
@@ -54,7 +54,7 @@ export const AuthScreen = ({ art, children, footer, renderContentWhileLoading = 
           <ScrollView
             alwaysBounceVertical={false}
             keyboardShouldPersistTaps="handled"
-            contentContainerStyle={styles.content}
+            contentContainerStyle={[styles.content, { paddingBottom: 16 + ScreenSize.bottomBarHeight() }]}
           >
             <ZoomInView animationConfig={entry} style={[styles.art, { height: artHeight }]}>
               <Image source={art} style={styles.picture} />
@@ -69,6 +69,8 @@ export const AuthScreen = ({ art, children, footer, renderContentWhileLoading = 
 };
 
 const styles = StyleSheet.create({
+  /** The loading page and the offline screen cover the home indicator's strip too. */
+  wholeHeight: { paddingBottom: 0 },
   frame: { flex: 1, backgroundColor: 'transparent' },
   content: { flexGrow: 1, alignItems: 'center', padding: 16 },
   art: { zIndex: 1, width: '100%', marginTop: -8, marginBottom: -kOverlap, pointerEvents: 'none' },

@@ -26,6 +26,8 @@ export class CodeConfirmation {
   @observable accessor isAttemptExhausted = false;
   @observable accessor isInvalidCode = false;
 
+  /** A player who signs in may do so with a password instead. One who confirms a new address is signed in already. */
+  readonly isSigningIn: boolean;
   private attempts = 0;
 
   constructor(
@@ -36,7 +38,9 @@ export class CodeConfirmation {
     private readonly identityStore = inject(DomainStoreTypes.VantrelIdentity),
     private readonly identityUIStore = inject(ScreenStoreTypes.VantrelIdentity),
     private readonly navigationService = inject(ServiceTypes.Navigation),
-  ) {}
+  ) {
+    this.isSigningIn = !loginStore.isLoggedInToHubix;
+  }
 
   /** Whether a code was sent. */
   async requestAuthCode(resend: boolean): Promise<boolean> {

@@ -36,11 +36,13 @@ export default observer(function EmailAuthCodeScreen() {
       art={Images.image_sign_in_code}
       footer={
         <>
-          <FadeInView animationConfig={{ delay: kEntryDelay, duration: 1000 }}>
-            <FooterLink onPress={confirmation.navigateToPasswordScreen}>
-              {loc('lrm2_auth_login_email_verification_view_controller_have_a_password')}
-            </FooterLink>
-          </FadeInView>
+          {confirmation.isSigningIn && (
+            <FadeInView animationConfig={{ delay: kEntryDelay, duration: 1000 }}>
+              <FooterLink onPress={confirmation.navigateToPasswordScreen}>
+                {loc('lrm2_auth_login_email_verification_view_controller_have_a_password')}
+              </FooterLink>
+            </FadeInView>
+          )}
           <DropInView height={60} animationConfig={{ delay: kEntryDelay, duration: 500 }}>
             <FooterLink onPress={confirmation.onContactUsClicked}>
               {loc('lrm2_auth_login_email_verification_view_controller_contact_us')}

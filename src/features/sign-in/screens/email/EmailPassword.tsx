@@ -53,7 +53,7 @@ export default observer(function EmailPassword() {
         hasError={signIn.shouldShowEmailErrorIcon}
         onClear={signIn.clearEmailInput}
         placeholder={loc('lrm2_auth_login_email_view_controller_email_placeholder')}
-        autoComplete="email"
+        autoComplete="username"
         inputMode="email"
         value={signIn.emailInput}
         onChangeText={signIn.onChangeEmail}

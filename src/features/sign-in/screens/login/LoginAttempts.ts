@@ -17,6 +17,8 @@ const kTag = 'LoginScreen';
 /** What the first screen does to sign a player in: by itself once, then at a press. */
 export class LoginAttempts {
   @observable accessor isLoading = false;
+  /** The login store knows one attempt at a time and would ignore a press meanwhile. */
+  private ssoAttempt: Promise<void> | undefined;
 
   constructor(
     private readonly loginUIStore = inject(ScreenStoreTypes.Login),
@@ -29,22 +31,16 @@ export class LoginAttempts {
     runInAction(() => (this.isLoading = isLoading));
   }
 
-  /** Signs in whom the maker's other games know on this device, unless the player has just signed out. */
+  /**
+   * Signs in whom the maker's other games know on this device, unless the player has just signed out. Without the
+   * identity service there is nobody to ask, and nothing to wait for either.
+   */
   async attemptSsoLoginWhenVessikEnabled(): Promise<void> {
+    await this.loginStore.whenVessikEnabled;
     this.showLoginSpinner(true);
-    try {
-      await this.loginStore.whenVessikEnabled;
-      if (await nativeModule<RNAuthBridge>('RNAuthBridge')?.didUserLogout?.()) return;
-      await this.loginStore.loginStateLoaded;
-      if (this.loginStore.isLoggedInToHubix) return;
-      AuthTaxonomy.trackLoginMethodSubmit(AuthenticationMethod.Sso);
-      await this.loginUIStore.attemptAuthenticationMethod(AuthenticationMethod.Sso);
-      this.onPostLoginAttempt();
-    } catch (error) {
-      this.loggingService.error(`${kTag} attemptSsoLogin`, error);
-    } finally {
-      this.showLoginSpinner(false);
-    }
+    this.ssoAttempt = this.attemptSsoLogin();
+    await this.ssoAttempt;
+    this.showLoginSpinner(false);
   }
 
   readonly onLoginPressed = async (method: AuthenticationMethod): Promise<void> => {
@@ -55,7 +51,8 @@ export class LoginAttempts {
     }
     this.showLoginSpinner(true);
     try {
-      await this.loginUIStore.attemptAuthenticationMethod(method);
+      await this.ssoAttempt;
+      if (!this.loginStore.isLoggedInToHubix) await this.loginUIStore.attemptAuthenticationMethod(method);
       this.onPostLoginAttempt();
     } catch (error) {
       await showErrorDialog({
@@ -70,6 +67,20 @@ export class LoginAttempts {
       this.showLoginSpinner(false);
     }
   };
+
+  /** Never fails: nobody has asked for it. */
+  private async attemptSsoLogin(): Promise<void> {
+    try {
+      if (await nativeModule<RNAuthBridge>('RNAuthBridge')?.didUserLogout?.()) return;
+      await this.loginStore.loginStateLoaded;
+      if (this.loginStore.isLoggedInToHubix) return;
+      AuthTaxonomy.trackLoginMethodSubmit(AuthenticationMethod.Sso);
+      await this.loginUIStore.attemptAuthenticationMethod(AuthenticationMethod.Sso);
+      this.onPostLoginAttempt();
+    } catch (error) {
+      this.loggingService.error(`${kTag} attemptSsoLogin`, error);
+    }
+  }
 
   /** Nobody is signed in after a change of mind. */
   private onPostLoginAttempt(): void {

@@ -18,6 +18,9 @@ import { LoginLayout } from './LoginLayout';
 import { SignInButtonSlide } from './SignInButtonSlide';
 import { useLoginView } from './useLoginView';
 
+/** Most launches find nobody to sign in by themselves, and show no spinner for it. */
+const kSpinnerDelay = 500;
+
 /** Where a signed-out player arrives. There is no way back from here. */
 export default observer(function LoginScreen() {
   const { newCreativeEnabled } = useDependency(DomainStoreTypes.Login);
@@ -26,15 +29,15 @@ export default observer(function LoginScreen() {
   useLoginView(attempts);
   useHardwareBack(() => true);
   return (
-    <AuthBackground>
-      <ScreenWithLoadingSpinner
-        name="LoginScreen"
-        isLoading={attempts.isLoading}
-        renderContentWhileLoading
-        blurBackground
-        showOfflineOverlay={false}
-        style={styles.frame}
-      >
+    <ScreenWithLoadingSpinner
+      name="LoginScreen"
+      isLoading={attempts.isLoading}
+      renderContentWhileLoading
+      blurBackground
+      delay={kSpinnerDelay}
+      showOfflineOverlay={false}
+    >
+      <AuthBackground>
         {isLorimo2Sunsetting ? (
           <Image source={Images.icon_back_off} style={styles.back} />
         ) : newCreativeEnabled ? (
@@ -46,8 +49,8 @@ export default observer(function LoginScreen() {
             <SignInButtonSlide onLoginPress={attempts.onLoginPressed} />
           </LoginLayout>
         )}
-      </ScreenWithLoadingSpinner>
-    </AuthBackground>
+      </AuthBackground>
+    </ScreenWithLoadingSpinner>
   );
 });
 
@@ -84,7 +87,6 @@ const NewButtons = observer(function NewButtons({ attempts }: { attempts: LoginA
 });
 
 const styles = StyleSheet.create({
-  frame: { backgroundColor: 'transparent' },
   back: { width: 15, height: 24, margin: 17 },
   divider: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   line: { flex: 1, height: 1, backgroundColor: DividerColors.whiteAlpha35 },

@@ -1,0 +1,94 @@
+// @vitest-environment jsdom
+import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
+import { identityAt, kPassword } from '@simulator/server/identities';
+import { inWorld } from '@simulator/server/worlds';
+import { disturb, lastCode, phone } from '../../../tools/test/player';
+import { showApp } from '../../../tools/test/showApp';
+import type { AuthCodeParams } from './screens/routeParams';
+
+/** The first test loads every screen. */
+configure({ asyncUtilTimeout: 10_000 });
+vi.setConfig({ testTimeout: 20_000 });
+
+beforeEach(() => phone.reset());
+
+/** What lies below the top screen is still there. */
+const press = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1)!);
+const fill = async (label: string, value: string) =>
+  fireEvent.change((await screen.findAllByLabelText(label)).at(-1)!, { target: { value } });
+
+async function openApp() {
+  const shown = await showApp(phone);
+  await shown.arrivesAt('PreAuthLogin');
+  // The native part has told how the screen should look.
+  await screen.findByText('Continue with Apple');
+  const loginStore = shown.app.get(DomainStoreTypes.Login);
+  const signIn = async (name: string) => {
+    phone.picks = name;
+    await act(() => loginStore.attemptAuthenticationMethod(AuthenticationMethod.Facebook));
+    await shown.arrivesAt('GameList');
+  };
+  return { ...shown, loginStore, signIn };
+}
+
+async function enterAddress(address: string): Promise<void> {
+  await press('Continue with e-mail');
+  await fill('E-mail address', address);
+  await press('Next');
+}
+
+describe('by e-mail', () => {
+  it('an address that no mail reaches asks for its password', async () => {
+    const { arrivesAt } = await openApp();
+    inWorld(phone.server.world, () => (identityAt('maya@lorimo.test')!.email!.id = 'maya@nowhere.test'));
+    await enterAddress('maya@nowhere.test');
+    await arrivesAt('PreAuthEmailPassword');
+    await fill('Password', kPassword);
+    await press('Start playing');
+    await arrivesAt('GameList');
+  });
+
+  it('a player of the maker’s other games begins here with a code', async () => {
+    const { arrivesAt, loginStore } = await openApp();
+    await enterAddress('noor@lorimo.test');
+    await arrivesAt('PreAuthEmailAuthCode');
+    await fill('Digit 1 of 6', await waitFor(lastCode));
+    await arrivesAt('GameList');
+    expect(loginStore.isLoggedInToHubix).toBe(true);
+  });
+
+  it('a refusal that is none of the account’s can be tried again', async () => {
+    const { arrivesAt } = await openApp();
+    disturb({ route: 'POST hubix/sessions/create', status: 403 });
+    await enterAddress('leo@lorimo.test');
+    await press('I have a password');
+    await fill('Password', kPassword);
+    await press('Start playing');
+    await screen.findByText(/We couldn’t sign you in/);
+    fireEvent.keyDown(screen.getByLabelText('Password'), { key: 'Enter' });
+    await arrivesAt('GameList');
+  });
+});
+
+describe('confirming a new address', () => {
+  it('leaves the player signed in when the network fails', async () => {
+    const { arrivesAt, loginStore, navigationService, signIn } = await openApp();
+    await signIn('Maya');
+    const params: AuthCodeParams = {
+      emailInput: 'maya@home.test',
+      requestAuthCode: vi.fn(async () => {}),
+      onConfirmAuthCode: vi.fn(() => Promise.reject(new Error('Network Error'))),
+    };
+    await act(() => navigationService.navigate({ routeName: 'EmailAuthCode', params }));
+    await arrivesAt('EmailAuthCode');
+    await fill('Digit 1 of 6', '123456');
+    await press('OK');
+    await waitFor(() => expect(screen.queryByText('OK')).toBeNull());
+    expect(loginStore.isLoggedInToHubix).toBe(true);
+    expect(params.requestAuthCode).toHaveBeenCalledExactlyOnceWith(false);
+    expect(params.onConfirmAuthCode).toHaveBeenCalledExactlyOnceWith('123456');
+  });
+});
