@@ -13,12 +13,12 @@ export const realtime = memory(() => ({
   /** By account id, whose presence the player follows. It lasts from session to session. */
   friends: new Map<number, Set<number>>(),
   isDown: false,
-  sessionsAre: 'opened' as SessionAnswer,
+  sessionsAre: 'are opened' as SessionAnswer,
   linesMeet: 'arrive as sent' as LineTrouble,
 }));
 
-export type SessionAnswer = 'opened' | 'refused' | 'left unanswered';
-export const sessionAnswers: readonly SessionAnswer[] = ['opened', 'refused', 'left unanswered'];
+export type SessionAnswer = 'are opened' | 'are refused' | 'stay unanswered';
+export const sessionAnswers: readonly SessionAnswer[] = ['are opened', 'are refused', 'stay unanswered'];
 
 const sessionsOf = (plid: number) => [...realtime.now.sessions].filter(({ player }) => player.plid === plid);
 

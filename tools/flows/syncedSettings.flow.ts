@@ -14,7 +14,7 @@ const stored =
       services: { title: string; switches: { name: string; value: unknown }[] }[];
     };
     const { switches } = services.find(({ title }) => title === 'Storage')!;
-    const documents = switches.find(({ name }) => name === 'Document of')!.value as {
+    const documents = switches.find(({ name }) => name === 'Player')!.value as {
       name: string;
       fields: { Document: { SettingsStore?: Settings } };
     }[];

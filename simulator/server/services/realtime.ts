@@ -16,8 +16,8 @@ function begin(client: Client, fields: string): void {
   if (!token) return refuse(client, 'session', ErrorCode.MissingAccessToken);
   if (!clientId) return refuse(client, 'session', ErrorCode.MissingClientId);
   const { sessionsAre } = realtime.now;
-  if (sessionsAre === 'left unanswered') return undefined;
-  if (sessionsAre === 'opened') client.session = openSession(client.connection, token);
+  if (sessionsAre === 'stay unanswered') return undefined;
+  if (sessionsAre === 'are opened') client.session = openSession(client.connection, token);
   if (!client.session) client.connection.send('session uid:');
   return undefined;
 }
@@ -61,14 +61,14 @@ export default service({
   title: 'Realtime',
   sockets: { realtime: accept },
   switches: {
-    'Server is down': toggle(
+    Down: toggle(
       () => realtime.now.isDown,
       isDown => {
         realtime.now.isDown = isDown;
         if (isDown) dropEverybody();
       },
     ),
-    'Sessions are': choice(
+    Sessions: choice(
       sessionAnswers,
       () => realtime.now.sessionsAre,
       answered => (realtime.now.sessionsAre = answered),

@@ -91,7 +91,7 @@ export default service({
       () => saves.now,
       fate => (saves.now = fate),
     ),
-    'Document of': named(
+    Player: named(
       () =>
         players.now.map(player => {
           const blob = blobs.now.get(keyOf(player, kClientData));

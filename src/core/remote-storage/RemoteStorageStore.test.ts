@@ -13,11 +13,11 @@ type Documents = readonly { readonly name: string; readonly fields: { readonly D
 
 /** The player's document on the server. */
 const stored = (player = 'Maya') =>
-  (readSwitch('Storage', 'Document of') as Documents).find(({ name }) => name === player)!.fields.Document;
+  (readSwitch('Storage', 'Player') as Documents).find(({ name }) => name === player)!.fields.Document;
 
 /** What another device of the player has saved. */
 const saveElsewhere = (SettingsStore: Part, player = 'Maya') =>
-  turn('Storage', 'Document of', { name: player, fields: { Document: { ...stored(player), SettingsStore } } });
+  turn('Storage', 'Player', { name: player, fields: { Document: { ...stored(player), SettingsStore } } });
 
 const saves = () => requests().filter(({ title }) => title.startsWith('PUT storage')).length;
 

@@ -47,7 +47,6 @@ export class RemoteStorageStore extends InjectableBase {
     private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
     private readonly loginStore = inject(DomainStoreTypes.Login),
-    private readonly userStore = inject(DomainStoreTypes.User),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
@@ -55,7 +54,7 @@ export class RemoteStorageStore extends InjectableBase {
   ) {
     super(DomainStoreTypes.RemoteStorage);
     this.parts = new BlobParts(() => this.clientData, localStorageService, loggingService);
-    this.awaitDependenciesAndInit([configStore, connectivityStore, loginStore, userStore, localStorageService]);
+    this.awaitDependenciesAndInit([configStore, connectivityStore, loginStore, localStorageService]);
   }
 
   override async init(): Promise<void> {
@@ -63,9 +62,7 @@ export class RemoteStorageStore extends InjectableBase {
     this.parts.gather();
     this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.requestSync);
     this.loginStore.beforeSignOut.add(this.saveBeforeSignOut);
-    const accountId = () =>
-      this.appLifeCycleStore.isColdLaunching ? undefined : this.userStore.loggedInUser?.vantrel_account_id;
-    reaction(accountId, this.handlePlayer, { name: `${this.name}.loggedInUser`, fireImmediately: true });
+    reaction(() => this.accountId, this.handlePlayer, { name: `${this.name}.accountId`, fireImmediately: true });
     reaction(
       () => this.needsSync && this.canExchange,
       isTime => isTime && void this.syncBlob(),
@@ -96,6 +93,12 @@ export class RemoteStorageStore extends InjectableBase {
   /** Saves what has changed here. Never fails. */
   saveBlob(): Promise<void> {
     return this.exchange('saveBlob', false);
+  }
+
+  /** Of the player who is here, once the app has been launched. */
+  private get accountId(): number | undefined {
+    const { isLoggedInToHubix, currentUserPlid } = this.loginStore;
+    return isLoggedInToHubix && !this.appLifeCycleStore.isColdLaunching ? currentUserPlid : undefined;
   }
 
   private get canExchange(): boolean {

@@ -57,7 +57,7 @@ describe('the channel', () => {
       times.push(Date.now());
       return Set.prototype.add.call(network.sockets, socket) as typeof network.sockets;
     });
-    turn('Realtime', 'Server is down', true);
+    turn('Realtime', 'Down', true);
     await pass(kHourInMillis);
     const pauses = times.slice(1).map((time, index) => Math.round((time - times[index]!) / 1000));
     expect(pauses).toEqual([2, 4, 8, 16, 32, 64, 128, 256]);
@@ -68,19 +68,19 @@ describe('the channel', () => {
     await pass(1500);
     expect(opened).toHaveBeenCalledTimes(pauses.length + 1);
     setForeground(false);
-    turn('Realtime', 'Server is down', false);
+    turn('Realtime', 'Down', false);
     await pass(kHourInMillis);
     expect(opened).toHaveBeenCalledTimes(pauses.length + 1);
   });
 
   it('gives up a socket that is refused, and tries again only with another token', async () => {
     const { opened, setForeground, loginStore, signIn } = await playAs('Maya');
-    turn('Realtime', 'Sessions are', 'refused');
+    turn('Realtime', 'Sessions', 'are refused');
     turn('Realtime', 'Drop everybody', null);
     await pass(60_000);
     expect(opened).toHaveBeenCalledOnce();
     expect(realtime.now.connections.size).toBe(0);
-    turn('Realtime', 'Sessions are', 'opened');
+    turn('Realtime', 'Sessions', 'are opened');
     setForeground(false);
     setForeground(true);
     await pass(60_000);
@@ -101,10 +101,10 @@ describe('the channel', () => {
     await pass(17_000);
     expect([...network.sockets].map(({ isDead }) => isDead)).toEqual([true, false]);
 
-    turn('Realtime', 'Sessions are', 'left unanswered');
+    turn('Realtime', 'Sessions', 'stay unanswered');
     turn('Realtime', 'Drop everybody', null);
     await pass(10_000);
-    turn('Realtime', 'Sessions are', 'opened');
+    turn('Realtime', 'Sessions', 'are opened');
     expect(whirraService.hasSession).toBe(false);
     await pass(20_000);
     expect(whirraService.hasSession).toBe(true);

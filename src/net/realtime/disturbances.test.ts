@@ -24,7 +24,7 @@ type Settings = { globalChatEnabled?: boolean; chatNotifsManualOptIn?: { android
 type Documents = readonly { name: string; fields: { Document: { SettingsStore?: Settings } } }[];
 
 const storedSettings = (player: string): Settings => {
-  const documents = readSwitch('Storage', 'Document of') as Documents;
+  const documents = readSwitch('Storage', 'Player') as Documents;
   return documents.find(({ name }) => name === player)!.fields.Document.SettingsStore ?? {};
 };
 
@@ -84,7 +84,7 @@ it.each([1, 2])(
         chosen[name].there = android;
         const settings = storedSettings(name);
         const SettingsStore = { ...settings, chatNotifsManualOptIn: { ...settings.chatNotifsManualOptIn, android } };
-        turn('Storage', 'Document of', { name, fields: { Document: { SettingsStore } } });
+        turn('Storage', 'Player', { name, fields: { Document: { SettingsStore } } });
       },
       troubleSaves: () => turn('Storage', 'Saves', pick(saveFates)),
       troubleRequests() {
@@ -94,10 +94,10 @@ it.each([1, 2])(
       troubleLines: () => turn('Realtime', 'Lines', pick(lineTroubles)),
       troubleSessions() {
         const answer = pick(sessionAnswers);
-        isRefused ||= answer === 'refused';
-        turn('Realtime', 'Sessions are', answer);
+        isRefused ||= answer === 'are refused';
+        turn('Realtime', 'Sessions', answer);
       },
-      stopServer: () => turn('Realtime', 'Server is down', flip()),
+      stopServer: () => turn('Realtime', 'Down', flip()),
       drop: () => turn('Realtime', 'Drop everybody', null),
       cutDead: () => game.network.sockets.forEach(socket => socket.die()),
     };
@@ -107,8 +107,8 @@ it.each([1, 2])(
       game.network.delay = 0;
       turn('Storage', 'Saves', 'are stored');
       turn('Realtime', 'Lines', 'arrive as sent');
-      turn('Realtime', 'Sessions are', 'opened');
-      turn('Realtime', 'Server is down', false);
+      turn('Realtime', 'Sessions', 'are opened');
+      turn('Realtime', 'Down', false);
     };
     const openSockets = () => [...game.network.sockets].filter(({ isDead }) => !isDead).length;
     const sessions = () => [...realtime.now.sessions].map(session => session.player.name);
