@@ -23,6 +23,7 @@ import { PyxoService } from '@/net/request/PyxoService';
 import { RequestFreshnessService } from '@/net/request/RequestFreshnessService';
 import { PbrService } from '@/net/session/PbrService';
 import { SessionService } from '@/net/session/SessionService';
+import { DynamicLinkService } from '@/shell/links/dynamic/DynamicLinkService';
 import { NavigationService } from '@/shell/navigation/NavigationService';
 import { ImageCacheService } from '@/ui/pictures/ImageCacheService';
 import { GameService } from './placeholders/GameService';
@@ -54,7 +55,9 @@ export const registerServices = (): void => {
     .bind(ServiceTypes.VantrelIdentity, VantrelIdentityService)
     .bind(ServiceTypes.Whirra, WhirraService);
 
-  DependencyContainer.bind(ServiceTypes.ImageCache, ImageCacheService).bind(ServiceTypes.Navigation, NavigationService);
+  DependencyContainer.bind(ServiceTypes.DynamicLink, DynamicLinkService)
+    .bind(ServiceTypes.ImageCache, ImageCacheService)
+    .bind(ServiceTypes.Navigation, NavigationService);
 
   DependencyContainer.bind(ServiceTypes.Game, GameService).bind(ServiceTypes.User, UserService);
 

@@ -18,6 +18,12 @@ const usual = {
   /** Whoever returns to the app finds at once what was changed here. */
   OptimizationWarmLaunchFreshnessIntervalInSec: 0,
 };
+/** The pages in `simulator/pages/`. Under its second name the server is a stranger to the app. */
+const addressesOn = (host: string) => ({
+  WhirraWebSocketHostname: `ws://${host}/api/realtime`,
+  WebBridgeOrigins: [`http://${host}`],
+  WebViewTestPages: [host, `elsewhere.${host}`].map(name => `http://${name}/simulator/pages/purse.html`),
+});
 const changes = memory(() => new Map<string, unknown>());
 
 const sent = (): Record<string, unknown> => ({ ...usual, ...Object.fromEntries(changes.now) });
@@ -31,7 +37,7 @@ export default service({
   routes: {
     'GET hubix/jumps/config': ({ query, headers }) => {
       if (query.plaintext !== '1') return refuse(400, { message: 'Only plain texts are served' });
-      const document = { WhirraWebSocketHostname: `ws://${headers.host}/api/realtime`, ...sent() };
+      const document = { ...addressesOn(String(headers.host)), ...sent() };
       return Object.fromEntries(Object.entries(document).map(([key, value]) => [key, asPlainText(value)]));
     },
   },

@@ -28,6 +28,10 @@ export class AppInfoService {
   static hubixServer = (): string => buildSetting('hubixServer');
   static isHubixProduction = (): boolean => AppInfoService.hubixServer() === 'hubix';
   static networkAccountServer = (): string => buildSetting('networkAccountServer');
+  static webDomain = (): string => buildSetting('webDomain');
+  static dynamicLinkDomainUriPrefix = (): string => buildSetting('dynamicLinkDomainUriPrefix');
+  static attributionLinkHost = (): string => buildSetting('attributionLinkHost');
+  static palluxLinkHost = (): string => buildSetting('palluxLinkHost');
   static masterAppId = (): string => buildSetting('masterAppId');
   static ivraAppId = (): string => buildSetting('ivraAppId');
   static ivraEnvironment = (): string => buildSetting('ivraEnvironment');

@@ -18,6 +18,14 @@ export interface BuildSettings {
   socialPictureHost: string;
   socialPictureToken: string;
   networkAccountServer: string;
+  /** The domain of the game's own web pages, under which links to the app are shared. */
+  webDomain: string;
+  /** Where the short links of this edition begin. */
+  dynamicLinkDomainUriPrefix: string;
+  /** The host of the links by which campaigns learn who came through them. */
+  attributionLinkHost: string;
+  /** The host of the links in campaign messages, which the native part follows. */
+  palluxLinkHost: string;
   masterAppId: string;
   ivraAppId: string;
   ivraEnvironment: string;

@@ -17,6 +17,9 @@ const common = {
   socialPictureHost: 'graph.facebook.com',
   socialPictureToken: '',
   networkAccountServer: 'networkaccount',
+  webDomain: 'lorimo.example',
+  attributionLinkHost: 'lorimo.campaigns.example',
+  palluxLinkHost: 'lorimo.messages.example',
   masterAppId: kLrm2AppId,
   ivraAppId: kLrm3AppId,
   ivraEnvironment: 'production',
@@ -28,6 +31,7 @@ const common = {
 const android: BuildSettings = {
   ...common,
   edition: 'lrm2',
+  dynamicLinkDomainUriPrefix: 'https://lorimo2.links.example',
   hubixBundleName: 'NewLorimoAndroid',
   phoneClientId: '3',
   tabletClientId: '13',
@@ -37,6 +41,7 @@ const android: BuildSettings = {
 const ios: BuildSettings = {
   ...common,
   edition: 'lrm3',
+  dynamicLinkDomainUriPrefix: 'https://lorimo3.links.example',
   hubixBundleName: 'Lorimo3',
   phoneClientId: '2',
   tabletClientId: '8',

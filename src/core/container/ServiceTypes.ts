@@ -10,6 +10,7 @@ import type { PyxoService } from '@/net/request/PyxoService';
 import type { RequestFreshnessService } from '@/net/request/RequestFreshnessService';
 import type { PbrService } from '@/net/session/PbrService';
 import type { SessionService } from '@/net/session/SessionService';
+import type { IDynamicLinkService } from '@/shell/links/dynamic/DynamicLinkService';
 import type { INavigationService } from '@/shell/navigation/NavigationService';
 import type { ImageCacheService } from '@/ui/pictures/ImageCacheService';
 import type { TrackService } from '../analytics/TrackService';
@@ -42,7 +43,7 @@ export const ServiceTypes = {
   CustomTiles: token<unknown>('CustomTilesService'),
   DailyChallenge: token<unknown>('DailyChallengeService'),
   Dictionary: token<unknown>('DictionaryService'),
-  DynamicLink: token<unknown>('DynamicLinkService'),
+  DynamicLink: token<IDynamicLinkService>('DynamicLinkService'),
   Economy: token<unknown>('EconomyService'),
   Energy: token<unknown>('EnergyService'),
   EventEmitter: token<EventEmitterService>('EventEmitterService'),

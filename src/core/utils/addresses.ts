@@ -12,12 +12,38 @@ const decoded = (text: string): string => {
   }
 };
 
-/** A parameter of an address's query. The device's `URLSearchParams` cuts values at "=" and fails on a stray "%". */
-export function getUrlParam(name: string, url: string): string | undefined {
+/**
+ * What an address's query holds, in its order. The device's `URLSearchParams` cuts values at "=" and fails on a stray
+ * "%".
+ */
+export function queryOf(url: string): readonly (readonly [name: string, value: string])[] {
   const [, query = ''] = /\?([^#]*)/.exec(url) ?? [];
-  for (const pair of query.split('&')) {
+  return query.split('&').flatMap(pair => {
     const [, key = '', value = ''] = /^([^=]*)=?(.*)$/s.exec(pair) ?? [];
-    if (pair && decoded(key) === name) return decoded(value);
-  }
-  return undefined;
+    return pair ? [[decoded(key), decoded(value)] as const] : [];
+  });
 }
+
+export const getUrlParam = (name: string, url: string): string | undefined =>
+  queryOf(url).find(([key]) => key === name)?.[1];
+
+/**
+ * An address as it decides about trust: nothing but scheme, host and port before the path. One with a user, a backslash
+ * or anything else that lets two readers find two hosts has none. The device's `URL` finds hosts in paths.
+ */
+const authority = /^([a-z][a-z\d+.-]*):\/\/([a-z\d]|[a-z\d][a-z\d.-]*[a-z\d])(?::(\d{1,5}))?(?=[/?#]|$)/i;
+
+/** The host of an address, in small letters. */
+export const hostOf = (url: string): string | undefined => authority.exec(url)?.[2]?.toLowerCase();
+
+/** Scheme, host and port of a web page, written as browsers write them. */
+export function originOf(url: string): string | undefined {
+  const [, scheme = '', host = '', port] = authority.exec(url.toLowerCase()) ?? [];
+  if (!/^https?$/.test(scheme)) return undefined;
+  const isUsual = !port || Number(port) === (scheme === 'https' ? 443 : 80);
+  return `${scheme}://${host}${isUsual ? '' : `:${Number(port)}`}`;
+}
+
+/** Whether a host is the domain itself or lies below it. */
+export const isWithinDomain = (host: string | undefined, domain: string): boolean =>
+  host !== undefined && domain !== '' && (host === domain || host.endsWith(`.${domain}`));

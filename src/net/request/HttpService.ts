@@ -24,4 +24,11 @@ export class HttpService {
       throw failure;
     }
   }
+
+  /** Where an address leads after all its redirections. Fails when nobody answers there. */
+  async findFinalAddress(url: string): Promise<string> {
+    const response = await fetch(url, { credentials: 'omit' });
+    if (!response.ok) throw new Error(`Status ${response.status}`);
+    return response.url;
+  }
 }

@@ -1,3 +1,4 @@
+import { ThemeProvider, useTheme } from '@react-navigation/native';
 import { useState } from 'react';
 import { createStack } from './createStack';
 import { NavigationRouteName } from './NavigationRouteName';
@@ -9,5 +10,10 @@ export function ModalsNavigator() {
   const [Modals] = useState(() =>
     createStack(routesBelow(NavigationRouteName.Modals), { screenOptions: transparentLayerOptions }),
   );
-  return <Modals />;
+  const { colors, ...theme } = useTheme();
+  return (
+    <ThemeProvider value={{ ...theme, colors: { ...colors, background: 'transparent' } }}>
+      <Modals />
+    </ThemeProvider>
+  );
 }

@@ -1,0 +1,11 @@
+import type { ConfigValues } from '@/core/config/ConfigDefaults';
+
+/** The configuration that links read. */
+export const configDefaults = {
+  /** Where the links begin that players share. */
+  DeeplinkDomain: 'https://www.lorimo.example/',
+};
+
+declare module '@/core/config/ConfigDefaults' {
+  interface ConfigDefaults extends ConfigValues<typeof configDefaults> {}
+}

@@ -1,0 +1,21 @@
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import type { ShortLinkRequest } from './DynamicLinkService';
+
+/** Makes the links that players share. */
+export class DynamicLinkStore extends InjectableBase {
+  constructor(
+    private readonly dynamicLinkService = inject(ServiceTypes.DynamicLink),
+    private readonly configStore = inject(DomainStoreTypes.Config),
+  ) {
+    super(DomainStoreTypes.DynamicLink);
+    this.awaitDependenciesAndInit([configStore]);
+  }
+
+  /** Fails when the service does; an empty text means that no link could be made. */
+  generateShortUrl(request: ShortLinkRequest): Promise<string> {
+    return this.dynamicLinkService.generateShortUrl(this.configStore.getString('DeeplinkDomain'), request);
+  }
+}

@@ -1,0 +1,74 @@
+import type { ReactElement } from 'react';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { describeFailure } from '@/core/logging/describeFailure';
+import { uniqueId } from '@/core/utils/identifiers';
+import { InteractionManager } from '@/ui/platform/InteractionManager';
+import { NavigationRouteName } from '../navigation/NavigationRouteName';
+import { type DeepLinkProps, isDeepLinkableObject } from './DeepLinkInfo';
+import { getDeepLinkStoreToken } from './DeepLinkStoreMap';
+import { getDeepLinkProps } from './getDeepLinkProps';
+import { deepLinkModalProvider } from './linkDialogs';
+import { navigateToGame } from './navigateToGame';
+import { DeepLinkAction } from './vocabulary/DeepLinkAction';
+import { DeepLinkNavigationRoute, type DeepLinkRoute } from './vocabulary/DeepLinkNavigationRoute';
+import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
+
+const { Dialog, FeatureStore, Undefined } = DeepLinkNavigationRoute;
+const { Gameboard, GameList, Guilds, Home, Leaderboard, Social } = NavigationRouteName;
+
+/** They are there already: a player sees no second movement after the one that led home. */
+const immediateRoutes: readonly DeepLinkRoute[] = [Home, GameList, Leaderboard, Social, Guilds];
+
+/** Does what the link asks for, with everything ready for it. Answers false where that is not the script's business. */
+export async function executeDeepLink(route: DeepLinkRoute, parameters: DeepLinkParameters): Promise<boolean> {
+  if (route === Gameboard) await navigateToGame(parameters);
+  else if (route === FeatureStore) await handToStore(parameters);
+  else if (parameters.qv_action !== DeepLinkAction.Navigate || route === Undefined) return false;
+  else if (route === Dialog) await queueDialog(getDeepLinkProps(parameters));
+  else {
+    if (!immediateRoutes.includes(route)) await InteractionManager.whenInteractionsEnd();
+    const destination = { routeName: route as NavigationRouteName, params: getDeepLinkProps(parameters) };
+    await DependencyContainer.get(ServiceTypes.Navigation).navigate(destination);
+  }
+  return true;
+}
+
+async function handToStore(parameters: DeepLinkParameters): Promise<void> {
+  const token = getDeepLinkStoreToken(parameters)!;
+  const store = DependencyContainer.get(token);
+  const { deepLinkInfo } = getDeepLinkProps(parameters);
+  if (!isDeepLinkableObject(store)) {
+    const message = `${token} does not implement IDeepLinkableObject`;
+    return DependencyContainer.get(ServiceTypes.Logging).warn('DeepLinkStore', message);
+  }
+  await store.executeDeepLink(deepLinkInfo);
+  deepLinkInfo.didExecute();
+}
+
+/** The player has asked for it: whatever else holds popups does not hold this one. */
+async function queueDialog(props: DeepLinkProps): Promise<void> {
+  try {
+    const render = await deepLinkModalProvider(props);
+    await InteractionManager.whenInteractionsEnd();
+    queuePopup(nameOf(props), render);
+  } catch (error) {
+    const message = `Error encountered when processing Modal route: ${describeFailure(error)}`;
+    DependencyContainer.get(ServiceTypes.Logging).warn('DeepLinkStore', message);
+  }
+}
+
+const nameOf = ({ deepLinkInfo: { info } }: DeepLinkProps): string =>
+  `DeepLinkModal_${info.link ? encodeURI(info.link) : uniqueId()}`;
+
+function queuePopup(uniqueKey: string, render: () => ReactElement): void {
+  let end: () => void;
+  const dismissPromise = new Promise<void>(resolve => (end = resolve));
+  const show = () => {
+    const controller = DependencyContainer.get(ScreenStoreTypes.Dialog).show(render, { name: uniqueKey });
+    void controller.whenDismissed.then(end);
+  };
+  const popupStore = DependencyContainer.get(ScreenStoreTypes.Popup);
+  popupStore.queueDynamicPopup({ uniqueKey, show, dismissPromise, force: true });
+}

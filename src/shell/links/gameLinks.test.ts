@@ -1,0 +1,107 @@
+import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
+import { PyxoEvent } from '@/net/request/PyxoEvent';
+import { phone, signInAs } from '../../../tools/test/player';
+import { beforeStart, launchWithPopups } from '../../../tools/test/popups';
+import type { LinkedGame } from './neighbours';
+import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
+
+afterAll(phone.server.close);
+beforeEach(() => phone.reset());
+afterEach(() => vi.doUnmock('@/app/registerUtils'));
+
+const kMaya = 101;
+const kGreta = 102;
+
+const game = (id: number, opponentId: number, moves = 0): LinkedGame => ({
+  id,
+  opponent: { id: opponentId },
+  moves: Array(moves).fill({}),
+  isLocalPlayersTurn: id !== 13,
+});
+const games = [game(11, kGreta), game(12, kGreta, 2), game(13, kGreta), game(14, kMaya)];
+
+/** The app with Maya signed in, some games, and a native list that opens them. */
+async function start(createStandardGame: () => Promise<LinkedGame | undefined> = async () => game(20, kGreta)) {
+  beforeStart(async () => {
+    const { DependencyContainer } = await import('@/core/container/DependencyContainer');
+    const { registerLinkDialogs } = await import('./linkDialogs');
+    registerLinkDialogs({ GameInviteRecipientDialog: () => null });
+    DependencyContainer.override(DomainStoreTypes.Game, {
+      hasFetchedGamesSinceColdLaunch: true,
+      getGame: id => games.find(each => each.id === id),
+      getActiveGames: (isWanted = () => true) => games.filter(isWanted),
+      createStandardGame,
+    });
+  });
+  const shownGames: number[] = [];
+  const stores = await launchWithPopups(native =>
+    Object.assign(native, { RNGameListBridge: { showGame: (id: number) => shownGames.push(id) } }),
+  );
+  const { app, dialogUIStore } = stores;
+  const state = { key: 'home', index: 0, routeNames: ['GameList', 'Home'], routes: [] };
+  const navigator = { getRootState: () => state, dispatch: vi.fn(), canGoBack: () => false };
+  app.get(ServiceTypes.Navigation).setNavigator(navigator as never);
+  await stores.arrive();
+  await signInAs(stores, 'Maya', AuthenticationMethod.Facebook);
+  await stores.userStore.whenLoggedInUser;
+  const logged = ['warn', 'error'].map(level => vi.spyOn(app.get(ServiceTypes.Logging), level as 'warn'));
+  return {
+    app,
+    shownGames,
+    follow: (parameters: DeepLinkParameters) => app.get(ScreenStoreTypes.DeepLink).handleParameters(parameters),
+    openDialogs: () =>
+      dialogUIStore.dialogsOnScreen.filter(({ isOnScreen, isAnimatingOut }) => isOnScreen && !isAnimatingOut),
+    failures: () => logged.flatMap(({ mock }) => mock.calls.map(call => call.join(' '))),
+  };
+}
+
+describe('a link to a game', () => {
+  it.each<[string, DeepLinkParameters, number[]]>([
+    ['opens it', { qv_game_id: 11 }, [11]],
+    ['opens one that the device does not know yet', { qv_game_id: 99 }, [99]],
+    ['opens one that is in play against a player', { qv_opponent_id: kGreta, qv_find_game: true }, [11]],
+    ['begins one against a player', { qv_opponent_id: kGreta }, [20]],
+    ['begins none against the player themselves', { qv_opponent_id: kMaya }, []],
+    ['means nothing without a game and a player', {}, []],
+  ])('%s', async (_what, parameters, expected) => {
+    const { follow, openDialogs, shownGames } = await start();
+    await follow({ qv_action: 'game', ...parameters });
+    expect(shownGames).toEqual(expected);
+    expect(openDialogs()).toHaveLength(parameters.qv_opponent_id === kMaya ? 1 : 0);
+  });
+
+  it('takes the new game from the server’s answer where the store does not tell', async () => {
+    const { app, follow, shownGames } = await start(async () => {
+      app.get(ServiceTypes.EventEmitter).emit(PyxoEvent.PostHubixGames, { id: 21 });
+      return undefined;
+    });
+    await follow({ qv_action: 'game', qv_opponent_id: kGreta });
+    expect(shownGames).toEqual([21]);
+  });
+
+  it('leaves no spinner behind when the server refuses the game', async () => {
+    const { failures, follow, openDialogs, shownGames } = await start(async () => {
+      throw new Error('Too many games');
+    });
+    await follow({ qv_action: 'game', qv_opponent_id: kGreta });
+    expect([shownGames, openDialogs()]).toEqual([[], []]);
+    expect(failures()).toEqual([expect.stringContaining('failed to create game via deeplink')]);
+  });
+});
+
+it.each([
+  [11, undefined],
+  [12, 'game already has 2 moves'],
+  [13, 'currently not your turn for game: 13'],
+  [14, 'game opponent has the same id as the logged in user: 101'],
+  [15, 'game cannot be found for 15'],
+])('an invitation to the game %i shows, unless it is too late: %s', async (qv_game_id, reason) => {
+  const { failures, follow, openDialogs } = await start();
+  await follow({ qv_action: 'navigate', qv_screen: 'game_invite_dialog', qv_game_id });
+  expect(openDialogs()).toHaveLength(reason ? 0 : 1);
+  expect(failures()).toEqual(reason ? [expect.stringContaining(reason)] : []);
+});

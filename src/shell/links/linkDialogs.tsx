@@ -1,0 +1,85 @@
+import { when } from 'mobx';
+import type { ComponentType, ReactElement } from 'react';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import type { DeepLinkProps } from './DeepLinkInfo';
+import type { LinkedGame } from './neighbours';
+import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
+import { DeepLinkScreen } from './vocabulary/DeepLinkScreen';
+
+/** The dialogs that links open. Each is brought by its feature. */
+export interface LinkDialogs {
+  readonly ReferralSenderDialog: ComponentType;
+  readonly InviteUnavailableDialog: ComponentType;
+  readonly GameInviteRecipientDialog: ComponentType<{ game: LinkedGame }>;
+  readonly IncentivizedDeepLinkLoadingDialog: ComponentType<{ deepLinkProps: DeepLinkProps }>;
+  readonly PurchaseDialog: ComponentType<{ deepLinkProps: DeepLinkProps }>;
+  readonly CustomTileInfoDeepLinkDialog: ComponentType<{
+    tilesetId: DeepLinkParameters['qv_tileset_id'];
+    dialogOptions: { showHeaderImage: boolean; showInventoryButton: boolean };
+  }>;
+}
+
+const dialogs: Partial<LinkDialogs> = {};
+export const registerLinkDialogs = (added: Partial<LinkDialogs>): void => void Object.assign(dialogs, added);
+
+const needed: ReadonlyMap<unknown, keyof LinkDialogs> = new Map<unknown, keyof LinkDialogs>([
+  [DeepLinkScreen.GameInviteDialog, 'GameInviteRecipientDialog'],
+  [DeepLinkScreen.IncentivizedDeepLink, 'IncentivizedDeepLinkLoadingDialog'],
+  [DeepLinkScreen.PurchaseDialog, 'PurchaseDialog'],
+  [DeepLinkScreen.Referrals, 'InviteUnavailableDialog'],
+  [DeepLinkScreen.TileInfoDialog, 'CustomTileInfoDeepLinkDialog'],
+]);
+
+/** Whether the feature is there whose dialog the link opens. */
+export function hasLinkDialog({ qv_screen }: DeepLinkParameters): boolean {
+  const name = needed.get(qv_screen);
+  return name !== undefined && dialogs[name] !== undefined;
+}
+
+/** Draws the dialog that a link opens. Fails with the reason where there is nothing to show now. */
+export async function deepLinkModalProvider(deepLinkProps: DeepLinkProps): Promise<() => ReactElement> {
+  const { info } = deepLinkProps.deepLinkInfo;
+  const { CustomTileInfoDeepLinkDialog, IncentivizedDeepLinkLoadingDialog, PurchaseDialog } = dialogs as LinkDialogs;
+  switch (info.qv_screen) {
+    case DeepLinkScreen.Referrals:
+      return referralDialog();
+    case DeepLinkScreen.GameInviteDialog:
+      return gameInviteDialog(info.qv_game_id);
+    case DeepLinkScreen.IncentivizedDeepLink:
+      return () => <IncentivizedDeepLinkLoadingDialog deepLinkProps={deepLinkProps} />;
+    case DeepLinkScreen.PurchaseDialog:
+      return () => <PurchaseDialog deepLinkProps={deepLinkProps} />;
+    case DeepLinkScreen.TileInfoDialog: {
+      const dialogOptions = { showHeaderImage: true, showInventoryButton: true };
+      return () => <CustomTileInfoDeepLinkDialog tilesetId={info.qv_tileset_id} dialogOptions={dialogOptions} />;
+    }
+    default:
+      throw new Error(`Cannot find ${String(info.qv_screen)} in DeepLinkModalMap`);
+  }
+}
+
+function referralDialog(): () => ReactElement {
+  const canSend = DependencyContainer.find(DomainStoreTypes.Referral)?.isReferralSenderEnabled;
+  const { InviteUnavailableDialog, ReferralSenderDialog } = dialogs as LinkDialogs;
+  const Dialog = canSend ? ReferralSenderDialog : InviteUnavailableDialog;
+  return () => <Dialog />;
+}
+
+async function gameInviteDialog(gameId: number | undefined): Promise<() => ReactElement> {
+  const gameStore = DependencyContainer.get(DomainStoreTypes.Game);
+  const name = 'DeepLinkStore game invite dialog: hasFetchedGamesSinceColdLaunch';
+  await when(() => gameStore.hasFetchedGamesSinceColdLaunch, { name });
+  const game = gameStore.getGame(gameId);
+  if (!game) throw new Error(`game cannot be found for ${gameId}`);
+  const { id, moves, opponent, isLocalPlayersTurn } = game;
+  if (opponent && opponent.id === DependencyContainer.get(DomainStoreTypes.User).loggedInUser?.id) {
+    throw new Error(`game opponent has the same id as the logged in user: ${opponent.id}`);
+  }
+  if (moves.length > 1) {
+    throw new Error(`game already has ${moves.length} moves so it's been accepted or completed`);
+  }
+  if (!isLocalPlayersTurn) throw new Error(`currently not your turn for game: ${id}`);
+  const { GameInviteRecipientDialog } = dialogs as LinkDialogs;
+  return () => <GameInviteRecipientDialog game={game} />;
+}

@@ -1,0 +1,62 @@
+import { Image } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import type { Token } from '@/core/container/Token';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { loc } from '@/core/text/loc';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { findNavigator } from '../navigation/findNavigator';
+import { NavigationRouteName } from '../navigation/NavigationRouteName';
+import { secondaryRoutes } from '../navigation/secondaryRoutes';
+import { getDeepLinkStoreToken } from './DeepLinkStoreMap';
+import { hasLinkDialog } from './linkDialogs';
+import './texts/linkTexts';
+import { DeepLinkAction } from './vocabulary/DeepLinkAction';
+import { DeepLinkNavigationRoute, type DeepLinkRoute } from './vocabulary/DeepLinkNavigationRoute';
+import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
+
+const { Conditional, Dialog, FeatureStore, Invalid, Undefined } = DeepLinkNavigationRoute;
+const { Chat, Create, Discover } = DeepLinkAction;
+
+const isBound = (token?: Token<unknown>) => token !== undefined && DependencyContainer.isBound(token);
+
+/** Whether this version, or this edition, lacks what a link leads to. */
+export function isFeatureMissing(route: DeepLinkRoute, parameters: DeepLinkParameters): boolean {
+  const { qv_action } = parameters;
+  switch (route) {
+    case FeatureStore:
+      return !isBound(getDeepLinkStoreToken(parameters));
+    case Dialog:
+      return !hasLinkDialog(parameters);
+    case Conditional:
+      return !isBound(ScreenStoreTypes.GameList);
+    case NavigationRouteName.Gameboard:
+      return !isBound(DomainStoreTypes.Game);
+    case Undefined:
+      return (qv_action === Chat || qv_action === Create || qv_action === Discover) && !isBound(DomainStoreTypes.Game);
+    case Invalid:
+      return false;
+    default:
+      return !hasScreen(route);
+  }
+}
+
+function hasScreen(route: NavigationRouteName): boolean {
+  const state = DependencyContainer.get(ServiceTypes.Navigation).navigator?.getRootState();
+  return findNavigator(state, route) !== undefined || (DeviceInfoService.usesTabletUI() && route in secondaryRoutes());
+}
+
+/** Says so to the player who has followed the link, wherever they are. */
+export function showMissingFeature(): void {
+  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
+    <StandardDialog
+      title={loc('link_missing_title')}
+      message={loc('link_missing_message')}
+      buttonText={loc('dialog_ok')}
+      topOverflowContent={<Image source={Images.image_link_missing} />}
+    />
+  ));
+}

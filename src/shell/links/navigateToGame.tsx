@@ -1,0 +1,112 @@
+import { when } from 'mobx';
+import { GameCreateType } from '@/core/bridge/GameCreateType';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { nativeModule } from '@/core/native/nativeModule';
+import { loc } from '@/core/text/loc';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { PyxoEvent } from '@/net/request/PyxoEvent';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
+import { PopupContentKey } from '@/ui/popup-events/PopupContentKey';
+import type { RNGameListBridge } from './RNGameListBridge';
+import './texts/linkTexts';
+import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
+
+/** How long a link waits for the games that it may name, and for the answer that tells of a new game. */
+const kGamesPatience = 5 * kSecondInMillis;
+const kAnswerPatience = kSecondInMillis;
+
+const gameStore = () => DependencyContainer.get(DomainStoreTypes.Game);
+const dialogUIStore = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
+
+/** Opens the game that a link names, or one against the player whom it names. */
+export async function navigateToGame(parameters: DeepLinkParameters): Promise<void> {
+  const { qv_find_game, qv_game_id, qv_opponent_id } = parameters;
+  if (qv_game_id) return openGame(qv_game_id);
+  if (!qv_opponent_id) return;
+  if (qv_opponent_id === DependencyContainer.get(DomainStoreTypes.User).loggedInUser?.id) return refuseOwnInvitation();
+  const [game] = qv_find_game ? gameStore().getActiveGames(({ opponent }) => opponent?.id === qv_opponent_id) : [];
+  if (game) return showGame(game.id, 'Calling RNGameListBridge.showGame via opponentId');
+  await beginGame(qv_opponent_id);
+}
+
+async function openGame(id: number): Promise<void> {
+  const hasFetched = () => gameStore().hasFetchedGamesSinceColdLaunch;
+  if (!gameStore().getGame(id)) await when(hasFetched, { timeout: kGamesPatience }).catch(() => {});
+  showGame(id, 'Calling RNGameListBridge.showGame');
+}
+
+function showGame(qvGameId: number, breadcrumb?: string): void {
+  if (breadcrumb) DependencyContainer.get(ServiceTypes.Logging).leaveBreadcrumb(breadcrumb, { qvGameId });
+  nativeModule<RNGameListBridge>('RNGameListBridge')?.showGame?.(qvGameId);
+}
+
+function refuseOwnInvitation(): void {
+  dialogUIStore().show(() => (
+    <StandardDialog
+      title={loc('create_sorry_title')}
+      message={loc('create_error_yourself')}
+      buttonText={loc('dialog_ok')}
+    />
+  ));
+}
+
+async function beginGame(opponentId: number): Promise<void> {
+  const celebribots = DependencyContainer.find(DomainStoreTypes.Celebribots);
+  if (celebribots?.isCelebribot(opponentId)) {
+    if (celebribots.isActiveCelebribot(opponentId)) await celebribots.startGame(opponentId, 'Deeplink');
+    return;
+  }
+  if (!(await isLeftToStartGameDialog(opponentId))) await createGame(opponentId);
+}
+
+/** New players are led into their first game by a dialog of its own, which takes the invitation over. */
+async function isLeftToStartGameDialog(opponentId: number): Promise<boolean> {
+  const startGameDialog = DependencyContainer.find(ScreenStoreTypes.NuxStartGameDialog);
+  if (!startGameDialog?.enabled) return false;
+  await startGameDialog.setInvitationData(opponentId, GameCreateType.InviteFriend);
+  await DependencyContainer.get(DomainStoreTypes.PopupEvents).whenConfigsAvailable;
+  const playerType = () => DependencyContainer.get(DomainStoreTypes.User).loggedInUser?.type ?? 'Unknown';
+  await when(() => playerType() !== 'Unknown');
+  if (playerType() !== 'New') return false;
+  const popupEventsUIStore = DependencyContainer.get(ScreenStoreTypes.PopupEvents);
+  return (
+    popupEventsUIStore.isPopupContentKeyPending(PopupContentKey.NuxStartGameDialog) ||
+    startGameDialog.isDialogDisplaying()
+  );
+}
+
+async function createGame(opponentId: number): Promise<void> {
+  const loading = dialogUIStore().show(() => <LoadingPageDialog />);
+  const id = await createGameAgainst(opponentId);
+  void loading.dismiss();
+  if (id !== undefined) showGame(id);
+}
+
+/** Answers the new game's id, or nothing after a failure. */
+async function createGameAgainst(opponentId: number): Promise<number | undefined> {
+  const answer = listenForNewGame();
+  try {
+    const game = await gameStore().createStandardGame(opponentId, GameCreateType.InviteFriend);
+    return game?.id ?? (await promiseWithTimeout(answer.gameId, kAnswerPatience));
+  } catch (error) {
+    DependencyContainer.get(ServiceTypes.Logging).error('DeepLinkStore failed to create game via deeplink', error);
+    return undefined;
+  } finally {
+    answer.stop();
+  }
+}
+
+/** The server's answer can tell of the game before the store knows it. */
+function listenForNewGame() {
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
+  let tell: (id: number) => void;
+  const gameId = new Promise<number>(resolve => (tell = resolve));
+  const hear = ({ id }: { readonly id: number }) => tell(id);
+  eventEmitterService.addListener(PyxoEvent.PostHubixGames, hear);
+  return { gameId, stop: () => eventEmitterService.removeListener(PyxoEvent.PostHubixGames, hear) };
+}

@@ -1,0 +1,63 @@
+/** What links ask of stores that features bring. Each may be missing. */
+import type { GameCreateType } from '@/core/bridge/GameCreateType';
+import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
+
+export interface LinkedGame {
+  readonly id: number;
+  readonly opponent?: { readonly id: number } | undefined;
+  readonly moves: readonly unknown[];
+  readonly isLocalPlayersTurn: boolean;
+}
+
+export interface LinkedGames {
+  /** Observable. */
+  readonly hasFetchedGamesSinceColdLaunch: boolean;
+  getGame(id: number | undefined): LinkedGame | undefined;
+  getActiveGames(isWanted?: (game: LinkedGame) => boolean): readonly LinkedGame[];
+  /** Fails when the server refuses. */
+  createStandardGame(opponentId: number, createType: GameCreateType): Promise<LinkedGame | undefined>;
+}
+
+export interface LinkedCelebribots {
+  isCelebribot(playerId: number): boolean;
+  isActiveCelebribot(playerId: number): boolean;
+  startGame(playerId: number, context: 'Deeplink'): unknown;
+}
+
+/** The dialog in which new players begin their first game. */
+export interface LinkedStartGameDialog {
+  readonly enabled: boolean;
+  setInvitationData(opponentId: number, createType: GameCreateType): Promise<unknown>;
+  isDialogDisplaying(): boolean;
+}
+
+export interface LinkedRewardDrawer {
+  /** Observable. */
+  readonly drawerState: 'Closed' | 'Opening' | 'Open' | 'Closing';
+}
+
+export interface LinkedReferrals {
+  readonly isReferralSenderEnabled: boolean;
+}
+
+/** Counts what campaigns achieve. */
+export interface LinkTracker {
+  trackDeepLink(parameters: DeepLinkParameters): void;
+}
+
+/** The web shop, whose links come back to the app. */
+export interface WebShop {
+  isMercovaLink(link: string): boolean;
+  isBlogPageLink(link: string): boolean;
+  handleLink(link: string): unknown;
+}
+
+export interface WebShopScreens {
+  handleLink(link: string): unknown;
+  openExternalBlogPage(): unknown;
+}
+
+export interface LinkedGameList {
+  readonly whenInitialized: Promise<void>;
+  getGamesInSection(section: 'YourTurn'): readonly { readonly id: number }[];
+}

@@ -1,0 +1,47 @@
+/** Where a link leads: a screen, a dialog or something that a feature does. */
+export const DeepLinkScreen = {
+  Achievements: 'achievements',
+  AppTrackingConsentDialog: 'app_tracking_consent_dialog',
+  AppTrackingFakeConsentDialog: 'app_tracking_fake_consent_dialog',
+  CasualGame: 'casual_game',
+  Collections: 'collections',
+  CommsScreen: 'comms_screen',
+  CreateGame: 'create_game',
+  Dictionary: 'dictionary',
+  Events: 'events',
+  FlashEvents: 'flash_events',
+  GameInviteDialog: 'game_invite_dialog',
+  GameList: 'games_list',
+  GameboardDailyChallenge: 'gameboard_daily_challenge',
+  GameboardOrCreateGame: 'gameboard_or_create_game',
+  GuildPreview: 'guild_preview',
+  Guilds: 'guilds',
+  GuildsLeaderboard: 'guilds_leaderboard',
+  IncentivizedDeepLink: 'incentivized_deep_link',
+  InviteFriend: 'invite_friend',
+  Leaderboard: 'leaderboard',
+  LightningDuel: 'lightning_duel',
+  MinigameEventsGame: 'minigame_events_game',
+  MinigameEventsLanding: 'minigame_events_landing',
+  PersonalGoalsScreen: 'personal_goals_screen',
+  Profile: 'profile',
+  ProfileInventory: 'profile_inventory',
+  PurchaseDialog: 'purchase_dialog',
+  QuickPlayEvents: 'quick_play_events',
+  Referrals: 'referrals',
+  SeasonPass: 'season_pass',
+  Social: 'social',
+  SoloChallengeLadder: 'solo_series_ladder',
+  Store: 'store',
+  TapjoyOfferwall: 'tapjoy_offerwall',
+  TileInfoDialog: 'tile_info_dialog',
+  TvT: 'tvt',
+  YourMoveOrCreateGame: 'your_move_or_create_game',
+} as const;
+export type DeepLinkScreen = (typeof DeepLinkScreen)[keyof typeof DeepLinkScreen];
+
+/** Where these lead depends on the player's games. */
+export const SupportedConditionalScreens: readonly unknown[] = [
+  DeepLinkScreen.YourMoveOrCreateGame,
+  DeepLinkScreen.GameboardOrCreateGame,
+];

@@ -1,0 +1,29 @@
+/** From the tabs as links name them to the keys that their screens have for them; at present the same words. */
+const tabMap = (tabs: Readonly<Record<string, string>>): ReadonlyMap<unknown, string> =>
+  new Map(Object.values(tabs).map(tab => [tab, tab]));
+
+export const DeepLinkProfileTab = { Inventory: 'inventory', Profile: 'profile' } as const;
+export const DeepLinkProfileTabMap = tabMap(DeepLinkProfileTab);
+
+export const DeepLinkAchievementsTab = {
+  All: 'all',
+  Friends: 'friends',
+  Games: 'games',
+  Trials: 'trials',
+  Words: 'words',
+} as const;
+export const DeepLinkAchievementsTabMap = tabMap(DeepLinkAchievementsTab);
+
+export const DeepLinkStoreTab = { Coins: 'coins', Powerups: 'powerups', Premiums: 'premiums' } as const;
+export type DeepLinkStoreTab = (typeof DeepLinkStoreTab)[keyof typeof DeepLinkStoreTab];
+export const DeepLinkStoreTabMap = tabMap(DeepLinkStoreTab);
+
+export const DeepLinkLeaderboardTabMap = tabMap({
+  AverageWordPoints: 'average_word_points',
+  Global: 'global',
+  TotalPoints: 'total_points',
+});
+
+export const DeepLinkGuildsTab = { Chat: 'chat', Leaderboard: 'leaderboard', Store: 'store' } as const;
+export type DeepLinkGuildsTab = (typeof DeepLinkGuildsTab)[keyof typeof DeepLinkGuildsTab];
+export const DeepLinkGuildsTabMap = tabMap(DeepLinkGuildsTab);

@@ -1,0 +1,55 @@
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { isObject } from '@/core/utils/isObject';
+import { kWebBridgeStoreLogTag } from './kWebBridgeStoreLogTag';
+import { requestCommands } from './requestCommands';
+import { WebBridgeSubscription } from './WebBridgeSubscription';
+import { type WebMessage, WebMessageFlowCommand, type WebMessageReply, WebMessageType } from './WebMessage';
+
+/** Answers the game's own web pages. It trusts whoever asks: `WebPageChannel` lets only those pages through. */
+export class WebBridgeStore extends InjectableBase {
+  private readonly subscription = new WebBridgeSubscription();
+
+  constructor(private readonly loggingService = inject(ServiceTypes.Logging)) {
+    super(DomainStoreTypes.WebBridge);
+    this.awaitDependenciesAndInit([loggingService]);
+  }
+
+  /** Never fails: a page that gets no answer would wait for ever. */
+  async onMessage(message: WebMessage): Promise<WebMessageReply> {
+    if (message.type === WebMessageType.Flow) return { message, success: this.handleMessageCommandFlow(message) };
+    if (message.type === WebMessageType.Request) return this.handleMessageCommandRequest(message);
+    const reply = { message, success: false };
+    this.loggingService.info(kWebBridgeStoreLogTag, 'onMessage: ', reply);
+    return reply;
+  }
+
+  onSubscribe(message: WebMessage): void {
+    this.subscription.addSubscription(message);
+  }
+
+  onUnsubscribe(webViewId: string): void {
+    this.subscription.removeSubscription(webViewId);
+  }
+
+  /** Closing and loading are the business of the page's frame. */
+  private handleMessageCommandFlow(message: WebMessage): boolean {
+    const { Close, LoadComplete, Subscribe } = WebMessageFlowCommand;
+    if (message.command === Subscribe) this.onSubscribe(message);
+    return [Close, LoadComplete, Subscribe].some(known => known === message.command);
+  }
+
+  private async handleMessageCommandRequest(message: WebMessage): Promise<WebMessageReply> {
+    const command = requestCommands.get(message.command);
+    if (!command) return { message, success: false };
+    try {
+      const data = await command.run(isObject(message.parameters) ? message.parameters : {});
+      return { data, message, success: command.hasSucceeded?.(data) ?? true };
+    } catch (error) {
+      this.loggingService.warn(`${kWebBridgeStoreLogTag} ${String(message.command)}`, error);
+      return { message, success: false };
+    }
+  }
+}

@@ -1,0 +1,32 @@
+import type { WebViewProps } from 'react-native-webview';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { getUrlParam, originOf } from '@/core/utils/addresses';
+import { openExternalLink } from '../../links/openExternalLink';
+
+type Request = Parameters<NonNullable<WebViewProps['onShouldStartLoadWithRequest']>>[0];
+
+/** Whether a link that the player has followed in a page goes on inside the app, on another screen. */
+function isOfApp(url: string): boolean {
+  const deepLinkStore = DependencyContainer.get(ScreenStoreTypes.DeepLink);
+  return (
+    deepLinkStore.isDynamicLink(url) || (Boolean(getUrlParam('qv_action', url)) && deepLinkStore.canHandleLink(url))
+  );
+}
+
+/** What a page opens in a window of its own: the app has none. */
+export function openWindow(url: string): void {
+  if (isOfApp(url)) void DependencyContainer.get(ScreenStoreTypes.DeepLink).handleLink(url);
+  else void openExternalLink(url);
+}
+
+/** Whether the view itself goes where a page leads. Pages start no other apps: only web pages are followed. */
+export function followPageLink(
+  { isTopFrame, url }: Pick<Request, 'isTopFrame' | 'url'>,
+  opensOutside: boolean,
+): boolean {
+  if (isTopFrame === false || url === 'about:blank') return true;
+  if (!isOfApp(url) && !opensOutside) return originOf(url) !== undefined;
+  openWindow(url);
+  return false;
+}

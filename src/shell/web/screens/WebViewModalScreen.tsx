@@ -1,0 +1,103 @@
+import { useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { Image, StatusBar, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { loc } from '@/core/text/loc';
+import { TouchableScale } from '@/ui/controls/TouchableScale';
+import { WebViewModalUnderlay } from '@/ui/dialog/blockers/WebViewModalUnderlay';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { BackButtonInterceptor } from '@/ui/platform/BackButtonInterceptor';
+import { boxShadows, MainColors, radii } from '@/ui/theme/tokens';
+import { WebViewPageWithBridge, type WebViewPageWithBridgeProps } from '../page/WebViewPageWithBridge';
+import '../texts/webTexts';
+import { RisingSheet } from './RisingSheet';
+
+interface WebViewModalParams extends WebViewPageWithBridgeProps {
+  readonly shouldWrapInSafeAreaView?: boolean;
+  /** Called when the modal has closed, however that came about. */
+  readonly onDismiss?: () => void;
+  readonly shouldDismiss?: boolean;
+  readonly onAnimationFinished?: () => void;
+}
+
+/** A web page over everything else: the whole screen of a phone, a sheet on a tablet. */
+export default observer(function WebViewModalScreen() {
+  const {
+    shouldWrapInSafeAreaView,
+    onDismiss,
+    shouldDismiss = false,
+    onAnimationFinished,
+    ...page
+  } = useRoute().params as WebViewModalParams;
+  const navigationService = useDependency(ServiceTypes.Navigation);
+  const [canCloseItself, setCanCloseItself] = useState(false);
+  const close = () => navigationService.dismissWebviewModal();
+  useMountEffect(() => {
+    navigationService.setShowingWebViewModal(true);
+    return () => {
+      navigationService.setShowingWebViewModal(false);
+      onDismiss?.();
+    };
+  });
+
+  const safeArea = DeviceInfoService.safeArea();
+  const isSheet = DeviceInfoService.usesTabletUI();
+  const insets = shouldWrapInSafeAreaView && !isSheet && { paddingTop: safeArea.top, paddingBottom: safeArea.bottom };
+  return (
+    <View style={styles.screen}>
+      {/* Until a page has taken the screen over, it is paper. */}
+      {!isSheet && <StatusBar barStyle={canCloseItself ? 'light-content' : 'dark-content'} />}
+      <WebViewModalUnderlay />
+      <BackButtonInterceptor
+        handler={() => {
+          close();
+          return true;
+        }}
+      />
+      <RisingSheet
+        isUp={!shouldDismiss}
+        onGone={onAnimationFinished}
+        style={[isSheet ? styles.sheet : styles.fill, insets]}
+      >
+        <WebViewPageWithBridge
+          {...page}
+          onClose={close}
+          onErrorButtonPress={close}
+          onLoadComplete={() => setCanCloseItself(true)}
+        />
+        {!canCloseItself && (
+          <TouchableScale
+            accessibilityRole="button"
+            accessibilityLabel={loc('web_page_close')}
+            hitSlop={10}
+            onPress={close}
+            style={[styles.close, { top: 12 + (isSheet ? 0 : safeArea.top) }]}
+          >
+            <Image source={Images.icon_x_close_on} style={styles.cross} />
+          </TouchableScale>
+        )}
+      </RisingSheet>
+    </View>
+  );
+});
+
+const kCloseButton = 40;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  fill: { width: '100%', height: '100%' },
+  sheet: { width: 560, maxWidth: '92%', height: '92%', borderRadius: radii.panel, overflow: 'hidden' },
+  close: {
+    position: 'absolute',
+    right: 12,
+    padding: 8,
+    borderRadius: kCloseButton / 2,
+    backgroundColor: MainColors.cardBackground,
+    boxShadow: boxShadows.card,
+  },
+  cross: { width: kCloseButton - 16, height: kCloseButton - 16 },
+});

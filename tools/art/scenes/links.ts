@@ -1,0 +1,8 @@
+/** Otto where a link or a web page leads nowhere. */
+import { materials } from '../draw/tile.ts';
+import { withSign } from './placeholders.ts';
+
+export const linkScenes = {
+  linkMissing: withSign('hammer', materials.lagoon, 'wink'),
+  webPageError: withSign('globe-x', materials.iris, 'sad'),
+};

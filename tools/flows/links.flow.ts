@@ -1,0 +1,62 @@
+import { equal } from 'node:assert/strict';
+import { openDebugSection } from './debugMenu.ts';
+import { eventually, type Device } from './Device.ts';
+import { flow } from './flow.ts';
+import { signIn } from './signIn.ts';
+
+const link = (query: string) => `https://www.lorimo.example/?qv_action=navigate&${query}`;
+
+const kLeaderboard = 'Otto is still polishing the cup';
+const kStore = 'Otto is still filling the shelves';
+
+/** Starts the app with a link, as a tap in another app does while this one is closed. */
+async function startWithLink(device: Device, url: string): Promise<void> {
+  await device.page.getByRole('textbox', { name: 'Link' }).fill(url);
+  await device.page.getByRole('button', { name: 'Start with it' }).click();
+}
+
+flow('The link that starts the app waits for the player and is followed once', async ({ open }) => {
+  const device = await open('Small');
+  await device.sees('Continue with Facebook');
+  await startWithLink(device, link('qv_screen=leaderboard'));
+  await device.press('Continue with Facebook');
+  await device.press('Continue as Maya');
+  await device.sees(kLeaderboard);
+  await device.picture('tab');
+
+  await device.restart();
+  await device.sees('Sign out');
+  await device.page.waitForTimeout(1000);
+  equal(await device.app.getByText(kLeaderboard).count(), 0);
+
+  await startWithLink(device, link('qv_screen=store'));
+  await device.sees(kStore);
+});
+
+flow('Links reach the running app from outside and from web pages', async ({ open }) => {
+  const device = await open();
+  await signIn(device);
+  await device.openLink(link('qv_screen=profile'));
+  await device.sees('Otto is still framing your portrait');
+  await device.openLink(link('qv_screen=store'));
+  await device.sees(kStore);
+
+  await device.press('Games');
+  await openDebugSection(device, 'Web Pages');
+  await device.app.getByText(/^http:\/\/localhost:\d+$/).click();
+  await device.app.frameLocator('iframe').getByText('To the leaderboard').click();
+  await device.sees(kLeaderboard);
+  await eventually(() => device.app.locator('iframe').count(), 0);
+});
+
+flow('A link to a part of the game that is still to come says so', async ({ open }) => {
+  const device = await open('Small');
+  await signIn(device);
+  for (const query of ['qv_screen=solo_series_ladder', 'qv_screen=referrals', 'qv_screen=gameboard_or_create_game']) {
+    await device.openLink(link(query));
+    await device.sees('This table isn’t set yet');
+    if (query.endsWith('ladder')) await device.picture('dialog');
+    await device.press('OK');
+    await device.seesNo('This table isn’t set yet');
+  }
+});
