@@ -13,6 +13,10 @@ export type DeviceSettings = {
   readonly scheme: 'light' | 'dark';
   readonly online: boolean;
   readonly foreground: boolean;
+  /** False after the player has closed the app. */
+  readonly isRunning: boolean;
+  /** The app's page in the system's settings lies over the app. */
+  readonly isInSettings: boolean;
   /** Milliseconds by which the device's clock is ahead of this machine's. */
   readonly clockOffset: number;
 };
@@ -37,6 +41,8 @@ export const defaultSettings: DeviceSettings = {
   scheme: 'light',
   online: true,
   foreground: true,
+  isRunning: true,
+  isInSettings: false,
   clockOffset: 0,
 };
 
@@ -46,6 +52,13 @@ export const needsRestart = (before: DeviceSettings, after: DeviceSettings): boo
   before.edition !== after.edition ||
   before.textSize !== after.textSize ||
   (before.model === 'tablet') !== (after.model === 'tablet');
+
+/** Where the player can leave the app. */
+export const appStates = {
+  front: { isRunning: true, foreground: true, isInSettings: false },
+  back: { isRunning: true, foreground: false, isInSettings: false },
+  closed: { isRunning: false, foreground: false, isInSettings: false },
+} as const;
 
 export function frameOf({ model, upright }: DeviceSettings) {
   const frame = models[model];

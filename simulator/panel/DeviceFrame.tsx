@@ -1,4 +1,5 @@
 import { frameOf } from '../device/deviceSettings';
+import { DeviceSystem } from './DeviceSystem';
 import { useSettings, type PanelDevice } from './PanelDevice';
 
 /** The rim around a screen, and the room for the device's name above it. */
@@ -22,6 +23,7 @@ export function DeviceFrame({ device, room, isFramed, isChosen, onChoose }: Devi
   const settings = useSettings(device);
   const { width, height } = frameOf(settings);
   const scale = Math.min(1, room.width / (width + 2 * kRim), (room.height - kPlate) / (height + 2 * kRim));
+  const address = `/app.html?device=${device.id}${settings.shows === 'gallery' ? '&gallery' : ''}`;
   const outer = { width: (width + 2 * kRim) * scale, height: (height + 2 * kRim) * scale };
   return (
     <div
@@ -36,10 +38,11 @@ export function DeviceFrame({ device, room, isFramed, isChosen, onChoose }: Devi
         <iframe
           ref={device.hold}
           title={device.name}
-          src={`/app.html?device=${device.id}${settings.shows === 'gallery' ? '&gallery' : ''}`}
+          src={settings.isRunning ? address : 'about:blank'}
           data-framed={isFramed}
           style={isFramed ? { width, height } : undefined}
         />
+        <DeviceSystem device={device} />
       </div>
     </div>
   );

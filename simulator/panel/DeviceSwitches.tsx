@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { editions } from '@/ui/theme/tokens';
-import { models, type DeviceSettings } from '../device/deviceSettings';
+import { appStates, models, type DeviceSettings } from '../device/deviceSettings';
+import { CoinsField } from './CoinsField';
 import { Menu, Piece, Section, Segments } from './controls';
 import { useSettings, type PanelDevice } from './PanelDevice';
 
@@ -22,6 +23,11 @@ const languages = {
 
 const option = <const Value,>(value: Value, title: string) => ({ value, title });
 
+const stateOf = ({ isRunning, foreground }: DeviceSettings): keyof typeof appStates => {
+  if (!isRunning) return 'closed';
+  return foreground ? 'front' : 'back';
+};
+
 export function DeviceSwitches({ device }: { device: PanelDevice }) {
   const settings = useSettings(device);
   const bind = <Key extends keyof DeviceSettings>(key: Key) => ({
@@ -34,8 +40,9 @@ export function DeviceSwitches({ device }: { device: PanelDevice }) {
         <Segments name="Network" {...bind('online')} options={[option(true, 'Online'), option(false, 'Offline')]} />
         <Segments
           name="App"
-          {...bind('foreground')}
-          options={[option(true, 'In front'), option(false, 'In the background')]}
+          value={stateOf(settings)}
+          options={[option('front', 'In front'), option('back', 'In the background'), option('closed', 'Closed')]}
+          onChange={state => device.simulated.change(appStates[state])}
         />
         <Menu
           name="Language"
@@ -113,6 +120,7 @@ function DeviceActions({ device }: { device: PanelDevice }) {
         <Piece onClick={() => device.channel.post({ to: 'app', do: 'openLink', url: link })}>Open</Piece>
         <Piece onClick={() => device.startWithLink(link)}>Start with it</Piece>
       </div>
+      <CoinsField device={device} />
     </Section>
   );
 }

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { DeviceChannel } from '../device/DeviceChannel';
-import { needsRestart, type DeviceSettings } from '../device/deviceSettings';
+import { DeviceNotifications } from '../device/deviceNotifications';
+import { appStates, needsRestart, type DeviceSettings } from '../device/deviceSettings';
 import { deviceStorage, DeviceStorage } from '../device/deviceStorage';
 import { SimulatedDevice } from '../device/simulatedDevice';
 
@@ -8,11 +9,13 @@ import { SimulatedDevice } from '../device/simulatedDevice';
 export class PanelDevice {
   readonly simulated: SimulatedDevice;
   readonly channel: DeviceChannel;
+  readonly notifications: DeviceNotifications;
   private frame: HTMLIFrameElement | null = null;
 
   constructor(readonly id: string) {
     this.simulated = new SimulatedDevice(new DeviceStorage(id));
     this.channel = new DeviceChannel(id);
+    this.notifications = new DeviceNotifications(this.simulated.storage);
     this.simulated.subscribeAll(before => {
       if (needsRestart(before, this.simulated.settings)) this.restart();
     });
@@ -26,7 +29,18 @@ export class PanelDevice {
     this.frame = frame;
   };
 
-  restart = (): void => this.frame?.contentWindow?.location.reload();
+  restart = (): void => {
+    if (this.simulated.settings.isRunning) this.frame?.contentWindow?.location.reload();
+    this.open();
+  };
+
+  /** As a touch on the app's icon does: where it was, or anew if it was closed. */
+  open = (): void => this.simulated.change(appStates.front);
+
+  openNotification(id: number): void {
+    this.notifications.open(id);
+    this.open();
+  }
 
   /** The app is gone first, or it would write its state back. */
   async erase(): Promise<void> {

@@ -1,6 +1,7 @@
 import { DeviceEventEmitter } from 'react-native-web';
 import { deviceChannel, noteOnDevice } from '../device/DeviceChannel';
 import { deviceStorage } from '../device/deviceStorage';
+import { simulatedDevice } from '../device/simulatedDevice';
 
 /** The link that started the app, left there by the panel. */
 const launchLink = deviceStorage.get('launchLink');
@@ -23,6 +24,7 @@ export const Linking = {
   },
   openSettings(): Promise<void> {
     noteOnDevice("Opens the system's settings");
+    simulatedDevice.change({ foreground: false, isInSettings: true });
     return Promise.resolve();
   },
 };

@@ -17,8 +17,14 @@ import { VantrelIdentityUIStore } from '@/net/identity/VantrelIdentityUIStore';
 import { FacebookUIStore } from '@/net/login/FacebookUIStore';
 import { LoginStore } from '@/net/login/LoginStore';
 import { WhirraStore } from '@/net/realtime/WhirraStore';
+import { DeepLinkStore } from '@/shell/links/DeepLinkStore';
+import { DynamicLinkStore } from '@/shell/links/dynamic/DynamicLinkStore';
 import { NotificationBadgeUIStore } from '@/shell/tabs/badges/NotificationBadgeUIStore';
 import { TabletUIStore } from '@/shell/tablet/TabletUIStore';
+import { LocalNotificationStore } from '@/shell/notifications/local/LocalNotificationStore';
+import { IncentivizedNotificationRemoteStore } from '@/shell/notifications/push-opt-in/IncentivizedNotificationRemoteStore';
+import { IncentivizedNotificationUIStore } from '@/shell/notifications/push-opt-in/IncentivizedNotificationUIStore';
+import { WebBridgeStore } from '@/shell/web/bridge/WebBridgeStore';
 import { DialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 import { ThemeUIStore } from '@/ui/headers/ThemeUIStore';
 import { InlineNotificationUIStore } from '@/ui/notices/InlineNotificationUIStore';
@@ -27,6 +33,7 @@ import { PopupEventsUIStore } from '@/ui/popup-events/PopupEventsUIStore';
 import { PopupStore } from '@/ui/popups/PopupStore';
 import { ScheduledPopupStore } from '@/ui/popups/ScheduledPopupStore';
 import { TooltipUIStore } from '@/ui/tooltip/TooltipUIStore';
+import { EconomyStore } from './placeholders/EconomyStore';
 import { IncentivizedFbConnectStore } from './placeholders/IncentivizedFbConnectStore';
 import { Lrm2FinalSunsetStore } from './placeholders/Lrm2FinalSunsetStore';
 import { Lrm2SunsetUIStore } from './placeholders/Lrm2SunsetUIStore';
@@ -39,8 +46,11 @@ export const registerStores = (): void => {
     .bind(DomainStoreTypes.AppLifeCycle, AppLifeCycleStore)
     .bind(DomainStoreTypes.Config, ConfigStore)
     .bind(DomainStoreTypes.Connectivity, ConnectivityStore)
+    .bind(DomainStoreTypes.DynamicLink, DynamicLinkStore)
     .bind(DomainStoreTypes.HybridApp, HybridAppStore)
     .bind(DomainStoreTypes.HybridNetworkResponseBridge, HybridNetworkResponseBridgeStore)
+    .bind(DomainStoreTypes.IncentivizedNotification, IncentivizedNotificationRemoteStore)
+    .bind(DomainStoreTypes.LocalNotification, LocalNotificationStore)
     .bind(DomainStoreTypes.Log, LogStore)
     .bind(DomainStoreTypes.Login, LoginStore)
     .bind(DomainStoreTypes.Optimization, OptimizationStore)
@@ -48,17 +58,20 @@ export const registerStores = (): void => {
     .bind(DomainStoreTypes.PopupEvents, PopupEventsStore)
     .bind(DomainStoreTypes.RemoteStorage, RemoteStorageStore)
     .bind(DomainStoreTypes.VantrelIdentity, VantrelIdentityStore)
+    .bind(DomainStoreTypes.WebBridge, WebBridgeStore)
     .bind(DomainStoreTypes.Whirra, WhirraStore);
 
-  DependencyContainer.bind(DomainStoreTypes.IncentivizedFbConnect, IncentivizedFbConnectStore)
+  DependencyContainer.bind(DomainStoreTypes.Economy, EconomyStore)
+    .bind(DomainStoreTypes.IncentivizedFbConnect, IncentivizedFbConnectStore)
     .bind(DomainStoreTypes.Lrm2Sunset, Lrm2FinalSunsetStore)
     .bind(DomainStoreTypes.Settings, SettingsStore)
     .bind(DomainStoreTypes.User, UserStore);
 
-  DependencyContainer.bind(ScreenStoreTypes.Dialog, DialogUIStore)
+  DependencyContainer.bind(ScreenStoreTypes.DeepLink, DeepLinkStore)
+    .bind(ScreenStoreTypes.Dialog, DialogUIStore)
     .bind(ScreenStoreTypes.Facebook, FacebookUIStore)
+    .bind(ScreenStoreTypes.IncentivizedNotification, IncentivizedNotificationUIStore)
     .bind(ScreenStoreTypes.InlineNotification, InlineNotificationUIStore)
-    .bind(ScreenStoreTypes.Lrm2Sunset, Lrm2SunsetUIStore)
     .bind(ScreenStoreTypes.Popup, PopupStore)
     .bind(ScreenStoreTypes.PopupEvents, PopupEventsUIStore)
     .bind(ScreenStoreTypes.ScheduledPopup, ScheduledPopupStore)
@@ -66,6 +79,7 @@ export const registerStores = (): void => {
     .bind(ScreenStoreTypes.Tablet, TabletUIStore)
     .bind(ScreenStoreTypes.Theme, ThemeUIStore)
     .bind(ScreenStoreTypes.Tooltip, TooltipUIStore)
+    .bind(ScreenStoreTypes.Lrm2Sunset, Lrm2SunsetUIStore)
     .bind(ScreenStoreTypes.VantrelIdentity, VantrelIdentityUIStore)
     .bind(kStartPageStore, StartPageStore);
 };

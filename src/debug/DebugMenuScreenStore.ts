@@ -4,12 +4,18 @@ import { InjectableBase } from '@/core/container/InjectableBase';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { map, serialisable } from '@/core/model';
+import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
+import type {
+  LocalNotificationConfig,
+  LocalNotificationProvider,
+} from '@/shell/notifications/local/LocalNotificationProvider';
 import type { DebugMenuItemModel } from './menu/DebugMenuItemModel';
+import { testNotifications } from './testNotifications';
 
 export const kMaxRecentDebugSections = 5;
 
 /** The sections of the developers' menu, and which of them were used lately. */
-export class DebugMenuScreenStore extends InjectableBase {
+export class DebugMenuScreenStore extends InjectableBase implements LocalNotificationProvider {
   /** As the stores were when the menu was opened. */
   @observableRef accessor sections: readonly DebugMenuItemModel[] = [];
   /** By title, when the section was last opened: milliseconds of the device's clock. */
@@ -37,6 +43,10 @@ export class DebugMenuScreenStore extends InjectableBase {
     const { buildSections } = await import('./menu/buildSections');
     const sections = await buildSections();
     runInAction(() => (this.sections = sections));
+  }
+
+  getLocalNotificationConfig({ type }: LocalNotificationIdentifier): LocalNotificationConfig | null {
+    return testNotifications[type] ?? null;
   }
 
   @action updateRecentSections(title: string): void {

@@ -1,4 +1,3 @@
-import { LogBox } from 'react-native';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
 
@@ -24,8 +23,6 @@ const routes: Parameters<typeof registerRoutes>[1] = {
 
 /** The pages of the developers' menu. Sign-in has its bugs too, so that they are there before it. */
 export function registerDebugRoutes(): void {
-  // They are given cells and stores, which nobody will want to restore.
-  LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
   registerRoutes(NavigationRouteName.LoggedIn, routes);
   registerRoutes(NavigationRouteName.NotLoggedIn, routes);
 }

@@ -1,3 +1,4 @@
+import type { EconomyStore } from '@/app/placeholders/EconomyStore';
 import type { IncentivizedFbConnectStore } from '@/app/placeholders/IncentivizedFbConnectStore';
 import type { Lrm2FinalSunsetStore } from '@/app/placeholders/Lrm2FinalSunsetStore';
 import type { SettingsStore } from '@/app/placeholders/SettingsStore';
@@ -7,7 +8,12 @@ import type { IDebugStore } from '@/debug/DebugStore';
 import type { VantrelIdentityStore } from '@/net/identity/VantrelIdentityStore';
 import type { LoginStore } from '@/net/login/LoginStore';
 import type { WhirraStore } from '@/net/realtime/WhirraStore';
-import type { LocalNotificationNames } from '@/ui/notices/noticeNeighbours';
+import type { DynamicLinkStore } from '@/shell/links/dynamic/DynamicLinkStore';
+import type { LinkedCelebribots, LinkedGames, LinkedReferrals, LinkTracker, WebShop } from '@/shell/links/neighbours';
+import type { LocalNotificationStore } from '@/shell/notifications/local/LocalNotificationStore';
+import type { IncentivizedNotificationRemoteStore } from '@/shell/notifications/push-opt-in/IncentivizedNotificationRemoteStore';
+import type { BridgedCasualGames, BridgedChallenges, BridgedMysteryBoxes } from '@/shell/web/bridge/neighbours';
+import type { WebBridgeStore } from '@/shell/web/bridge/WebBridgeStore';
 import type { Presence } from '@/ui/players/avatarParts';
 import type { PopupEventsStore } from '@/ui/popup-events/PopupEventsStore';
 import type { AnalyticsStore } from '../analytics/AnalyticsStore';
@@ -31,9 +37,9 @@ export const DomainStoreTypes = {
   Badge: token<unknown>('BadgeStore'),
   Braze: token<unknown>('BrazeStore'),
   Bundles: token<unknown>('BundleStore'),
-  CasualGameEvent: token<unknown>('CasualGameEventStore'),
-  Celebribots: token<unknown>('CelebribotsStore'),
-  Challenges: token<unknown>('ChallengesStore'),
+  CasualGameEvent: token<BridgedCasualGames>('CasualGameEventStore'),
+  Celebribots: token<LinkedCelebribots>('CelebribotsStore'),
+  Challenges: token<BridgedChallenges>('ChallengesStore'),
   Collections: token<unknown>('CollectionsStore'),
   CommsChannel: token<unknown>('CommsChannelStore'),
   Compliance: token<unknown>('ComplianceStore'),
@@ -47,13 +53,13 @@ export const DomainStoreTypes = {
   Dictionary: token<unknown>('DictionaryStore'),
   Discover: token<unknown>('DiscoverStore'),
   DooberEventsChallenge: token<CurrentDooberEvent>('DooberEventsChallengeStore'),
-  DynamicLink: token<unknown>('DynamicLinkStore'),
-  Economy: token<{ readonly hasNoBannerAds: boolean }>('EconomyStore'),
+  DynamicLink: token<DynamicLinkStore>('DynamicLinkStore'),
+  Economy: token<EconomyStore>('EconomyStore'),
   EmailOptIn: token<unknown>('EmailOptInStore'),
   Energy: token<unknown>('EnergyStore'),
   FlashEvent: token<unknown>('FlashEventChallengeStore'),
   FlashSoloChallenge: token<unknown>('FlashSoloChallengeStore'),
-  Game: token<unknown>('GameStore'),
+  Game: token<LinkedGames>('GameStore'),
   GamePolling: token<unknown>('GamePollingStore'),
   Guilds: token<{ readonly isEnabled: boolean }>('GuildsStore'),
   GuildsDailyPuzzle: token<unknown>('GuildsDailyPuzzleStore'),
@@ -69,21 +75,21 @@ export const DomainStoreTypes = {
   InAppDialogs: token<unknown>('InAppDialogsStore'),
   Inbox: token<unknown>('InboxStore'),
   IncentivizedFbConnect: token<IncentivizedFbConnectStore>('IncentivizedFbConnectStore'),
-  IncentivizedNotification: token<unknown>('IncentivizedNotificationRemoteStore'),
-  InstallTracker: token<unknown>('InstallTrackerStore'),
+  IncentivizedNotification: token<IncentivizedNotificationRemoteStore>('IncentivizedNotificationRemoteStore'),
+  InstallTracker: token<LinkTracker>('InstallTrackerStore'),
   LightningDuel: token<unknown>('LightningDuelStore'),
-  LocalNotification: token<LocalNotificationNames>('LocalNotificationStore'),
+  LocalNotification: token<LocalNotificationStore>('LocalNotificationStore'),
   Log: token<LogStore>('LogStore'),
   Login: token<LoginStore>('LoginStore'),
   Lrm2Sunset: token<Lrm2FinalSunsetStore>('Lrm2FinalSunsetStore'),
   MatchOfTheDay: token<unknown>('MatchOfTheDayStore'),
   Memories: token<unknown>('MemoriesStore'),
-  Mercova: token<unknown>('MercovaStore'),
+  Mercova: token<WebShop>('MercovaStore'),
   MinigameEvents: token<unknown>('MinigameEventsStore'),
   MinigameEventsGame: token<unknown>('MinigameEventsGameStore'),
   MinigameEventsMock: token<unknown>('MinigameEventsMockStore'),
   MoveCreation: token<unknown>('MoveCreationStore'),
-  MysteryBox: token<unknown>('MysteryBoxStore'),
+  MysteryBox: token<BridgedMysteryBoxes>('MysteryBoxStore'),
   NewUserAdsFreePackage: token<unknown>('NewUserAdsFreePackageStore'),
   Nudge: token<unknown>('NudgeStore'),
   Offers: token<unknown>('OffersStore'),
@@ -100,7 +106,7 @@ export const DomainStoreTypes = {
   Profile: token<unknown>('ProfileStore'),
   QuickPlayEvents: token<unknown>('QuickPlayEventsStore'),
   QuickPlayEventsLeaderboard: token<unknown>('QuickPlayEventsLeaderboardStore'),
-  Referral: token<unknown>('ReferralStore'),
+  Referral: token<LinkedReferrals>('ReferralStore'),
   RemoteStorage: token<RemoteStorageStore>('RemoteStorageStore'),
   ReturnUserExperience: token<unknown>('RuxStore'),
   RewardedLeaderboards: token<{ readonly isEnabled: boolean }>('RewardedLeaderboardsStore'),
@@ -118,7 +124,7 @@ export const DomainStoreTypes = {
   User: token<UserStore>('UserStore'),
   VantrelIdentity: token<VantrelIdentityStore>('VantrelIdentityStore'),
   Vision: token<unknown>('VisionStore'),
-  WebBridge: token<unknown>('WebBridgeStore'),
+  WebBridge: token<WebBridgeStore>('WebBridgeStore'),
   Whirra: token<WhirraStore>('WhirraStore'),
   WordRivals: token<unknown>('WordRivalsStore'),
   WordStrengthMeter: token<unknown>('WordStrengthMeterStore'),

@@ -4,21 +4,25 @@ import type { NetworkCallsUIStore } from '@/debug/network/NetworkCallsUIStore';
 import type { LoginUIStore } from '@/features/sign-in/stores/LoginUIStore';
 import type { FacebookUIStore } from '@/net/login/FacebookUIStore';
 import type { VantrelIdentityUIStore } from '@/net/identity/VantrelIdentityUIStore';
+import type { DeepLinkStore } from '@/shell/links/DeepLinkStore';
+import type { LinkedRewardDrawer, LinkedStartGameDialog, WebShopScreens } from '@/shell/links/neighbours';
 import type { TabletUIStore } from '@/shell/tablet/TabletUIStore';
 import type { CountedNews, EventsNews, LeaderboardNews, StoreNews } from '@/shell/tabs/badges/badgeSources';
+import type { BridgedCasualGameScreens, BridgedStoreScreen } from '@/shell/web/bridge/neighbours';
 import type { INotificationBadgeUIStore } from '@/ui/controls/INotificationBadgeUIStore';
+import type { IncentivizedNotificationUIStore } from '@/shell/notifications/push-opt-in/IncentivizedNotificationUIStore';
 import type { BoardAreas } from '@/ui/dialog/blockers/GameboardDialogBlocker';
 import type { IDialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
-import type { ThemeUIStore } from '@/ui/headers/ThemeUIStore';
-import type { ProfileFrames } from '@/ui/pictures/getProfileFrameUrl';
 import type { PopupEventsUIStore } from '@/ui/popup-events/PopupEventsUIStore';
 import type { BoardState } from '@/ui/popups/boardMoments';
 import type { ForcedUpdate } from '@/ui/popups/ForcedUpdate';
 import type { IPopupStore } from '@/ui/popups/IPopupStore';
 import type { RewardDrawer } from '@/ui/popups/openRewardDrawer';
 import type { ScheduledPopupStore } from '@/ui/popups/ScheduledPopupStore';
+import type { ThemeUIStore } from '@/ui/headers/ThemeUIStore';
 import type { InlineNotificationUIStore } from '@/ui/notices/InlineNotificationUIStore';
-import type { DeepLinkHandler, GameSections } from '@/ui/notices/noticeNeighbours';
+import type { ProfileFrames } from '@/ui/pictures/getProfileFrameUrl';
+import type { GameSections } from '@/ui/notices/noticeNeighbours';
 import type { ITooltipUIStore } from '@/ui/tooltip/TooltipUIStore';
 import { token } from './Token';
 
@@ -35,7 +39,7 @@ export const ScreenStoreTypes = {
   AppHistory: token<unknown>('AppHistoryStore'),
   AppTrackingConsent: token<unknown>('AppTrackingConsentUIStore'),
   BadgeCase: token<unknown>('BadgeCaseScreenStore'),
-  CasualGameEvent: token<unknown>('CasualGameEventUIStore'),
+  CasualGameEvent: token<BridgedCasualGameScreens>('CasualGameEventUIStore'),
   Celebribots: token<unknown>('CelebribotsUIStore'),
   Chat: token<unknown>('ChatUIStore'),
   Collections: token<unknown>('CollectionsScreenStore'),
@@ -46,7 +50,7 @@ export const ScreenStoreTypes = {
   DailyChallenge: token<unknown>('DailyChallengeUIStore'),
   DailyLoginBonus: token<unknown>('DailyLoginBonusScreenStore'),
   Debug: token<DebugMenuScreenStore>('DebugMenuScreenStore'),
-  DeepLink: token<DeepLinkHandler>('DeepLinkStore'),
+  DeepLink: token<DeepLinkStore>('DeepLinkStore'),
   Dialog: token<IDialogUIStore>('DialogUIStore'),
   DictionaryScreen: token<unknown>('DictionaryScreenStore'),
   EmailOptIn: token<unknown>('EmailOptInUIStore'),
@@ -75,7 +79,7 @@ export const ScreenStoreTypes = {
   InAppDialogs: token<unknown>('InAppDialogsScreenStore'),
   Inbox: token<unknown>('InboxScreenStore'),
   IncentivizedFbConnect: token<unknown>('IncentivizedFbConnectUIStore'),
-  IncentivizedNotification: token<unknown>('IncentivizedNotificationUIStore'),
+  IncentivizedNotification: token<IncentivizedNotificationUIStore>('IncentivizedNotificationUIStore'),
   InGameEvents: token<EventsNews>('InGameEventsUIStore'),
   InlineNotification: token<InlineNotificationUIStore>('InlineNotificationUIStore'),
   Inventory: token<CountedNews>('InventoryUIStore'),
@@ -84,7 +88,7 @@ export const ScreenStoreTypes = {
   Login: token<LoginUIStore>('LoginUIStore'),
   Lrm2Sunset: token<Lrm2SunsetUIStore>('Lrm2SunsetUIStore'),
   MatchOfTheDay: token<unknown>('MatchOfTheDayUIStore'),
-  Mercova: token<unknown>('MercovaUIStore'),
+  Mercova: token<WebShopScreens>('MercovaUIStore'),
   MinigameEvents: token<unknown>('MinigameEventsUIStore'),
   MinigameEventsGame: token<unknown>('MinigameEventsGameUIStore'),
   MultiOpponentSelector: token<unknown>('MultiOpponentSelectorUIStore'),
@@ -94,7 +98,8 @@ export const ScreenStoreTypes = {
   NewUserAdsFreePackage: token<unknown>('NewUserAdsFreePackageUIStore'),
   NotificationBadge: token<INotificationBadgeUIStore>('NotificationBadgeUIStore'),
   Nux: token<unknown>('NuxUIStore'),
-  NuxStartGameDialog: token<unknown>('NuxStartGameDialogUIStore'),
+  NuxStartGameDialog: token<LinkedStartGameDialog>('NuxStartGameDialogUIStore'),
+  OpenPracticePartners: token<unknown>('OpenPracticePartnersUIStore'),
   OpenPracticePartnersForcedAutostart: token<unknown>('OpenPracticePartnersForcedAutostartUIStore'),
   OutOfPowerUps: token<unknown>('OutOfPowerUpsUIStore'),
   Party: token<unknown>('PartyUIStore'),
@@ -114,7 +119,7 @@ export const ScreenStoreTypes = {
   RateMe: token<unknown>('RateMeUIStore'),
   RecommendationsTracking: token<unknown>('RecommendationsTrackingUIStore'),
   Referral: token<unknown>('ReferralScreenStore'),
-  RewardDrawer: token<RewardDrawer>('RewardDrawerStore'),
+  RewardDrawer: token<RewardDrawer & Partial<LinkedRewardDrawer>>('RewardDrawerStore'),
   RewardedLeaderboards: token<LeaderboardNews>('RewardedLeaderboardsUIStore'),
   ScheduledPopup: token<ScheduledPopupStore>('ScheduledPopupStore'),
   SeasonPass: token<unknown>('SeasonPassUIStore'),
@@ -126,7 +131,7 @@ export const ScreenStoreTypes = {
   SoloChallengeCommon: token<unknown>('SoloChallengeCommonUIStore'),
   SoloChallengeStreak: token<unknown>('SoloChallengeStreakUIStore'),
   Stickers: token<unknown>('StickersUIStore'),
-  Store: token<StoreNews>('StoreScreenStore'),
+  Store: token<StoreNews & Partial<BridgedStoreScreen>>('StoreScreenStore'),
   Streaks: token<unknown>('StreaksUIStore'),
   SwapPlus: token<unknown>('SwapPlusUIStore'),
   Tablet: token<TabletUIStore>('TabletUIStore'),

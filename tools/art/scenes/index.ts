@@ -1,4 +1,6 @@
 import { interfaceScenes } from './interface.ts';
+import { linkScenes } from './links.ts';
+import { notificationScenes } from './notifications.ts';
 import { navigationScenes } from './navigation.ts';
 import { ottoScenes } from './otto.ts';
 import { placeholderScenes } from './placeholders.ts';
@@ -12,6 +14,8 @@ export interface Scene {
 
 export const scenes: Record<string, Scene> = {
   ...interfaceScenes,
+  ...linkScenes,
+  ...notificationScenes,
   ...navigationScenes,
   ...ottoScenes,
   ...placeholderScenes,

@@ -1,0 +1,81 @@
+import type { LocalNotification } from '@/core/native/RNLocalNotifications';
+import type { AuthorizationStatus } from '@/shell/notifications/push-opt-in/AuthorizationStatus';
+import { deviceStorage, type DeviceStorage } from './deviceStorage';
+
+type Kept = {
+  readonly permission: AuthorizationStatus;
+  readonly scheduled: readonly LocalNotification[];
+  /** On screen until the player touches them. */
+  readonly shown: readonly LocalNotification[];
+};
+
+const kKey = 'notifications';
+const kOpenedKey = 'openedNotification';
+const atFirst: Kept = { permission: 'NotDetermined', scheduled: [], shown: [] };
+
+/** What the device's system knows of the app's notifications. It goes on when the app is closed. */
+export class DeviceNotifications {
+  constructor(private readonly storage: DeviceStorage) {}
+
+  get now(): Kept {
+    return { ...atFirst, ...(JSON.parse(this.text) as Partial<Kept>) };
+  }
+
+  /** All of it, to compare with an earlier state. */
+  get text(): string {
+    return this.storage.get(kKey) ?? '{}';
+  }
+
+  allow(permission: AuthorizationStatus): void {
+    this.change({ permission });
+  }
+
+  schedule(notification: LocalNotification): void {
+    this.cancel(notification.id);
+    this.change({ scheduled: [...this.now.scheduled, notification] });
+  }
+
+  cancel(id: number): void {
+    const others = (list: readonly LocalNotification[]) => list.filter(notification => notification.id !== id);
+    this.change({ scheduled: others(this.now.scheduled), shown: others(this.now.shown) });
+  }
+
+  cancelAll(): void {
+    this.change({ scheduled: [], shown: [] });
+  }
+
+  /** Those whose time has come, by the device's clock. Whoever takes them shows them. */
+  takeDue(time: number): readonly LocalNotification[] {
+    const { scheduled } = this.now;
+    const due = scheduled.filter(({ date }) => date <= time);
+    if (due.length > 0) this.change({ scheduled: scheduled.filter(({ date }) => date > time) });
+    return due;
+  }
+
+  show(notifications: readonly LocalNotification[]): void {
+    this.change({ shown: [...this.now.shown, ...notifications] });
+  }
+
+  /** The player touches one. The app finds it when it is there. */
+  open(id: number): void {
+    this.cancel(id);
+    this.storage.set(kOpenedKey, String(id));
+  }
+
+  takeOpened(): number | undefined {
+    const id = this.storage.get(kOpenedKey);
+    this.storage.remove(kOpenedKey);
+    return id === null ? undefined : Number(id);
+  }
+
+  watchOpened(listener: () => void): void {
+    this.storage.watch(kOpenedKey, id => id !== null && listener());
+  }
+
+  private change(changes: Partial<Kept>): void {
+    this.storage.set(kKey, JSON.stringify({ ...this.now, ...changes }));
+  }
+}
+
+/** Those of the device that this page plays. */
+export const deviceNotifications = new DeviceNotifications(deviceStorage);

@@ -1,0 +1,8 @@
+import type { RNNotificationBridge } from '@/shell/notifications/push-opt-in/RNNotificationBridge';
+import { deviceNotifications } from '../device/deviceNotifications';
+
+const notificationBridge: RNNotificationBridge = {
+  fetchAuthorizationStatus: async () => deviceNotifications.now.permission,
+};
+
+export default notificationBridge;

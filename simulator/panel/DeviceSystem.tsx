@@ -1,0 +1,81 @@
+import { useEffect, useState } from 'react';
+import { kInlineOnlyTag } from '@/core/native/RNLocalNotifications';
+import type { DeviceSettings } from '../device/deviceSettings';
+import { Toggle } from './controls';
+import './deviceSystem.css';
+import { useSettings, type PanelDevice } from './PanelDevice';
+import { addLine } from './server';
+
+/** How often the system looks for notifications that are due. */
+const kPulse = 200;
+
+const isInFront = ({ isRunning, foreground }: DeviceSettings) => isRunning && foreground;
+
+/** What the device's own system shows while the player is not in the app: notifications above all. */
+export function DeviceSystem({ device }: { device: PanelDevice }) {
+  const settings = useSettings(device);
+  const { permission, shown } = useNotifications(device);
+  if (isInFront(settings)) return null;
+  return (
+    <section className="system" aria-label={`System of ${device.name}`}>
+      {settings.isInSettings ? (
+        <SystemSettings device={device} isAllowed={permission === 'Authorized'} />
+      ) : (
+        <button className="app" onClick={device.open}>
+          <AppIcon />
+          Lorimo
+        </button>
+      )}
+      <ul>
+        {shown.map(({ id, title, message }) => (
+          <li key={id}>
+            <button onClick={() => device.openNotification(id)}>
+              <AppIcon />
+              <b>{title || 'Lorimo'}</b>
+              {message}
+            </button>
+            <button aria-label="Dismiss" onClick={() => device.notifications.cancel(id)}>
+              ×
+            </button>
+          </li>
+        ))}
+      </ul>
+    </section>
+  );
+}
+
+const AppIcon = () => <i className="app-icon">L</i>;
+
+/** The app's page in the system's settings. */
+const SystemSettings = ({ device, isAllowed }: { device: PanelDevice; isAllowed: boolean }) => (
+  <div className="system-settings">
+    <button onClick={device.open}>‹ Back to Lorimo</button>
+    <h2>Lorimo</h2>
+    <Toggle
+      name="Allow notifications"
+      isOn={isAllowed}
+      onChange={isOn => device.notifications.allow(isOn ? 'Authorized' : 'Denied')}
+    />
+  </div>
+);
+
+function useNotifications(device: PanelDevice) {
+  const [, setText] = useState('');
+  useEffect(() => {
+    const timer = setInterval(() => {
+      showDue(device);
+      setText(device.notifications.text);
+    }, kPulse);
+    return () => clearInterval(timer);
+  }, [device]);
+  return device.notifications.now;
+}
+
+/** While the player is in the app, it takes its notifications itself. */
+function showDue({ id, notifications, simulated: { settings } }: PanelDevice): void {
+  if (isInFront(settings)) return;
+  const due = notifications.takeDue(Date.now() + settings.clockOffset).filter(({ tag }) => tag !== kInlineOnlyTag);
+  if (due.length === 0) return;
+  if (notifications.now.permission === 'Authorized') notifications.show(due);
+  else addLine({ title: 'A notification is not shown: the player has not allowed it', details: due, device: id });
+}

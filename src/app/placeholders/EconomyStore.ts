@@ -1,0 +1,82 @@
+import { action, observable, reaction } from 'mobx';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { kMysteryBoxCoinProductId } from '@/core/catalogue/productIds';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { serialisable } from '@/core/model';
+import { RetryPolicy } from '@/net/request/RetryPolicy';
+
+export interface GrantedPackage {
+  readonly package_products: readonly { readonly product_identifier: string; readonly quantity: number }[];
+}
+
+/** The player's coins, and packages that the server gives away. */
+export class EconomyStore extends InjectableBase {
+  @serialisable() @observable accessor coinBalance = 0;
+
+  /** There are no ads yet. */
+  readonly hasNoBannerAds: boolean = true;
+
+  constructor(
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly pyxoService = inject(ServiceTypes.Pyxo),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+  ) {
+    super(DomainStoreTypes.Economy);
+    this.awaitDependenciesAndInit([localStorageService, userStore]);
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+    this.eventEmitterService.addListener(HybridAppEvents.CoinAmountUpdated, (coins: number) =>
+      this.updateCoinBalance(coins),
+    );
+    const playerId = () => this.userStore.loggedInUser?.id;
+    reaction(playerId, id => id && void this.syncCoins(), { name: 'EconomyStore.syncCoins', fireImmediately: true });
+  }
+
+  isProductCoinType(productId: string): boolean {
+    return productId === kMysteryBoxCoinProductId;
+  }
+
+  /** Nothing is for sale yet. */
+  getPackageModel(_packageId: unknown): { readonly coin_cost: number } | undefined {
+    return undefined;
+  }
+
+  @action updateCoinBalance(coins: number): void {
+    this.coinBalance = coins;
+  }
+
+  /** Fails when the server does not grant it. */
+  async grantPackage(packageId: string): Promise<GrantedPackage | null> {
+    const response = await this.pyxoService.post<GrantedPackage>({
+      service: AppInfoService.hubixServer(),
+      method: 'packages/grant',
+      data: { package_identifier: packageId },
+      retryPolicy: RetryPolicy.None,
+    });
+    if (!response) return null;
+    const coins = response.data.package_products.filter(product => this.isProductCoinType(product.product_identifier));
+    this.updateCoinBalance(coins.reduce((sum, { quantity }) => sum + quantity, this.coinBalance));
+    return response.data;
+  }
+
+  async syncCoins(): Promise<void> {
+    try {
+      const response = await this.pyxoService.get<{ coin_balance: number }>({
+        service: AppInfoService.hubixServer(),
+        method: 'coin_transactions/balance',
+        retryPolicy: RetryPolicy.None,
+      });
+      if (response) this.updateCoinBalance(response.data.coin_balance);
+    } catch (error) {
+      this.loggingService.warn('EconomyStore syncCoins', error);
+    }
+  }
+}

@@ -1,0 +1,246 @@
+import { action, computed, observable, observableRef, runInAction } from 'mobx';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { object, serialisable } from '@/core/model';
+import { nativeEmitter } from '@/core/native/nativeEmitter';
+import { nativeModule } from '@/core/native/nativeModule';
+import {
+  kInlineOnlyTag,
+  kLocalNotificationReceived,
+  type LocalNotification,
+  type RNLocalNotifications,
+} from '@/core/native/RNLocalNotifications';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { LocalNotificationFeature } from './LocalNotificationFeature';
+import {
+  kDefaultLocalNotificationContentIdentifier,
+  type LocalNotificationIdentifier,
+} from './LocalNotificationIdentifier';
+import { LocalNotificationIdentifierModel, type NotificationId } from './LocalNotificationIdentifierModel';
+import {
+  isLocalNotificationProvider,
+  type LocalNotificationConfig,
+  type LocalNotificationText,
+} from './LocalNotificationProvider';
+import { LocalNotificationStoreMap } from './LocalNotificationStoreMap';
+import { LocalNotificationTaxonomy } from './LocalNotificationTaxonomy';
+import type { NotificationBlockReason } from './NotificationBlockReason';
+import { DebugNotificationType } from './notificationTypes';
+import { showInlineNotification } from './showInlineNotification';
+
+/** Every notification was cancelled: whoever has any schedules them again, from how things stand now. No arguments. */
+export const kRescheduleLocalNotificationsEvent = 'LocalNotifications.Reschedule';
+
+/** Raised when notifications that are scheduled already should be made anew in the next version of the app. */
+export const kLocalNotificationsVersion = 1;
+
+/** Identifiers whose notifications are scheduled again within this time keep their numbers. */
+const kPruneDelay = 5 * kSecondInMillis;
+
+const channel = {
+  id: 'default-lorimo-channel-id',
+  name: 'Default channel',
+  description: 'A default channel',
+  sound: 'default',
+};
+const kIcon = 'notification_icon';
+
+export interface LocalNotificationRequest {
+  readonly date: Date;
+  readonly identifier: LocalNotificationIdentifier;
+  /** In place of what the feature says by itself. */
+  readonly text?: LocalNotificationText | undefined;
+}
+
+const facility = () => nativeModule<RNLocalNotifications>('RNLocalNotifications');
+
+/**
+ * Reminds players of what happens while the app is closed. A feature schedules a notification under an identifier; its
+ * store, found through `LocalNotificationStoreMap`, says what it reads and where a tap leads.
+ */
+export class LocalNotificationStore extends InjectableBase {
+  @serialisable(object(LocalNotificationIdentifierModel))
+  @observableRef
+  accessor identifiersModel = new LocalNotificationIdentifierModel();
+  /** For which version of the app the present notifications were made. */
+  @serialisable(undefined, { deviceOwned: true }) @observable accessor version = 0;
+  @observableRef accessor blockingReasons: ReadonlySet<NotificationBlockReason> = new Set();
+
+  private readonly idsToDelete = new Set<number>();
+  private pruneTimer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+  ) {
+    super(DomainStoreTypes.LocalNotification);
+    this.awaitDependenciesAndInit([localStorageService, userStore]);
+  }
+
+  override initDefaultValues(): void {
+    const handleTap = ({ id }: { readonly id?: NotificationId | null }) => this.handleTap(id);
+    this.eventEmitterService.addListener(HybridAppEvents.HandleRNLocalNotificationAction, handleTap);
+    nativeEmitter('RNLocalNotifications')?.addListener(kLocalNotificationReceived, this.showInline);
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+    facility()?.createChannel?.(channel);
+    facility()?.configure?.({ permissions: ['alert', 'badge', 'sound'], popInitialNotification: true });
+    void this.checkVersion();
+  }
+
+  /** The last player's notifications go with them, also when nobody has signed out. */
+  override forgetPlayer(): void {
+    this.cancelAllLocalNotifications();
+  }
+
+  @computed get areNotificationsBlocked(): boolean {
+    return this.blockingReasons.size > 0;
+  }
+
+  /** In place of the one that is scheduled under the same identifier. */
+  scheduleLocalNotification({ date, identifier, text }: LocalNotificationRequest): void {
+    const config = this.areNotificationsBlocked ? undefined : this.getConfig(identifier);
+    if (!config) return;
+    const { title = '', message = '' } = { ...config.info?.(), ...withoutGaps(text) };
+    const id = this.takeId(identifier);
+    LocalNotificationTaxonomy.trackScheduled(identifier);
+    facility()?.schedule?.({
+      id,
+      channelId: channel.id,
+      date: date.getTime(),
+      title,
+      message,
+      largeIcon: kIcon,
+      smallIcon: kIcon,
+      tag: config.showOnlyInlineNotif ? kInlineOnlyTag : String(id),
+    });
+  }
+
+  cancelLocalNotification(identifier: LocalNotificationIdentifier): void {
+    const id = this.identifiersModel.getExistingUniqueNotificationId(identifier);
+    if (id !== undefined) this.cancel(id, identifier);
+  }
+
+  /** Without a type, all of the feature's. */
+  cancelLocalNotificationsByType(feature: LocalNotificationFeature, type?: string): void {
+    const found = this.identifiersModel.getNotificationsIdentifiersOfType(feature, type);
+    for (const [id, identifier] of found) this.cancel(id, identifier);
+  }
+
+  cancelAllLocalNotifications(): void {
+    facility()?.cancelAll?.();
+    this.identifiersModel.clear();
+    this.idsToDelete.clear();
+    clearTimeout(this.pruneTimer);
+  }
+
+  cancelAllLocalNotificationsAndReschedule(): void {
+    this.cancelAllLocalNotifications();
+    this.eventEmitterService.emit(kRescheduleLocalNotificationsEvent);
+    runInAction(() => (this.version = kLocalNotificationsVersion));
+  }
+
+  getConfig(identifier: LocalNotificationIdentifier): LocalNotificationConfig | undefined {
+    const token = LocalNotificationStoreMap[identifier.feature];
+    const provider = token && DependencyContainer.find(token);
+    return (isLocalNotificationProvider(provider) && provider.getLocalNotificationConfig(identifier)) || undefined;
+  }
+
+  getConfigByNotificationId(id: NotificationId): LocalNotificationConfig | undefined {
+    const identifier = this.getLocalNotificationIdentifier(id);
+    return identifier && this.getConfig(identifier);
+  }
+
+  getLocalNotificationIdentifier(id: NotificationId): LocalNotificationIdentifier | undefined {
+    return this.identifiersModel.getIdentifier(id);
+  }
+
+  @action addBlockingReasons(reason: NotificationBlockReason): void {
+    this.blockingReasons = new Set(this.blockingReasons).add(reason);
+  }
+
+  @action removeBlockingReasons(reason: NotificationBlockReason): void {
+    this.blockingReasons = new Set([...this.blockingReasons].filter(other => other !== reason));
+  }
+
+  /** For developers: one that is due at once. */
+  testLocalNotif(): void {
+    this.test(DebugNotificationType.Simple, 0);
+  }
+
+  testScheduledLocalNotif(): void {
+    this.test(DebugNotificationType.Scheduled, 5 * kSecondInMillis);
+  }
+
+  private test(type: string, delay: number): void {
+    const contentIdentifier = kDefaultLocalNotificationContentIdentifier;
+    const identifier = { feature: LocalNotificationFeature.Debug, type, contentIdentifier };
+    this.scheduleLocalNotification({ date: new Date(Date.now() + delay), identifier });
+  }
+
+  /** The number that the identifier has already, or a new one. */
+  private takeId(identifier: LocalNotificationIdentifier): number {
+    const known = this.identifiersModel.getExistingUniqueNotificationId(identifier);
+    if (known === undefined) return this.identifiersModel.setIdentifier(identifier);
+    this.cancel(known, identifier);
+    this.idsToDelete.delete(known);
+    return known;
+  }
+
+  private cancel(id: number, identifier: LocalNotificationIdentifier): void {
+    if (this.idsToDelete.has(id)) return;
+    this.idsToDelete.add(id);
+    clearTimeout(this.pruneTimer);
+    this.pruneTimer = setTimeout(this.prune, kPruneDelay);
+    LocalNotificationTaxonomy.trackCancelled(identifier);
+    facility()?.cancel?.(id);
+  }
+
+  private readonly prune = action((): void => {
+    for (const id of this.idsToDelete) this.identifiersModel.deleteIdentifier(id);
+    this.idsToDelete.clear();
+  });
+
+  private async checkVersion(): Promise<void> {
+    await this.whenInitialized;
+    await this.userStore.whenLoggedInUser;
+    if (this.version !== kLocalNotificationsVersion) this.cancelAllLocalNotificationsAndReschedule();
+  }
+
+  /** The player has touched it, maybe before the app was there. */
+  private async handleTap(id: NotificationId | null | undefined): Promise<void> {
+    await this.whenInitialized;
+    await this.userStore.whenLoggedInUser;
+    try {
+      if (id != null) await this.open(id);
+    } catch (error) {
+      this.loggingService.error('LocalNotificationStore action', error);
+    }
+  }
+
+  private async open(id: NotificationId): Promise<void> {
+    const identifier = this.getLocalNotificationIdentifier(id);
+    const act = this.getConfigByNotificationId(id)?.action;
+    if (!identifier || !act) return;
+    LocalNotificationTaxonomy.trackClicked(identifier);
+    await act(identifier);
+  }
+
+  private readonly showInline = async (notification: LocalNotification): Promise<void> => {
+    // Before that the native part's picture covers the app.
+    await DependencyContainer.get(DomainStoreTypes.AppLifeCycle).whenColdLaunched;
+    const config = this.getConfigByNotificationId(notification.id);
+    if (config) showInlineNotification(notification, config, () => this.handleTap(notification.id));
+  };
+}
+
+const withoutGaps = (text: LocalNotificationText = {}): LocalNotificationText =>
+  Object.fromEntries(Object.entries(text).filter(([, value]) => value !== undefined));

@@ -1,0 +1,58 @@
+// @vitest-environment jsdom
+import { act, cleanup, configure, fireEvent, screen, waitFor } from '@testing-library/react';
+import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
+import { phone, requests } from '../../../../../tools/test/player';
+import { showApp } from '../../../../../tools/test/showApp';
+
+// A launch takes its time where many tests run side by side.
+configure({ asyncUtilTimeout: 10_000 });
+afterAll(phone.server.close);
+beforeEach(() => phone.reset());
+afterEach(cleanup);
+
+/** Maya at home, with the prompt on screen and another popup behind it. */
+async function openPrompt() {
+  const { app, arrivesAt } = await showApp(phone);
+  phone.picks = 'Maya';
+  await app.get(DomainStoreTypes.Login).attemptAuthenticationMethod(AuthenticationMethod.Facebook);
+  await arrivesAt('GameList');
+  await waitFor(() => expect(app.get(DomainStoreTypes.AppLifeCycle).isColdLaunching).toBe(false));
+  const store = app.get(ScreenStoreTypes.IncentivizedNotification);
+  await store.whenInitialized;
+  const { permissionQuestion } = await import('@simulator/device/permissionQuestion');
+  const { promise, resolve: answer } = Promise.withResolvers<boolean>();
+  permissionQuestion.ask = () => promise;
+  const next = vi.fn();
+  await act(() => store.showPopup());
+  app
+    .get(ScreenStoreTypes.Popup)
+    .queueDynamicPopup({ uniqueKey: 'next', show: next, dismissPromise: Promise.resolve() });
+  const press = async (text: string) => act(async () => void fireEvent.click(await screen.findByText(text)));
+  return { store, next, press, answer: (isAllowed: boolean) => act(async () => answer(isAllowed)) };
+}
+
+const payments = () => requests().filter(({ title }) => title === 'POST hubix/packages/grant').length;
+
+it('pays for a yes, and holds other popups back until the player has seen the coins', async () => {
+  const { store, next, press, answer } = await openPrompt();
+  await press('Get 50 coins');
+  await press('Get 50 coins');
+  expect([payments(), store.isShowingDialog]).toEqual([0, true]);
+  await answer(true);
+  await screen.findByText('x50');
+  expect([payments(), next.mock.calls.length]).toEqual([1, 0]);
+  await press('Collect');
+  await waitFor(() => expect(next).toHaveBeenCalledOnce());
+  expect(screen.queryByText('Get 50 coins')).toBeNull();
+});
+
+it('goes without a word after a no', async () => {
+  const { store, next, press, answer } = await openPrompt();
+  await press('Get 50 coins');
+  await answer(false);
+  await waitFor(() => expect(next).toHaveBeenCalledOnce());
+  expect([payments(), store.isShowingDialog, screen.queryByText('Get 50 coins')]).toEqual([0, false, null]);
+});
