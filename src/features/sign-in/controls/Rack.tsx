@@ -1,15 +1,14 @@
 import { StyleSheet, type ViewProps } from 'react-native';
+import { AppInfoService } from '@/core/build/AppInfoService';
 import { Gradient } from '@/ui/layout/Gradient';
-import { StandardHUDColors } from '@/ui/theme/tokens';
+import { shadeColor } from '@/ui/theme/colourHelpers';
+import { editions } from '@/ui/theme/tokens';
 
-/** A strip of velvet across a card, for tiles. */
-export const Rack = ({ style, ...props }: ViewProps) => (
-  <Gradient
-    {...props}
-    colors={[StandardHUDColors.gradientBottomColor, StandardHUDColors.gradientTopColor]}
-    style={[styles.rack, style]}
-  />
-);
+/** A strip of the edition's velvet across a card, for tiles. */
+export const Rack = ({ style, ...props }: ViewProps) => {
+  const { deep } = editions[AppInfoService.skuShortHand() ?? 'lrm3'];
+  return <Gradient {...props} colors={[shadeColor(deep, -15), deep]} style={[styles.rack, style]} />;
+};
 
 const styles = StyleSheet.create({
   rack: { marginHorizontal: -16, paddingVertical: 12, boxShadow: 'inset 0 3px 0 rgba(20,12,56,0.45)' },
