@@ -36,9 +36,9 @@ export const PlayerHeader = observer(function PlayerHeader() {
           <FittingText numberOfLines={1} style={styles.name}>
             {name}
           </FittingText>
-          <Text numberOfLines={1} style={styles.greeting}>
+          <FittingText numberOfLines={1} style={styles.greeting}>
             {loc('placeholder_home_greeting')}
-          </Text>
+          </FittingText>
         </View>
       </BetterTouchableOpacity>
       <CoinBalance />

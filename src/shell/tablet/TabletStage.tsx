@@ -5,6 +5,7 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { FittingText } from '@/ui/platform/FittingText';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { Fonts, NeutralColors, spacing } from '@/ui/theme/tokens';
 import './texts/tabletTexts';
@@ -24,7 +25,9 @@ export const TabletStage = observer(function TabletStage() {
       <Image source={Images.bg_tablet_stage} style={styles.tiles} />
       <Image source={Images.icon_onboardingv2_authentication_dialog} style={styles.otto} />
       <Text style={styles.title}>{loc('tablet_stage_title')}</Text>
-      <Text style={styles.note}>{loc('tablet_stage_note')}</Text>
+      <FittingText textBreakStrategy="balanced" style={styles.note}>
+        {loc('tablet_stage_note')}
+      </FittingText>
     </View>
   );
 });

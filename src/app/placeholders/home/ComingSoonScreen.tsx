@@ -1,9 +1,10 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { Image, ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
+import { FittingText } from '@/ui/platform/FittingText';
 import { boxShadows, Fonts, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
 import { comingTabs, type ComingFeature } from './comingFeatures';
 import './texts/homeTexts';
@@ -21,15 +22,14 @@ export default observer(function ComingSoonScreen() {
         <Image source={Images[`image_soon_${name}`]} style={styles.otto} />
         <View style={styles.card}>
           <TileWord word={loc('placeholder_soon')} side={34} />
-          <Text style={styles.note}>{withLastWordsTogether(loc(`placeholder_soon_${name}`))}</Text>
+          <FittingText textBreakStrategy="balanced" style={styles.note}>
+            {loc(`placeholder_soon_${name}`)}
+          </FittingText>
         </View>
       </ScrollView>
     </ScreenBackground>
   );
 });
-
-/** No line begins with the last word alone. */
-const withLastWordsTogether = (text: string) => text.replace(/ (?=\S+$)/, '\u00A0');
 
 /** How far Otto sits on the card's edge. */
 const kSeat = 14;

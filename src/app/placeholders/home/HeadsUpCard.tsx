@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { Gradient } from '@/ui/layout/Gradient';
+import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
 import './texts/homeTexts';
 import { TileWord } from './TileWord';
@@ -14,9 +15,9 @@ export const HeadsUpCard = observer(function HeadsUpCard() {
   return (
     <Gradient colors={velvet} style={[styles.card, { boxShadow }]}>
       <TileWord word={loc('placeholder_hud_word')} side={28} />
-      <Text numberOfLines={2} style={styles.note}>
+      <FittingText numberOfLines={2} style={styles.note}>
         {loc('placeholder_hud_note')}
-      </Text>
+      </FittingText>
     </Gradient>
   );
 });

@@ -1,0 +1,61 @@
+// @vitest-environment jsdom
+import { fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, expect, it, vi } from 'vitest';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import type { EventEmitterService } from '@/core/events/EventEmitterService';
+import type { ProfileFrames } from '@/ui/pictures/getProfileFrameUrl';
+import { DooberEventScreenOptions, WebViewScreenOptions } from './eventScreenOptions';
+import { ConversationNavigationOptions } from './gameScreenOptions';
+import type { HeaderOptions } from './HeaderOptions';
+import { ProfileFramesScreenOptions } from './inventoryScreenOptions';
+
+const header = (options: HeaderOptions, params?: object) => options({ route: { params } });
+const silent = { emit() {} } as Partial<EventEmitterService> as EventEmitterService;
+DependencyContainer.override(ServiceTypes.EventEmitter, silent);
+afterEach(() => void vi.restoreAllMocks());
+
+it('explains the newer profile frames by a button that calls their screen, once it is there', () => {
+  const frames = { isProfileFramesV2: false };
+  DependencyContainer.override(ScreenStoreTypes.ProfileFrames, frames as object as ProfileFrames);
+  expect(header(ProfileFramesScreenOptions).headerRight).toBeUndefined();
+  frames.isProfileFramesV2 = true;
+  const press = (params?: object) => {
+    const { headerRight } = header(ProfileFramesScreenOptions, params);
+    const { unmount } = render(headerRight!({ canGoBack: true }));
+    fireEvent.click(screen.getByRole('button'));
+    unmount();
+  };
+  const infoButtonClicked = vi.fn();
+  press();
+  press({ infoButtonClicked });
+  expect(infoButtonClicked).toHaveBeenCalledOnce();
+});
+
+it('keeps a page clear of the system’s bar unless a banner does', () => {
+  const padding = (params?: object) => header(WebViewScreenOptions, params).headerStatusBarHeight;
+  const ads = { bannerAdHeight: 0 };
+  DependencyContainer.override(ScreenStoreTypes.Ads, ads);
+  expect(padding()).toBeUndefined();
+  ads.bannerAdHeight = 50;
+  expect([padding(), padding({ hideAdBanner: true })]).toEqual([0, undefined]);
+});
+
+it('takes an event’s colour, or the edition’s', () => {
+  const challenge = { challengeModel: {}, webViewNavBarColor: '#123456' };
+  const events = { currentChallenge: challenge as Partial<typeof challenge> & { challengeModel: object } };
+  DependencyContainer.override(DomainStoreTypes.DooberEventsChallenge, events);
+  expect(header(DooberEventScreenOptions).headerStyle).toMatchObject({ backgroundColor: '#123456', height: 58 });
+  events.currentChallenge = { challengeModel: {} };
+  expect(header(DooberEventScreenOptions).headerStyle).toMatchObject({ backgroundColor: '#5243A8' });
+});
+
+it('leaves a tablet’s chat to draw its header itself', () => {
+  const usesTabletUI = vi.spyOn(DeviceInfoService, 'usesTabletUI').mockReturnValue(false);
+  expect(header(ConversationNavigationOptions).headerShown).toBe(true);
+  usesTabletUI.mockReturnValue(true);
+  expect(header(ConversationNavigationOptions).headerShown).toBe(false);
+});
