@@ -2,15 +2,12 @@ import type { RNDeepLinkBridge } from '@/shell/links/RNDeepLinkBridge';
 import { noteOnDevice } from '../device/DeviceChannel';
 import { Linking } from '../react-native/Linking';
 import { raise } from './RNAppBridge';
-import { isShortLink, receiveShortLink } from './RNDynamicLinks';
+import { isShortLink } from './RNDynamicLinks';
 
-function receive(url: string, isInitial: boolean): void {
-  if (isShortLink(url)) void receiveShortLink(url, isInitial);
-  else raise('DeepLinkReceived', url);
-}
+const receive = (url: string | null) => url && !isShortLink(url) && raise('DeepLinkReceived', url);
 
-void Linking.getInitialURL().then(url => url && receive(url, true));
-Linking.addEventListener('url', ({ url }) => receive(url, false));
+void Linking.getInitialURL().then(receive);
+Linking.addEventListener('url', ({ url }) => void receive(url));
 
 const deepLinkBridge: RNDeepLinkBridge = {
   handleParameters: parameters => noteOnDevice('The native part has no screen for this link', parameters),

@@ -1,5 +1,6 @@
 import { kDynamicLinkReceived, type RNDynamicLinks } from '@/shell/links/dynamic/RNDynamicLinks';
 import { noteOnDevice } from '../device/DeviceChannel';
+import { Linking } from '../react-native/Linking';
 import buildConfig from './RNBuildConfig';
 import { sendEvent } from './sendEvent';
 
@@ -15,17 +16,16 @@ async function resolveLink(link: string): Promise<string | null> {
   return ((await response.json()) as { link: string }).link;
 }
 
-let initialLink: Promise<string | null> = Promise.resolve(null);
-
-/** A short link has opened the app, or reaches it while it runs. */
-export async function receiveShortLink(link: string, isInitial: boolean): Promise<void> {
-  const longLink = resolveLink(link);
-  if (isInitial) initialLink = longLink;
-  else sendEvent(kDynamicLinkReceived, await longLink);
-}
+Linking.addEventListener('url', async ({ url }) => {
+  const link = isShortLink(url) && (await resolveLink(url));
+  if (link) sendEvent(kDynamicLinkReceived, link);
+});
 
 const dynamicLinks: RNDynamicLinks = {
-  getInitialLink: () => initialLink,
+  async getInitialLink() {
+    const url = await Linking.getInitialURL();
+    return url && isShortLink(url) ? resolveLink(url) : null;
+  },
   async createShortLink({ domainUriPrefix, link }) {
     const headers = { 'Content-Type': 'application/json' };
     const response = await fetch(service(), { method: 'POST', headers, body: JSON.stringify({ link }) });

@@ -60,3 +60,18 @@ flow('A link to a part of the game that is still to come says so', async ({ open
     await device.seesNo('This table isn’t set yet');
   }
 });
+
+flow('A short link leads another player there too', async ({ open, openSecond }) => {
+  const device = await open();
+  await signIn(device);
+  await openDebugSection(device, 'Short Links');
+  await device.press('Make one to the leaderboard');
+  const shortLink = await device.app.getByText(/^https:\/\/lorimo3\.links/).innerText();
+
+  const friend = await openSecond();
+  await signIn(friend, 'Greta');
+  await friend.openLink(shortLink);
+  await friend.sees(kLeaderboard);
+  await startWithLink(friend, shortLink);
+  await friend.sees(kLeaderboard);
+});

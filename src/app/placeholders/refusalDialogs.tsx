@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { Linking } from 'react-native';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { nativeModule } from '@/core/native/nativeModule';
 import { loc } from '@/core/text/loc';
 import type { RNProfileBridge } from '@/net/identity/VantrelIdentityUIStore';
+import { openExternalLink } from '@/shell/links/openExternalLink';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -37,7 +37,7 @@ export const ComplianceSuspendDialog = observer(() => (
 
 export const PlayerSafetyBannedLoginDialog = observer(() => {
   const configStore = useDependency(DomainStoreTypes.Config);
-  const openTerms = () => Linking.openURL(configStore.getLocalizedValue('TermsOfServiceURL'));
+  const openTerms = () => openExternalLink(configStore.getLocalizedValue('TermsOfServiceURL'));
   return (
     <StandardDialog
       forceFlow

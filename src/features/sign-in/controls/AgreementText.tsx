@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { Linking, type StyleProp, type TextStyle } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
 import type { ConfigKey } from '@/core/config/ConfigDefaults';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { loc } from '@/core/text/loc';
+import { openExternalLink } from '@/shell/links/openExternalLink';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { useDependency } from '@/ui/hooks/useDependency';
 import '../texts/signInTexts';
@@ -12,11 +12,7 @@ import { linkStyles } from './linkStyles';
 /** What a player agrees to by playing, with links to the two documents. */
 export const AgreementText = observer(function AgreementText({ style }: { style?: StyleProp<TextStyle> }) {
   const configStore = useDependency(DomainStoreTypes.Config);
-  const loggingService = useDependency(ServiceTypes.Logging);
-  const open = (key: ConfigKey<string>) => () =>
-    Linking.openURL(configStore.getLocalizedValue(key)).catch((error: unknown) =>
-      loggingService.warn('AgreementText', error),
-    );
+  const open = (key: ConfigKey<string>) => () => openExternalLink(configStore.getLocalizedValue(key));
   return (
     <HighlightText
       adjustsFontSizeToFit
