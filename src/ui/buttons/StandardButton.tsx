@@ -35,7 +35,7 @@ export function StandardButton({ onPress, setButtonRef, style, children, ...prop
   const scale = pressed.interpolate({ inputRange: [0, 1], outputRange: [1, kStandardButtonPressedScale] });
   return (
     <PressContext value={pressed}>
-      <View ref={setButtonRef} style={style}>
+      <View ref={setButtonRef} style={[styles.place, style]}>
         <Pressable {...pressable} style={[styles.pressable, props.disabled && styles.disabled]}>
           <HitSlop slop={props.hitSlop} />
           <Animated.View style={[styles.content, { transform: [{ scale }] }]}>{children}</Animated.View>
@@ -53,7 +53,9 @@ function useNextTick(onPress: PressHandler | undefined): PressHandler | undefine
 }
 
 const styles = StyleSheet.create({
-  pressable: { flexDirection: 'row', justifyContent: 'center' },
+  /** However wide its place is, only the button itself can be pressed. */
+  place: { alignItems: 'center' },
+  pressable: { flexDirection: 'row', maxWidth: '100%' },
   disabled: { opacity: kStandardButtonDisabledOpacity },
-  content: { flexDirection: 'row', justifyContent: 'center' },
+  content: { flexDirection: 'row', maxWidth: '100%' },
 });
