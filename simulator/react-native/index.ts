@@ -8,6 +8,7 @@ export { BackHandler } from './BackHandler';
 export { Dimensions, useWindowDimensions } from './Dimensions';
 export { Image } from './Image';
 export { Linking } from './Linking';
+export { LogBox } from './LogBox';
 export { NativeModules, TurboModuleRegistry } from './NativeModules';
 export { codegenNativeCommands, codegenNativeComponent, requireNativeComponent } from './nativeComponents';
 export { Text, TextInput } from './scaledText';

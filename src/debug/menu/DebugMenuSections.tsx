@@ -2,6 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenSize } from '@/core/device/ScreenSize';
+
 import { SearchBar } from '@/ui/controls/SearchBar';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Fonts, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
@@ -58,7 +60,7 @@ export const DebugMenuSections = observer(({ renderItem }: { renderItem: RenderD
         initialNumToRender={30}
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={<Text style={styles.nothing}>Nothing is called “{query}”</Text>}
-        contentContainerStyle={styles.rows}
+        contentContainerStyle={[styles.rows, { paddingBottom: ScreenSize.bottomBarHeight() + 24 }]}
       />
     </View>
   );
@@ -71,7 +73,7 @@ const openHeaders = (rows: readonly MenuRow[]): number[] =>
 const styles = StyleSheet.create({
   menu: { flex: 1 },
   top: { ...kDebugColumn, padding: spacing.listSide, paddingBottom: 4 },
-  rows: { ...kDebugColumn, paddingHorizontal: spacing.listSide, paddingBottom: 24 },
+  rows: { ...kDebugColumn, paddingHorizontal: spacing.listSide },
   open: { backgroundColor: MainColors.screenBackground },
   last: {
     overflow: 'hidden',

@@ -10,7 +10,8 @@ import { debugMenuStyles } from '../menu/debugMenuStyles';
 export class DebugMenuSectionOptimizations {
   static createSection(stores: DebugMenuStores): DebugMenuItemModel {
     const section = new DebugMenuItemModel('Optimizations');
-    this.addOptimizations(section, stores);
+    // Collected while it is drawn, so that new groups show as they come.
+    section.addCell(() => <DebugMenuList data={optimizationsOf(stores)} renderItem={this.renderSectionHeader} />);
     return section;
   }
 
@@ -28,21 +29,20 @@ export class DebugMenuSectionOptimizations {
       )}
     />
   );
+}
 
-  private static addOptimizations(section: DebugMenuItemModel, { optimizationStore }: DebugMenuStores): void {
-    const experiments: DebugMenuItemModel[] = [];
-    for (const [name, optimization] of optimizationStore.optimizationsMap) {
-      if (!name) continue;
-      const experiment = new DebugMenuItemModel(name);
-      experiment.metaData.set('variant', optimization.variant);
-      for (const [title, value] of optimization.getAllVariables()) {
-        experiment.addCell(() => <DebugMenuCell title={title} body={JSON.stringify(value, null, 2)} />);
-      }
-      experiments.push(experiment);
+function optimizationsOf({ optimizationStore }: DebugMenuStores): DebugMenuItemModel[] {
+  const experiments: DebugMenuItemModel[] = [];
+  for (const [name, optimization] of optimizationStore.optimizationsMap) {
+    if (!name) continue;
+    const experiment = new DebugMenuItemModel(name);
+    experiment.metaData.set('variant', optimization.variant);
+    for (const [title, value] of optimization.getAllVariables()) {
+      experiment.addCell(() => <DebugMenuCell title={title} body={JSON.stringify(value, null, 2)} />);
     }
-    experiments.sort((a, b) => (a.title < b.title ? -1 : 1));
-    section.addCell(() => <DebugMenuList data={experiments} renderItem={this.renderSectionHeader} />);
+    experiments.push(experiment);
   }
+  return experiments.sort((a, b) => (a.title < b.title ? -1 : 1));
 }
 
 const styles = StyleSheet.create({

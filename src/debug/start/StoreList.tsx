@@ -4,6 +4,7 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { InjectableBase } from '@/core/container/InjectableBase';
 import { startUpRecord, type StartUpEntry } from '@/core/container/startUpRecord';
 import { loc } from '@/core/text/loc';
+import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, MainColors, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 import { Card } from './Card';
 
@@ -37,9 +38,9 @@ function StoreLine({ place, entry: { name, started = Infinity, ready = Infinity 
     <View style={styles.line}>
       <Text style={styles.place}>{place}</Text>
       <View style={styles.store}>
-        <Text numberOfLines={1} style={styles.name}>
+        <FittingText numberOfLines={1} style={styles.name}>
           {name}
-        </Text>
+        </FittingText>
         <View style={styles.track}>
           <View
             style={[styles.bar, { marginLeft: share(started), width: share(begin + Math.max(ready - started, 0)) }]}

@@ -25,7 +25,7 @@ export interface RootNavigatorProps {
   readonly onNavigationStateChange?: (() => void) | undefined;
 }
 
-// Headers reach their screens through functions in the parameters. They may: nobody stores the state.
+// Headers and the developers' pages are given functions as parameters. They may: nobody stores the state.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
 /** The whole tree: splash, sign-in or the player's screens, and over them the modal ones. */

@@ -22,10 +22,11 @@ export function createTabletAppNavigator(props: NavigatorProps): ComponentType {
   const isLandscape = ScreenSize.screenWidth() > ScreenSize.screenHeight();
   const screenWidth = props.screenWidth - (isLandscape ? kTabletSecondaryScreenWidth : 0);
   const { screen: homeNavigator, options } = createHomeNavigator({ ...props, screenWidth });
+  const TabletHome = () => <TabletHomeNavigator homeNavigator={homeNavigator} />;
   const board = routesBelow(LoggedIn)[TabletGameboard];
   return createStack(
     {
-      [TabletRoot]: { screen: () => <TabletHomeNavigator homeNavigator={homeNavigator} />, options },
+      [TabletRoot]: { screen: TabletHome, options },
       ...(board && { [TabletGameboard]: { screen: board.screen, options: { gestureEnabled: false } } }),
       [kTabletSecondariesStack]: { screen: createTabletSecondaryStackNavigator(props), options: columnOptions },
     },
