@@ -63,6 +63,8 @@ flow('An e-mailed code signs in, also after a wrong one', async ({ open }) => {
   await enterAddress(device, 'maya@lorimo');
   await device.sees('Is the address complete?');
   await device.type('E-mail address', 'maya@lorimo.test');
+  // Nobody types as fast as a flow: a second press that comes too soon counts as a double tap.
+  await device.page.waitForTimeout(500);
   await device.press('Next');
   await device.sees('We’ve sent six digits');
   const code = await lastCode(device);
