@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Suspense, use, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
@@ -15,7 +15,8 @@ import { PhoneView } from '@/shell/navigation/PhoneView';
 import { createTabletAppNavigator } from '@/shell/tablet/createTabletAppNavigator';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 
-const textsLoaded = whenTextsLoaded();
+let areTextsLoaded = false;
+const textsLoaded = whenTextsLoaded().then(() => (areTextsLoaded = true));
 
 /** Built anew for each player who signs in, and not while they play. */
 function SignedInNavigator() {
@@ -43,7 +44,6 @@ function useRouteAnnouncements(): () => void {
 }
 
 const Page = observer(function Page() {
-  use(textsLoaded);
   // Read so that a new language draws everything again, not only the components that observe their texts.
   LocUtils.getCurrentLocaleCode();
   const [RootNavigator] = useState(() => createRootNavigator(SignedInNavigator));
@@ -58,10 +58,9 @@ const Page = observer(function Page() {
   );
 });
 
-export const App = () => (
-  <ErrorBoundary name="App">
-    <Suspense fallback={null}>
-      <Page />
-    </Suspense>
-  </ErrorBoundary>
-);
+/** Begins when the texts are there. Suspense would hold the page back for a third of a second. */
+export function App() {
+  const [isReadable, setReadable] = useState(() => areTextsLoaded);
+  useLayoutEffect(() => void textsLoaded.then(() => setReadable(true)), []);
+  return <ErrorBoundary name="App">{isReadable && <Page />}</ErrorBoundary>;
+}

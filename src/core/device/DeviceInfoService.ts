@@ -15,6 +15,9 @@ const kLowEndMemoryMB = 3000;
 /** Status bars without a cut-out stay below this height. */
 const kNotchInset = 25;
 
+/** Where an engine has it, the time zone is known at once: `Intl` loads its tables first. */
+const { Temporal } = globalThis as { Temporal?: { Now: { timeZoneId(): string } } };
+
 const device = () => nativeModule<RNDeviceInfo>('RNDeviceInfo');
 const shorterSide = () => Math.min(ScreenSize.screenWidth(), ScreenSize.screenHeight());
 const longerSide = () => Math.max(ScreenSize.screenWidth(), ScreenSize.screenHeight());
@@ -52,7 +55,8 @@ export class DeviceInfoService {
   static advertisingIdentifier = (): string => device()?.getAdvertisingIdentifier?.() ?? '';
 
   static getCarrier = (): string => device()?.getCarrier?.() ?? '';
-  static getTimezone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone ?? '';
+  static getTimezone = (): string =>
+    Temporal?.Now.timeZoneId() ?? Intl.DateTimeFormat().resolvedOptions().timeZone ?? '';
   static getMaxMemoryMB = (): number => device()?.maxMemoryMB ?? 0;
   static getDeviceTotalMemoryMB = (): number => device()?.totalMemoryMB ?? 0;
   static getChromeVersion = (): string => device()?.webViewVersion ?? '';
