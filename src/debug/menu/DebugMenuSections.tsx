@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ScreenSize } from '@/core/device/ScreenSize';
-
 import { SearchBar } from '@/ui/controls/SearchBar';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Fonts, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';

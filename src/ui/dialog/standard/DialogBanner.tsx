@@ -17,7 +17,12 @@ export const DialogBanner = ({ text, imageSource = Images.banner_bluegradient, s
   const { bannerTextColor } = useContext(DialogThemeContext);
   return (
     <ImageBackground source={imageSource} style={[styles.banner, style]}>
-      <FittingText numberOfLines={1} ellipsizeMode="tail" style={[styles.text, { color: bannerTextColor }]}>
+      <FittingText
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
+        ellipsizeMode="tail"
+        style={[styles.text, { color: bannerTextColor }]}
+      >
         {text}
       </FittingText>
     </ImageBackground>

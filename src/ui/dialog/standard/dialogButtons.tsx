@@ -10,6 +10,8 @@ import { type DialogThemeRecord, DialogThemeContext } from './DialogTheme';
 import { QaAutomationLabels } from './QaAutomationLabels';
 
 const kHeight = 40;
+/** How far a text may grow in the pill, where the player asks for large ones. */
+const kLargestText = 1.25;
 
 /** A colour that a feature brings gets a back that is as much darker as the theme's own. */
 const backColorOf = (face: string, theme: DialogThemeRecord) =>
@@ -39,7 +41,11 @@ export const DialogPrimaryButton = ({ style, textProps, ...props }: ButtonBasePr
       accessibilityLabel={QaAutomationLabels.AccessibilityLabelDialogPrimaryCTAButton}
       {...props}
       style={frame}
-      textProps={{ ...textProps, style: [styles.primaryText, { color }, textProps?.style] }}
+      textProps={{
+        maxFontSizeMultiplier: kLargestText,
+        ...textProps,
+        style: [styles.primaryText, { color }, textProps?.style],
+      }}
       drawFace={label => (
         <Piece
           face={face}
@@ -64,7 +70,11 @@ export const DialogStrokeButton = ({ style, textProps, ...props }: ButtonBasePro
     <ButtonBase
       {...props}
       style={[styles.pill, styles.stroke, { borderColor: buttonColor }, style]}
-      textProps={{ ...textProps, style: [styles.strokeText, { color: buttonColor }, textProps?.style] }}
+      textProps={{
+        maxFontSizeMultiplier: kLargestText,
+        ...textProps,
+        style: [styles.strokeText, { color: buttonColor }, textProps?.style],
+      }}
     />
   );
 };

@@ -46,7 +46,7 @@ export const OverlayBanner = ({
           style={styles.ribbon}
         />
         <OverlayElementAnimation element={OverlayElement.BannerText} style={styles.text}>
-          <OverlayBannerText>{text}</OverlayBannerText>
+          <OverlayBannerText maxFontSizeMultiplier={1.2}>{text}</OverlayBannerText>
         </OverlayElementAnimation>
       </View>
     </OverlayElementAnimation>
