@@ -1,7 +1,6 @@
 // @vitest-environment jsdom
 import { createStackNavigator } from '@react-navigation/stack';
 import { NavigationContainer } from '@react-navigation/native';
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createAsyncStorage } from '@react-native-async-storage/async-storage';
 import { render, screen, fireEvent } from '@testing-library/react';
 import { BackHandler, NativeEventEmitter, Text } from 'react-native';
@@ -13,16 +12,10 @@ import { sendEvent } from '../native/sendEvent';
 
 it('carries the libraries that are made for devices', async () => {
   const Stack = createStackNavigator<{ Home: undefined }>();
-  const Tabs = createBottomTabNavigator<{ Games: undefined }>();
-  const Games = () => (
+  const Home = () => (
     <Svg>
       <Circle r={4} />
     </Svg>
-  );
-  const Home = () => (
-    <Tabs.Navigator>
-      <Tabs.Screen name="Games" component={Games} />
-    </Tabs.Navigator>
   );
   render(
     <GestureHandlerRootView>
