@@ -4,10 +4,9 @@ const isIgnored = (message: unknown) =>
   typeof message === 'string' &&
   ignored.some(pattern => (typeof pattern === 'string' ? message.includes(pattern) : pattern.test(message)));
 
-/** Keeps what the app has judged harmless out of the browser's console, where its warnings show. */
+/** Keeps warnings that the app has judged harmless out of the browser's console. */
 function watchConsole(): void {
-  const { error, warn } = console;
-  console.error = (...data) => isIgnored(data[0]) || error(...data);
+  const { warn } = console;
   console.warn = (...data) => isIgnored(data[0]) || warn(...data);
 }
 
