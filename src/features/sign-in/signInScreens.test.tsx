@@ -2,10 +2,11 @@
 import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { identityAt, kPassword } from '@simulator/server/identities';
 import { inWorld } from '@simulator/server/worlds';
-import { disturb, lastCode, phone } from '../../../tools/test/player';
+import { disturb, lastCode, phone, quiet, requests } from '../../../tools/test/player';
 import { showApp } from '../../../tools/test/showApp';
 import type { AuthCodeParams } from './screens/routeParams';
 
@@ -70,6 +71,38 @@ describe('by e-mail', () => {
     await screen.findByText(/We couldn’t sign you in/);
     fireEvent.keyDown(screen.getByLabelText('Password'), { key: 'Enter' });
     await arrivesAt('GameList');
+  });
+});
+
+describe('going back', () => {
+  const kLookUp = 'PUT vessik/v2/app/:app/user_account/exists';
+
+  it('while an address is looked up leads nowhere else later', async () => {
+    const { arrivesAt, navigationService } = await openApp();
+    disturb({ route: kLookUp, delay: 300 });
+    await enterAddress('maya@lorimo.test');
+    act(() => navigationService.navigateBack());
+    await arrivesAt('PreAuthLogin');
+    await waitFor(() => expect(requests().at(-1)!.title).toMatch(/accounts$/));
+    await act(quiet);
+    expect(navigationService.currentRoute).toBe('PreAuthLogin');
+  });
+
+  it.each([
+    ['a code is checked', 'POST vessik/v2/app/:app/account/recover'],
+    ['the session begins', 'POST hubix/sessions/create'],
+  ])('while %s ends the sign-in, and another player can come at once', async (_what, route) => {
+    const { app, arrivesAt, navigationService, signIn } = await openApp();
+    await enterAddress('maya@lorimo.test');
+    await arrivesAt('PreAuthEmailAuthCode');
+    disturb({ route, delay: 500 });
+    await fill('Digit 1 of 6', await waitFor(lastCode));
+    await waitFor(() => expect(phone.server.world.faults).toEqual([]));
+    act(() => navigationService.navigateBack());
+    await arrivesAt('PreAuthEmailLogin');
+    await signIn('Greta');
+    await act(() => TimeUtils.sleep(500));
+    expect(app.get(DomainStoreTypes.User).loggedInUser?.name).toBe('Greta');
   });
 });
 

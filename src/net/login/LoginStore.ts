@@ -76,7 +76,7 @@ export class LoginStore extends InjectableBase {
   });
   private savedSession: SavedSession | undefined;
   private isStateLoaded = false;
-  private isAttempting = false;
+  private attempt: Promise<void> | undefined;
   /** A sign-out has overtaken the present attempt, and wins. */
   private isAttemptVoid = false;
   private signOut: Promise<void> | undefined;
@@ -144,21 +144,17 @@ export class LoginStore extends InjectableBase {
    */
   async attemptAuthenticationMethod(method: AuthenticationMethod): Promise<void> {
     await this.loginStateLoaded;
-    if (this.isAttempting) return;
-    this.isAttempting = true;
-    try {
-      // Callers start a sign-out and go on. It would take the new sign-in along.
-      while (this.signOut) await this.signOut;
-      this.changeState(LoginState.AttemptingLogIn);
-      if (this.isVessikEnabled) await this.signIn(method);
-    } finally {
-      this.isAttempting = false;
-    }
+    // Whoever was signed out of an attempt may begin the next one as soon as that has noticed.
+    while (this.attempt && this.isAttemptVoid) await this.attempt.catch(() => {});
+    if (this.attempt) return;
+    this.isAttemptVoid = false;
+    this.attempt = this.begin(method).finally(() => (this.attempt = undefined));
+    await this.attempt;
   }
 
   /** Signs the player out, whatever fails on the way. The native part is told, unless it has asked. */
   attemptLogout(notifyNative = true): Promise<void> {
-    this.isAttemptVoid = true;
+    if (this.isAttemptingLogin) this.isAttemptVoid = true;
     this.signOut ??= this.runSignOut(notifyNative).finally(() => (this.signOut = undefined));
     this.identityStore.beginAfter(this.signOut);
     return this.signOut;
@@ -243,8 +239,14 @@ export class LoginStore extends InjectableBase {
     }
   }
 
+  private async begin(method: AuthenticationMethod): Promise<void> {
+    // Callers start a sign-out and go on. It would take the new sign-in along.
+    while (this.signOut) await this.signOut;
+    this.changeState(LoginState.AttemptingLogIn);
+    if (this.isVessikEnabled) await this.signIn(method);
+  }
+
   private async signIn(method: AuthenticationMethod): Promise<void> {
-    this.isAttemptVoid = false;
     try {
       if (await this.signInMethods.attempt(method)) await this.waitUntilLoggedIn();
     } finally {

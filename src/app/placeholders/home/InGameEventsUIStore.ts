@@ -8,6 +8,7 @@ import { serialisable } from '@/core/model';
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { EventsNews } from '@/shell/tabs/badges/badgeSources';
+import './texts/homeTexts';
 
 /** There are no events yet, but a note from Otto, which counts as new until the player has been there. */
 export class InGameEventsUIStore extends InjectableBase implements EventsNews {

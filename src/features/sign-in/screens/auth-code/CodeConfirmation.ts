@@ -29,6 +29,7 @@ export class CodeConfirmation {
   /** A player who signs in may do so with a password instead. One who confirms a new address is signed in already. */
   readonly isSigningIn: boolean;
   private attempts = 0;
+  private isOver = false;
 
   constructor(
     private readonly params: AuthCodeParams,
@@ -42,6 +43,11 @@ export class CodeConfirmation {
     this.isSigningIn = !loginStore.isLoggedInToHubix;
   }
 
+  /** The player has left the screen. What fails from now on is of no interest. */
+  readonly stop = (): void => {
+    this.isOver = true;
+  };
+
   /** Whether a code was sent. */
   async requestAuthCode(resend: boolean): Promise<boolean> {
     const request = this.functionOf('requestAuthCode');
@@ -52,7 +58,7 @@ export class CodeConfirmation {
       this.onCodeSent();
       return true;
     } catch (error) {
-      await this.explainRequestFailure(error);
+      if (!this.isOver) await this.explainRequestFailure(error);
       this.showLoadingSpinner(false);
       return false;
     }
@@ -75,6 +81,7 @@ export class CodeConfirmation {
       this.showLoadingSpinner(false);
     } catch (error) {
       this.showLoadingSpinner(false);
+      if (this.isOver) return;
       if (isVessikError(error, VessikError.CodeInvalid)) await this.showInvalidCode();
       else await this.showValidationFailure(error);
     }

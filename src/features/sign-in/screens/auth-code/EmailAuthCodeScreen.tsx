@@ -27,7 +27,10 @@ export default observer(function EmailAuthCodeScreen() {
   const [confirmation] = useState(() => new CodeConfirmation(params, () => pincode.current?.focus()));
   const { isAttemptExhausted, isInvalidCode } = confirmation;
   const shakeAnimation = useShake(isInvalidCode);
-  useMountEffect(() => void confirmation.requestAuthCode(false));
+  useMountEffect(() => {
+    void confirmation.requestAuthCode(false);
+    return confirmation.stop;
+  });
   return (
     <AuthScreen
       name="EmailAuthCodeScreen"

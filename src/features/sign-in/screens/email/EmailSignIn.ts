@@ -17,6 +17,7 @@ import { showErrorDialog } from '../../dialogs/showErrorDialog';
 import { leadingDebounce } from '../../leadingDebounce';
 import { navigateToHome } from '../navigateToHome';
 import type { AuthCodeParams, CaptchaParams, EmailPasswordParams } from '../routeParams';
+import { EmailAttempt } from './EmailAttempt';
 
 const kTag = 'EmailLoginScreen';
 const { Email } = AuthenticationMethod;
@@ -35,9 +36,9 @@ export class EmailSignIn {
   @observable accessor error: EmailError | null = null;
   @observable accessor isLoading = false;
   private accountStatus: VessikAccountStatus = NotFound;
+  private readonly attempt = new EmailAttempt();
 
   constructor(
-    private readonly loginUIStore = inject(ScreenStoreTypes.Login),
     private readonly loginStore = inject(DomainStoreTypes.Login),
     private readonly identityStore = inject(DomainStoreTypes.VantrelIdentity),
     private readonly identityUIStore = inject(ScreenStoreTypes.VantrelIdentity),
@@ -68,6 +69,8 @@ export class EmailSignIn {
   };
 
   readonly handleNavigationEvent = (route: NavigationRouteName, previous?: NavigationRouteName): void => {
+    // A solved challenge leads back here by itself.
+    if (previous !== PreAuthCaptcha) this.attempt.abandon();
     if (route !== PreAuthEmailLogin || previous !== PreAuthEmailAuthCode) return;
     AuthTaxonomy.trackPlayerSkipsAuthenticationWhileLoggingIn();
     if (this.accountStatus === GameAccountExists) AuthTaxonomy.trackAccountRecoveryCancel(Email);
@@ -80,15 +83,22 @@ export class EmailSignIn {
     this.showLoadingSpinner(true);
     try {
       this.accountStatus = await this.identityStore.canRecoverAccount(this.unverifiedLogin);
+      if (!this.isInFront) return;
       AuthTaxonomy.trackKickboxSigninClick(this.accountStatus);
       if (this.accountStatus === NotFound) this.showCaptcha();
       else this.navigateToAuthCodeScreen();
     } catch (error) {
+      if (!this.isInFront) return;
       if (isVessikError(error, VessikError.InvalidEmailAddress)) this.showError('sign_in_email_malformed');
       else void this.showFailure('onSubmit', error);
     } finally {
       this.showLoadingSpinner(false);
     }
+  }
+
+  /** Whoever has gone back waits for nothing here any more. */
+  private get isInFront(): boolean {
+    return this.navigationService.currentRoute === PreAuthEmailLogin;
   }
 
   private get unverifiedLogin(): VantrelIdentityLogin {
@@ -135,11 +145,12 @@ export class EmailSignIn {
 
   private readonly onConfirmAuthCode = async (code: string): Promise<void> => {
     AuthTaxonomy.trackPlayerSubmitsAuthCodeWhileLoggingIn();
-    try {
+    const prove = async () => {
       await this.proveAddress({ id: this.emailInput, secret: code, type: VantrelIdentityLoginType.EmailAuthcode });
       AuthTaxonomy.trackAuthCodeVerificationSuccessWhileLoggingIn();
-      await this.loginUIStore.attemptAuthenticationMethod(Email);
-      navigateToHome();
+    };
+    try {
+      if (await this.attempt.run(prove)) navigateToHome();
     } catch (error) {
       const category = vessikErrorDataOf(error)?.category;
       AuthTaxonomy.trackAuthCodeVerificationFailsWhileLoggingIn(category);
@@ -187,14 +198,16 @@ export class EmailSignIn {
   }
 
   private readonly onCaptchaSuccess = async (answer: string): Promise<void> => {
-    this.showLoadingSpinner(true);
-    try {
+    const prove = async () => {
       const security_challenge_login = { secret: answer, type: VantrelIdentityLoginType.CAPTCHA };
       await this.identityStore.createAccount({ login: this.unverifiedLogin, security_challenge_login });
       AuthTaxonomy.trackEmailLoginCreateSuccess();
       AuthTaxonomy.trackEmailLinkSendSuccess();
-      await this.loginUIStore.attemptAuthenticationMethod(Email);
-      if (this.loginStore.isLoggedInToHubix) showDialogPromptingEmailVerification(this.emailInput);
+    };
+    this.showLoadingSpinner(true);
+    try {
+      const isOver = await this.attempt.run(prove);
+      if (isOver && this.loginStore.isLoggedInToHubix) showDialogPromptingEmailVerification(this.emailInput);
     } catch (error) {
       void this.onCaptchaError(error);
     } finally {

@@ -6,11 +6,11 @@ import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { validateEmail } from '@/core/utils/texts';
 import { VantrelIdentityLoginType } from '@/net/identity/VantrelIdentityLogin';
 import { isVessikError, VessikError, vessikErrorDataOf } from '@/net/identity/VessikError';
-import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { AuthTaxonomy } from '@/net/login/AuthTaxonomy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { navigateToHome } from '../navigateToHome';
 import type { EmailPasswordParams } from '../routeParams';
+import { EmailAttempt } from './EmailAttempt';
 
 /** What may be wrong, as the keys of the texts that say so. */
 export const EmailPasswordError = {
@@ -31,10 +31,10 @@ export class PasswordSignIn {
   @observable accessor passwordInput = '';
   @observable accessor error: EmailPasswordError | null = null;
   @observable accessor isLoading = false;
+  private readonly attempt = new EmailAttempt();
 
   constructor(
     private readonly params: EmailPasswordParams,
-    private readonly loginUIStore = inject(ScreenStoreTypes.Login),
     private readonly identityStore = inject(DomainStoreTypes.VantrelIdentity),
     private readonly identityUIStore = inject(ScreenStoreTypes.VantrelIdentity),
     private readonly navigationService = inject(ServiceTypes.Navigation),
@@ -95,15 +95,18 @@ export class PasswordSignIn {
 
   readonly handleNavigationEvent = (route: NavigationRouteName, previous?: NavigationRouteName): void => {
     const { PreAuthEmailAuthCode, PreAuthEmailPassword } = NavigationRouteName;
-    if (route === PreAuthEmailAuthCode && previous === PreAuthEmailPassword) AuthTaxonomy.trackPasswordCancel();
+    if (previous !== PreAuthEmailPassword) return;
+    this.attempt.abandon();
+    if (route === PreAuthEmailAuthCode) AuthTaxonomy.trackPasswordCancel();
   };
 
   private async signIn(): Promise<void> {
     const { emailInput: id, passwordInput: secret } = this;
-    await this.identityStore.recoverAccount({ id, secret, type: VantrelIdentityLoginType.EmailPassword });
-    AuthTaxonomy.trackPasswordSuccess();
-    await this.loginUIStore.attemptAuthenticationMethod(AuthenticationMethod.Email);
-    navigateToHome();
+    const prove = async () => {
+      await this.identityStore.recoverAccount({ id, secret, type: VantrelIdentityLoginType.EmailPassword });
+      AuthTaxonomy.trackPasswordSuccess();
+    };
+    if (await this.attempt.run(prove)) navigateToHome();
   }
 
   private explain(error: unknown): void {
