@@ -32,5 +32,5 @@ export const FittingText = ({ adjustsFontSizeToFit = true, minimumFontScale = 0.
   return <Text ref={text as never} {...props} style={[isBalanced && balanced, props.style]} />;
 };
 
-/** The browser's word for lines of about the same length. */
-const balanced = { textWrap: 'balance' } as TextStyle;
+/** Lines of about the same length. Blanks at their ends collapse, or a link would be underlined beyond its last word. */
+const balanced = { textWrap: 'balance', whiteSpaceCollapse: 'preserve-breaks' } as TextStyle;
