@@ -61,6 +61,17 @@ describe('by e-mail', () => {
     expect(loginStore.isLoggedInToHubix).toBe(true);
   });
 
+  it('nobody is told of a code that was not sent', async () => {
+    await openApp();
+    disturb({ route: 'POST vessik/v3/app/:app/auth_code/request', status: 400 });
+    await enterAddress('leo@lorimo.test');
+    await press('OK');
+    await screen.findByText(/We couldn’t send the code/);
+    expect(screen.queryByText(/We’ve sent/)).toBeNull();
+    await press('Send a new code');
+    await screen.findByText(/We’ve sent/);
+  });
+
   it('a refusal that is none of the account’s can be tried again', async () => {
     const { arrivesAt } = await openApp();
     disturb({ route: 'POST hubix/sessions/create', status: 403 });

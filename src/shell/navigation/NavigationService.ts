@@ -164,7 +164,8 @@ export class NavigationService extends InjectableBase {
   }
 
   navigateToRoot(): void {
-    this.dispatchNavigate({ routeName: this.rootRoute });
+    const request = { routeName: this.rootRoute };
+    if (this.isAllowed(request)) this.dispatchNavigate(request);
   }
 
   showModal(routeName: NavigationRouteName, params?: object): Promise<void> {

@@ -22,6 +22,8 @@ export class CodeConfirmation {
   @observable accessor isLoading = true;
   /** Whether the screen's content can be seen while it loads. */
   @observable accessor shouldShowContent = false;
+  /** An older code counts, too: there is something to type. */
+  @observable accessor isCodeSent = false;
   /** The address has had too many codes. That holds for as long as the screen is there. */
   @observable accessor isAttemptExhausted = false;
   @observable accessor isInvalidCode = false;
@@ -54,6 +56,7 @@ export class CodeConfirmation {
     this.showLoadingSpinner(true, resend);
     try {
       await request(resend);
+      runInAction(() => (this.isCodeSent = true));
       this.showLoadingSpinner(false);
       this.onCodeSent();
       return true;
@@ -117,7 +120,7 @@ export class CodeConfirmation {
   private async explainRequestFailure(error: unknown): Promise<void> {
     const { ExceededRateLimit, InvalidEmailAddress, UserAccountUndeliverableEmailAddress } = VessikError;
     if (isVessikError(error, ExceededRateLimit)) {
-      runInAction(() => (this.isAttemptExhausted = true));
+      runInAction(() => Object.assign(this, { isAttemptExhausted: true, isCodeSent: true }));
     } else if (isVessikError(error, InvalidEmailAddress, UserAccountUndeliverableEmailAddress)) {
       this.reportAddress(vessikErrorDataOf(error)!.category!);
       await TimeUtils.sleep(500);

@@ -17,6 +17,7 @@ import { useShake } from '../useShake';
 import { CodeConfirmation } from './CodeConfirmation';
 import { EmailAuthPincodeInput, type PincodeHandle } from './EmailAuthPincodeInput';
 import { DropInView } from './DropInView';
+import { PincodeEntry } from './PincodeEntry';
 
 const kEntryDelay = 300;
 
@@ -25,7 +26,9 @@ export default observer(function EmailAuthCodeScreen() {
   const params = useRoute().params as AuthCodeParams;
   const pincode = useRef<PincodeHandle>(null);
   const [confirmation] = useState(() => new CodeConfirmation(params, () => pincode.current?.focus()));
-  const { isAttemptExhausted, isInvalidCode } = confirmation;
+  const { isAttemptExhausted, isCodeSent, isInvalidCode } = confirmation;
+  // The fields themselves go while there is no network.
+  const [entry] = useState(() => new PincodeEntry());
   const shakeAnimation = useShake(isInvalidCode);
   useMountEffect(() => {
     void confirmation.requestAuthCode(false);
@@ -54,22 +57,28 @@ export default observer(function EmailAuthCodeScreen() {
         </>
       }
     >
-      <CardQuestion numberOfLines={2}>
-        {sprintf(loc('lrm2_auth_login_email_verification_view_controller_code_sent'), params.emailInput)}
-      </CardQuestion>
-      <Animated.View style={[styles.status, { transform: [{ translateX: shakeAnimation }] }]}>
-        {isInvalidCode ? (
-          <>
-            <Image source={Images.icon_error_auth_off} style={styles.sign} />
-            <CardError>{loc('lrm2_auth_login_email_verification_view_controller_incorrect_code')}</CardError>
-          </>
-        ) : (
-          <CardNote>{loc('lrm2_auth_login_email_verification_view_controller_enter_code')}</CardNote>
-        )}
-      </Animated.View>
+      {isCodeSent ? (
+        <CardQuestion numberOfLines={2}>
+          {sprintf(loc('lrm2_auth_login_email_verification_view_controller_code_sent'), params.emailInput)}
+        </CardQuestion>
+      ) : (
+        <CardError>{loc('lrm2_auth_login_email_verification_view_controller_request_error_message')}</CardError>
+      )}
+      {(isCodeSent || isInvalidCode) && (
+        <Animated.View style={[styles.status, { transform: [{ translateX: shakeAnimation }] }]}>
+          {isInvalidCode ? (
+            <>
+              <Image source={Images.icon_error_auth_off} style={styles.sign} />
+              <CardError>{loc('lrm2_auth_login_email_verification_view_controller_incorrect_code')}</CardError>
+            </>
+          ) : (
+            <CardNote>{loc('lrm2_auth_login_email_verification_view_controller_enter_code')}</CardNote>
+          )}
+        </Animated.View>
+      )}
       <Rack>
         <Animated.View style={{ transform: [{ translateX: shakeAnimation }] }}>
-          <EmailAuthPincodeInput ref={pincode} onConfirmAuthCode={confirmation.confirmAuthCode} />
+          <EmailAuthPincodeInput ref={pincode} entry={entry} onConfirmAuthCode={confirmation.confirmAuthCode} />
         </Animated.View>
       </Rack>
       {isAttemptExhausted ? (

@@ -14,15 +14,18 @@ export interface PincodeHandle {
 export interface EmailAuthPincodeInputProps {
   /** Is awaited; the fields are emptied a while later. */
   onConfirmAuthCode: (code: string) => Promise<unknown>;
+  /** Keeps the digits while the fields are away. */
+  entry?: PincodeEntry;
   ref?: Ref<PincodeHandle>;
 }
 
 /** Takes a code of six digits, typed, pasted or filled in by the system, and submits it with the last one. */
 export const EmailAuthPincodeInput = observer(function EmailAuthPincodeInput({
   onConfirmAuthCode,
+  entry: given,
   ref,
 }: EmailAuthPincodeInputProps) {
-  const [entry] = useState(() => new PincodeEntry());
+  const [entry] = useState(() => given ?? new PincodeEntry());
   useEffect(() => {
     entry.onConfirmAuthCode = onConfirmAuthCode;
   });
@@ -39,7 +42,7 @@ export const EmailAuthPincodeInput = observer(function EmailAuthPincodeInput({
           digit={entry.currentCode[index] ?? ''}
           place={index + 1}
           places={kCodeLength}
-          autoFocus={index === 0}
+          autoFocus={index === entry.lastPlace}
           tabIndex={index === entry.lastPlace ? 0 : -1}
           moveForward={text => entry.moveForward(index, text)}
           moveBackward={() => entry.moveBackward(index)}
