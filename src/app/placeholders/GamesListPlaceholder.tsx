@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { loc } from '@/core/text/loc';
@@ -7,10 +7,12 @@ import { DebugButton } from '@/debug/DebugButton';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { ScreenBackground } from '@/ui/layout/ScreenBackground';
+import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, FontNames, MainColors, NeutralColors, spacing } from '@/ui/theme/tokens';
-import { FreeSeat } from './home/FreeSeat';
+import { FreeSeat, guests } from './home/FreeSeat';
 import { GamesCard } from './home/GamesCard';
-import { HeadsUpCard } from './home/HeadsUpCard';
+import { HeadsUpCard, kHanging } from './home/HeadsUpCard';
 import './home/texts/homeTexts';
 import { PlayerHeader } from './PlayerHeader';
 import './texts/placeholderTexts';
@@ -20,25 +22,31 @@ import { useEndOfColdLaunch } from './useEndOfColdLaunch';
 export default observer(function GamesListPlaceholder() {
   const loginStore = useDependency(DomainStoreTypes.Login);
   const performanceMetricsStore = useDependency(DomainStoreTypes.Performance);
+  const { height } = useWindowDimensions();
   useEndOfColdLaunch();
   useMountEffect(() => void performanceMetricsStore.captureEndColdBootTime());
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-      <PlayerHeader />
-      <HeadsUpCard />
-      <View style={styles.games}>
+    <ScreenBackground>
+      <Image source={Images.bg_tablet_stage} tintColor="#A9743C" style={styles.tiles} />
+      <View style={styles.top}>
+        <PlayerHeader />
+        <HeadsUpCard />
+      </View>
+      <ScrollView contentContainerStyle={styles.games}>
         <GamesCard isOwnTurn title={loc('placeholder_home_your_turn')}>
           <View style={styles.turn}>
             <Image source={Images.icon_onboardingv2_authentication_dialog} style={styles.otto} />
             <View style={styles.texts}>
-              <Text style={styles.title}>{loc('placeholder_home_title')}</Text>
+              <FittingText adjustsFontSizeToFit={false} textBreakStrategy="balanced" style={styles.title}>
+                {loc('placeholder_home_title')}
+              </FittingText>
               <Text style={styles.note}>{loc('placeholder_home_note')}</Text>
             </View>
           </View>
         </GamesCard>
         <GamesCard title={loc('placeholder_home_their_turn')}>
-          {['first', 'second', 'third'].map(seat => (
-            <FreeSeat key={seat} title={loc('placeholder_home_free_seat')} />
+          {guests.slice(0, height < kTall ? 3 : undefined).map(guest => (
+            <FreeSeat key={guest} guest={guest} />
           ))}
         </GamesCard>
         <View style={styles.buttons}>
@@ -49,16 +57,20 @@ export default observer(function GamesListPlaceholder() {
           />
           <DebugButton style={styles.button} />
         </View>
-      </View>
-    </ScrollView>
+      </ScrollView>
+    </ScreenBackground>
   );
 });
 
+/** A tablet that is held upright has room for more. */
+const kTall = 1000;
+
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: MainColors.screenBackground },
+  tiles: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', resizeMode: 'cover' },
+  /** The games pass below it. */
+  top: { zIndex: 1 },
   /** The raised tab reaches over the lower end. */
-  content: { paddingBottom: 32 },
-  games: { gap: 18, marginTop: 18, marginHorizontal: spacing.listSide },
+  games: { gap: 18, paddingTop: kHanging + 20, paddingBottom: 36, paddingHorizontal: spacing.listSide },
   turn: {
     flexDirection: 'row',
     alignItems: 'center',

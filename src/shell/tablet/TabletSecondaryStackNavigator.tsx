@@ -32,5 +32,11 @@ export const TabletSecondaryStackNavigator = observer(function TabletSecondarySt
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row' },
   beside: { flex: 1 },
-  column: { width: layout.kTabletSecondaryScreenWidth, height: '100%', boxShadow: '-6px 0 20px #0A042866' },
+  /** Beside another app the window can be narrower. */
+  column: {
+    width: layout.kTabletSecondaryScreenWidth,
+    maxWidth: '100%',
+    height: '100%',
+    boxShadow: '-6px 0 20px #0A042866',
+  },
 });

@@ -1,6 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { motionTiming } from '../animation/motionTiming';
+import { ZoomInView } from '../animation/ZoomInView';
 import { useDependency } from '../hooks/useDependency';
 import { FontNames, MainColors, NeutralColors } from '../theme/tokens';
 
@@ -21,14 +23,20 @@ const useIsShown = (badgeKey?: string | null) => {
   return badges.initialized && badges.isBadgeEnabled(badgeKey);
 };
 
-/** The count on a tab's icon, up to 99. */
+/** The count on a tab's icon, up to 99. It pops up whenever it changes. */
 export const TabBadge = observer(function TabBadge({ badgeKey, badgeValue, style }: TabBadgeProps) {
   if (!useIsShown(badgeKey) || badgeValue === 0) return null;
   const isNumber = typeof badgeValue === 'number';
   return (
-    <View style={[styles.badge, isNumber ? styles.number : styles.word, style]}>
-      <Text style={styles.text}>{isNumber ? Math.min(badgeValue, kMostShown) : badgeValue}</Text>
-    </View>
+    <ZoomInView
+      key={badgeValue}
+      animationConfig={motionTiming('badgePop')}
+      style={[styles.badge, isNumber ? styles.number : styles.word, style]}
+    >
+      <Text allowFontScaling={false} style={styles.text}>
+        {isNumber ? Math.min(badgeValue, kMostShown) : badgeValue}
+      </Text>
+    </ZoomInView>
   );
 });
 

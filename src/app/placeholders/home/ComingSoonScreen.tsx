@@ -4,6 +4,7 @@ import { Image, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
+import { VelvetGround } from '@/ui/layout/VelvetGround';
 import { FittingText } from '@/ui/platform/FittingText';
 import { boxShadows, Fonts, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
 import { comingTabs, type ComingFeature } from './comingFeatures';
@@ -17,16 +18,19 @@ export default observer(function ComingSoonScreen() {
   return (
     <ScreenBackground>
       <StatusBar barStyle="light-content" />
-      {name in comingTabs && <TabHeader tab={name} title={loc(comingTabs[name as keyof typeof comingTabs])} />}
-      <ScrollView contentContainerStyle={styles.content}>
-        <Image source={Images[`image_soon_${name}`]} style={styles.otto} />
-        <View style={styles.card}>
-          <TileWord word={loc('placeholder_soon')} side={34} />
-          <FittingText textBreakStrategy="balanced" style={styles.note}>
-            {loc(`placeholder_soon_${name}`)}
-          </FittingText>
-        </View>
-      </ScrollView>
+      {name in comingTabs && <TabHeader title={loc(comingTabs[name as keyof typeof comingTabs])} />}
+      <View style={styles.page}>
+        <VelvetGround />
+        <ScrollView contentContainerStyle={styles.content}>
+          <Image source={Images[`image_soon_${name}`]} style={styles.otto} />
+          <View style={styles.card}>
+            <TileWord word={loc('placeholder_soon')} side={34} />
+            <FittingText adjustsFontSizeToFit={false} textBreakStrategy="balanced" style={styles.note}>
+              {loc(`placeholder_soon_${name}`)}
+            </FittingText>
+          </View>
+        </ScrollView>
+      </View>
     </ScreenBackground>
   );
 });
@@ -39,9 +43,11 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    padding: spacing.listSide,
-    paddingVertical: 40,
+    paddingHorizontal: spacing.listSide,
+    paddingTop: 24,
+    paddingBottom: 44,
   },
+  page: { flex: 1 },
   otto: { width: 244, height: 214, marginBottom: -kSeat, zIndex: 1 },
   card: {
     width: '100%',
@@ -51,7 +57,7 @@ const styles = StyleSheet.create({
     paddingBottom: 28,
     borderRadius: radii.card,
     backgroundColor: MainColors.cardBackground,
-    boxShadow: boxShadows.card,
+    boxShadow: boxShadows.dialog,
   },
   note: { ...Fonts.label1, marginTop: 20, color: NeutralColors.quillInk, textAlign: 'center' },
 });

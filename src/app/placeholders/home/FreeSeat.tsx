@@ -1,40 +1,34 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { loc } from '@/core/text/loc';
+import { FontNames, Fonts, MainColors, NeutralColors } from '@/ui/theme/tokens';
 
-/** The shape of a game that nobody plays yet. */
-export const FreeSeat = ({ title }: { title: string }) => (
+export const guests = ['friends', 'rivals', 'faces', 'family', 'bookworms'] as const;
+
+/** A game that nobody plays yet, and for whom it is. */
+export const FreeSeat = ({ guest }: { guest: (typeof guests)[number] }) => (
   <View style={styles.row}>
-    <View style={styles.picture} />
+    <Image source={Images[`icon_seat_${guest}`]} />
     <View style={styles.texts}>
-      <Text style={styles.title}>{title}</Text>
-      <View style={styles.line} />
+      <Text style={styles.guest}>{loc(`placeholder_home_seat_${guest}`)}</Text>
+      <Text style={styles.note}>{loc('placeholder_home_free_seat')}</Text>
     </View>
   </View>
 );
-
-const kPicture = 46;
 
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 14,
-    height: 72,
-    paddingLeft: 17,
+    minHeight: 76,
+    paddingVertical: 10,
+    paddingLeft: 19,
     paddingRight: 12,
     borderTopWidth: 1,
     borderTopColor: MainColors.cellDivider,
   },
-  picture: {
-    width: kPicture,
-    height: kPicture,
-    borderWidth: 2,
-    borderStyle: 'dashed',
-    borderColor: NeutralColors.gray,
-    borderRadius: kPicture / 2,
-    backgroundColor: NeutralColors.downFeather,
-  },
-  texts: { flex: 1, gap: 6 },
-  title: { fontFamily: FontNames.museo500, fontSize: 16, color: NeutralColors.slate },
-  line: { width: '55%', height: 10, borderRadius: 5, backgroundColor: NeutralColors.titanium },
+  texts: { flex: 1, gap: 1 },
+  guest: { fontFamily: FontNames.museo700, fontSize: 17, lineHeight: 21, color: NeutralColors.quillInk },
+  note: { ...Fonts.label2, color: NeutralColors.slate },
 });

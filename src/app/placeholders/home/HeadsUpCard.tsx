@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { Gradient } from '@/ui/layout/Gradient';
@@ -14,24 +15,34 @@ export const HeadsUpCard = observer(function HeadsUpCard() {
   const boxShadow = `0 4px 0 ${velvetBack}, 0 10px 18px #2C214647, inset 0 2px 0 #FFFFFF29`;
   return (
     <Gradient colors={velvet} style={[styles.card, { boxShadow }]}>
-      <TileWord word={loc('placeholder_hud_word')} side={28} />
-      <FittingText numberOfLines={2} style={styles.note}>
-        {loc('placeholder_hud_note')}
-      </FittingText>
+      <View style={styles.texts}>
+        <TileWord word={loc('placeholder_hud_word')} side={24} />
+        <FittingText numberOfLines={1} style={styles.note}>
+          {loc('placeholder_hud_note')}
+        </FittingText>
+      </View>
+      <Image source={Images.mystery_box_gold_06} style={styles.box} />
     </Gradient>
   );
 });
+
+const kHeight = 70;
+/** How far the card hangs below the header. */
+export const kHanging = 36;
 
 const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 14,
-    height: 66,
-    marginTop: -34,
+    height: kHeight,
+    marginTop: kHanging - kHeight,
+    marginBottom: -kHanging,
     marginHorizontal: spacing.listSide,
-    paddingHorizontal: 14,
+    paddingLeft: 14,
+    paddingRight: 10,
     borderRadius: radii.panel,
   },
-  note: { flex: 1, fontFamily: FontNames.museo500, fontSize: 15, lineHeight: 18, color: NeutralColors.white },
+  texts: { flex: 1, alignItems: 'flex-start', gap: 7 },
+  note: { fontFamily: FontNames.museo500, fontSize: 15, lineHeight: 18, color: NeutralColors.white },
+  box: { width: 60, height: 55 },
 });

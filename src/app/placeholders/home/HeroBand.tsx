@@ -7,12 +7,12 @@ import { Gradient } from '@/ui/layout/Gradient';
 const rightwards = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } };
 
 /** The edition's colours behind the system's bar and what stands below it. */
-export function HeroBand({ hasTiles = true, style, children }: ViewProps & { hasTiles?: boolean }) {
+export function HeroBand({ style, children }: ViewProps) {
   const { hero, heroVeil } = SkuUtils.getColours();
   return (
     <Gradient colors={hero} {...rightwards} style={{ paddingTop: ScreenSize.topBarHeight() }}>
       {heroVeil && <View style={[styles.fill, { backgroundColor: heroVeil }]} />}
-      {hasTiles && <Image source={Images.bg_tiles} style={[styles.fill, styles.picture]} />}
+      <Image source={Images.bg_tiles} style={[styles.fill, styles.picture]} />
       <View style={style}>{children}</View>
     </Gradient>
   );

@@ -1,31 +1,21 @@
-import { Image, StyleSheet } from 'react-native';
-import { SkuUtils } from '@/ui/edition/SkuUtils';
+import { StyleSheet, View } from 'react-native';
 import { FittingText } from '@/ui/platform/FittingText';
-import { Fonts, layout, NeutralColors, spacing } from '@/ui/theme/tokens';
+import { Fonts, layout, NeutralColors, ShadowStyles, spacing } from '@/ui/theme/tokens';
 import { HeroBand } from './HeroBand';
 
-const pictures = {
-  InGameEvents: SkuUtils.getDefaultInGameEventsHeaderImage,
-  Leaderboard: SkuUtils.getDefaultLeaderboardHeaderImage,
-  Social: SkuUtils.getDefaultSocialHeaderImage,
-  Store: SkuUtils.getDefaultStoreHeaderImage,
-} as const;
-
-/** A tab's name over the picture of its feature. */
-export function TabHeader({ tab, title }: { tab: string; title: string }) {
-  const picture = pictures[tab as keyof typeof pictures]?.();
-  return (
-    <HeroBand hasTiles={!picture} style={styles.band}>
-      {picture && <Image source={picture} style={styles.picture} />}
+/** A tab's name over its page. */
+export const TabHeader = ({ title }: { title: string }) => (
+  <View style={styles.header}>
+    <HeroBand style={styles.band}>
       <FittingText role="heading" numberOfLines={1} style={styles.title}>
         {title}
       </FittingText>
     </HeroBand>
-  );
-}
+  </View>
+);
 
 const styles = StyleSheet.create({
+  header: ShadowStyles.header,
   band: { justifyContent: 'center', height: layout.kNavigationHeaderHeight, paddingHorizontal: spacing.cellSide },
-  picture: { position: 'absolute', right: 0, bottom: 0 },
   title: { ...Fonts.label4, color: NeutralColors.white, textAlign: 'center' },
 });

@@ -75,10 +75,12 @@ it.each<[string, ComponentType, () => unknown, string]>([
   expect(container.textContent).toBe(expected);
 });
 
-/** Animations end at once in tests: here each waits until the test ends it. */
+/** Animations end at once in tests: here each that is to begin later waits until the test ends it. */
 function holdAnimations() {
   const ends: ((finished: boolean) => Promise<void>)[] = [];
-  const timing = vi.spyOn(Animated, 'timing').mockImplementation(() => {
+  const { timing: play } = Animated;
+  const timing = vi.spyOn(Animated, 'timing').mockImplementation((value, config) => {
+    if (!config.delay) return play(value, config);
     let end: ((result: { finished: boolean }) => void) | undefined;
     const start = (onEnd?: typeof end) => {
       end = onEnd;

@@ -12,8 +12,13 @@ export default {
 
   placeholder_events_badge: 'NOVO',
   placeholder_hud_word: 'OLÁ',
-  placeholder_hud_note: 'Sua temporada e suas metas vão ficar aqui',
+  placeholder_hud_note: 'Sua temporada começa em breve',
   placeholder_home_your_turn: 'Sua vez',
   placeholder_home_their_turn: 'Vez dos outros',
   placeholder_home_free_seat: 'Um lugar livre',
+  placeholder_home_seat_friends: 'Para bons amigos',
+  placeholder_home_seat_rivals: 'Para velhos rivais',
+  placeholder_home_seat_faces: 'Para caras novas',
+  placeholder_home_seat_family: 'Para a família',
+  placeholder_home_seat_bookworms: 'Para ratos de biblioteca',
 };
