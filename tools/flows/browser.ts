@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
-import { chromium, type Browser } from 'playwright-core';
+import { chromium, type Browser, type BrowserContext, type LaunchOptions } from 'playwright-core';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
@@ -14,5 +14,10 @@ function findChromium(): string {
 }
 
 /** Chromium refuses its sandbox to the superuser, who runs everything in most containers. */
-export const launchBrowser = (): Promise<Browser> =>
-  chromium.launch({ executablePath: findChromium(), chromiumSandbox: process.getuid?.() !== 0 });
+const options = (): LaunchOptions => ({ executablePath: findChromium(), chromiumSandbox: process.getuid?.() !== 0 });
+
+export const launchBrowser = (): Promise<Browser> => chromium.launch(options());
+
+/** One that keeps what it has loaded, in a folder of its own. */
+export const launchLastingBrowser = (folder: string, args: string[]): Promise<BrowserContext> =>
+  chromium.launchPersistentContext(folder, { ...options(), args, viewport: { width: 390, height: 844 } });

@@ -3,10 +3,10 @@ import { globSync, mkdirSync, rmSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import type { Browser, BrowserContext } from 'playwright-core';
-import { createServer } from 'vite';
 import { launchBrowser } from './browser.ts';
 import { Device } from './Device.ts';
 import { flows, type Flow, type Model, type Stage } from './flow.ts';
+import { serveBuiltApp } from './serveBuiltApp.ts';
 
 /** Room for the largest device at its full size, with the panel beside it. */
 const kWindow = { width: 1600, height: 1060 };
@@ -14,18 +14,6 @@ const kPatience = 15_000;
 const root = join(import.meta.dirname, '../..');
 const pictures = join(root, 'dist/flows');
 const wanted = process.argv.slice(2);
-
-/** A server of its own that keeps still while files change, so that no page reloads half-way. */
-async function startServer() {
-  const server = await createServer({
-    root,
-    cacheDir: join(root, 'node_modules/.vite-flows'),
-    logLevel: 'error',
-    server: { port: 0, hmr: false, watch: null },
-  });
-  await server.listen();
-  return { url: server.resolvedUrls!.local[0]!, close: () => server.close() };
-}
 
 /** A browser that has never been here, with a game server that has only this visitor. */
 async function openContext(browser: Browser, baseURL: string, world: string): Promise<BrowserContext> {
@@ -61,16 +49,6 @@ async function play({ name, run }: Flow, context: BrowserContext): Promise<void>
   }
 }
 
-/** The first visit compiles the app; the flows then find it ready. */
-async function warmUp(browser: Browser, url: string): Promise<void> {
-  const context = await openContext(browser, url, 'warm-up');
-  const page = await context.newPage();
-  await page.goto('/app.html');
-  await page.locator('#root > *').first().waitFor({ timeout: 120_000 });
-  await page.waitForLoadState('networkidle');
-  await context.close();
-}
-
 async function runFlow(browser: Browser, url: string, flow: Flow): Promise<boolean> {
   const begun = performance.now();
   const context = await openContext(browser, url, slug(flow.name));
@@ -92,13 +70,13 @@ for (const file of files) if (wanted.every(word => file.includes(word))) await i
 
 rmSync(pictures, { recursive: true, force: true });
 mkdirSync(pictures, { recursive: true });
-const [server, browser] = await Promise.all([startServer(), launchBrowser()]);
-await warmUp(browser, server.url);
+const [server, browser] = await Promise.all([serveBuiltApp(root), launchBrowser()]);
+const url = server.resolvedUrls!.local[0]!;
 
 const waiting = [...flows];
 const results: boolean[] = [];
 const work = async () => {
-  for (let next = waiting.shift(); next; next = waiting.shift()) results.push(await runFlow(browser, server.url, next));
+  for (let next = waiting.shift(); next; next = waiting.shift()) results.push(await runFlow(browser, url, next));
 };
 await Promise.all(Array.from({ length: Math.min(4, availableParallelism()) }, work));
 

@@ -1,0 +1,55 @@
+import { createReadStream, existsSync, mkdtempSync, rmSync, statSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { extname, join } from 'node:path';
+import { build, createServer, type Plugin, type ViteDevServer } from 'vite';
+
+const kTypes: Record<string, string> = {
+  '.css': 'text/css',
+  '.flac': 'audio/flac',
+  '.html': 'text/html',
+  '.js': 'text/javascript',
+  '.json': 'application/json',
+  '.svg': 'image/svg+xml',
+  '.webp': 'image/webp',
+  '.woff2': 'font/woff2',
+};
+
+/** Answers with what was built, before the dev server compiles it again. */
+const builtFiles = (folder: string): Plugin => ({
+  name: 'built-files',
+  configureServer(server) {
+    server.middlewares.use((request, response, next) => {
+      const path = new URL(request.url ?? '/', 'http://localhost').pathname;
+      const file = join(folder, path === '/' ? 'index.html' : path);
+      if (!file.startsWith(folder) || !existsSync(file) || !statSync(file).isFile()) return next();
+      response.setHeader('Content-Type', kTypes[extname(file)] ?? 'application/octet-stream');
+      createReadStream(file).pipe(response);
+    });
+  },
+});
+
+/**
+ * The app and its simulator as they are now, built once: each visit then loads a few files in place of two thousand
+ * modules, and nothing is compiled while a flow waits. The game server runs beside it.
+ */
+export async function serveBuiltApp(root: string): Promise<ViteDevServer> {
+  const folder = mkdtempSync(join(tmpdir(), 'site-'));
+  process.once('exit', () => rmSync(folder, { recursive: true }));
+  await build({
+    root,
+    logLevel: 'error',
+    build: {
+      outDir: folder,
+      minify: false,
+      rolldownOptions: { input: ['index.html', 'app.html'].map(page => join(root, page)) },
+    },
+  });
+  const server = await createServer({
+    root,
+    logLevel: 'error',
+    plugins: [builtFiles(folder)],
+    optimizeDeps: { noDiscovery: true },
+    server: { port: 0, hmr: false, watch: null },
+  });
+  return server.listen();
+}
