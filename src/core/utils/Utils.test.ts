@@ -64,6 +64,7 @@ describe('texts', () => {
     const url = 'app://open?a=b%20c+d&token=x==&odd=%E0&empty=&&a=later#a=hash';
     const read = (name: string) => getUrlParam(name, url);
     expect(['a', 'token', 'odd', 'empty', 'none'].map(read)).toEqual(['b c d', 'x==', '%E0', '', undefined]);
+    expect(getUrlParam('a', 'https://www.lorimo.example/#part?a=b')).toBeUndefined();
   });
 
   it('puts elements in place of markers', () => {

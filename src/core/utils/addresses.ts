@@ -17,7 +17,7 @@ const decoded = (text: string): string => {
  * "%".
  */
 export function queryOf(url: string): readonly (readonly [name: string, value: string])[] {
-  const [, query = ''] = /\?([^#]*)/.exec(url) ?? [];
+  const [, query = ''] = /^[^?#]*\?([^#]*)/.exec(url) ?? [];
   return query.split('&').flatMap(pair => {
     const [, key = '', value = ''] = /^([^=]*)=?(.*)$/s.exec(pair) ?? [];
     return pair ? [[decoded(key), decoded(value)] as const] : [];

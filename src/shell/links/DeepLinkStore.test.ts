@@ -91,6 +91,27 @@ it('follows a link that needs no record of the player during the launch, but not
   expect(stores.app.get(DomainStoreTypes.AppLifeCycle).isColdLaunching).toBe(true);
 });
 
+it('looks whose turn it is once the player’s games have come', async () => {
+  const games: { id: number }[] = [];
+  const createGame = vi.fn();
+  beforeStart(async () => {
+    const { DependencyContainer } = await import('@/core/container/DependencyContainer');
+    const gameList = { whenInitialized: Promise.resolve(), getGamesInSection: () => games };
+    DependencyContainer.override(ScreenStoreTypes.GameList, gameList);
+    DependencyContainer.override(ScreenStoreTypes.CreateGame, { executeDeepLink: createGame });
+  });
+  const stores = await launchWithPopups();
+  showScreens(stores.app);
+  await signInAs(stores, 'Maya', AuthenticationMethod.Facebook);
+  const query = 'qv_action=navigate&qv_screen=your_move_or_create_game';
+  const whenFollowed = stores.app.get(ScreenStoreTypes.DeepLink).handleLink(link(query));
+  await settled();
+  games.push({ id: 17 });
+  await stores.arrive();
+  await whenFollowed;
+  expect(createGame).not.toHaveBeenCalled();
+});
+
 it('lets popups go a moment after the last link, even after one that has failed', async () => {
   const infos: DeepLinkInfo[] = [];
   prepare(info => {

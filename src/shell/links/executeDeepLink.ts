@@ -21,18 +21,33 @@ const { Gameboard, GameList, Guilds, Home, Leaderboard, Social } = NavigationRou
 /** They are there already: a player sees no second movement after the one that led home. */
 const immediateRoutes: readonly DeepLinkRoute[] = [Home, GameList, Leaderboard, Social, Guilds];
 
-/** Does what the link asks for, with everything ready for it. Answers false where that is not the script's business. */
-export async function executeDeepLink(route: DeepLinkRoute, parameters: DeepLinkParameters): Promise<boolean> {
+/**
+ * Does what the link asks for, with everything ready for it. Answers false where that is not the script's business.
+ * Later links have a higher `order`.
+ */
+export async function executeDeepLink(
+  route: DeepLinkRoute,
+  parameters: DeepLinkParameters,
+  order: number,
+): Promise<boolean> {
   if (route === Gameboard) await navigateToGame(parameters);
   else if (route === FeatureStore) await handToStore(parameters);
   else if (parameters.qv_action !== DeepLinkAction.Navigate || route === Undefined) return false;
   else if (route === Dialog) await queueDialog(getDeepLinkProps(parameters));
-  else {
-    if (!immediateRoutes.includes(route)) await InteractionManager.whenInteractionsEnd();
-    const destination = { routeName: route as NavigationRouteName, params: getDeepLinkProps(parameters) };
-    await DependencyContainer.get(ServiceTypes.Navigation).navigate(destination);
-  }
+  else await openScreen(route as NavigationRouteName, parameters, order);
   return true;
+}
+
+/** Of all links that lead to a screen. */
+let latestOrder = 0;
+
+async function openScreen(routeName: NavigationRouteName, parameters: DeepLinkParameters, order: number) {
+  latestOrder = Math.max(latestOrder, order);
+  if (!immediateRoutes.includes(routeName)) await InteractionManager.whenInteractionsEnd();
+  // A later link may have been quicker, and the player wants to be where that one leads.
+  if (order < latestOrder) return;
+  const destination = { routeName, params: getDeepLinkProps(parameters) };
+  await DependencyContainer.get(ServiceTypes.Navigation).navigate(destination);
 }
 
 async function handToStore(parameters: DeepLinkParameters): Promise<void> {

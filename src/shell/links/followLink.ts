@@ -5,7 +5,6 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { nativeModule } from '@/core/native/nativeModule';
 import { NavigationRouteName } from '../navigation/NavigationRouteName';
-import { routesBelow } from '../navigation/registerRoutes';
 import { ConditionalDeepLinkHandler } from './ConditionalDeepLinkHandler';
 import { DeepLinkTaxonomy } from './DeepLinkTaxonomy';
 import { executeDeepLink } from './executeDeepLink';
@@ -20,38 +19,36 @@ import { DeepLinkScreen } from './vocabulary/DeepLinkScreen';
 
 const { Conditional, Invalid } = DeepLinkNavigationRoute;
 
-/** Takes the player where a link leads, as soon as there is one. Answers whether anybody could follow the link. */
-export async function followLink(parameters: DeepLinkParameters): Promise<boolean> {
-  const route = getActionRoute(parameters);
-  if (route === Invalid) return false;
-  if (route !== Conditional || isFeatureMissing(route, parameters)) {
-    return processDeepLink(parameters, parameters, route);
-  }
-  const resolved = (await ConditionalDeepLinkHandler.processConditionalRoute(parameters)) ?? parameters;
-  return processDeepLink(parameters, resolved, getActionRoute(resolved));
-}
+let linksReceived = 0;
 
-/** `original` is the link as it came, `parameters` what it means for this player. */
-async function processDeepLink(
-  original: DeepLinkParameters,
-  parameters: DeepLinkParameters,
-  route: DeepLinkRoute,
-): Promise<boolean> {
-  await whenPlayerIsReady(original);
+/** Takes the player where a link leads, as soon as there is one. Answers whether anybody could follow the link. */
+export async function followLink(originalParameters: DeepLinkParameters): Promise<boolean> {
+  if (getActionRoute(originalParameters) === Invalid) return false;
+  const order = (linksReceived += 1);
+  await whenPlayerIsReady(originalParameters);
   await whenPlayersScreensAreThere();
-  if (isFeatureMissing(route, parameters)) {
+  const parametersToExecute = await resolveConditions(originalParameters);
+  const route = getActionRoute(parametersToExecute);
+  if (isFeatureMissing(route, parametersToExecute)) {
     showMissingFeature();
     return true;
   }
   if (isNative(route)) {
-    const isForAnyGame = original.qv_screen === DeepLinkScreen.GameboardOrCreateGame;
-    handleParametersNatively(isForAnyGame ? parameters : original);
+    const isForAnyGame = originalParameters.qv_screen === DeepLinkScreen.GameboardOrCreateGame;
+    handleParametersNatively(isForAnyGame ? parametersToExecute : originalParameters);
     return true;
   }
-  await revertNavigationStateAsNeeded(route, parameters);
-  if (await executeDeepLink(route, parameters)) trackDeepLink(original);
-  else handleParametersNatively(original);
+  await revertNavigationStateAsNeeded(route, parametersToExecute);
+  if (await executeDeepLink(route, parametersToExecute, order)) trackDeepLink(originalParameters);
+  else handleParametersNatively(originalParameters);
   return true;
+}
+
+/** What the link means for this player. Earlier their games would be those of the last launch, or of nobody. */
+async function resolveConditions(parameters: DeepLinkParameters): Promise<DeepLinkParameters> {
+  const route = getActionRoute(parameters);
+  if (route !== Conditional || isFeatureMissing(route, parameters)) return parameters;
+  return (await ConditionalDeepLinkHandler.processConditionalRoute(parameters)) ?? parameters;
 }
 
 async function whenPlayerIsReady(parameters: DeepLinkParameters): Promise<void> {
@@ -71,12 +68,10 @@ async function whenPlayerIsReady(parameters: DeepLinkParameters): Promise<void> 
 }
 
 /** They are drawn a moment after the sign-in. */
-async function whenPlayersScreensAreThere(): Promise<void> {
+const whenPlayersScreensAreThere = (): Promise<void> => {
   const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
-  const { NotLoggedIn, Splash } = NavigationRouteName;
-  const others: readonly unknown[] = [undefined, Splash, ...Object.keys(routesBelow(NotLoggedIn))];
-  await when(() => navigationService.isNavigatorAvailable && !others.includes(navigationService.currentRoute));
-}
+  return when(() => navigationService.isNavigatorAvailable && navigationService.areScreensMounted);
+};
 
 /** Games open in the native list. Where there is none, the native part follows the link by itself. */
 const isNative = (route: DeepLinkRoute): boolean =>

@@ -49,14 +49,22 @@ function hasScreen(route: NavigationRouteName): boolean {
   return findNavigator(state, route) !== undefined || (DeviceInfoService.usesTabletUI() && route in secondaryRoutes());
 }
 
-/** Says so to the player who has followed the link, wherever they are. */
+const kDialogName = 'LinkToMissingFeature';
+
+/** Says so to the player who has followed the link, wherever they are. Once is enough for one who taps it twice. */
 export function showMissingFeature(): void {
-  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
+  const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
+  const isShown = dialogUIStore.dialogsOnScreen.some(
+    ({ isAnimatingOut, requestParams }) => requestParams.name === kDialogName && !isAnimatingOut,
+  );
+  if (isShown) return;
+  const render = () => (
     <StandardDialog
       title={loc('link_missing_title')}
       message={loc('link_missing_message')}
       buttonText={loc('dialog_ok')}
       topOverflowContent={<Image source={Images.image_link_missing} />}
     />
-  ));
+  );
+  dialogUIStore.show(render, { name: kDialogName });
 }

@@ -58,11 +58,27 @@ it.each<[NavigationRouteName, string, NavigationRouteName[]]>([
   ['Store', 'qv_screen=leaderboard', ['Leaderboard']],
   ['Leaderboard', 'qv_screen=leaderboard&qv_tab=global&qv_disable_dismiss=true', []],
   ['Settings', 'qv_screen=games_list', ['GameList']],
+  // It is there before the sign-in too.
+  ['DebugMenu', 'qv_screen=leaderboard', ['GameList', 'Leaderboard']],
 ])('leads from %s by %s over %j', async (from, query, way) => {
   const { follow, navigationService } = await openSignedIn();
   expect(await follow(from, query)).toEqual(way);
   const { info } = getDeepLinkInfo(navigationService.navigator!.getCurrentRoute());
   expect(info.link).toContain(query);
+});
+
+it('leads where the last link leads, of all that have waited for the sign-in', async () => {
+  const { app, arrivesAt, navigationService } = await showApp(phone, { app: addScreens });
+  await arrivesAt('PreAuthLogin');
+  const followed = vi.fn();
+  for (const screen of ['solo_series_ladder', 'leaderboard']) {
+    const link = `https://www.lorimo.example/?qv_action=navigate&qv_screen=${screen}`;
+    void app.get(ScreenStoreTypes.DeepLink).handleLink(link).then(followed);
+  }
+  phone.picks = 'Maya';
+  await app.get(DomainStoreTypes.Login).attemptAuthenticationMethod(AuthenticationMethod.Facebook);
+  await waitFor(() => expect(followed).toHaveBeenCalledTimes(2), { timeout: 5000 });
+  expect(navigationService.currentRoute).toBe('Leaderboard');
 });
 
 it.each([

@@ -86,6 +86,12 @@ export class NavigationService extends InjectableBase {
     return this.activeRoot === ActiveRoot.Gameboard ? TabletGameboard : TabletRoot;
   }
 
+  /** Those of a signed-in player come a moment after the sign-in, or after the launch. Read in a reaction, it tells when. */
+  get areScreensMounted(): boolean {
+    if (!this.currentRoute) return false;
+    return !this.loginStore.isLoggedInToHubix || this.findNavigator(this.rootRoute) !== undefined;
+  }
+
   isOnHomeScreen(route = this.currentRoute): boolean {
     return isOneOf([Home, LoggedIn, TabletRoot, ...this.homeRoutes], route);
   }
@@ -206,12 +212,6 @@ export class NavigationService extends InjectableBase {
   private whenGameboardScreenGone(): Promise<void> {
     const name = 'NavigationService navigate. !isGameboardScreenMounted';
     return when(() => !this.isGameboardScreenMounted, { name });
-  }
-
-  /** Those of a signed-in player come a moment after the sign-in, or after the launch. */
-  private get areScreensMounted(): boolean {
-    if (!this.currentRoute) return false;
-    return !this.loginStore.isLoggedInToHubix || this.findNavigator(this.rootRoute) !== undefined;
   }
 
   private whenScreensMounted(): Promise<void> {
