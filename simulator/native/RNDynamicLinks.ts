@@ -16,10 +16,16 @@ async function resolveLink(link: string): Promise<string | null> {
   return ((await response.json()) as { link: string }).link;
 }
 
-Linking.addEventListener('url', async ({ url }) => {
-  const link = isShortLink(url) && (await resolveLink(url));
-  if (link) sendEvent(kDynamicLinkReceived, link);
-});
+async function receive(url: string): Promise<void> {
+  try {
+    const link = isShortLink(url) && (await resolveLink(url));
+    if (link) sendEvent(kDynamicLinkReceived, link);
+  } catch (error) {
+    noteOnDevice(`Nobody could look up ${url}`, String(error));
+  }
+}
+
+Linking.addEventListener('url', ({ url }) => void receive(url));
 
 const dynamicLinks: RNDynamicLinks = {
   async getInitialLink() {

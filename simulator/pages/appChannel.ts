@@ -2,7 +2,8 @@
 type Reply = { readonly data?: unknown; readonly success: boolean; readonly message: { readonly id?: number } };
 type Push = { readonly id: string; readonly type: 'subscribe'; readonly value: unknown };
 
-const appOrigin = document.referrer && new URL(document.referrer).origin;
+/** The referrer is the page before this one, where the player has come from another. */
+const appOrigin = location.ancestorOrigins?.[0] ?? (document.referrer && new URL(document.referrer).origin);
 const native = (window as { ReactNativeWebView?: { postMessage(text: string): void } }).ReactNativeWebView;
 
 const post = (message: object): void => {

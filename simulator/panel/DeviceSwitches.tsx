@@ -117,7 +117,7 @@ function DeviceActions({ device }: { device: PanelDevice }) {
           value={link}
           onChange={event => setLink(event.target.value)}
         />
-        <Piece onClick={() => device.channel.post({ to: 'app', do: 'openLink', url: link })}>Open</Piece>
+        <Piece onClick={() => device.openLink(link)}>Open</Piece>
         <Piece onClick={() => device.startWithLink(link)}>Start with it</Piece>
       </div>
       <CoinsField device={device} />

@@ -54,6 +54,13 @@ export class PanelDevice {
     frame.src = address;
   }
 
+  /** As a touch on it in another app does: the app comes to the front, or starts if it was closed. */
+  openLink(url: string): void {
+    if (!this.simulated.settings.isRunning) return this.startWithLink(url);
+    this.channel.post({ to: 'app', do: 'openLink', url });
+    this.open();
+  }
+
   startWithLink(url: string): void {
     this.simulated.storage.set('launchLink', url);
     this.restart();

@@ -38,9 +38,16 @@ flow('Links reach the running app from outside and from web pages', async ({ ope
   await signIn(device);
   await device.openLink(link('qv_screen=profile'));
   await device.sees('Otto is still framing your portrait');
-  await device.openLink(link('qv_screen=store'));
-  await device.sees(kStore);
+  for (const away of ['In the background', 'Closed']) {
+    await device.set('App', away);
+    await device.openLink(link('qv_screen=store'));
+    await device.sees(kStore);
+    await device.press('Games');
+  }
 
+  await openDebugSection(device, 'Deep Links');
+  await device.press('navigate | events');
+  await device.sees('Otto is still hanging up the lanterns');
   await device.press('Games');
   await openDebugSection(device, 'Web Pages');
   await device.app.getByText(/^http:\/\/localhost:\d+$/).click();
@@ -53,6 +60,8 @@ flow('A link to a part of the game that is still to come says so', async ({ open
   const device = await open('Small');
   await signIn(device);
   for (const query of ['qv_screen=solo_series_ladder', 'qv_screen=referrals', 'qv_screen=gameboard_or_create_game']) {
+    // Some tap twice.
+    await device.openLink(link(query));
     await device.openLink(link(query));
     await device.sees('This table isn’t set yet');
     if (query.endsWith('ladder')) await device.picture('dialog');
