@@ -15,7 +15,7 @@ export const CoinRewardCell = ({
     <Image source={Images.icon_coin_extra_large} style={[styles.icon, iconStyle]} />
     {count ? (
       <View style={[styles.badge, badgeStyle]}>
-        <Text numberOfLines={1} style={[styles.count, badgeTextStyle]}>
+        <Text numberOfLines={1} allowFontScaling={false} style={[styles.count, badgeTextStyle]}>
           {`x${count}`}
         </Text>
       </View>
