@@ -67,6 +67,8 @@ flow('A white tooltip finds the side that has room', async stage => {
     const difference = (await tooltip.boundingBox())!.y - (await button.boundingBox())!.y;
     await page.mouse.click(2, 2);
     await tooltip.waitFor({ state: 'detached' });
+    // A button that was pressed takes no other press for a second.
+    await page.waitForTimeout(1000);
     return difference;
   };
   ok((await distance()) > 0, 'Below, as it was asked to');
