@@ -1,6 +1,5 @@
 /** Measures what the app must be quick at, each against something everybody knows, and prints one table. */
-import { mkdtemp, readdir, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
+import { mkdir, mkdtemp, readdir, rm } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { build } from 'vite';
@@ -10,7 +9,10 @@ process.env.NODE_ENV = 'production';
 const here = import.meta.dirname;
 const helpers = ['run.ts', 'Bench.ts'];
 const names = (await readdir(here)).filter(name => name.endsWith('.ts') && !helpers.includes(name));
-const folder = await mkdtemp(join(tmpdir(), 'bench-'));
+// In the project, so that they find the tools that stay outside of them.
+const dist = join(here, '../../dist');
+await mkdir(dist, { recursive: true });
+const folder = await mkdtemp(join(dist, 'bench-'));
 
 // The app's sources run as they ship: compiled by the same configuration, libraries in their release form.
 await build({
@@ -29,17 +31,23 @@ await build({
 
 const inUnit = (value: number, unit = 'ms') => `${value.toFixed(value < 10 ? 2 : 0)} ${unit}`;
 const rows = [['measured', 'we take', 'against', 'ratio', 'aim', '']];
+const benches: Bench[] = [];
 for (const name of names) {
   const file = pathToFileURL(join(folder, `${basename(name, '.ts')}.mjs`)).href;
-  const { default: bench } = (await import(file)) as { default: Bench };
+  benches.push(...[((await import(file)) as { default: Bench | Bench[] }).default].flat());
+}
+let isWithinLimits = true;
+for (const bench of benches) {
   const { ours, baseline } = await bench.run();
   const against = `${inUnit(baseline, bench.unit)} for ${bench.baseline}`;
   const ratio = ours / baseline;
-  const verdict = ratio <= bench.aim ? 'met' : 'MISSED';
+  const isMet = ratio <= bench.aim;
+  const verdict = isMet ? 'met' : 'MISSED';
+  if (bench.isLimit && !isMet) isWithinLimits = false;
   rows.push([bench.name, inUnit(ours, bench.unit), against, `${ratio.toFixed(2)} ×`, `${bench.aim} ×`, verdict]);
 }
 const widths = rows[0]!.map((_, column) => Math.max(...rows.map(row => row[column]!.length)));
 for (const row of rows) console.log(row.map((cell, column) => cell.padEnd(widths[column]!)).join('   '));
 
 await rm(folder, { recursive: true });
-process.exit();
+process.exit(isWithinLimits ? 0 : 1);

@@ -1,0 +1,4 @@
+import './device';
+import { showEmptyScreen } from './showEmptyScreen';
+
+showEmptyScreen();

@@ -1,0 +1,2 @@
+/** The mark in a page's time line. */
+export const kFirstScreen = 'first screen';

@@ -1,0 +1,81 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { BrowserContext } from 'playwright-core';
+import { launchLastingBrowser } from '../flows/browser';
+import { medians, type Bench } from './Bench';
+import budget from './budget.json';
+import { kFirstScreen } from './start-up/kFirstScreen';
+import { servePages, type Page } from './start-up/servePages';
+
+/** Devices get their script compiled. Chromium compiles it in two visits, and only where it does not stream it. */
+const kCompiledBeforehand = [
+  '--disable-features=BackgroundResourceFetch',
+  '--js-flags=--no-enable-lazy-source-positions',
+];
+
+/** When the first screen was there, in milliseconds, and which files the page had asked for by then. */
+async function visit(browser: BrowserContext, url: string, stay = 0) {
+  const page = await browser.newPage();
+  await page.goto(url);
+  const visited = await page.evaluate(async mark => {
+    const markedAt = () => performance.getEntriesByName(mark)[0]?.startTime;
+    while (markedAt() === undefined) await new Promise(resolve => setTimeout(resolve, 20));
+    const time = markedAt()!;
+    const files = performance.getEntriesByType('resource').filter(({ startTime }) => startTime < time);
+    return { time, paths: files.map(({ name }) => new URL(name).pathname) };
+  }, kFirstScreen);
+  await page.waitForTimeout(stay);
+  await page.close();
+  return visited;
+}
+
+async function measure() {
+  const folder = await mkdtemp(join(tmpdir(), 'start-up-'));
+  const { url, scripts } = await servePages(process.cwd(), join(folder, 'pages'));
+  const browser = await launchLastingBrowser(join(folder, 'browser'), kCompiledBeforehand);
+  const open = (page: Page, stay?: number) => visit(browser, `${url}${page}/`, stay);
+  for (let time = 0; time < 3; time += 1) {
+    await Promise.all([open('empty', 2000), open('stores', 2000), open('app', 2000)]);
+  }
+  const timeOf = (page: Page) => async () => (await open(page)).time;
+  const times = await medians(20, { empty: timeOf('empty'), stores: timeOf('stores'), app: timeOf('app') });
+  const loaded = (await open('app')).paths.flatMap(path => scripts.get(path) ?? []);
+  await browser.close();
+  await rm(folder, { recursive: true });
+  return {
+    times,
+    modules: loaded.reduce((count, { modules }) => count + Object.keys(modules).length, 0),
+    kilobytes: loaded.reduce((size, { code }) => size + code.length, 0) / 1024,
+  };
+}
+
+let measured: ReturnType<typeof measure> | undefined;
+const measureOnce = () => (measured ??= measure());
+
+const startUp = (name: string, page: Page, aim: number): Bench => ({
+  name,
+  baseline: 'an empty React Native page',
+  aim,
+  run: async () => {
+    const { times } = await measureOnce();
+    return { ours: times[page], baseline: times.empty };
+  },
+});
+
+/** What runs before the first screen of a new player. To grow by more than this margin, it needs another budget. */
+const limited = (name: string, unit: keyof typeof budget): Bench => ({
+  name,
+  baseline: 'the budget in tools/bench/budget.json',
+  aim: 1.03,
+  isLimit: true,
+  unit,
+  run: async () => ({ ours: (await measureOnce())[unit], baseline: budget[unit] }),
+});
+
+export default [
+  startUp('Start-up with every store to an empty screen', 'stores', 1.5),
+  startUp('Start-up to the sign-in screen', 'app', 4),
+  limited('Modules before the first screen', 'modules'),
+  limited('Script before the first screen', 'kilobytes'),
+] satisfies Bench[];
