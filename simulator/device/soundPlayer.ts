@@ -1,13 +1,13 @@
 /** The sounds of the app, made by `npm run sounds`. */
-const files = import.meta.glob<string>('../sounds/*.flac', { query: '?url', import: 'default', eager: true });
+const files = import.meta.glob<string>('../sounds/*.flac', { query: '?url', import: 'default' });
 
 let context: AudioContext | undefined;
 const loaded = new Map<string, Promise<AudioBuffer>>();
 
 async function load(name: string, audio: AudioContext): Promise<AudioBuffer> {
-  const file = files[`../sounds/${name}.flac`];
-  if (!file) throw new Error(`There is no sound ${name}`);
-  const response = await fetch(file);
+  const address = await files[`../sounds/${name}.flac`]?.();
+  if (!address) throw new Error(`There is no sound ${name}`);
+  const response = await fetch(address);
   return audio.decodeAudioData(await response.arrayBuffer());
 }
 

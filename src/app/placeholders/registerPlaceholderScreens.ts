@@ -3,12 +3,11 @@ import { registerRefusalDialogs } from '@/features/sign-in';
 import { ProductRewardCell } from '@/shell/notifications/push-opt-in/dialogs/ProductRewardCell';
 import { CoinRewardCell } from './CoinRewardCell';
 import { registerHomePlaceholders } from './home/registerHomePlaceholders';
-import * as refusalDialogs from './refusalDialogs';
 
 /** Screens and dialogs that keep the place of features to come. */
 export const registerPlaceholderScreens = (): void => {
   registerDebugSections(() => import('./debug'));
-  registerRefusalDialogs(refusalDialogs);
+  registerRefusalDialogs(() => import('./refusalDialogs'));
   registerHomePlaceholders();
   ProductRewardCell.register(CoinRewardCell);
 };

@@ -7,7 +7,6 @@ import { registerLinkRefusalDialogs } from '@/net/login/linkRefusals';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes, type ScreenRegistration } from '@/shell/navigation/registerRoutes';
 import { configDefaults } from './configDefaults';
-import { showLinkRefusal } from './dialogs/showLinkRefusal';
 import { LoginUIStore } from './stores/LoginUIStore';
 import './texts/signInTexts';
 
@@ -27,7 +26,7 @@ const authCodeScreen: ScreenRegistration = {
 export function registerSignIn(): void {
   registerConfigDefaults(configDefaults);
   DependencyContainer.bind(ScreenStoreTypes.Login, LoginUIStore);
-  registerLinkRefusalDialogs(showLinkRefusal);
+  registerLinkRefusalDialogs(async refusal => (await import('./dialogs/showLinkRefusal')).showLinkRefusal(refusal));
   registerDebugSections(() => import('./debug'));
   registerRoutes(NotLoggedIn, {
     [PreAuthLogin]: {

@@ -11,7 +11,6 @@ import { safeText } from '@/core/logging/safeText';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { getUrlParam } from '@/core/utils/addresses';
 import { isOfAnyDomain, isOfDomain } from './DeepLinkDomains';
-import { followLink } from './followLink';
 import { getDeepLinkProps } from './getDeepLinkProps';
 import { handlePalluxLinkNatively, reportLink } from './nativeLinks';
 import { parseNormalLinkParameters } from './parseNormalLinkParameters';
@@ -109,6 +108,8 @@ export class DeepLinkStore extends InjectableBase {
     this.popupHold.begin();
     let isHandled = false;
     try {
+      // Much hangs on it, and links are rare.
+      const { followLink } = await import('./followLink');
       isHandled = await followLink(parameters);
     } catch (error) {
       this.loggingService.error(`${kTag} handleParameters`, error);

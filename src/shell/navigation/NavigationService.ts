@@ -1,10 +1,5 @@
-import {
-  CommonActions,
-  type NavigationAction,
-  type NavigationContainerRef,
-  type ParamListBase,
-  StackActions,
-} from '@react-navigation/native';
+import type { NavigationAction, NavigationContainerRef, ParamListBase } from '@react-navigation/native';
+import { CommonActions, StackActions } from '@react-navigation/routers';
 import { action, computed, observable, observableRef, reaction, runInAction, when } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { isAndroid } from '@/core/build/isAndroid';

@@ -5,7 +5,7 @@ import { InjectableBase } from '@/core/container/InjectableBase';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import type { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
-import { refusalDialogs } from './refusalDialogs';
+import { loadRefusalDialogs } from './refusalDialogs';
 
 /** Every screen starts a sign-in here: a player whose account the server turns away learns why. */
 export class LoginUIStore extends InjectableBase {
@@ -22,7 +22,7 @@ export class LoginUIStore extends InjectableBase {
     try {
       await this.loginStore.attemptAuthenticationMethod(method);
     } catch (error) {
-      const refusal = refusalOf(error);
+      const refusal = await refusalOf(error);
       if (refusal) await this.dialogUIStore.show(() => refusal.dialog).whenDismissed;
       if (!refusal?.isBan) throw error;
       await this.loginStore.attemptLogout();
@@ -44,19 +44,19 @@ type Refusal = { readonly dialog: ReactElement; readonly isBan: boolean };
 const kBanned = 'ACCOUNT_DISABLED.';
 
 /** Nothing for failures that have nothing to do with the account. */
-function refusalOf(error: unknown): Refusal | undefined {
+async function refusalOf(error: unknown): Promise<Refusal | undefined> {
   const { status, data } = (error as { readonly response?: Answer } | null)?.response ?? {};
   if (status === HttpStatusCodes.Gone410) {
-    const { ComplianceDeleteDialog } = refusalDialogs();
+    const { ComplianceDeleteDialog } = await loadRefusalDialogs();
     const account = { vantrelAccountId: data?.vantrel_account_id, pin: data?.ref };
     return { dialog: <ComplianceDeleteDialog {...account} />, isBan: false };
   }
   if (status === HttpStatusCodes.Locked423) {
-    const { ComplianceSuspendDialog } = refusalDialogs();
+    const { ComplianceSuspendDialog } = await loadRefusalDialogs();
     return { dialog: <ComplianceSuspendDialog />, isBan: false };
   }
   if (status === HttpStatusCodes.Forbidden403 && data?.error_category === kBanned) {
-    const { PlayerSafetyBannedLoginDialog } = refusalDialogs();
+    const { PlayerSafetyBannedLoginDialog } = await loadRefusalDialogs();
     return { dialog: <PlayerSafetyBannedLoginDialog />, isBan: true };
   }
   return undefined;

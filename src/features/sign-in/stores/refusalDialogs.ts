@@ -10,13 +10,15 @@ export interface RefusalDialogs {
   readonly PlayerSafetyBannedLoginDialog: ComponentType;
 }
 
-let dialogs: RefusalDialogs | undefined;
+type Loader = () => Promise<RefusalDialogs>;
+let load: Loader | undefined;
 
-export const registerRefusalDialogs = (registered: RefusalDialogs): void => {
-  dialogs = registered;
+/** `registerRefusalDialogs(() => import('./refusalDialogs'))` */
+export const registerRefusalDialogs = (loader: Loader): void => {
+  load = loader;
 };
 
-export function refusalDialogs(): RefusalDialogs {
-  if (!dialogs) throw new Error('Nobody has registered the dialogs for refused accounts');
-  return dialogs;
+export async function loadRefusalDialogs(): Promise<RefusalDialogs> {
+  if (!load) throw new Error('Nobody has registered the dialogs for refused accounts');
+  return load();
 }
