@@ -4,7 +4,7 @@ import { afterEach, describe, expect, it, vi } from 'vitest';
 import { loc } from './loc';
 import { LocUtils } from './LocUtils';
 import { sprintf } from './sprintf';
-import { registerTexts, setupi18n, whenTextsLoaded } from './translations';
+import { loadedWithTexts, registerTexts, setupi18n, whenTextsLoaded } from './translations';
 
 const table = (texts: Record<string, string>) => async () => ({ default: texts });
 const spanish = vi.fn(table({}));
@@ -59,6 +59,16 @@ describe('loc', () => {
     expect(LocUtils.getCurrentLocaleCountryCode()).toBe('nl-NL');
     expect(spanish).not.toHaveBeenCalled();
   });
+});
+
+it('has the texts of a module that loads later before anybody sees it', async () => {
+  await setupi18n('fr-FR');
+  const load = async () => {
+    const none = table({});
+    registerTexts({ en: { late: 'Late' }, fr: table({ late: 'Tard' }), es: none, de: none, it: none, pt: none });
+    return 'Screen';
+  };
+  expect([await loadedWithTexts(load()), loc('late')]).toEqual(['Screen', 'Tard']);
 });
 
 it('speaks English where a table cannot be fetched', async () => {

@@ -73,6 +73,13 @@ export async function whenTextsLoaded(): Promise<void> {
   }
 }
 
+/** For modules that are loaded when they are needed: with the texts that they register, so that none shows in English first. */
+export async function loadedWithTexts<Module>(loading: Promise<Module>): Promise<Module> {
+  const module = await loading;
+  await whenTextsLoaded();
+  return module;
+}
+
 /** The text of a key in the current language, else in English. Whoever reads it while rendering or computing follows a change. */
 export function translation(key: string): string | undefined {
   changed.reportObserved();

@@ -8,6 +8,7 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { safeText } from '@/core/logging/safeText';
+import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { getUrlParam } from '@/core/utils/addresses';
 import { isOfAnyDomain, isOfDomain } from './DeepLinkDomains';
@@ -109,7 +110,7 @@ export class DeepLinkStore extends InjectableBase {
     let isHandled = false;
     try {
       // Much hangs on it, and links are rare.
-      const { followLink } = await import('./followLink');
+      const { followLink } = await loadedWithTexts(import('./followLink'));
       isHandled = await followLink(parameters);
     } catch (error) {
       this.loggingService.error(`${kTag} handleParameters`, error);

@@ -17,6 +17,9 @@ const phone = await TestPhone.create();
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 
+/** The first link loads much of the app. */
+const kPatience = { timeout: 10_000 };
+
 /** Settings and the solo ladder stand in for screens that lie over the tabs. */
 async function addScreens() {
   const { registerRoutes } = await import('../navigation/registerRoutes');
@@ -43,7 +46,7 @@ async function openSignedIn() {
       const link = `https://www.lorimo.example/?qv_action=navigate&${query}`;
       const followed = vi.fn();
       void app.get(ScreenStoreTypes.DeepLink).handleLink(link).then(followed);
-      await waitFor(() => expect(followed).toHaveBeenCalled());
+      await waitFor(() => expect(followed).toHaveBeenCalled(), kPatience);
       return announced;
     },
   };
@@ -77,7 +80,7 @@ it('leads where the last link leads, of all that have waited for the sign-in', a
   }
   phone.picks = 'Maya';
   await app.get(DomainStoreTypes.Login).attemptAuthenticationMethod(AuthenticationMethod.Facebook);
-  await waitFor(() => expect(followed).toHaveBeenCalledTimes(2), { timeout: 5000 });
+  await waitFor(() => expect(followed).toHaveBeenCalledTimes(2), kPatience);
   expect(navigationService.currentRoute).toBe('Leaderboard');
 });
 

@@ -1,4 +1,5 @@
 import { Suspense, useLayoutEffect, useState, type ComponentType } from 'react';
+import { loadedWithTexts } from '@/core/text/translations';
 import { FadingOverlay } from '@/ui/loading/FadingOverlay';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
@@ -31,7 +32,7 @@ export function createLazyScreen(routeName: NavigationRouteName, loader: ScreenL
         loaded = module.default;
         if (isThere) setScreen(() => module.default);
       };
-      loader().then(show, (error: unknown) => isThere && setFailure({ error }));
+      loadedWithTexts(loader()).then(show, (error: unknown) => isThere && setFailure({ error }));
       return () => {
         isThere = false;
       };

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { loadedWithTexts } from '@/core/text/translations';
 
 /** What the server's refusal tells of an account that waits to be deleted. */
 export type DeletedAccount = { readonly vantrelAccountId?: number; readonly pin?: string };
@@ -20,5 +21,5 @@ export const registerRefusalDialogs = (loader: Loader): void => {
 
 export async function loadRefusalDialogs(): Promise<RefusalDialogs> {
   if (!load) throw new Error('Nobody has registered the dialogs for refused accounts');
-  return load();
+  return loadedWithTexts(load());
 }

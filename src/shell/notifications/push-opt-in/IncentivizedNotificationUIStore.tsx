@@ -11,7 +11,7 @@ import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { serialisable } from '@/core/model';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { whenTextsLoaded } from '@/core/text/translations';
+import { loadedWithTexts } from '@/core/text/translations';
 import { PyxoEvent } from '@/net/request/PyxoEvent';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 import { AuthorizationStatus } from './AuthorizationStatus';
@@ -28,11 +28,9 @@ const { WithReward, WithoutReward } = IncentivizedNotificationType;
 
 /** Few launches show any of them. */
 async function loadDialogs() {
-  const [{ IncentivizedNotificationDialog }, { showCongratulations }] = await Promise.all([
-    import('./dialogs/IncentivizedNotificationDialog'),
-    import('./dialogs/showCongratulations'),
-  ]);
-  await whenTextsLoaded();
+  const [{ IncentivizedNotificationDialog }, { showCongratulations }] = await loadedWithTexts(
+    Promise.all([import('./dialogs/IncentivizedNotificationDialog'), import('./dialogs/showCongratulations')]),
+  );
   return { IncentivizedNotificationDialog, showCongratulations };
 }
 
