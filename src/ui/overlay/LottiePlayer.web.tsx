@@ -13,6 +13,9 @@ const dataOf = async (source: LottiePlayerProps['source']): Promise<unknown> => 
   return response.json();
 };
 
+/** The player is large: what stands around the animation is drawn before. */
+const nextFrame = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)));
+
 /** Plays a vector animation in a browser; the player itself is loaded with the first one. */
 export const LottiePlayer = (props: LottiePlayerProps) => {
   const { source, loop = false, progress = 0, imageAssetsFolder, resizeMode = 'contain', style, ref } = props;
@@ -34,6 +37,8 @@ export const LottiePlayer = (props: LottiePlayerProps) => {
   useEffect(() => {
     let isGone = false;
     const load = async () => {
+      await nextFrame();
+      if (isGone) return;
       const [{ default: lottie }, animationData] = await Promise.all([
         import('lottie-web/build/player/lottie_light'),
         dataOf(source),

@@ -4,7 +4,6 @@ import { InjectableBase } from '@/core/container/InjectableBase';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { isObject } from '@/core/utils/isObject';
 import { kWebBridgeStoreLogTag } from './kWebBridgeStoreLogTag';
-import { requestCommands } from './requestCommands';
 import { WebBridgeSubscription } from './WebBridgeSubscription';
 import { type WebMessage, WebMessageFlowCommand, type WebMessageReply, WebMessageType } from './WebMessage';
 
@@ -42,9 +41,10 @@ export class WebBridgeStore extends InjectableBase {
   }
 
   private async handleMessageCommandRequest(message: WebMessage): Promise<WebMessageReply> {
-    const command = requestCommands.get(message.command);
-    if (!command) return { message, success: false };
     try {
+      const { requestCommands } = await import('./requestCommands');
+      const command = requestCommands.get(message.command);
+      if (!command) return { message, success: false };
       const data = await command.run(isObject(message.parameters) ? message.parameters : {});
       return { data, message, success: command.hasSucceeded?.(data) ?? true };
     } catch (error) {
