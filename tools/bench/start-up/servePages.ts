@@ -46,7 +46,9 @@ export async function servePages(root: string, folder: string) {
       {
         name: 'game-server',
         configurePreviewServer({ middlewares }) {
-          middlewares.use((request, response, next) => void (answerHttp(request, response) || next()));
+          middlewares.use((request, response, next) => {
+            if (!answerHttp(request, response)) next();
+          });
         },
       },
     ],
