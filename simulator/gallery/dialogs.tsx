@@ -88,7 +88,7 @@ const dialogs: Record<string, () => ReactNode> = {
   ),
   long: () => <StandardDialog {...long} />,
   'long header': () => <StandardDialogWithHeader {...long} topOverflowContent={art} />,
-  'very long': () => <StandardDialog {...long} message={`${long.message} `.repeat(6)} />,
+  'very long': () => <StandardDialog {...long} topOverflowContent={art} message={`${long.message} `.repeat(6)} />,
   disabled: () => (
     <StandardDialog
       {...streak}

@@ -9,7 +9,9 @@ export const DialogResizeContainer = ({ style, ...viewProps }: ViewProps) => (
 const styles = StyleSheet.create({
   container: {
     alignItems: 'center',
-    justifyContent: 'center',
+    // Of a dialog that is too high for the screen the buttons stay on it.
+    justifyContent: 'flex-end',
+    flexShrink: 1,
     transform: [{ scale: kStandardDialogScalingPercentage }],
   },
 });

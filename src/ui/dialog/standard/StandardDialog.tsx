@@ -29,7 +29,7 @@ import { type DialogTheme, DialogThemeContext, getDialogThemeContext } from './D
 import { extractBreadcrumbString } from './extractBreadcrumbString';
 import { QaAutomationLabels } from './QaAutomationLabels';
 
-export interface StandardDialogProps extends Omit<DialogBackgroundProps, 'children'> {
+export interface StandardDialogProps extends Omit<DialogBackgroundProps, 'artOverlap' | 'children'> {
   title?: ReactNode;
   message?: ReactNode;
   /** A ribbon above the title. */
@@ -95,6 +95,7 @@ export const StandardDialog = (props: StandardDialogProps) => {
   });
 
   const artHeight = props.topOverflowContentHeight ?? (topOverflowContent ? kDialogTopOverflowContentMaxHeight : 0);
+  const artOverlap = artHeight / 2;
   const isArtAboveTexts = Boolean(topOverflowContent) && !props.TextSection;
   // Under art the texts begin where those of a dialog with a header do.
   const titleTopMargin =
@@ -103,44 +104,50 @@ export const StandardDialog = (props: StandardDialogProps) => {
   return (
     <StandardDialogContext value={standardDialogContext}>
       <DialogResizeContainer accessibilityLabel={QaAutomationLabels.AccessibilityLabelStandardDialog}>
-        <DialogBackground
-          style={props.style}
-          BackgroundWrapper={props.BackgroundWrapper}
-          borderColor={props.borderColor}
-        >
-          <View style={{ marginTop: artHeight / 2 + titleTopMargin }} />
-          <DialogThemeContext value={getDialogThemeContext(props.topTheme)}>
-            {props.TextSection ?? <ScrollingTexts {...props} />}
-          </DialogThemeContext>
-          <DialogThemeContext value={getDialogThemeContext(props.bottomTheme)}>
-            {props.middleContent && (
-              <DialogMiddleSection style={props.middleContentStyle}>{props.middleContent}</DialogMiddleSection>
+        {/* The card stands in the middle of the screen, or as far below it as its art needs. */}
+        <View style={[styles.room, { height: artOverlap }]} />
+        <View pointerEvents="box-none">
+          <DialogBackground
+            style={props.style}
+            BackgroundWrapper={props.BackgroundWrapper}
+            borderColor={props.borderColor}
+            artOverlap={props.TextSection ? 0 : artOverlap}
+          >
+            <View style={{ marginTop: artOverlap + titleTopMargin }} />
+            <DialogThemeContext value={getDialogThemeContext(props.topTheme)}>
+              {props.TextSection ?? <ScrollingTexts {...props} />}
+            </DialogThemeContext>
+            <DialogThemeContext value={getDialogThemeContext(props.bottomTheme)}>
+              {props.middleContent && (
+                <DialogMiddleSection style={props.middleContentStyle}>{props.middleContent}</DialogMiddleSection>
+              )}
+              <DialogButtonSection
+                primaryButtonText={props.buttonText}
+                onPressPrimary={props.onPress}
+                primaryButtonProps={props.buttonProps}
+                secondaryButtonText={props.secondaryButtonText}
+                onPressSecondary={props.onPressSecondary}
+                secondaryButtonType={props.secondaryButtonType}
+                secondaryButtonProps={props.secondaryButtonProps}
+              />
+            </DialogThemeContext>
+            {topOverflowContent && (
+              <DialogElementAnimation
+                element={DialogElement.TopOverflowContent}
+                style={[styles.art, { top: -artOverlap, height: artHeight }]}
+              >
+                {topOverflowContent}
+              </DialogElementAnimation>
             )}
-            <DialogButtonSection
-              primaryButtonText={props.buttonText}
-              onPressPrimary={props.onPress}
-              primaryButtonProps={props.buttonProps}
-              secondaryButtonText={props.secondaryButtonText}
-              onPressSecondary={props.onPressSecondary}
-              secondaryButtonType={props.secondaryButtonType}
-              secondaryButtonProps={props.secondaryButtonProps}
-            />
-          </DialogThemeContext>
-          {topOverflowContent && (
-            <DialogElementAnimation
-              element={DialogElement.TopOverflowContent}
-              style={[styles.art, { top: -artHeight / 2, height: artHeight }]}
-            >
-              {topOverflowContent}
-            </DialogElementAnimation>
+            {!forceFlow && <StandardDialogCloseButton onPress={onClosePress} dialogTheme={props.topTheme} />}
+          </DialogBackground>
+          {props.extraAbsoluteContent && (
+            <DialogFadingAnimation pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+              {props.extraAbsoluteContent}
+            </DialogFadingAnimation>
           )}
-          {!forceFlow && <StandardDialogCloseButton onPress={onClosePress} dialogTheme={props.topTheme} />}
-        </DialogBackground>
-        {props.extraAbsoluteContent && (
-          <DialogFadingAnimation pointerEvents="box-none" style={StyleSheet.absoluteFill}>
-            {props.extraAbsoluteContent}
-          </DialogFadingAnimation>
-        )}
+        </View>
+        <View style={[styles.room, { height: artOverlap, flexShrink: 1 }]} />
       </DialogResizeContainer>
       {props.inventoryBar ?? <DialogInventoryBar inventoryBarType={props.inventoryBarType} />}
       <DialogBackButtonHandler forceFlow={forceFlow} onPress={onClosePress} />
@@ -164,6 +171,7 @@ const ScrollingTexts = ({ title, message, bannerText, bannerImageSource }: Stand
   );
 
 const styles = StyleSheet.create({
+  room: { pointerEvents: 'none' },
   texts: { flexGrow: 0, flexShrink: 1, width: kStandardDialogWidth, marginBottom: 25 },
   textSection: { marginBottom: 0 },
   art: { position: 'absolute', zIndex: 1, alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },

@@ -11,10 +11,11 @@ interface BenefitRowProps {
   image: ImageSourcePropType;
   text: string;
   delay: number;
+  maxFontSizeMultiplier: number | undefined;
 }
 
 /** It is there in half the time that it takes to be clear. */
-const BenefitRow = ({ image, text, delay }: BenefitRowProps) => {
+const BenefitRow = ({ image, text, delay, maxFontSizeMultiplier }: BenefitRowProps) => {
   const duration = timing.benefitSlideInDuration;
   const distance = isMotionReduced() ? 0 : ScreenSize.screenWidth();
   const slide = { entryDelay: delay, entryDuration: duration, entryEasing: easings.outEase };
@@ -23,7 +24,9 @@ const BenefitRow = ({ image, text, delay }: BenefitRowProps) => {
   return (
     <Animated.View style={[styles.row, { opacity, transform: [{ translateX }] }]}>
       <Image source={image} style={styles.image} />
-      <Text style={styles.text}>{text}</Text>
+      <Text maxFontSizeMultiplier={maxFontSizeMultiplier} style={styles.text}>
+        {text}
+      </Text>
     </Animated.View>
   );
 };
@@ -35,16 +38,25 @@ interface AnimatedThreeBenefitDialogBodyProps {
   secondRowText: string;
   thirdRowImage: ImageSourcePropType;
   thirdRowText: string;
+  /** How far the texts may grow with the size in the system's settings. */
+  maxFontSizeMultiplier?: number | undefined;
 }
 
 /** What speaks for saying yes: three reasons that slide in one after another. */
-export const AnimatedThreeBenefitDialogBody = (props: AnimatedThreeBenefitDialogBodyProps) => (
-  <View style={styles.rows}>
-    <BenefitRow image={props.firstRowImage} text={props.firstRowText} delay={timing.benefitOneSlideInDelay} />
-    <BenefitRow image={props.secondRowImage} text={props.secondRowText} delay={timing.benefitTwoSlideInDelay} />
-    <BenefitRow image={props.thirdRowImage} text={props.thirdRowText} delay={timing.benefitThreeSlideInDelay} />
-  </View>
-);
+export const AnimatedThreeBenefitDialogBody = (props: AnimatedThreeBenefitDialogBodyProps) => {
+  const rows = [
+    { image: props.firstRowImage, text: props.firstRowText, delay: timing.benefitOneSlideInDelay },
+    { image: props.secondRowImage, text: props.secondRowText, delay: timing.benefitTwoSlideInDelay },
+    { image: props.thirdRowImage, text: props.thirdRowText, delay: timing.benefitThreeSlideInDelay },
+  ];
+  return (
+    <View style={styles.rows}>
+      {rows.map(row => (
+        <BenefitRow key={row.delay} {...row} maxFontSizeMultiplier={props.maxFontSizeMultiplier} />
+      ))}
+    </View>
+  );
+};
 
 const size = DeviceInfoService.isSmallScreenDevice()
   ? { gap: 15, side: 17, image: 39, text: 16 }

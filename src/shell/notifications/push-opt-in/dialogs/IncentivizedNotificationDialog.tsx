@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { Image, type ImageStyle, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { easings } from '@/ui/animation/easings';
@@ -36,6 +37,9 @@ export interface IncentivizedNotificationDialogProps {
   onFlowCompleted: () => unknown;
 }
 
+/** A small screen has no room for the largest texts, and the button must stay on it. */
+const textSize = DeviceInfoService.isSmallScreenDevice() ? { maxFontSizeMultiplier: 1.3 } : {};
+
 /** Otto asks whether he may tell the player what happens: the soft prompt. It stays while the system asks. */
 export const IncentivizedNotificationDialog = (props: IncentivizedNotificationDialogProps) => {
   const hasReward = props.incentivizedType === IncentivizedNotificationType.WithReward;
@@ -54,8 +58,10 @@ export const IncentivizedNotificationDialog = (props: IncentivizedNotificationDi
       }
       title={dialogHeaderTitle(props)}
       message={loc('push_notif_incentivized_message')}
+      headerSectionOverrides={{ titleProps: textSize, messageProps: textSize }}
       middleContent={
         <AnimatedThreeBenefitDialogBody
+          {...textSize}
           firstRowImage={Images.icon_incentivized_pn_yourturn}
           firstRowText={loc('push_notif_incentivized_benefit_your_turn')}
           secondRowImage={Images.icon_incentivized_pn_chat}
