@@ -60,6 +60,13 @@ it.each([
   await expect(cache.getBase64DataForUrl(url, 'badge')).rejects.toThrow();
 });
 
+it('keeps the key to a picture out of the log', async () => {
+  download.mockImplementation(from => Promise.reject(new Error(`No answer from ${from}`)));
+  await service().getUriForUrl('https://p.example/1?access_token=s3cret|7&width=64');
+  expect(info.mock.calls.flat().join()).toMatch(/^ImageCacheService,Failed to load image .*width=64/);
+  expect(info.mock.calls.flat().join()).not.toContain('s3cret');
+});
+
 it('finds a file again when the key to it has changed', async () => {
   const paths = ['a', 'b'].map(key => service().getUriForUrl(`https://p.example/1?access_token=${key}&width=64`));
   expect(new Set(await Promise.all(paths)).size).toBe(1);

@@ -1,5 +1,6 @@
 import { inject } from '@/core/container/inject';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { safeText } from '@/core/logging/safeText';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNFileSystem } from '@/core/native/RNFileSystem';
 import { cacheFileName } from './cacheFileName';
@@ -37,7 +38,8 @@ export class ImageCacheService {
     try {
       return await this.download(url, url);
     } catch (error) {
-      this.loggingService.info(kTag, `Failed to load image ${url}, ${String(error)}`);
+      // The address may hold a key.
+      this.loggingService.info(kTag, safeText(`Failed to load image ${url}, ${String(error)}`));
       return null;
     }
   }
