@@ -1,5 +1,6 @@
 /** What `react-native` is in the browser and in tests: React Native for Web, and here what it lacks or plays down. */
 import './global';
+import './listCells';
 export * from 'react-native-web';
 export { unstable_createElement } from 'react-native-web';
 export { Animated } from './Animated';

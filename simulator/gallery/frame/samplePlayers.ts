@@ -1,3 +1,4 @@
+import { getProfilePicUrl } from '@/ui/pictures/getProfilePicUrl';
 import type { AvatarUser } from '@/ui/players/avatarParts';
 
 const player = (id: number, name: string, more: Partial<AvatarUser> = {}): AvatarUser => ({
@@ -6,7 +7,7 @@ const player = (id: number, name: string, more: Partial<AvatarUser> = {}): Avata
   isCurrentUser: false,
   isOpenPracticePartnerBot: false,
   isCelebribot: false,
-  getImageUrl: () => `/api/pictures/player_${name.toLowerCase()}.webp`,
+  getImageUrl: size => getProfilePicUrl(id, size, `${location.origin}/api/pictures/player_${name.toLowerCase()}.webp`),
   ...more,
 });
 

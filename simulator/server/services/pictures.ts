@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { playerById } from '../players';
-import { answer, refuse, service } from '../service';
+import { answer, refuse, service, type Request } from '../service';
 
 const files = import.meta.glob('../pictures/*', { query: '?url' });
 const types: Record<string, string> = {
@@ -10,18 +10,31 @@ const types: Record<string, string> = {
   jpg: 'image/jpeg',
 };
 
-const serve = async (file: string) => {
+/** A picture in the size that is asked for, so that devices decode no more than they show. */
+const serve = async (file: string, { width, height }: Request['query']) => {
   if (!(`../pictures/${file}` in files)) return refuse(404, { message: `There is no picture ${file}` });
   const type = types[file.split('.').pop() ?? ''] ?? 'application/octet-stream';
-  return answer(await readFile(new URL(`../pictures/${file}`, import.meta.url)), {
+  const whole = await readFile(new URL(`../pictures/${file}`, import.meta.url));
+  return answer(file.endsWith('.svg') ? whole : await resize(whole, Number(width), Number(height)), {
     headers: { 'Content-Type': type, 'Cache-Control': 'max-age=86400' },
   });
 };
 
+const kLargest = 1024;
+
+async function resize(picture: Buffer, width: number, height: number): Promise<Buffer> {
+  if (!(width > 0 && height > 0 && Math.max(width, height) <= kLargest)) return picture;
+  const { default: sharp } = await import('sharp');
+  return sharp(picture)
+    .resize(Math.round(width), Math.round(height), { withoutEnlargement: true })
+    .webp({ quality: 95 })
+    .toBuffer();
+}
+
 export default service({
   title: 'Pictures',
   routes: {
-    'GET pictures/:file': ({ params: { file = '' } }) => serve(file),
-    'GET hubix/users/profile_picture': ({ query: { id = '' } }) => serve(playerById(id)?.picture ?? ''),
+    'GET pictures/:file': ({ params: { file = '' }, query }) => serve(file, query),
+    'GET hubix/users/profile_picture': ({ query }) => serve(playerById(query.id ?? '')?.picture ?? '', query),
   },
 });

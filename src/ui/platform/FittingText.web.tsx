@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { Text, type TextProps, type TextStyle } from 'react-native';
+import { watchBox } from './boxesOfTexts';
 import { fitText } from './fitText';
 
 /** Text that shrinks until it fits into its lines, down to half its size unless `minimumFontScale` says otherwise. */
@@ -17,16 +18,7 @@ export const FittingText = ({ adjustsFontSizeToFit = true, minimumFontScale = 0.
     fit();
   });
 
-  useEffect(() => {
-    const refit = () => latestFit.current();
-    const width = globalThis.ResizeObserver && new ResizeObserver(refit);
-    width?.observe((text.current as HTMLElement).parentElement!);
-    document.fonts?.addEventListener('loadingdone', refit);
-    return () => {
-      width?.disconnect();
-      document.fonts?.removeEventListener('loadingdone', refit);
-    };
-  }, []);
+  useEffect(() => watchBox((text.current as HTMLElement).parentElement!, () => latestFit.current()), []);
 
   const isBalanced = props.textBreakStrategy === 'balanced';
   return <Text ref={text as never} {...props} style={[isBalanced && balanced, props.style]} />;

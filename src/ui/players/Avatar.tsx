@@ -56,7 +56,7 @@ function DrawnAvatar<User extends AvatarUser>({
   const frame = customFrameUri ?? (frameUrl && { uri: frameUrl });
   const isOnline = includePresence && DependencyContainer.find(DomainStoreTypes.Presence)?.isOnline(user.id);
   const frameSize = getProfileFrameSize(size);
-  const styles = styleCache.getOrCreateStyle(size, frame ? frameSize : size);
+  const styles = styleCache.getOrCreateStyle(size, frame ? frameSize : size + 2 * kRing);
   const picture = (
     <ProfilePic
       key={`${url}_${user.id}`}
@@ -68,11 +68,7 @@ function DrawnAvatar<User extends AvatarUser>({
   );
   return (
     <View style={[style, styles.avatar]}>
-      {isOnline && (
-        <View style={styles.presence}>
-          <PresenceDot size={size} />
-        </View>
-      )}
+      {isOnline && <PresenceDot size={size} style={styles.presence} />}
       {onPress ? <BetterTouchableOpacity onPress={() => onPress(user)}>{picture}</BetterTouchableOpacity> : picture}
       {displayLocked && <Image source={Images.icon_lock_goldframe_shadow} resizeMode="contain" style={styles.lock} />}
       {frame && (
@@ -97,20 +93,20 @@ function DrawnAvatar<User extends AvatarUser>({
 /** The one way the app shows a player: their picture in its frame, with what there is to say about them. */
 export const Avatar = observer(DrawnAvatar) as typeof DrawnAvatar;
 
-/** The dot peeps out from behind the picture or its frame, at the lower right. */
+/** How far the ring of a picture and the back below it reach at the lower right, where the dot is. */
+const kRing = 4;
+
+/** The dot peeps out from behind the picture or its frame. */
 const styleCache = new StyleCache((size: number, outerSize: number) => {
-  const ring = size < 40 ? 1.5 : 2;
-  const dot = size / 6 + 2 * ring;
-  const reach = (outerSize / 2) * Math.SQRT1_2 + dot * 0.4;
+  const dot = size / 6;
+  const reach = (outerSize / 2 + dot * 0.4) * Math.SQRT1_2;
   return StyleSheet.create({
     avatar: { width: size, height: size, overflow: 'visible' },
     presence: {
       position: 'absolute',
       top: size / 2 + reach - dot / 2,
       left: size / 2 + reach - dot / 2,
-      padding: ring,
-      borderRadius: dot / 2,
-      backgroundColor: NeutralColors.white,
+      boxShadow: `0 0 0 ${size < 40 ? 1.5 : 2}px ${NeutralColors.white}`,
     },
     lock: {
       position: 'absolute',

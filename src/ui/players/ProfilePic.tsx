@@ -43,7 +43,7 @@ export function ProfilePic({
     onImageError?.();
   };
   return (
-    <View style={[styles.circle, grayscale && { opacity: grayscaleOpacity }]}>
+    <View style={[styles.circle, grayscale && [styles.mixed, { opacity: grayscaleOpacity }]]}>
       {profileImageUrl && profileImageUrl !== failedUrl ? (
         <Picture uri={profileImageUrl} onError={() => fail(profileImageUrl)} style={styles.picture} />
       ) : (
@@ -77,8 +77,9 @@ const styleCache = new StyleCache((size: number, borderColor: string, borderWidt
       backgroundColor: MainColors.tileBackground,
       // The ring lies outside, so that the picture keeps its size; its back is that of a piece.
       boxShadow: `0 0 0 ${borderWidth}px ${borderColor}, 0 ${Math.min(borderWidth * 1.5, 3)}px 0 ${borderWidth}px ${DividerColors.grey}`,
-      isolation: 'isolate',
     },
+    /** What the grey mixes with ends here. */
+    mixed: { isolation: 'isolate' },
     picture: { ...round, width: size, height: size },
     initial: {
       fontFamily: FontNames.tile,

@@ -44,13 +44,21 @@ const Bar = ({
   children,
 }: BarProps) => {
   const styles = styleCache.getOrCreateStyle(roundedLeft, roundedRight);
+  const fill = (
+    <ProgressFill progress={progress} goal={goal} translateX={translateX}>
+      {renderBar()}
+    </ProgressFill>
+  );
+  // Lists hold many bare bars: they do without a layer of their own for the fill.
+  if (!renderText && !children)
+    return (
+      <View onLayout={onLayout} style={[styles.track, styles.sunken, style]}>
+        {fill}
+      </View>
+    );
   return (
     <View onLayout={onLayout} style={[styles.track, style]}>
-      <View style={styles.clipping}>
-        <ProgressFill progress={progress} goal={goal} translateX={translateX}>
-          {renderBar()}
-        </ProgressFill>
-      </View>
+      <View style={[styles.layer, styles.sunken]}>{fill}</View>
       {renderText && (
         <View style={styles.text}>{renderText(canOverflow ? progress : Math.min(progress, goal), goal)}</View>
       )}
@@ -72,12 +80,8 @@ const styleCache = new StyleCache((roundedLeft: boolean, roundedRight: boolean) 
   };
   return StyleSheet.create({
     track: { height: 16, backgroundColor: semantic.tray, ...ends },
-    clipping: {
-      ...StyleSheet.absoluteFill,
-      ...ends,
-      overflow: 'hidden',
-      boxShadow: `inset 0 1.5px 0 ${NeutralColors.black}${HexOpacity(0.1)}`,
-    },
+    layer: { ...StyleSheet.absoluteFill, ...ends },
+    sunken: { overflow: 'hidden', boxShadow: `inset 0 1.5px 0 ${NeutralColors.black}${HexOpacity(0.1)}` },
     text: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
   });
 });

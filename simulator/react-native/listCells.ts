@@ -1,0 +1,18 @@
+import type { Component } from 'react';
+import CellRenderer from 'react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListCellRenderer.js';
+
+type Cell = Component<Record<string, unknown>, { separatorProps: Record<string, unknown> }>;
+
+/** Made anew each time, and always does the same. */
+const kFocusHandler = 'onCellFocusCapture';
+
+const differ = (now: Record<string, unknown>, next: Record<string, unknown>): boolean =>
+  Object.keys({ ...now, ...next }).some(name => name !== kFocusHandler && now[name] !== next[name]);
+
+/**
+ * As on devices, a cell of a list is drawn again when something of it has changed. React Native for Web draws all that
+ * are on the page with each new row.
+ */
+(CellRenderer as { prototype: Cell }).prototype.shouldComponentUpdate = function (this: Cell, props, state) {
+  return differ(this.props, props) || differ(this.state.separatorProps, state.separatorProps);
+};
