@@ -31,6 +31,7 @@ export function bindStandIns(): void {
     } as Partial<AnalyticsStore> as AnalyticsStore)
     .override(DomainStoreTypes.Config, {
       initialized: true,
+      getBoolean: () => false,
       getString: (key: keyof typeof configDefaults) => String(configDefaults[key]),
     } as Partial<ConfigStore> as ConfigStore)
     .override(DomainStoreTypes.AppLifeCycle, {
