@@ -1,4 +1,4 @@
-import { expect } from 'vitest';
+import { expect, vi } from 'vitest';
 import { Model } from '@/core/model';
 
 const jsonOf = (value: unknown): unknown => (value instanceof Model ? value.toJSON() : value);
@@ -9,3 +9,8 @@ expect.addEqualityTesters([
     return a instanceof Model || b instanceof Model ? this.equals(jsonOf(a), jsonOf(b), customTesters) : undefined;
   },
 ]);
+
+/** Tests wait for the whole app, on machines that are busy with others: the usual second is too short. */
+const kPatience = 15_000;
+const { waitFor } = vi;
+vi.waitFor = (callback, options = kPatience) => waitFor(callback, options);

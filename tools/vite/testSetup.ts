@@ -1,8 +1,9 @@
 import { afterEach } from 'vitest';
 
 if (globalThis.document) {
-  const { cleanup } = await import('@testing-library/react');
+  const { cleanup, configure } = await import('@testing-library/react');
   afterEach(cleanup);
+  configure({ asyncUtilTimeout: 15_000 });
 
   // Node's own cannot send the events of jsdom.
   const { jsdom } = globalThis as { jsdom?: { window: Pick<typeof globalThis, 'WebSocket'> } };

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -9,10 +9,6 @@ import { inWorld } from '@simulator/server/worlds';
 import { disturb, lastCode, phone, quiet, requests } from '../../../tools/test/player';
 import { showApp } from '../../../tools/test/showApp';
 import type { AuthCodeParams } from './screens/routeParams';
-
-/** The first test loads every screen. */
-configure({ asyncUtilTimeout: 10_000 });
-vi.setConfig({ testTimeout: 20_000 });
 
 beforeEach(() => phone.reset());
 

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { act, cleanup, configure, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
@@ -7,8 +7,6 @@ import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { phone, requests } from '../../../../../tools/test/player';
 import { showApp } from '../../../../../tools/test/showApp';
 
-// A launch takes its time where many tests run side by side.
-configure({ asyncUtilTimeout: 10_000 });
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 afterEach(cleanup);
