@@ -3,7 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { NavigationContainer } from '@react-navigation/native';
 import { createAsyncStorage } from '@react-native-async-storage/async-storage';
 import { render, screen, fireEvent } from '@testing-library/react';
-import { BackHandler, NativeEventEmitter, Text } from 'react-native';
+import { BackHandler, NativeEventEmitter, StatusBar, Text } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import Svg, { Circle } from 'react-native-svg';
@@ -31,6 +31,15 @@ it('carries the libraries that are made for devices', async () => {
   );
   expect(screen.getByText('Hello')).toBeTruthy();
   expect(createAsyncStorage('test')).toBeTruthy();
+});
+
+it('draws the status bar as the last component wants it that is still there', () => {
+  const style = () => document.documentElement.dataset.barStyle;
+  render(<StatusBar barStyle="light-content" />);
+  const page = render(<StatusBar barStyle="dark-content" />);
+  expect(style()).toBe('dark-content');
+  page.unmount();
+  expect(style()).toBe('light-content');
 });
 
 it('brings native events and the back button', () => {
