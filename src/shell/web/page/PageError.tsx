@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { Image, StyleSheet, Text } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
-import { ScreenBackground } from '@/ui/layout/ScreenBackground';
-import { Fonts, NeutralColors } from '@/ui/theme/tokens';
+import { Fonts, MainColors, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/webTexts';
 
 export interface PageErrorProps {
@@ -17,7 +16,7 @@ export interface PageErrorProps {
 /** Takes the place of a page that does not come. */
 export const PageError = observer(function PageError({ onLeave, onRetry }: PageErrorProps) {
   return (
-    <ScreenBackground style={styles.screen}>
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content} alwaysBounceVertical={false}>
       <Image source={Images.image_web_page_error} />
       <Text style={styles.title}>{loc('web_page_error_title')}</Text>
       <Text style={styles.message}>{loc('web_page_error_message')}</Text>
@@ -29,12 +28,14 @@ export const PageError = observer(function PageError({ onLeave, onRetry }: PageE
           {loc('web_page_error_back')}
         </StandardSecondaryButton>
       )}
-    </ScreenBackground>
+    </ScrollView>
   );
 });
 
 const styles = StyleSheet.create({
-  screen: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 32 },
+  screen: { ...StyleSheet.absoluteFill, backgroundColor: MainColors.screenBackground },
+  // Large texts need more than a small screen.
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 32 },
   title: { ...Fonts.label4, color: NeutralColors.quillInk, textAlign: 'center' },
   message: { ...Fonts.label2, maxWidth: 320, color: NeutralColors.slate, textAlign: 'center' },
 });
