@@ -56,6 +56,9 @@ export class Device {
     const segment = this.panel.getByRole('radiogroup', { name, exact: true }).getByText(option, { exact: true });
     await menu.or(segment).first().waitFor();
     await ((await menu.count()) ? menu.selectOption({ label: option }) : segment.click());
+    // The app hears of it a moment after the panel, and what comes next must not overtake that.
+    const isOnline = () => this.app.locator('html').evaluate(() => navigator.onLine);
+    if (name === 'Network') await eventually(isOnline, option === 'Online');
   }
 
   /** Closes the app and starts it again. */
