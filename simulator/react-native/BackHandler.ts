@@ -1,4 +1,6 @@
 import { deviceChannel, noteOnDevice } from '../device/DeviceChannel';
+import { appStates } from '../device/deviceSettings';
+import { simulatedDevice } from '../device/simulatedDevice';
 
 type Handler = () => boolean | null | undefined;
 
@@ -15,8 +17,11 @@ export const BackHandler = {
       },
     };
   },
+  /** Android's way out of the app, which goes on in the background. */
   exitApp(): void {
-    noteOnDevice('The app closes');
+    if (simulatedDevice.settings.platform !== 'android') return;
+    noteOnDevice('The player leaves the app');
+    simulatedDevice.change(appStates.back);
   },
 };
 
