@@ -94,7 +94,9 @@ export class ConfigStore extends InjectableBase {
   /** Requests carry who the player is: they wait until that is known, and nothing waits for them. */
   private async fetchAtLaunch(): Promise<void> {
     await DependencyContainer.get(DomainStoreTypes.Login).loginStateLoaded;
-    await this.fetch();
+    const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
+    const isDue = () => connectivityStore.isOnline && !this.updatedFromServer;
+    reaction(isDue, isNow => isNow && void this.fetch(), { name: 'ConfigStore.isOnline', fireImmediately: true });
   }
 
   private readonly handleDocument = async (document: unknown): Promise<void> => {

@@ -41,6 +41,19 @@ async function launchAs(address: string) {
 describe('the player’s experiments', () => {
   const { PerformanceTracking } = ColdLaunchOptimizations;
 
+  it('come with the network, as the configuration does, when the app was started without one', async () => {
+    await launchAs(kMaya);
+    const stores = await launch(native => (native.RNConnectivity = { isOnline: async () => false }));
+    const experiments = experimentsOf(stores);
+    await experiments.whenInitialized;
+    await quiet();
+    expect(experiments.isAvailableFromNetwork).toBe(false);
+    const { sendEvent } = await import('@simulator/native/sendEvent');
+    sendEvent('ConnectivityChanged', true);
+    await experiments.whenAvailableFromNetwork;
+    await vi.waitFor(() => expect(stores.app.get(DomainStoreTypes.Config).updatedFromServer).toBe(true));
+  });
+
   it('begin as compiled in, follow the servers, and are kept over a restart', async () => {
     await assign(PerformanceTracking, { enabled: false, rate: 5 });
     const stores = await launch();

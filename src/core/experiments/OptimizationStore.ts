@@ -1,5 +1,6 @@
 import { action, computed, observable, reaction, runInAction, when } from 'mobx';
 import { isSecureAddress } from '../build/isSecureAddress';
+import { DependencyContainer } from '../container/DependencyContainer';
 import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { inject } from '../container/inject';
 import { InjectableBase } from '../container/InjectableBase';
@@ -83,7 +84,8 @@ export class OptimizationStore extends InjectableBase {
       this.optimizationState = OptimizationState.CachedDataAvailable;
     });
     this.applyKeptSettings();
-    const playerId = () => this.userStore.loggedInUser?.id;
+    const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
+    const playerId = () => (connectivityStore.isOnline ? this.userStore.loggedInUser?.id : undefined);
     reaction(playerId, this.handlePlayer, { name: 'OptimizationStore.loggedInUser', fireImmediately: true });
   }
 
@@ -164,8 +166,9 @@ export class OptimizationStore extends InjectableBase {
     return value == null || value === '""';
   }
 
+  /** A launch without a network is made up for when there is one. */
   private readonly handlePlayer = (playerId: number | undefined): void => {
-    if (playerId) void this.fetchOptimizations();
+    if (playerId && !this.isAvailableFromNetwork) void this.fetchOptimizations();
   };
 
   private readonly handleWarmLaunch = async (): Promise<void> => {
