@@ -41,10 +41,7 @@ const notices: Record<string, () => InlineNotificationOptions> = {
     renderContent: () => (
       <DefaultInlineNotification
         title="Suki"
-        message={say(
-          'passed you on this week’s points leaderboard!',
-          'hat dich in der Punkterangliste dieser Woche überholt!',
-        )}
+        message={say('passed you on this week’s points leaderboard!', 'hat dich diese Woche überholt!')}
         renderLeftDecoration={suki}
       />
     ),

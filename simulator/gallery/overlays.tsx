@@ -209,7 +209,7 @@ function Players() {
         <OverlayLottie
           source={{ uri: '/simulator/none.json' }}
           style={styles.animation}
-          onError={error => setFailure(String(error))}
+          onError={() => setFailure('cannot be loaded')}
         />
       </State>
     </States>

@@ -48,7 +48,7 @@ function Stepping(props: Partial<ProgressBarProps>) {
   );
 }
 
-const segmentColours = findSectionGradientHexColors('#FF9E1E', '#2C8440', 7);
+const segmentColours = findSectionGradientHexColors('#FFA400', '#7DBE00', 7);
 
 export default function Progress() {
   return (

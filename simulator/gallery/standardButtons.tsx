@@ -134,4 +134,4 @@ export default function StandardButtons() {
   );
 }
 
-const styles = StyleSheet.create({ coin: { width: 18, height: 18 } });
+const styles = StyleSheet.create({ coin: { width: 20, height: 20, transform: [{ translateY: 4 }] } });

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { AccentColors, Fonts, NeutralColors, semantic } from '@/ui/theme/tokens';
+import { AccentColors, semantic } from '@/ui/theme/tokens';
 import type { ArrowAlignment } from '@/ui/tooltip/bubbles/arrowStyles';
 import { PillTooltip } from '@/ui/tooltip/bubbles/PillTooltip';
 import { StandardTooltipsStyles } from '@/ui/tooltip/bubbles/StandardTooltipsStyles';
@@ -47,7 +48,6 @@ const anchors: Record<string, Omit<WithTooltipProps, 'event'>> = {
     tooltipContent: () => <Image source={Images.image_dialog_rematch} style={styles.picture} />,
   },
   tongue: { tooltipPillRounding: 'left' },
-  'leads on': { arrowAlignment: 'center', forceFlow: true },
   'goes by itself': { arrowAlignment: 'center', autoDismiss: 2000 },
 };
 
@@ -71,27 +71,35 @@ function Anchors() {
   ));
 }
 
+interface PassingOnProps {
+  opener: string;
+  title: string;
+  /** A tap beside the button does nothing. */
+  forceFlow?: boolean;
+}
+
 /** An event opens the tooltip, and the press on its button passes through. */
-function PassingOn() {
+function PassingOn({ opener, title, forceFlow }: PassingOnProps) {
   const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
   const dialogStore = useDependency(ScreenStoreTypes.Dialog);
   return (
-    <>
-      <Openers names={['emit the event']} onOpen={() => eventEmitterService.emitWithType('Gallery new game', {})} />
+    <View style={styles.pair}>
+      <Openers names={[opener]} onOpen={() => eventEmitterService.emitWithType(eventOf(opener), {})} />
       <CapsuleButtonWithTooltip
-        title={say('New game', 'Neues Spiel')}
-        event="Gallery new game"
+        title={title}
+        event={eventOf(opener)}
+        forceFlow={forceFlow}
         arrowAlignment="center"
         tooltipText={say('Greta is waiting for you.', 'Greta wartet schon auf dich.')}
         verticalDistanceBetweenTooltipAndComponent={4}
         style={styles.button}
         onPress={() => dialogStore.show(() => <Started />)}
       />
-    </>
+    </View>
   );
 }
 
-const Started = () => <Text style={styles.started}>{say('The game begins', 'Das Spiel beginnt')}</Text>;
+const Started = () => <StandardDialog title={say('The game begins', 'Das Spiel beginnt')} buttonText="OK" />;
 
 const Bubble = ({ name, children }: { name: string; children: ReactNode }) => <State name={name}>{children}</State>;
 
@@ -102,7 +110,8 @@ export default function Tooltips() {
         <Anchors />
       </States>
       <States title="Opened by an event">
-        <PassingOn />
+        <PassingOn opener="emit the event" title={say('New game', 'Neues Spiel')} />
+        <PassingOn opener="only the button leads on" title={say('Go on', 'Weiter')} forceFlow />
       </States>
       <States title="Arrow below">
         {alignments.map(alignment => (
@@ -156,9 +165,9 @@ export default function Tooltips() {
 
 const styles = StyleSheet.create({
   anchor: { flexGrow: 1 },
+  pair: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   button: { position: 'relative', alignSelf: 'center' },
   picture: { width: 150, height: 90 },
-  started: { ...Fonts.header1, color: NeutralColors.white },
   white: { padding: 12 },
   tongue: { height: 44 },
 });

@@ -65,6 +65,7 @@ const PillBubble = (props: TooltipBubbleProps) => {
         styles[sideOf(props)],
         props.tooltipUseHorizontal && styles.left,
         styles.pill,
+        fixed.pill,
         rounding === 'left' ? fixed.atRightEdge : fixed.atLeftEdge,
         props.tooltipStyle,
       ]}
@@ -145,6 +146,8 @@ const fixed = StyleSheet.create({
     borderTopWidth: kArrow,
     borderBottomWidth: kArrow,
   },
+  /** Also on a small phone its round end stays off the other edge. */
+  pill: { maxWidth: kTooltipWidth + 20 },
   atLeftEdge: { left: 0 },
   atRightEdge: { right: 0 },
   pillContent: { paddingVertical: 20 },
