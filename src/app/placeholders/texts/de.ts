@@ -14,6 +14,6 @@ export default {
   compliance_feature_blocking_gdpr_suspended_dialog_button_contact_cs: 'Schreib uns',
   player_safety_dialog_account_banned_title: 'Dein Konto ist geschlossen',
   player_safety_dialog_account_banned_message:
-    'Es hat gegen die Spielregeln verstoßen. Sie stehen in unseren <a>Nutzungsbedingungen</a>.',
+    'Es hat gegen die Spielregeln verstoßen. Sie stehen in unseren <a>Nutzungs\u00ADbedingungen</a>.',
   player_safety_dialog_account_banned_cta_primary: 'Verstanden',
 };
