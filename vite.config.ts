@@ -29,6 +29,8 @@ export default defineConfig({
   optimizeDeps: {
     // Left to the alias above, so that libraries and the app share one copy of it.
     exclude: ['react-native'],
+    // What the alias leads to is searched for libraries as well: one found late would reload the first visit's page.
+    entries: ['*.html', 'simulator/react-native/index.ts'],
     rolldownOptions: { resolve: { extensions } },
   },
   build: { assetsInlineLimit: 0 },
