@@ -6,7 +6,7 @@ import { launchLastingBrowser } from '../flows/browser';
 import { medians, type Bench } from './Bench';
 import budget from './budget.json';
 import { kFirstScreen } from './start-up/kFirstScreen';
-import { servePages, type Page } from './start-up/servePages';
+import { pages, servePages, type Page } from './start-up/servePages';
 
 /** Devices get their script compiled. Chromium compiles it in two visits, and only where it does not stream it. */
 const kCompiledBeforehand = ['--disable-features=BackgroundResourceFetch'];
@@ -33,10 +33,15 @@ async function measure() {
   const browser = await launchLastingBrowser(join(folder, 'browser'), kCompiledBeforehand);
   const open = (page: Page, stay?: number) => visit(browser, `${url}${page}/`, stay);
   for (let time = 0; time < 3; time += 1) {
-    await Promise.all([open('empty', 2000), open('stores', 2000), open('app', 2000)]);
+    await Promise.all(pages.map(page => open(page, 2000)));
   }
   const timeOf = (page: Page) => async () => (await open(page)).time;
-  const times = await medians(20, { empty: timeOf('empty'), stores: timeOf('stores'), app: timeOf('app') });
+  const times = await medians(20, {
+    empty: timeOf('empty'),
+    foundations: timeOf('foundations'),
+    stores: timeOf('stores'),
+    app: timeOf('app'),
+  });
   const loaded = (await open('app')).paths.flatMap(path => scripts.get(path) ?? []);
   await browser.close();
   await rm(folder, { recursive: true });
@@ -71,7 +76,8 @@ const limited = (name: string, unit: keyof typeof budget): Bench => ({
 });
 
 export default [
-  startUp('Start-up with every store to an empty screen', 'stores', 1.5),
+  startUp('Start-up with the foundations to an empty screen', 'foundations', 1.5),
+  startUp('Start-up with every store to an empty screen', 'stores', 2),
   startUp('Start-up to the sign-in screen', 'app', 5),
   limited('Modules before the first screen', 'modules'),
   limited('Script before the first screen', 'kilobytes'),

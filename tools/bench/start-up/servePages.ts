@@ -4,7 +4,7 @@ import { build, preview, type Rolldown } from 'vite';
 import { answerHttp } from '@simulator/server/http';
 
 /** The pages, by the scripts beside this file that they begin with. */
-const pages = ['empty', 'stores', 'app'] as const;
+export const pages = ['empty', 'foundations', 'stores', 'app'] as const;
 export type Page = (typeof pages)[number];
 
 /** As on devices, what runs from the beginning is one piece. */
