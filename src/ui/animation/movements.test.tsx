@@ -32,6 +32,8 @@ it('moves once it is active, and back only when asked to', () => {
   expect(callback).toHaveBeenCalledOnce();
   expect(after({ isActive: false })).toBe(1);
   after({ isActive: true });
+  expect(after({ isActive: false, shouldResetIfInactive: true, shouldPersistAfterFinish: true })).toBe(1);
+  after({ isActive: true });
   expect(after({ isActive: false, shouldResetIfInactive: true })).toBe(0);
 });
 

@@ -28,23 +28,26 @@ export interface TransitionProps extends Pick<ViewProps, 'style' | 'onLayout' | 
   callback?: (() => unknown) | undefined;
   /** Takes the movement back when `isActive` turns false; otherwise what was reached stays. */
   shouldResetIfInactive?: boolean | undefined;
+  /** Once the movement has come to its end, not even that takes it back. */
+  shouldPersistAfterFinish?: boolean | undefined;
 }
 
 const kDuration = 300;
 
 /** A value that goes from 0 to 1 once it is active; with reduced motion it goes quickly and without a spring. */
 export function useTransition(
-  { isActive = true, spring, callback, shouldResetIfInactive = false }: TransitionProps,
+  { isActive = true, spring, callback, shouldResetIfInactive, shouldPersistAfterFinish }: TransitionProps,
   { delay = 0, duration = kDuration, easing = easings.outQuad, useNativeDriver = true }: TransitionTiming = {},
 ): Animated.Value {
   const [progress] = useState(() => new Animated.Value(0));
+  const hasFinished = useRef(false);
   const latestCallback = useRef(callback);
   useEffect(() => {
     latestCallback.current = callback;
   });
   useEffect(() => {
     if (!isActive) {
-      if (shouldResetIfInactive) progress.setValue(0);
+      if (shouldResetIfInactive && !(shouldPersistAfterFinish && hasFinished.current)) progress.setValue(0);
       return undefined;
     }
     const target = { toValue: 1, delay, useNativeDriver, isInteraction: false };
@@ -54,7 +57,10 @@ export function useTransition(
       spring && !isShort
         ? Animated.spring(progress, { ...target, ...(spring === true ? {} : spring) })
         : Animated.timing(progress, { ...target, duration: time, easing });
-    movement.start(({ finished }) => finished && latestCallback.current?.());
+    movement.start(({ finished }) => {
+      hasFinished.current = finished;
+      if (finished) latestCallback.current?.();
+    });
     return () => movement.stop();
   }, [isActive]);
   return progress;

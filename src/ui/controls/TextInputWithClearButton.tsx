@@ -30,6 +30,8 @@ export function TextInputWithClearButton({
     setText('');
     onChangeText?.('');
     input.current?.focus();
+    // The new focus has still seen the old text.
+    setCanClear(false);
   };
   return (
     <View style={[styles.row, !props.multiline && styles.centred, inputContainerStyle]}>

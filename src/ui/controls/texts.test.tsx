@@ -44,6 +44,7 @@ it('empties a text input, tells its owner and keeps the focus', () => {
   expect(field().value).toBe('');
   expect(document.activeElement).toBe(field());
   expect(onChangeText.mock.calls).toEqual([['Maya'], ['']]);
+  expect(clearButton()).toBeNull();
 
   type('Greta');
   expect(clearButton()).not.toBeNull();

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useState, type Ref } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { easings } from '../animation/easings';
@@ -30,10 +30,11 @@ const kPause = 900;
 export function AnimatedFTUEHand({ size = 64, autoPlay = false, delay = 0, style, ref }: AnimatedFTUEHandProps) {
   const [press] = useState(() => new Animated.Value(0));
   const [wave] = useState(() => new Animated.Value(0));
+  const pointing = useRef<Animated.CompositeAnimation>(undefined);
 
   const stopAnimation = () => {
-    press.stopAnimation();
-    wave.stopAnimation();
+    // As a whole: stopping the values alone would leave the pauses running, and the next tap would follow.
+    pointing.current?.stop();
     press.setValue(0);
     wave.setValue(0);
   };
@@ -52,7 +53,8 @@ export function AnimatedFTUEHand({ size = 64, autoPlay = false, delay = 0, style
       Animated.parallel([go(press, 0, kTap), go(wave, 1, kTap * 2)]),
       Animated.delay(kPause),
     ]);
-    Animated.sequence([Animated.delay(delay), Animated.loop(tap)]).start();
+    pointing.current = Animated.sequence([Animated.delay(delay), Animated.loop(tap)]);
+    pointing.current.start();
   };
   useEffect(() => {
     if (autoPlay) startAnimation();
