@@ -1,9 +1,12 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { Offline } from '@/ui/loading/Offline';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { Fonts, MainColors, NeutralColors } from '@/ui/theme/tokens';
+import { simulatedDevice } from '../device/simulatedDevice';
+import { Openers } from './frame/Openers';
 import { State, States } from './frame/States';
 
 const Letter = () => (
@@ -13,9 +16,42 @@ const Letter = () => (
   </Text>
 );
 
+const steps = {
+  load: 'load',
+  offline: 'lose the network',
+  online: 'find it again',
+};
+
+/** A screen as features build them: it loads, stands in while there is no network and comes back. */
+function Sample() {
+  const [isLoading, setLoading] = useState(false);
+  useEffect(() => {
+    if (!isLoading) return undefined;
+    const arrival = setTimeout(setLoading, 1500, false);
+    return () => clearTimeout(arrival);
+  }, [isLoading]);
+  const take = (step: string) => {
+    if (step === steps.load) setLoading(true);
+    else simulatedDevice.change({ online: step === steps.online });
+  };
+  return (
+    <>
+      <Openers names={Object.values(steps)} onOpen={take} />
+      <View style={[styles.screen, styles.high]}>
+        <ScreenWithLoadingSpinner isLoading={isLoading}>
+          <Letter />
+        </ScreenWithLoadingSpinner>
+      </View>
+    </>
+  );
+}
+
 export default function Loading() {
   return (
     <>
+      <States title="A screen">
+        <Sample />
+      </States>
       <States title="Spinner">
         <State name="turning">
           <LoadingSpinner />

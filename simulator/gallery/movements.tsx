@@ -173,7 +173,7 @@ export default function Movements() {
         </FittingView>
       </States>
       <View style={styles.screen}>
-        <Text style={styles.behind}>Hinter der Maske liegt der Bildschirm.</Text>
+        <Text style={styles.behind}>Hinter der Maske liegt er.</Text>
         <MaskedScreenWithComponents style={styles.mask}>
           <StandardPrimaryButton buttonSize="large">Spielen</StandardPrimaryButton>
           <AnimatedFTUEHand autoPlay delay={300} style={styles.hand} />
@@ -194,7 +194,7 @@ const styles = StyleSheet.create({
     boxShadow: `0 4px 0 ${tiles.own.back}`,
   },
   letter: { ...Fonts.label4, color: tiles.own.letter },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 14 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 14, maxWidth: '100%' },
   name: { ...Fonts.label4, color: NeutralColors.quillInk },
   box: { width: '100%', height: 60, borderRadius: 12, backgroundColor: semantic.tray },
   smallBox: { width: 180, height: 60, borderRadius: 12, backgroundColor: semantic.tray },
