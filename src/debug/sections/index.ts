@@ -6,6 +6,7 @@ export { DebugMenuSectionConfig } from './DebugMenuSectionConfig';
 export { DebugMenuSectionDeepLinks } from './DebugMenuSectionDeepLinks';
 export { DebugMenuSectionDeviceInfo } from './DebugMenuSectionDeviceInfo';
 export { DebugMenuSectionDialogs } from './DebugMenuSectionDialogs';
+export { DebugMenuSectionImageCache } from './DebugMenuSectionImageCache';
 export { DebugMenuSectionIncentivizedNotifications } from './DebugMenuSectionIncentivizedNotifications';
 export { DebugMenuSectionInlineNotifications } from './DebugMenuSectionInlineNotifications';
 export { DebugMenuSectionLocalNotifs } from './DebugMenuSectionLocalNotifs';
