@@ -280,7 +280,7 @@ describe('a failure', () => {
   });
 
   it('tells status, category and message, and keeps headers and bodies out of every log', async () => {
-    const detail = { category: 'vessik.auth.codeInvalid', message: 'Wrong code' };
+    const detail = { category: 'vessik.auth.codeInvalid', message: 'Wrong code for "SECRET@lorimo.test"' };
     network.replies.push({ status: 400, body: JSON.stringify({ error_data: detail, echo: 'SECRET' }) });
     app.pyxo.setAuthToken('SECRET');
     const failure = await failureOf(app.pyxo.post({ ...games, params: { code: 'SECRET' }, data: { code: 'SECRET' } }));
@@ -288,7 +288,7 @@ describe('a failure', () => {
     await laterTurn();
     expect(app.reporter.report.mock.calls[0]?.[0]).toMatchObject({
       name: 'PyxoService POST hubix/games 400',
-      message: '400 vessik.auth.codeInvalid: Wrong code hubix/games',
+      message: '400 vessik.auth.codeInvalid: Wrong code for "•••" hubix/games',
     });
     expect(inspect(failure, { depth: 9, showHidden: true })).not.toContain('SECRET');
   });

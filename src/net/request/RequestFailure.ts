@@ -60,13 +60,16 @@ export const toPyxoResponse = <Data>({ status, headers, data }: PyxoResponse<Dat
   data,
 });
 
+/** An explanation may name the player, and logs must not. */
+const address = /[^\s@<>"'(]+@[^\s@<>"'),;]+/g;
+
 /** The servers say why in the body, or in headers where the body is something else. */
 const reasonGiven = (response?: PyxoResponse): { category?: string; explanation?: string } => {
   const body = (typeof response?.data === 'object' && response.data) || ({} as ErrorBody);
   const { error_data: detail, error_category, message } = body as ErrorBody;
   return {
     category: firstText(detail?.category, error_category, response?.headers['error-category']),
-    explanation: firstText(detail?.message, message, response?.headers['error-message']),
+    explanation: firstText(detail?.message, message, response?.headers['error-message'])?.replaceAll(address, '•••'),
   };
 };
 
