@@ -16,6 +16,8 @@ export interface GrantedPackage {
 /** The player's coins, and packages that the server gives away. */
 export class EconomyStore extends InjectableBase {
   @serialisable() @observable accessor coinBalance = 0;
+  /** False until the server has told it for the first time. */
+  @serialisable() @observable accessor isBalanceKnown = false;
 
   /** There are no ads yet. */
   readonly hasNoBannerAds: boolean = true;
@@ -51,6 +53,7 @@ export class EconomyStore extends InjectableBase {
 
   @action updateCoinBalance(coins: number): void {
     this.coinBalance = coins;
+    this.isBalanceKnown = true;
   }
 
   /** Fails when the server does not grant it. */

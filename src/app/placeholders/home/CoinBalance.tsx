@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { LocUtils } from '@/core/text/LocUtils';
@@ -10,18 +9,14 @@ import { Wallet } from '@/ui/controls/Wallet';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames } from '@/ui/theme/tokens';
 
-const findPurse = () =>
-  DependencyContainer.find(DomainStoreTypes.Economy) as Partial<{ coinBalance: number }> | undefined;
-
 /** The player's coins. They lead to the store. */
 export const CoinBalance = observer(function CoinBalance() {
   const navigationService = useDependency(ServiceTypes.Navigation);
-  const balance = findPurse()?.coinBalance;
-  if (balance === undefined) return null;
+  const { coinBalance, isBalanceKnown } = useDependency(DomainStoreTypes.Economy);
   return (
     <Wallet
       iconSource={Images.icon_coin_small}
-      text={balance.toLocaleString(LocUtils.getCurrentLocaleCode())}
+      text={isBalanceKnown ? coinBalance.toLocaleString(LocUtils.getCurrentLocaleCode()) : ''}
       onPress={() => navigationService.navigate({ routeName: NavigationRouteName.Store })}
       style={styles.pill}
       iconStyle={styles.coin}
