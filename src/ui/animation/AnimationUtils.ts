@@ -2,6 +2,7 @@ import type { StackCardInterpolationProps, StackNavigationOptions } from '@react
 import { Animated, LayoutAnimation, UIManager, type LayoutAnimationConfig } from 'react-native';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { between } from './between';
 import { easings } from './easings';
 
 type Timer = ReturnType<typeof setTimeout>;
@@ -17,14 +18,14 @@ const transition = (easing: (t: number) => number): StackNavigationOptions['tran
 
 /** `current` runs to 1 while a screen comes in, `next` while another one covers it. */
 const slideFromRight = ({ current, next, layouts: { screen } }: StackCardInterpolationProps) => {
-  const comingIn = current.progress.interpolate({ inputRange: [0, 1], outputRange: [screen.width, 0] });
-  const leaving = next?.progress.interpolate({ inputRange: [0, 1], outputRange: [0, -screen.width] });
+  const comingIn = between(current.progress, screen.width, 0);
+  const leaving = next && between(next.progress, 0, -screen.width);
   const opacity = current.progress.interpolate({ inputRange: [0, 0.01, 1], outputRange: [0, 1, 1] });
   return { cardStyle: { opacity, transform: [{ translateX: leaving ? Animated.add(comingIn, leaving) : comingIn }] } };
 };
 
 const crossFade = ({ current, next }: StackCardInterpolationProps) => {
-  const covered = next?.progress.interpolate({ inputRange: [0, 1], outputRange: [1, 0] });
+  const covered = next && between(next.progress, 1, 0);
   return { cardStyle: { opacity: covered ? Animated.multiply(current.progress, covered) : current.progress } };
 };
 

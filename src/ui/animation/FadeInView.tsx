@@ -1,5 +1,6 @@
 import { Animated } from 'react-native';
-import { between, useTransition, viewProps, type TransitionProps, type TransitionTiming } from './useTransition';
+import { between } from './between';
+import { useTransition, viewProps, type TransitionProps, type TransitionTiming } from './useTransition';
 
 export interface FadeViewProps extends TransitionProps {
   animationConfig?: (TransitionTiming & { readonly toValue?: number | undefined }) | undefined;

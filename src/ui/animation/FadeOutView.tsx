@@ -1,6 +1,7 @@
 import { Animated } from 'react-native';
+import { between } from './between';
 import type { FadeViewProps } from './FadeInView';
-import { between, useTransition, viewProps } from './useTransition';
+import { useTransition, viewProps } from './useTransition';
 
 /** Content that fades out. */
 export function FadeOutView(props: FadeViewProps) {

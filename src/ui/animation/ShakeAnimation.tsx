@@ -1,7 +1,7 @@
 import { useEffect, useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
+import { between } from './between';
 import { isMotionReduced } from './reducedMotion';
-import { between } from './useTransition';
 
 export interface ShakeAnimationHandle {
   startAnimation(): void;

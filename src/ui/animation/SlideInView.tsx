@@ -1,7 +1,8 @@
 import { Animated } from 'react-native';
 import { ScreenSize } from '@/core/device/ScreenSize';
+import { between } from './between';
 import { isMotionReduced } from './reducedMotion';
-import { between, useTransition, viewProps, type TransitionProps, type TransitionTiming } from './useTransition';
+import { useTransition, viewProps, type TransitionProps, type TransitionTiming } from './useTransition';
 
 export interface SlideInViewProps extends TransitionProps {
   animationConfig?: TransitionTiming | undefined;

@@ -1,6 +1,7 @@
 import { Animated } from 'react-native';
+import { between } from './between';
 import { isMotionReduced } from './reducedMotion';
-import { between, useTransition, viewProps, type TransitionProps, type TransitionTiming } from './useTransition';
+import { useTransition, viewProps, type TransitionProps, type TransitionTiming } from './useTransition';
 
 export interface ZoomViewProps extends TransitionProps {
   /** For the scale and the opacity alike. */

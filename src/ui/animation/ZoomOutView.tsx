@@ -1,6 +1,7 @@
 import { Animated } from 'react-native';
+import { between } from './between';
 import { isMotionReduced } from './reducedMotion';
-import { between, viewProps } from './useTransition';
+import { viewProps } from './useTransition';
 import { useZoom, type ZoomViewProps } from './ZoomInView';
 
 const kSmall = 0.5;

@@ -66,10 +66,6 @@ export function useTransition(
   return progress;
 }
 
-/** A property that follows a transition. */
-export const between = (progress: Animated.Value, from: number, to: number) =>
-  progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
-
 /** The view's own properties, without those of its transition. */
 export const viewProps = ({ onLayout, pointerEvents, children }: TransitionProps) => ({
   onLayout,

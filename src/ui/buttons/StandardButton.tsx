@@ -9,6 +9,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { between } from '../animation/between';
 import { PressContext } from '../controls/PressContext';
 import type { PressHandler } from '../controls/TouchableHandle';
 import { usePress, type PressProps } from '../controls/usePress';
@@ -32,7 +33,7 @@ export interface StandardButtonProps extends Omit<
  */
 export function StandardButton({ onPress, setButtonRef, style, children, ...props }: StandardButtonProps) {
   const { pressable, pressed } = usePress({ ...props, onPress: useNextTick(onPress) }, {});
-  const scale = pressed.interpolate({ inputRange: [0, 1], outputRange: [1, kStandardButtonPressedScale] });
+  const scale = between(pressed, 1, kStandardButtonPressedScale);
   return (
     <PressContext value={pressed}>
       <View ref={setButtonRef} style={[styles.place, style]}>

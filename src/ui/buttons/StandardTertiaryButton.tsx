@@ -1,5 +1,6 @@
 import { useContext } from 'react';
 import { Animated, StyleSheet, type TextProps } from 'react-native';
+import { between } from '../animation/between';
 import { PressContext } from '../controls/PressContext';
 import { StyleCache } from '../theme/StyleCache';
 import { StandardTertiaryButtonColors } from '../theme/tokens';
@@ -36,7 +37,7 @@ export function StandardTertiaryButton({
 /** Fades with the button around it. */
 function Label(props: TextProps) {
   const pressed = useContext(PressContext);
-  const opacity = pressed?.interpolate({ inputRange: [0, 1], outputRange: [1, kStandardButtonTertiaryPressedOpacity] });
+  const opacity = pressed && between(pressed, 1, kStandardButtonTertiaryPressedOpacity);
   return (
     <Animated.View style={{ opacity }}>
       <StandardButtonText {...props} />

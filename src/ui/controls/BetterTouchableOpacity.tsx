@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { between } from '../animation/between';
 import { HitSlop } from '../platform/HitSlop';
 import { PressContext } from './PressContext';
 import { usePress, type PressProps } from './usePress';
@@ -27,10 +28,7 @@ export function BetterTouchableOpacity({
 }: BetterTouchableOpacityProps) {
   const { pressable, pressed } = usePress(props, { event: BetterTouchableOpacityEvent.ButtonPressStateChange });
   const own = StyleSheet.flatten(style)?.opacity ?? 1;
-  const opacity =
-    typeof own === 'number'
-      ? pressed.interpolate({ inputRange: [0, 1], outputRange: [own, own * activeOpacity] })
-      : own;
+  const opacity = typeof own === 'number' ? between(pressed, own, own * activeOpacity) : own;
   return (
     <PressContext value={pressed}>
       <AnimatedPressable {...pressable} style={[style, { opacity }]}>

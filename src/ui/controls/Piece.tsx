@@ -1,5 +1,6 @@
 import { useContext, type ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { between } from '../animation/between';
 import { HexOpacity } from '../theme/colourHelpers';
 import { linearGradient } from '../theme/linearGradient';
 import { StyleCache } from '../theme/StyleCache';
@@ -46,10 +47,10 @@ export function Piece({
   const pressed = useContext(PressContext);
   const styles = styleCache.getOrCreateStyle(linearGradient([face].flat()), back, depth, radius, light);
   const sunk = depth * kSunkShare;
-  const offset = isSunk ? sunk : (pressed?.interpolate({ inputRange: [0, 1], outputRange: [0, sunk] }) ?? 0);
+  const offset = isSunk ? sunk : pressed ? between(pressed, 0, sunk) : 0;
   const shadeColour = pressedVeil === undefined ? back : NeutralColors.black;
   const fullShade = pressedVeil ?? kPressedShade;
-  const shade = isSunk ? fullShade : pressed?.interpolate({ inputRange: [0, 1], outputRange: [0, fullShade] });
+  const shade = isSunk ? fullShade : pressed && between(pressed, 0, fullShade);
   return (
     <View style={style}>
       <View style={styles.back} />

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { between } from '../animation/between';
 import { easings } from '../animation/easings';
 import { isMotionReduced } from '../animation/reducedMotion';
 import { useDependency } from '../hooks/useDependency';
@@ -65,17 +66,21 @@ export const PulseAnimationWrapper = observer(function PulseAnimationWrapper({
     return () => pulses.stop();
   }, [isPulsing]);
 
-  const along = (from: number, to: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
   const growth = isMotionReduced()
     ? []
-    : [{ scaleX: along(1, pulseDistanceScaleX) }, { scaleY: along(1, pulseDistanceScaleY) }];
+    : [{ scaleX: between(progress, 1, pulseDistanceScaleX) }, { scaleY: between(progress, 1, pulseDistanceScaleY) }];
   const wave = { backgroundColor: pulseColor, borderRadius, transform: growth };
   return (
     <View style={style}>
       {isPulsing && (
         <Animated.View
           pointerEvents="none"
-          style={[styles.wave, wave, pulseStyle, { opacity: along(opacityStart, finishTransparent ? 0 : 1) }]}
+          style={[
+            styles.wave,
+            wave,
+            pulseStyle,
+            { opacity: between(progress, opacityStart, finishTransparent ? 0 : 1) },
+          ]}
         />
       )}
       <View style={innerContainerStyle}>{children}</View>

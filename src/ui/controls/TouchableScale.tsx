@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { between } from '../animation/between';
 import { HitSlop } from '../platform/HitSlop';
 import { HexOpacity } from '../theme/colourHelpers';
 import { NeutralColors } from '../theme/tokens';
@@ -35,8 +36,8 @@ export function TouchableScale({
   ...props
 }: TouchableScaleProps) {
   const { pressable, pressed } = usePress(props, { leastTime: timeout });
-  const shrunk = pressed.interpolate({ inputRange: [0, 1], outputRange: [1, scale] });
-  const faded = pressed.interpolate({ inputRange: [0, 1], outputRange: [1, activeOpacity] });
+  const shrunk = between(pressed, 1, scale);
+  const faded = between(pressed, 1, activeOpacity);
   const own = StyleSheet.flatten(style)?.transform;
   const transform = [...(Array.isArray(own) ? own : []), { scale: shrunk }];
   return (

@@ -4,6 +4,7 @@ import { Animated, StyleSheet, Text, View } from 'react-native';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { between } from '../animation/between';
 import { isMotionReduced } from '../animation/reducedMotion';
 import { BetterTouchableHighlight } from '../controls/BetterTouchableHighlight';
 import { useDependency } from '../hooks/useDependency';
@@ -63,7 +64,7 @@ const InlineNotificationBanner = ({ notification, onHidden }: BannerProps) => {
     InlineNotificationTaxonomy.trackInlineNotifDismissed(uniqueIdentifier);
     hide();
   };
-  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [isMotionReduced() ? 0 : -kTravel, 0] });
+  const translateY = between(shown, isMotionReduced() ? 0 : -kTravel, 0);
   const opacity = shown.interpolate({ inputRange: [0, 0.4, 1], outputRange: [0, 1, 1] });
   return (
     <Animated.View

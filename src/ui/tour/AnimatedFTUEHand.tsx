@@ -1,9 +1,9 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
+import { between } from '../animation/between';
 import { easings } from '../animation/easings';
 import { isMotionReduced } from '../animation/reducedMotion';
-import { between } from '../animation/useTransition';
 import { NeutralColors } from '../theme/tokens';
 
 export interface AnimatedFTUEHandHandle {

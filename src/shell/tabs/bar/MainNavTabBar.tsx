@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { ComponentType } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { ScreenSize } from '@/core/device/ScreenSize';
+import { between } from '@/ui/animation/between';
 import { easings } from '@/ui/animation/easings';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
@@ -66,7 +67,7 @@ function Plate({ focused }: { focused: boolean }) {
   const { raised, velvetBack } = SkuUtils.getColours();
   const { plate } = plates.getOrCreateStyle(linearGradient(raised), velvetBack);
   const opacity = shown.interpolate({ inputRange: [0, 0.5], outputRange: [0, 1], extrapolate: 'clamp' });
-  const scale = shown.interpolate({ inputRange: [0, 1], outputRange: [0.7, 1] });
+  const scale = between(shown, 0.7, 1);
   return <Animated.View style={[plate, { opacity, transform: [{ scale }] }]} />;
 }
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { between } from '@/ui/animation/between';
 import { easings } from '@/ui/animation/easings';
 import { elasticOutStrict } from '@/ui/animation/elasticOutStrict';
 import { useTransition } from '@/ui/animation/useTransition';
@@ -33,7 +34,7 @@ function Circle({ focused }: { focused: boolean }) {
   const { raised, velvet, velvetBack } = SkuUtils.getColours();
   const { circle } = pieces.getOrCreateStyle(linearGradient(raised), velvet[0], velvetBack);
   const opacity = shown.interpolate({ inputRange: [0, 0.4], outputRange: [0, 1], extrapolate: 'clamp' });
-  const scale = shown.interpolate({ inputRange: [0, 1], outputRange: [0.5, 1] });
+  const scale = between(shown, 0.5, 1);
   return <Animated.View style={[circle, { opacity, transform: [{ scale }] }]} />;
 }
 
@@ -44,8 +45,8 @@ const glowOut = { duration: 400, easing: (t: number) => 1 - Math.cos((t * Math.P
 function Glow() {
   const size = useTransition({}, glowIn);
   const time = useTransition({}, glowOut);
-  const scale = size.interpolate({ inputRange: [0, 1], outputRange: [0.9, 1.15] });
-  const opacity = time.interpolate({ inputRange: [0, 1], outputRange: [1, 0] });
+  const scale = between(size, 0.9, 1.15);
+  const opacity = between(time, 1, 0);
   return <Animated.View pointerEvents="none" style={[styles.glow, { opacity, transform: [{ scale }] }]} />;
 }
 
@@ -57,8 +58,8 @@ const fall = { delay: 50, duration: 200, easing: easings.outQuad };
 function IconGroup({ focused, children }: Omit<RaisedTabProps, 'style'>) {
   const size = useFocusMotion(focused, growth, shrinking);
   const height = useFocusMotion(focused, rise, fall);
-  const scale = size.interpolate({ inputRange: [0, 1], outputRange: [1, kFocusedScale] });
-  const translateY = height.interpolate({ inputRange: [0, 1], outputRange: [kLow, kHigh] });
+  const scale = between(size, 1, kFocusedScale);
+  const translateY = between(height, kLow, kHigh);
   return (
     <Animated.View style={{ transform: [{ scale }] }}>
       <Animated.View style={{ transform: [{ translateY }] }}>{children}</Animated.View>

@@ -1,4 +1,5 @@
 import { Animated, StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
+import { between } from '@/ui/animation/between';
 import { useAnimatedToggle } from '@/ui/animation/useAnimatedToggle';
 import type { TabIcon } from './tabIcons';
 
@@ -11,7 +12,7 @@ interface TabBarIconProps extends TabIcon {
 /** A tab's two pictures, one fading into the other. */
 export function TabBarIcon({ focused, focusedSource, unfocusedSource, imageStyle, style }: TabBarIconProps) {
   const shown = useAnimatedToggle(focused, 'fade');
-  const hidden = shown.interpolate({ inputRange: [0, 1], outputRange: [1, 0] });
+  const hidden = between(shown, 1, 0);
   const pictures = [
     [unfocusedSource, hidden],
     [focusedSource, shown],

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 import { ScreenSize } from '@/core/device/ScreenSize';
+import { between } from '@/ui/animation/between';
 import { easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
-import { between } from '@/ui/animation/useTransition';
 import { motion } from '@/ui/theme/tokens';
 
 const kDuration = 300;

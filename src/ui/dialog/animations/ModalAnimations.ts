@@ -1,4 +1,5 @@
 import { Animated } from 'react-native';
+import { between } from '../../animation/between';
 import { easings } from '../../animation/easings';
 import { inventoryBarHeight } from '../DialogInventoryBar';
 
@@ -66,7 +67,7 @@ export class ModalAnimations {
       opacity: width > 0 ? this.opacity : 0,
       transform: [
         { translateX: this.slide.interpolate({ inputRange: [-1, 1], outputRange: [-width, width] }) },
-        { scale: this.scale.interpolate({ inputRange: [0, 1], outputRange: [0.1, 1] }) },
+        { scale: between(this.scale, 0.1, 1) },
       ],
     };
   }

@@ -1,4 +1,5 @@
 import { Animated, type ViewProps } from 'react-native';
+import { between } from '../../animation/between';
 import { useAnimatedToggle } from '../../animation/useAnimatedToggle';
 
 export interface OverlayPaginatedFadingContentProps extends ViewProps {
@@ -18,6 +19,6 @@ export const OverlayPaginatedFadingContent = ({
   ...viewProps
 }: OverlayPaginatedFadingContentProps) => {
   const shown = useAnimatedToggle(isActiveFilter(currentIndex), 'fade');
-  const opacity = shown.interpolate({ inputRange: [0, 1], outputRange: [inactiveOpacity, 1] });
+  const opacity = between(shown, inactiveOpacity, 1);
   return <Animated.View {...viewProps} style={[style, { opacity }]} />;
 };

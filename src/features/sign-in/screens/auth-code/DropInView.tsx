@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { Animated } from 'react-native';
+import { between } from '@/ui/animation/between';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
-import { between, type TransitionTiming, useTransition } from '@/ui/animation/useTransition';
+import { type TransitionTiming, useTransition } from '@/ui/animation/useTransition';
 
 interface DropInViewProps {
   /** How far above its place the content begins. */
