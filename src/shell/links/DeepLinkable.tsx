@@ -12,6 +12,7 @@ import {
   useRef,
 } from 'react';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { assignRef } from '@/ui/hooks/assignRef';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { getDeepLinkInfo, type IDeepLinkableObject, isDeepLinkableObject } from './DeepLinkInfo';
 
@@ -62,7 +63,7 @@ function collect(child: ReactElement<{ ref?: Ref<unknown> }>, instances: unknown
   return cloneElement(child, {
     ref: (instance: unknown) => {
       if (instance) instances.push(instance);
-      return typeof ref === 'function' ? ref(instance) : undefined;
+      return assignRef(ref, instance);
     },
   });
 }

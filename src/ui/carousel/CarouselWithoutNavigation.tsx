@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { Children, useEffect, useRef, useState } from 'react';
+import { Children, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { BetterTouchableHighlightEvent } from '../controls/BetterTouchableHighlight';
-import { useDependency } from '../hooks/useDependency';
+import { useEventListener } from '../hooks/useEventListener';
 import { AutoplayPauses, CarouselDisableReason } from './AutoplayPauses';
 import { PagingSwiper, type PagingSwiperProps } from './PagingSwiper';
 
@@ -28,28 +27,18 @@ export const CarouselWithoutNavigation = observer(function CarouselWithoutNaviga
   children,
   ...props
 }: CarouselProps) {
-  const eventEmitter = useDependency(ServiceTypes.EventEmitter);
   const [pauses] = useState(() => new AutoplayPauses());
-  const ownRoute = useRef(routeName);
-  useEffect(() => {
-    ownRoute.current = routeName;
-  });
 
   useEffect(() => {
     if (Children.count(children) > 0) onIndexChanged?.(0);
-    const handlePress = ({ pressed }: { pressed: boolean }) =>
-      pauses.setAutoplayEnabled(!pressed, CarouselDisableReason.BetterTouchableHighlight);
-    const handleNavigation = (currentRoute: string) => {
-      if (ownRoute.current === undefined) return;
-      pauses.setAutoplayEnabled(currentRoute === ownRoute.current, CarouselDisableReason.NotOnScreen);
-    };
-    eventEmitter.addListener(BetterTouchableHighlightEvent.ButtonPressStateChange, handlePress);
-    eventEmitter.addListener(NavigationEvent.Navigate, handleNavigation);
-    return () => {
-      eventEmitter.removeListener(BetterTouchableHighlightEvent.ButtonPressStateChange, handlePress);
-      eventEmitter.removeListener(NavigationEvent.Navigate, handleNavigation);
-    };
   }, []);
+  useEventListener(BetterTouchableHighlightEvent.ButtonPressStateChange, ({ pressed }: { pressed: boolean }) =>
+    pauses.setAutoplayEnabled(!pressed, CarouselDisableReason.BetterTouchableHighlight),
+  );
+  useEventListener(NavigationEvent.Navigate, (currentRoute: string) => {
+    if (routeName === undefined) return;
+    pauses.setAutoplayEnabled(currentRoute === routeName, CarouselDisableReason.NotOnScreen);
+  });
 
   return (
     <View style={style}>

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { between } from '../animation/between';
 import { easings } from '../animation/easings';
 import { isMotionReduced } from '../animation/reducedMotion';
-import { useDependency } from '../hooks/useDependency';
+import { useEventListener } from '../hooks/useEventListener';
 
 export interface PulseAnimationWrapperProps {
   /** The event that starts and stops the pulse, with `{ shouldStartAnimation }`. */
@@ -46,15 +45,12 @@ export const PulseAnimationWrapper = observer(function PulseAnimationWrapper({
   style,
   children,
 }: PulseAnimationWrapperProps) {
-  const eventEmitter = useDependency(ServiceTypes.EventEmitter);
   const [isPulsing, setPulsing] = useState(false);
   const [progress] = useState(() => new Animated.Value(0));
 
-  useEffect(() => {
-    const listener = ({ shouldStartAnimation }: { shouldStartAnimation: boolean }) => setPulsing(shouldStartAnimation);
-    eventEmitter.addListener(eventKey, listener);
-    return () => eventEmitter.removeListener(eventKey, listener);
-  }, [eventKey]);
+  useEventListener(eventKey, ({ shouldStartAnimation }: { shouldStartAnimation: boolean }) =>
+    setPulsing(shouldStartAnimation),
+  );
 
   useEffect(() => {
     if (!isPulsing) return undefined;

@@ -1,5 +1,6 @@
 import { cloneElement, type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import type { HostInstance } from 'react-native';
+import { assignRef } from '../hooks/assignRef';
 import { type PositionListener, PositionWatch } from './PositionWatch';
 
 export interface PositionObserverHandle {
@@ -32,7 +33,7 @@ export const PositionObserver = ({ children, pollingInterval, onPositionUpdated,
   return cloneElement(children, {
     ref: (element: HostInstance | null) => {
       watch.observe(element);
-      if (typeof childRef === 'function') childRef(element);
+      assignRef(childRef, element);
     },
   });
 };

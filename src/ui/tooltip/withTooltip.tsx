@@ -1,9 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
-import { type ComponentType, type Ref, useCallback, useContext, useEffect, useRef, useState } from 'react';
+import { type ComponentType, type Ref, useCallback, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { assignRef } from '../hooks/assignRef';
 import { useDependency } from '../hooks/useDependency';
+import { useEventListener } from '../hooks/useEventListener';
 import { AnchorTooltip, type PressableHandle } from './anchors/AnchorTooltip';
 import type { TooltipDialogProps } from './dialog/TooltipDialogProps';
 import type { TooltipEventProps, TouchableComponentProps } from './TooltipRequest';
@@ -55,45 +56,23 @@ const isForTooltip = (name: string) => name in tooltipOnly || name === 'backgrou
 const pick = <Part extends object>(props: object, isWanted: (name: string) => boolean): Part =>
   Object.fromEntries(Object.entries(props).filter(([name]) => isWanted(name))) as Part;
 
-const assign = <T,>(ref: Ref<T> | undefined, value: T | null) => {
-  if (typeof ref === 'function') return ref(value);
-  if (ref) ref.current = value;
-  return undefined;
-};
-
 /** Opens and closes the anchor's tooltip as the events say. */
 function useTooltip(props: WithTooltipProps): AnchorTooltip {
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
   const tooltipUIStore = useDependency(ScreenStoreTypes.Tooltip);
   const navigation = useContext(NavigationContext);
   const [tooltip] = useState(() => new AnchorTooltip(tooltipUIStore));
-  const latest = useRef(props);
-  useEffect(() => {
-    latest.current = props;
+  useEventListener(props.event, (tooltipEventProps?: TooltipEventProps | null) => {
+    const { autoDismiss, ...tooltipProps } = pick<WithTooltipProps>(props, isForTooltip);
+    void tooltip.show({
+      tooltipProps,
+      tooltipEventProps: tooltipEventProps ?? undefined,
+      debugName: props.event,
+      autoDismiss,
+      onPress: (props as PressableHandle).onPress,
+      isScreenFocused: () => navigation?.isFocused() !== false,
+    });
   });
-
-  const { event, hideEvent } = props;
-  useEffect(() => {
-    const show = (tooltipEventProps?: TooltipEventProps | null) => {
-      const { autoDismiss, ...tooltipProps } = pick<WithTooltipProps>(latest.current, isForTooltip);
-      void tooltip.show({
-        tooltipProps,
-        tooltipEventProps: tooltipEventProps ?? undefined,
-        debugName: event,
-        autoDismiss,
-        onPress: (latest.current as PressableHandle).onPress,
-        isScreenFocused: () => navigation?.isFocused() !== false,
-      });
-    };
-    eventEmitterService.addListener(event, show);
-    return () => eventEmitterService.removeListener(event, show);
-  }, [event]);
-  useEffect(() => {
-    if (!hideEvent) return undefined;
-    const hide = () => tooltip.hide();
-    eventEmitterService.addListener(hideEvent, hide);
-    return () => eventEmitterService.removeListener(hideEvent, hide);
-  }, [hideEvent]);
+  useEventListener(props.hideEvent, () => tooltip.hide());
   useEffect(() => () => tooltip.hide(), [tooltip]);
   return tooltip;
 }
@@ -110,7 +89,7 @@ export function withTooltip<Props extends object>(Component: ComponentType<Props
     const takeHandle = useCallback(
       (handle: PressableHandle | null) => {
         tooltip.takeHandle(handle);
-        return assign(ref, handle);
+        return assignRef(ref, handle);
       },
       [tooltip, ref],
     );

@@ -1,0 +1,21 @@
+import { useEffect, useRef } from 'react';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { useDependency } from './useDependency';
+
+/** Tells `listener`, as it was last drawn, of an event on the app's event bus for as long as the component is there. */
+export function useEventListener<Payload extends unknown[]>(
+  event: string | undefined,
+  listener: (...payload: Payload) => unknown,
+): void {
+  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const latest = useRef(listener);
+  useEffect(() => {
+    latest.current = listener;
+  });
+  useEffect(() => {
+    if (!event) return undefined;
+    const hear = (...payload: Payload) => latest.current(...payload);
+    eventEmitterService.addListener(event, hear);
+    return () => eventEmitterService.removeListener(event, hear);
+  }, [event]);
+}
