@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { DialogPrimaryButton } from '@/ui/dialog/standard/dialogButtons';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { AccentColors, Fonts, MainColors, NeutralColors, radii } from '@/ui/theme/tokens';
+import { AccentColors, Fonts, NeutralColors } from '@/ui/theme/tokens';
+import { DebugNumberField } from './DebugNumberField';
 
 /** Two shares of the way to a goal, from 0 to 1. */
 export interface ChallengeProgress {
@@ -29,14 +30,7 @@ export const DebugChallengeProgressSelector = ({ confirmHandler }: DebugChalleng
   const field = (when: string, text: string, onChangeText: (text: string) => void) => (
     <>
       <Text style={styles.label}>{`Enter ${when} progress percent (0-100): `}</Text>
-      <TextInput
-        accessibilityLabel={`${when} progress`}
-        value={text}
-        onChangeText={onChangeText}
-        keyboardType="numeric"
-        selectTextOnFocus
-        style={[styles.field, !isValid && styles.refused]}
-      />
+      <DebugNumberField label={`${when} progress`} value={text} onChangeText={onChangeText} isAccepted={isValid} />
     </>
   );
   return (
@@ -68,18 +62,6 @@ export const DebugChallengeProgressSelector = ({ confirmHandler }: DebugChalleng
 const styles = StyleSheet.create({
   middle: { alignItems: 'center', gap: 10, marginTop: 30 },
   label: { ...Fonts.label3, color: NeutralColors.quillInk },
-  field: {
-    ...Fonts.body,
-    width: 180,
-    height: 44,
-    borderWidth: 1,
-    borderColor: MainColors.cellDivider,
-    borderRadius: radii.chip,
-    textAlign: 'center',
-    color: NeutralColors.quillInk,
-    backgroundColor: NeutralColors.white,
-  },
-  refused: { borderColor: AccentColors.scarlet },
   buttons: { flexDirection: 'row', width: '100%', marginTop: 10, paddingHorizontal: 15 },
   half: { flex: 1 },
   button: { marginHorizontal: 5 },

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { AccentColors, Fonts, MainColors, NeutralColors, radii } from '@/ui/theme/tokens';
+import { DebugNumberField } from './DebugNumberField';
 
 export interface DebugIdSelectorProps {
   title?: string | undefined;
@@ -29,14 +29,7 @@ export const DebugIdSelector = ({
       title={title}
       middleContent={
         <View style={styles.middle}>
-          <TextInput
-            accessibilityLabel={title}
-            value={text}
-            onChangeText={setText}
-            keyboardType="numeric"
-            selectTextOnFocus
-            style={[styles.field, !isAccepted && styles.refused]}
-          />
+          <DebugNumberField label={title} value={text} onChangeText={setText} isAccepted={isAccepted} />
         </View>
       }
       buttonText="OK"
@@ -48,16 +41,4 @@ export const DebugIdSelector = ({
 
 const styles = StyleSheet.create({
   middle: { alignItems: 'center', marginBottom: 20 },
-  field: {
-    ...Fonts.body,
-    width: 180,
-    height: 44,
-    borderWidth: 1,
-    borderColor: MainColors.cellDivider,
-    borderRadius: radii.chip,
-    textAlign: 'center',
-    color: NeutralColors.quillInk,
-    backgroundColor: NeutralColors.white,
-  },
-  refused: { borderColor: AccentColors.scarlet },
 });
