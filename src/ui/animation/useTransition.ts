@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type EasingFunction, type ViewProps } from 'react-native';
+import { useLatest } from '../hooks/useLatest';
 import { motion } from '../theme/tokens';
 import { easings } from './easings';
 import { isMotionReduced } from './reducedMotion';
@@ -41,10 +42,7 @@ export function useTransition(
 ): Animated.Value {
   const [progress] = useState(() => new Animated.Value(0));
   const hasFinished = useRef(false);
-  const latestCallback = useRef(callback);
-  useEffect(() => {
-    latestCallback.current = callback;
-  });
+  const latestCallback = useLatest(callback);
   useEffect(() => {
     if (!isActive) {
       if (shouldResetIfInactive && !(shouldPersistAfterFinish && hasFinished.current)) progress.setValue(0);

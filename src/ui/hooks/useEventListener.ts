@@ -1,6 +1,7 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { useDependency } from './useDependency';
+import { useLatest } from './useLatest';
 
 /** Tells `listener`, as it was last drawn, of an event on the app's event bus for as long as the component is there. */
 export function useEventListener<Payload extends unknown[]>(
@@ -8,10 +9,7 @@ export function useEventListener<Payload extends unknown[]>(
   listener: (...payload: Payload) => unknown,
 ): void {
   const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
-  const latest = useRef(listener);
-  useEffect(() => {
-    latest.current = listener;
-  });
+  const latest = useLatest(listener);
   useEffect(() => {
     if (!event) return undefined;
     const hear = (...payload: Payload) => latest.current(...payload);

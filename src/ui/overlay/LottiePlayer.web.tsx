@@ -1,6 +1,7 @@
 import type { AnimationItem } from 'lottie-web';
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
+import { useLatest } from '../hooks/useLatest';
 import type { LottiePlayerProps } from './LottiePlayerProps';
 
 const fits = { contain: 'xMidYMid meet', cover: 'xMidYMid slice' };
@@ -22,10 +23,7 @@ export const LottiePlayer = (props: LottiePlayerProps) => {
   const container = useRef<unknown>(null);
   const animation = useRef<AnimationItem>(undefined);
   const isAskedToPlay = useRef(false);
-  const latest = useRef(props);
-  useEffect(() => {
-    latest.current = props;
-  });
+  const latest = useLatest(props);
 
   useImperativeHandle(ref, () => ({
     play() {

@@ -1,4 +1,5 @@
-import { createContext, useContext, useEffect, useRef } from 'react';
+import { createContext, useContext, useEffect } from 'react';
+import { useLatest } from '../hooks/useLatest';
 import { addBackListener, screenLayer, type BackListener } from './hardwareBack';
 
 /** The layer that a component stands in; the dialog host gives one to each dialog. */
@@ -7,10 +8,7 @@ export const BackLayerContext = createContext(screenLayer);
 /** Takes hardware back presses while the component is mounted; `handler` answers true when it has dealt with one. */
 export const useHardwareBack = (handler: BackListener): void => {
   const layer = useContext(BackLayerContext);
-  const latest = useRef(handler);
-  useEffect(() => {
-    latest.current = handler;
-  });
+  const latest = useLatest(handler);
   useEffect(() => addBackListener(() => latest.current(), layer), [layer]);
 };
 

@@ -1,6 +1,7 @@
-import { cloneElement, type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { cloneElement, type ReactElement, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import type { HostInstance } from 'react-native';
 import { assignRef } from '../hooks/assignRef';
+import { useLatest } from '../hooks/useLatest';
 import { type PositionListener, PositionWatch } from './PositionWatch';
 
 export interface PositionObserverHandle {
@@ -20,10 +21,7 @@ interface PositionObserverProps {
 /** Follows its only child over the screen, for as long as it is told to. */
 export const PositionObserver = ({ children, pollingInterval, onPositionUpdated, ref }: PositionObserverProps) => {
   const [watch] = useState(() => new PositionWatch());
-  const latestListener = useRef(onPositionUpdated);
-  useEffect(() => {
-    latestListener.current = onPositionUpdated;
-  });
+  const latestListener = useLatest(onPositionUpdated);
   useEffect(() => () => watch.stop(), [watch]);
   useImperativeHandle(ref, () => ({
     startObserving: () => watch.start(position => latestListener.current(position), pollingInterval),

@@ -1,14 +1,12 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useLatest } from '@/ui/hooks/useLatest';
 import { LoadingState } from './LoadingState';
 
 /** Follows a page from its first byte on. What takes longer than `timeout` milliseconds has failed. */
 export function useLoadingState(timeout?: number, onLoad?: (state: LoadingState) => void) {
   const [state, setState] = useState<LoadingState>(LoadingState.Loading);
   const [attempt, setAttempt] = useState(1);
-  const report = useRef(onLoad);
-  useEffect(() => {
-    report.current = onLoad;
-  });
+  const report = useLatest(onLoad);
   useEffect(() => report.current?.(state), [state, attempt]);
   useEffect(() => {
     if (state !== LoadingState.Loading || !timeout) return undefined;

@@ -1,9 +1,10 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { between } from '@/ui/animation/between';
 import { easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { useLatest } from '@/ui/hooks/useLatest';
 import { motion } from '@/ui/theme/tokens';
 
 const kDuration = 300;
@@ -20,10 +21,7 @@ export interface RisingSheetProps {
 /** Content that comes up from the lower edge and goes back there; with reduced motion it fades. */
 export function RisingSheet({ isUp, onGone, style, children }: RisingSheetProps) {
   const [height] = useState(() => new Animated.Value(0));
-  const report = useRef(onGone);
-  useEffect(() => {
-    report.current = onGone;
-  });
+  const report = useLatest(onGone);
   useEffect(() => {
     const duration = isMotionReduced() ? motion.reducedMotion.duration : kDuration;
     const easing = isUp ? easings.outQuad : easings.inQuad;

@@ -4,6 +4,7 @@ import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { BetterTouchableHighlight } from '../../controls/BetterTouchableHighlight';
 import { useDialogController } from '../../dialog/stack/DialogContext';
 import { DialogDismissWhenOffline } from '../../dialog/stack/DialogDismissWhenOffline';
+import { useLatest } from '../../hooks/useLatest';
 import { OverlaySafeArea } from '../../overlay/OverlaySafeArea';
 import { useHardwareBack } from '../../platform/BackButtonInterceptor';
 import { InteractionManager } from '../../platform/InteractionManager';
@@ -22,10 +23,7 @@ function useTooltipLife(props: TooltipDialogProps, updateTouchableComponentPosit
   const dialogController = useDialogController();
   const timeOnScreen = useRef(0);
   const shouldCompleteOnPress = useRef(false);
-  const latest = useRef(props);
-  useEffect(() => {
-    latest.current = props;
-  });
+  const latest = useLatest(props);
 
   const dismiss = () => {
     if (Date.now() - timeOnScreen.current >= (props.minTimeOnScreenMS ?? 0)) void dialogController?.dismiss();
