@@ -4,7 +4,7 @@ import { loc } from '@/core/text/loc';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { FontNames, MainColors, PrimaryColors } from '@/ui/theme/tokens';
+import { FontNames, MainColors, PrimaryColors, tiles } from '@/ui/theme/tokens';
 import { Card } from './Card';
 import { kStartPageStore } from './StartPageStore';
 
@@ -30,8 +30,8 @@ export const LuckyLetter = observer(function LuckyLetter() {
               style={styles.place}
             >
               <Piece
-                face={isChosen ? [PrimaryColors.sunflower, '#FFB52E'] : ['#FFF9EC', '#FFEAC2']}
-                back={isChosen ? '#A85F0C' : '#E5902F'}
+                face={isChosen ? [PrimaryColors.sunflower, '#FFB52E'] : [tiles.own.top, tiles.own.bottom]}
+                back={isChosen ? '#A85F0C' : tiles.own.back}
                 radius={11}
                 isSunk={isChosen}
                 style={styles.tile}

@@ -1,15 +1,15 @@
 import { StyleSheet, Text } from 'react-native';
-import { Piece } from './Piece';
 import { StyleCache } from '../theme/StyleCache';
-import { FontNames, MainColors, tileProportions } from '../theme/tokens';
+import { FontNames, MainColors, tileProportions, tiles } from '../theme/tokens';
+import { Piece } from './Piece';
 
 /** A tile of the game. Inside a touchable it sinks while it is pressed. */
 export const LetterTile = ({ letter, side }: { letter: string; side: number }) => {
   const styles = styleCache.getOrCreateStyle(side);
   return (
     <Piece
-      face={['#FFFAEC', '#FFEBC4']}
-      back="#E5902F"
+      face={[tiles.own.top, tiles.own.bottom]}
+      back={tiles.own.back}
       depth={side * tileProportions.back}
       radius={side * tileProportions.radius}
       light={0.9}
