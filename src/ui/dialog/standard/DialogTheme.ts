@@ -1,5 +1,5 @@
 import { createContext } from 'react';
-import { AccentColors, ColorPalette } from '../../theme/tokens';
+import { AccentColors, ColorPalette, StandardGradientButtonColors } from '../../theme/tokens';
 
 export enum DialogTheme {
   Dark = 'dark',
@@ -25,7 +25,7 @@ const light: DialogThemeRecord = {
   theme: DialogTheme.Light,
   bannerTextColor: DialogWhiteText,
   buttonColor: DialogBlueButton,
-  buttonBackColor: '#114580',
+  buttonBackColor: StandardGradientButtonColors.Primary.denim.shadowColor,
   buttonTextColor: DialogWhiteText,
   buttonTextColorAndroidDisabled: DialogWhiteText,
   textColor: DialogGrayText,

@@ -1,7 +1,9 @@
+import { StandardGradientButtonColors } from '../../theme/tokens';
 import { animation, curves, fill, gradientFill, layer, moving, polygon, rectangle, type Point } from './shapes';
 
 /** The ribbon of an overlay's banner: the band opens from its middle, then its ends slip out from behind it. */
 
+const face = StandardGradientButtonColors.Primary.denim;
 const kSize: Point = [347, 49];
 const kCentre = kSize[0] / 2;
 const [kBandTop, kBandHeight, kBandWidth] = [1, 35, 271];
@@ -63,10 +65,13 @@ export const ribbonAnimation = animation(kSize, kLength, [
   layer([kCentre, bandMiddle], [rectangle([0, 1 - kBandHeight / 2], [kBandWidth, 2]), fill('#FFFFFF4D')], opening),
   layer(
     [kCentre, bandMiddle],
-    [band(0), gradientFill('#2478CC', '#1A65B2', [0, -kBandHeight / 2], [0, kBandHeight / 2])],
+    [
+      band(0),
+      gradientFill(face.gradientTopColor, face.gradientBottomColor, [0, -kBandHeight / 2], [0, kBandHeight / 2]),
+    ],
     opening,
   ),
-  layer([kCentre, bandMiddle], [band(kBack), fill('#114580')], opening),
+  layer([kCentre, bandMiddle], [band(kBack), fill(face.shadowColor)], opening),
   ...end(-1),
   ...end(1),
 ]);
