@@ -61,6 +61,7 @@ export class PasswordSignIn {
   }
 
   readonly onSubmit = async (): Promise<void> => {
+    if (this.isLoading) return;
     AuthTaxonomy.trackPasswordSubmit();
     AuthTaxonomy.trackKickboxPasswordStartPlaying();
     this.set({ error: null });
