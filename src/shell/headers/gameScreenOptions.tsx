@@ -33,12 +33,12 @@ export const DictionaryScreenOptions: HeaderOptions = screen => ({
 
 /** The player's own heads-up display stands in the title's place, as wide as the header. */
 export const AchievementsListNavigationOptions: HeaderOptions = () => ({
-  headerTitleContainerStyle: { left: 0, right: 0 },
+  headerTitleContainerStyle: styles.wide,
   headerTitle: () => <AchievementsTitle />,
 });
 
-const kMarginIOS = 44;
-const kMarginAndroid = 12;
+/** Where the way back ends. */
+const kLeft = 44;
 
 function AchievementsTitle() {
   const colour = SkuUtils.getColours().MainColors.headerBackground;
@@ -56,8 +56,9 @@ function AchievementsTitle() {
 }
 
 const styles = StyleSheet.create({
+  wide: { ...StyleSheet.absoluteFill, alignItems: 'stretch' },
   icon: { width: 25, height: 25 },
-  hud: { flex: 1, marginLeft: isAndroid() ? kMarginAndroid : kMarginIOS },
-  hudInColumn: { width: layout.kTabletSecondaryScreenWidth - kMarginIOS },
+  hud: { flex: 1, marginLeft: kLeft },
+  hudInColumn: { width: layout.kTabletSecondaryScreenWidth - kLeft },
   avatar: { marginLeft: isAndroid() ? 0 : 13 },
 });

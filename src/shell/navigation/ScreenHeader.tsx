@@ -55,6 +55,7 @@ const styles = StyleSheet.create({
   band: { flexDirection: 'row', alignItems: 'center' },
   side: { width: kSideWidth, alignItems: 'flex-start' },
   right: { alignItems: 'flex-end', paddingRight: spacing.cellSide },
-  titleBox: { flex: 1, alignItems: 'center' },
+  /** Where it spans the band, the controls below it can still be pressed. */
+  titleBox: { flex: 1, alignItems: 'center', pointerEvents: 'box-none' },
   title: { ...Fonts.label4, textAlign: 'center' },
 });

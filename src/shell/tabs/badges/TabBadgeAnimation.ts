@@ -23,7 +23,7 @@ export class TabBadgeAnimation {
     transform: [{ scale: this.along([1, 1, 1, 1.2, 1.2, 1]) }, { translateY: this.along([-5, 0, 0, 4, 4, 0]) }],
   };
 
-  /** `applyEnd` gives the badge its final state. Answers whether the animation came to its end. */
+  /** `applyEnd` gives the badge its final state. Answers whether the animation came to its end without being stopped. */
   async start(applyEnd: () => void): Promise<boolean> {
     this.isAnimating = true;
     this.progress.setValue(0);
@@ -37,8 +37,9 @@ export class TabBadgeAnimation {
     });
     const { finished } = await new Promise<{ readonly finished: boolean }>(resolve => this.movement?.start(resolve));
     if (finished) await change(applyEnd);
+    const hasEnded = finished && this.isAnimating;
     this.isAnimating = false;
-    return finished;
+    return hasEnded;
   }
 
   stop(): void {
