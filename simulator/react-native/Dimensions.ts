@@ -13,10 +13,14 @@ function measure(): Record<'window' | 'screen', Measures> {
 let current: ReturnType<typeof measure> | undefined;
 const listeners = new Set<(measures: ReturnType<typeof measure>) => void>();
 
-WebDimensions.addEventListener('change', () => {
+function announce(): void {
   current = measure();
   for (const listener of listeners) listener(current);
-});
+}
+
+WebDimensions.addEventListener('change', announce);
+// The page has its new size before the app hears which model it is on now, and with it of the system's bars.
+simulatedDevice.subscribe('model', announce);
 
 export const Dimensions = {
   get: (name: 'window' | 'screen'): Measures => (current ??= measure())[name],

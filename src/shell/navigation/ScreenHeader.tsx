@@ -1,4 +1,5 @@
 import type { StackHeaderProps } from '@react-navigation/stack';
+import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenSize } from '@/core/device/ScreenSize';
@@ -9,7 +10,7 @@ import { Fonts, layout, NeutralColors, ShadowStyles, spacing } from '@/ui/theme/
 import { FocusedBackLayer } from './FocusedBackLayer';
 
 /** The band over a screen: the way back, its title and a control of its own, as the screen's options say. */
-export function ScreenHeader({ options, navigation }: StackHeaderProps) {
+export const ScreenHeader = observer(function ScreenHeader({ options, navigation }: StackHeaderProps) {
   const { headerStatusBarHeight = ScreenSize.topBarHeight(), headerTintColor = NeutralColors.white } = options;
   const { headerLeft, headerRight, headerTitle = options.title } = options;
   const canGoBack = navigation.canGoBack();
@@ -45,7 +46,7 @@ export function ScreenHeader({ options, navigation }: StackHeaderProps) {
       </View>
     </View>
   );
-}
+});
 
 const kSideWidth = 64;
 

@@ -55,3 +55,13 @@ it('builds a tab on its first visit, keeps it, and leads back to the games', asy
   await act(async () => void fireEvent.keyDown(document, { key: 'Escape' }));
   expect(navigationService.currentRoute).toBe('GameList');
 });
+
+it('keeps clear of the system’s bars wherever they move', async () => {
+  let bars = { top: 24, bottom: 0 };
+  await openHome({ native: ({ RNDeviceInfo }) => Object.assign(RNDeviceInfo!, { getSafeArea: () => bars }) });
+  const roomBelow = () => screen.getByRole('tablist').parentElement!.style.paddingBottom;
+  expect(roomBelow()).toBe('0px');
+  bars = { top: 47, bottom: 34 };
+  act(() => void window.dispatchEvent(new Event('resize')));
+  expect(roomBelow()).toBe('24px');
+});

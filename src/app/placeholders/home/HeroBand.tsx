@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View, type ViewProps } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenSize } from '@/core/device/ScreenSize';
@@ -7,7 +8,7 @@ import { Gradient } from '@/ui/layout/Gradient';
 const rightwards = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } };
 
 /** The edition's colours behind the system's bar and what stands below it. */
-export function HeroBand({ style, children }: ViewProps) {
+export const HeroBand = observer(function HeroBand({ style, children }: ViewProps) {
   const { hero, heroVeil } = SkuUtils.getColours();
   return (
     <Gradient colors={hero} {...rightwards} style={{ paddingTop: ScreenSize.topBarHeight() }}>
@@ -16,7 +17,7 @@ export function HeroBand({ style, children }: ViewProps) {
       <View style={style}>{children}</View>
     </Gradient>
   );
-}
+});
 
 const styles = StyleSheet.create({
   fill: { ...StyleSheet.absoluteFill },
