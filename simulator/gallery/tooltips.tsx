@@ -165,7 +165,7 @@ export default function Tooltips() {
 
 const styles = StyleSheet.create({
   anchor: { flexGrow: 1 },
-  pair: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  pair: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 14, maxWidth: '100%' },
   button: { position: 'relative', alignSelf: 'center' },
   picture: { width: 150, height: 90 },
   white: { padding: 12 },

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { FontNames, NeutralColors, semantic } from '../theme/tokens';
 
-/** Numbers on a progress bar, in a capsule that sets them off from the fill. */
+/** Numbers on a progress bar, in a capsule that sets them off from the fill. As high as the bar, they keep their size. */
 export const ProgressText = ({ children }: { children: string }) => (
   <View style={styles.capsule}>
-    <Text numberOfLines={1} style={styles.text}>
+    <Text numberOfLines={1} allowFontScaling={false} style={styles.text}>
       {children}
     </Text>
   </View>
