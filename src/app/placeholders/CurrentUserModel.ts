@@ -4,7 +4,7 @@ import { getProfilePicUrl } from '@/ui/pictures/getProfilePicUrl';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 
-export type CurrentUserType = 'New' | 'Lapser' | 'Current' | 'Unknown';
+type CurrentUserType = 'New' | 'Lapser' | 'Current' | 'Unknown';
 
 /** The signed-in player, as far as the shared rooms ask. */
 export class CurrentUserModel extends Model {

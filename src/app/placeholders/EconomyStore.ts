@@ -9,7 +9,7 @@ import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { serialisable } from '@/core/model';
 import { RetryPolicy } from '@/net/request/RetryPolicy';
 
-export interface GrantedPackage {
+interface GrantedPackage {
   readonly package_products: readonly { readonly product_identifier: string; readonly quantity: number }[];
 }
 

@@ -5,7 +5,7 @@ export const GameboardEvents = {
   /** `{ popups, requestKey }`; `SendShouldShowPopups` comes back with the same key. */
   PopupEventShouldShowPopups: 'PopupEvent.ShouldShowPopups',
 } as const;
-export type GameboardEvent = (typeof GameboardEvents)[keyof typeof GameboardEvents];
+type GameboardEvent = (typeof GameboardEvents)[keyof typeof GameboardEvents];
 
 /** The native board. */
 export interface RNGameboardBridge {

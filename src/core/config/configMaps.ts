@@ -21,7 +21,7 @@ export const numberMap = (
 });
 
 /** What each day has in store, by a key that names the day. */
-export type DatedMap<Entry> = {
+type DatedMap<Entry> = {
   /** What the log calls it. */
   readonly title: string;
   /** Of the entries beyond it, those farthest from today go. */

@@ -2,7 +2,7 @@ import { inject } from '../container/inject';
 import { ServiceTypes } from '../container/ServiceTypes';
 
 /** Takes the arguments of its event; each kind of event says which. */
-export type EventListener = (...args: never[]) => unknown;
+type EventListener = (...args: never[]) => unknown;
 
 const kTag = 'EventEmitterService';
 const kManyListeners = 30;

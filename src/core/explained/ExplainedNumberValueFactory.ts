@@ -1,6 +1,6 @@
 import { ExplainedValueFactory, kSubExplanationTab } from './ExplainedValueFactory';
 
-export type Addend = {
+type Addend = {
   readonly value: number;
   readonly explanation: string;
   /** What the value was worked out from. */

@@ -2,7 +2,7 @@ import { crashReporter, type BreadcrumbMetadata, type CrashReporter } from './Cr
 import { developerLog } from './developerLog';
 import { errorReport } from './errorReport';
 
-export const isDevelopmentBuild = typeof __DEV__ !== 'undefined' && __DEV__;
+const isDevelopmentBuild = typeof __DEV__ !== 'undefined' && __DEV__;
 
 /**
  * The app's one way to log. `error` files a crash report; the others write for developers. A tag names the place

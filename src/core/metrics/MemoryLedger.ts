@@ -1,7 +1,7 @@
 import { action, observable, observableRef } from 'mobx';
 import { kSecondInMillis } from '../time/TimeConstants';
 
-export type MemorySample = {
+type MemorySample = {
   /** In megabytes. */
   readonly memoryUsage: number;
 };

@@ -5,7 +5,7 @@ import { immediate, type Schema } from './Schema';
 type Kind = { readonly group?: unknown; readonly type?: unknown };
 
 /** What the challenge feature registers: its records, and the codes by which their JSON tells them apart. */
-export interface ChallengeKinds {
+interface ChallengeKinds {
   readonly ChallengeGroup: { readonly Classic: unknown; readonly Personal: unknown };
   readonly ChallengeType: { readonly PersonalDailyGoal: unknown };
   readonly ChallengeModel: Class;

@@ -2,7 +2,7 @@ import type { InjectableBase } from '../container/InjectableBase';
 import { primitive, type Schema } from './Schema';
 
 /** How a store's field is kept on the device. */
-export interface StorageOptions {
+interface StorageOptions {
   /** Kept in the device's secure store: tokens and credentials. */
   readonly secret?: boolean;
   /** Belongs to the device, not to the player: the next player finds it as it is. */

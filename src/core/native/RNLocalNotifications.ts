@@ -1,5 +1,5 @@
 /** What a permission is asked for. */
-export type NotificationPermission = 'alert' | 'badge' | 'sound';
+type NotificationPermission = 'alert' | 'badge' | 'sound';
 
 export interface LocalNotification {
   /** A positive whole number below 2^31. */

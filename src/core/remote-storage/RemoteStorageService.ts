@@ -3,7 +3,7 @@ import { ServiceTypes } from '../container/ServiceTypes';
 import { kRetryExponentially } from '../utils/requestLayer';
 
 /** Whose blob is meant, and who asks. */
-export interface PrivateBlobRequest {
+interface PrivateBlobRequest {
   /** `token ` and the player's auth token. */
   readonly authorization: string;
   readonly blobName: string;
@@ -11,13 +11,13 @@ export interface PrivateBlobRequest {
   readonly userId: string;
 }
 
-export interface FetchPrivateBlobRequest extends PrivateBlobRequest {
+interface FetchPrivateBlobRequest extends PrivateBlobRequest {
   /** The version that the device has. */
   readonly cas?: string | null;
   readonly casOnly: boolean;
 }
 
-export interface SavePrivateBlobRequest extends PrivateBlobRequest {
+interface SavePrivateBlobRequest extends PrivateBlobRequest {
   /** The version that the device has merged, or nothing where there is none: any other is refused. */
   readonly cas: string;
   readonly createOnNull: 'true';

@@ -2,7 +2,7 @@ import { AppInfoService } from '../build/AppInfoService';
 import { ExplainedValue } from '../explained/ExplainedValue';
 
 /** Whether the player meets a rule; if not, the explanation says what is missing. */
-export type Check<Argument> = (argument: Argument) => ExplainedValue<boolean>;
+type Check<Argument> = (argument: Argument) => ExplainedValue<boolean>;
 
 /** By the names of rules, what each asks for. Comes with content from the servers. */
 export type Prerequisites = Readonly<Record<string, unknown>>;

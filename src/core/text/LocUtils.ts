@@ -9,10 +9,10 @@ import './places/placeTexts';
 import { currentSpeech } from './translations';
 
 /** Something in several languages, as servers send it. */
-export type LocaleMap<T> = Readonly<Partial<Record<LocaleCode, T>>>;
+type LocaleMap<T> = Readonly<Partial<Record<LocaleCode, T>>>;
 
 /** A server's text; one that counts has two forms. */
-export type CountedText = string | { readonly one?: string; readonly other: string };
+type CountedText = string | { readonly one?: string; readonly other: string };
 
 /** Where most speakers of a language play, for a device that names no country. */
 const usualRegion: Record<string, string> = { en: 'US', es: 'ES', fr: 'FR', de: 'DE', it: 'IT', pt: 'BR' };

@@ -6,13 +6,13 @@ import { crashReporter } from '../logging/CrashReporter';
 import { type TextLanguage, textLanguages } from './LocaleCode';
 
 /** Texts by key. A plural stands under the key of its singular with "_plural" behind it. */
-export type TextTable = Readonly<Record<string, string>>;
+type TextTable = Readonly<Record<string, string>>;
 
 type OtherLanguage = Exclude<TextLanguage, 'en'>;
 type Loader = () => Promise<{ readonly default: TextTable }>;
 
 /** One feature's texts: English at hand, each other language loaded only while the device speaks it. */
-export type TextTables = { readonly en: TextTable } & Readonly<Record<OtherLanguage, Loader>>;
+type TextTables = { readonly en: TextTable } & Readonly<Record<OtherLanguage, Loader>>;
 
 /** What the app speaks. Replaced whole, so that no screen mixes two languages. */
 type Speech = { readonly locale: string; readonly language: TextLanguage; readonly texts: Map<string, string> };

@@ -4,7 +4,7 @@ import { ServiceTypes } from '../container/ServiceTypes';
 import { kSecondInMillis } from '../time/TimeConstants';
 import { TimeUtils } from '../time/TimeUtils';
 
-export type WindowPosition = { x: number; y: number; width: number; height: number };
+type WindowPosition = { x: number; y: number; width: number; height: number };
 /** In points; `pageX` and `pageY` from the root view, `x` and `y` from the parent. */
 export type MeasuredPosition = WindowPosition & { pageX: number; pageY: number };
 
