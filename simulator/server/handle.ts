@@ -21,7 +21,7 @@ const loaded = await Promise.all(
 export const services: readonly Service[] = loaded.flat();
 export const routes = compileRoutes(services);
 
-export type RawRequest = Omit<Request, 'params'> & {
+type RawRequest = Omit<Request, 'params'> & {
   /** Below `/api/`, still encoded. */
   readonly path: string;
   readonly device?: string;

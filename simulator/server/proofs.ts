@@ -18,7 +18,7 @@ export const refusal = (
   answer({ error_data: { category, message: category, ...data } }, { status, headers: { 'request-id': 'simulated' } });
 
 /** Who has proved to be whom: an identity, or what a new one begins with. */
-export type Proof = { readonly identity?: Identity; readonly newcomer: Omit<Identity, 'id' | 'playerId'> };
+type Proof = { readonly identity?: Identity; readonly newcomer: Omit<Identity, 'id' | 'playerId'> };
 
 export const checkAddress = (address: string | undefined): string => {
   if (!address || !validateEmail(address)) throw refusal(VessikError.InvalidEmailAddress);

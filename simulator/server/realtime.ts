@@ -17,7 +17,7 @@ export const realtime = memory(() => ({
   linesMeet: 'arrive as sent' as LineTrouble,
 }));
 
-export type SessionAnswer = 'are opened' | 'are refused' | 'stay unanswered';
+type SessionAnswer = 'are opened' | 'are refused' | 'stay unanswered';
 export const sessionAnswers: readonly SessionAnswer[] = ['are opened', 'are refused', 'stay unanswered'];
 
 const sessionsOf = (plid: number) => [...realtime.now.sessions].filter(({ player }) => player.plid === plid);

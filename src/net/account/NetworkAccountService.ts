@@ -7,9 +7,9 @@ import { RetryPolicy } from '../request/RetryPolicy';
 const kTag = 'NetworkAccountService';
 
 /** By player id, the fields asked for. */
-export type NetworkProfiles = { readonly profiles: Readonly<Record<string, Readonly<Record<string, unknown>>>> };
+type NetworkProfiles = { readonly profiles: Readonly<Record<string, Readonly<Record<string, unknown>>>> };
 
-export type BlockedUsers = { readonly blocked_users: readonly number[] };
+type BlockedUsers = { readonly blocked_users: readonly number[] };
 
 /** Players' profiles across the maker's games, and whom the signed-in player has blocked. Failures reach the caller. */
 export class NetworkAccountService {

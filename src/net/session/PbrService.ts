@@ -3,7 +3,7 @@ import { inject } from '@/core/container/inject';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { RetryPolicy } from '../request/RetryPolicy';
 
-export type IssuedToken = {
+type IssuedToken = {
   readonly accessToken?: string;
   readonly appId?: string;
   /** When it ends, in seconds since 1970. */
