@@ -308,7 +308,8 @@ export class LoginStore extends InjectableBase {
     await promiseWithTimeout(this.analyticsStore.flush(), kPatience);
     runInAction(() => {
       this.currentUserId = null;
-      if (!isRetiring) this.dropCredentials();
+      if (isRetiring) this.pyxoService.dropRequestsOnTheirWay();
+      else this.dropCredentials();
       this.changeState(LoginState.LoggedOut);
     });
     await forgetSession({ notifyNative, isRetiring });

@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { playerById } from '@simulator/server/players';
 import { AuthenticationMethod as By } from './AuthenticationMethod';
 import { LoginState } from './LoginState';
@@ -51,7 +52,10 @@ describe('a sign-out', () => {
     await signInWithPassword(stores, 'maya@lorimo.test');
     const { authToken } = loginStore;
     Object.defineProperty(app.get(DomainStoreTypes.Lrm2Sunset), 'isLorimo2Sunsetting', { value: true });
+    disturb({ route: 'GET networkaccount/blocked_list', delay: 500 });
+    const lateAnswer = app.get(ServiceTypes.NetworkAccount).fetchBlockedUsers();
     await loginStore.attemptLogout();
+    expect(await lateAnswer).toBeUndefined();
     expect(loginStore).toMatchObject({ loginState: LoginState.LoggedOut, currentUserId: null, authToken });
     expect(identityStore.vessikUserData.user_account?.name).toBe('Maya');
   });

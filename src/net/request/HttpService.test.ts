@@ -7,7 +7,7 @@ const network = await startTestNetwork();
 afterAll(network.close);
 beforeEach(network.reset);
 
-it('fetches a document, again when the server fails, and logs a failure without its query', async () => {
+it('fetches a document, again when the server fails, and logs a failure', async () => {
   const loggingService = new LoggingService(undefined, false);
   const error = vi.spyOn(loggingService, 'error').mockImplementation(() => {});
   const httpService = new HttpService(loggingService);

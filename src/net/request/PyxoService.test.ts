@@ -172,6 +172,13 @@ describe('freshness', () => {
     expect(routes()).toHaveLength(4);
   });
 
+  it('does not last for a day because the player has turned the clock back by one', async () => {
+    await app.pyxo.get(games);
+    passSeconds(-24 * 3600);
+    expect(await app.pyxo.get(fresh)).not.toBe('');
+    expect(await app.pyxo.get(fresh)).toBe('');
+  });
+
   it('looks at the body of a POST, and skips while the first is under way', async () => {
     const answers = [{ a: 1 }, { a: 2 }, { a: 1 }].map(data => app.pyxo.post({ ...fresh, data }));
     expect(await Promise.all(answers)).toEqual([expect.anything(), expect.anything(), '']);

@@ -90,7 +90,7 @@ export class PyxoService {
     this.headers.authorizationHeader = token || undefined;
   }
 
-  /** For a change of players without a sign-out between them. */
+  /** For a sign-out that leaves the token with the device. */
   dropRequestsOnTheirWay(): void {
     this.signOuts++;
   }

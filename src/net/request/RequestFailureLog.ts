@@ -1,17 +1,12 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
 import type { LoggingService } from '@/core/logging/LoggingService';
+import type { LogService } from '@/core/remote-logs/LogService';
+import { LogServiceLevel } from '@/core/remote-logs/LogServiceLevel';
+import { LogSource } from '@/core/remote-logs/LogSource';
 import { HttpStatusCodes } from './HttpStatusCodes';
 import type { RequestFailure } from './RequestFailure';
 
-/** One entry for the remote log service. */
-export type ServerErrorEntry = {
-  readonly error: RequestFailure;
-  readonly level: 'error';
-  readonly message: string;
-  readonly source: 'Service5xxErrors';
-};
-
-export type RemoteLog = (entries: readonly ServerErrorEntry[]) => Promise<void>;
+export type RemoteLog = LogService['log'];
 
 /** Writes down the failures that nobody expected. Those of the servers themselves go to the remote log. */
 export class RequestFailureLog {
@@ -46,6 +41,7 @@ export class RequestFailureLog {
   }
 
   private async report(error: RequestFailure, message: string): Promise<void> {
-    await this.logServiceLogMethod?.([{ error, level: 'error', message, source: 'Service5xxErrors' }]);
+    const entry = { error, level: LogServiceLevel.Error, message, source: LogSource.Service5xxErrors };
+    await this.logServiceLogMethod?.([entry]);
   }
 }

@@ -16,9 +16,11 @@ export class RequestFreshnessService {
     return sha1Hex(text);
   }
 
+  /** A clock that was turned back leaves marks of the future: they count for nothing. */
   isFreshEnough(id: string, intervalInSeconds = 0): boolean {
     const mark = this.requestFreshnessMap.get(id);
-    return intervalInSeconds > 0 && mark !== undefined && Date.now() - mark < intervalInSeconds * kSecondInMillis;
+    const age = mark === undefined ? Infinity : Date.now() - mark;
+    return age >= 0 && age < intervalInSeconds * kSecondInMillis;
   }
 
   /** Marks the request as sent now. */
