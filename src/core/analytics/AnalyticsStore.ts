@@ -183,13 +183,9 @@ export class AnalyticsStore extends InjectableBase {
     this.debugMode = debugMode;
   }
 
-  /** The counters that are not to be counted. What is no list changes nothing. */
+  /** The counters that are not to be counted. Experiments may hold anything: what is no list changes nothing. */
   setCounterSamplingList(counters: readonly string[]): void {
-    try {
-      this.countSamplingFilter = new AnalyticsFilter(counters);
-    } catch {
-      // Experiments may hold anything.
-    }
+    if (Array.isArray(counters)) this.countSamplingFilter = new AnalyticsFilter(counters);
   }
 
   /** Sends what waits, after the batch that is on its way if there is one. Resolves when that is over; never fails. */

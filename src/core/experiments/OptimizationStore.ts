@@ -60,13 +60,7 @@ export class OptimizationStore extends InjectableBase {
   ) {
     super(DomainStoreTypes.Optimization);
     this.customAttributes = new CustomAttributes(loggingService);
-    this.requests = new AssignmentRequests(
-      this.customAttributes,
-      localStorageService,
-      optimizationService,
-      loginStore,
-      userStore,
-    );
+    this.requests = new AssignmentRequests(this.customAttributes);
     this.awaitDependenciesAndInit([localStorageService, loginStore, configStore, userStore]);
   }
 
