@@ -33,7 +33,12 @@ export class TestPhone {
     vi.doMock('@react-native-async-storage/async-storage', () => asyncStorage);
   }
 
-  static create = async (): Promise<TestPhone> => new TestPhone(await startTestServer());
+  static async create(): Promise<TestPhone> {
+    // Compiled here, where nothing runs out of time: a busy machine may need half a minute for the whole app.
+    await import('@/app/startStores');
+    if (globalThis.document) await import('@/app/App');
+    return new TestPhone(await startTestServer());
+  }
 
   /** A new phone, and a server that has met nobody yet. */
   async reset(): Promise<void> {

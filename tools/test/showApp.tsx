@@ -28,10 +28,7 @@ export async function showApp(phone: TestPhone, prepare: Preparations = {}) {
 }
 
 const arriveAt = (navigationService: INavigationService, route: INavigationService['currentRoute']) =>
-  waitFor(
-    () => {
-      if (navigationService.currentRoute !== route)
-        throw new Error(`At ${navigationService.currentRoute}, not at ${route}`);
-    },
-    { timeout: 5000 },
-  );
+  waitFor(() => {
+    if (navigationService.currentRoute !== route)
+      throw new Error(`At ${navigationService.currentRoute}, not at ${route}`);
+  });
