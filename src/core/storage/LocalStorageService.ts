@@ -157,8 +157,8 @@ export class LocalStorageService extends InjectableBase {
   }
 
   /**
-   * Hands the device from one player to the next: the last step of a sign-out, with null, and the first when the id of
-   * a signed-in player arrives. For the player whose data is here nothing happens. For another one, all that stores
+   * Hands the device from one player to the next: at a sign-out, with null, and as the first step when the id of a
+   * signed-in player arrives. For the player whose data is here nothing happens. For another one, all that stores
    * know of the last is forgotten, in memory and on the device, except what is `deviceOwned`. `newcomers` are stores
    * that hold the next player's state already and keep it. Never fails.
    */

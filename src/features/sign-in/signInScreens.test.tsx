@@ -113,6 +113,18 @@ describe('going back', () => {
   });
 });
 
+it('who has signed out is not signed in by what the maker’s games still share', async () => {
+  const { app, arrivesAt, loginStore, signIn } = await openApp();
+  await signIn('Maya');
+  const deleteSsoToken = () => Promise.reject(new Error('broken'));
+  Object.assign(app.native.RNVessikSsoBridge!, { deleteSsoToken });
+  disturb({ route: 'POST track/logMulti', delay: 300 });
+  await act(() => loginStore.attemptLogout());
+  await arrivesAt('PreAuthLogin');
+  await act(quiet);
+  expect(loginStore.loginState).toBe('LoggedOut');
+});
+
 describe('confirming a new address', () => {
   it('leaves the player signed in when the network fails', async () => {
     const { arrivesAt, loginStore, navigationService, signIn } = await openApp();

@@ -12,6 +12,7 @@ import { AuthTaxonomy } from '../login/AuthTaxonomy';
 import type { FacebookUser } from '../login/FacebookUser';
 import { HubixSNID } from '../login/socialNetworkIds';
 import { HttpStatusCodes } from '../request/HttpStatusCodes';
+import type { RequestFailure } from '../request/RequestFailure';
 import type { SessionRecord } from '../session/SessionService';
 import { authErrorText } from './authErrorText';
 import type { RNAuthBridge } from './RNAuthBridge';
@@ -278,8 +279,8 @@ export class VantrelIdentityStore extends InjectableBase {
         }),
       );
     } catch (error) {
-      const { category, message, detail } = vessikErrorDataOf(error) ?? {};
-      if (challenge) AuthTaxonomy.trackSecurityChallengeFail(message ?? category);
+      const { message, detail } = vessikErrorDataOf(error) ?? {};
+      if (challenge) AuthTaxonomy.trackSecurityChallengeFail(message ?? (error as RequestFailure).category);
       const isForPlayer = isVessikError(error, VessikError.CodeInvalid, VessikError.InvalidAccountCredentials);
       if (detail?.security_challenge_options || isForPlayer) throw error;
       return undefined;

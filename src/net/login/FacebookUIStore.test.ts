@@ -2,7 +2,7 @@ import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { launch, phone, requests, signInWithPassword } from '../../../tools/test/player';
+import { disturb, launch, phone, requests, signInWithPassword } from '../../../tools/test/player';
 import { LoginState } from './LoginState';
 
 afterAll(phone.server.close);
@@ -46,6 +46,16 @@ it.each([
   expect(await connect(name)).toBe(false);
   expect(refused).toHaveBeenCalledExactlyOnceWith(refusal);
   expect(loginStore).toMatchObject({ loginState: LoginState.LoggedIn, facebookToken: null });
+});
+
+it('connects nobody any more once the player has signed out', async () => {
+  const { loginStore, connect } = await greta();
+  disturb({ route: 'PUT vessik/v2/app/:app/account/attach', delay: 50 });
+  const connecting = connect('Greta');
+  await vi.waitFor(() => expect(phone.server.world.faults).toEqual([]), { interval: 1 });
+  await loginStore.attemptLogout();
+  expect(await connecting).toBe(false);
+  expect(loginStore.facebookToken).toBeNull();
 });
 
 it('passes other failures on, with the ads back', async () => {

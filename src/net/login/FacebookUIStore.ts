@@ -51,10 +51,13 @@ export class FacebookUIStore extends InjectableBase {
    */
   async connectToFacebook(source: string): Promise<boolean> {
     if (!this.identityUIStore.facebookConnectEnabled) return this.connectNatively(source);
+    const { currentUserId } = this.loginStore;
     try {
       const user = await this.signInWithoutAds();
       if (!user?.accessToken) return false;
       await this.identityStore.attachFacebook(user);
+      // The player may have signed out meanwhile, and the next one must not be connected.
+      if (this.loginStore.currentUserId !== currentUserId) return false;
       this.loginStore.setFacebookUser(user);
       return true;
     } catch (error) {

@@ -160,6 +160,11 @@ export class LoginStore extends InjectableBase {
     return this.signOut;
   }
 
+  /** Settles once no sign-out is under way. Callers start one and go on, and it would take the next sign-in along. */
+  async whenSignedOut(): Promise<void> {
+    while (this.signOut) await this.signOut;
+  }
+
   /** Connects the signed-in player to the social network; with nobody, disconnects them. */
   @action setFacebookUser(user?: FacebookUser): void {
     this.currentUserFbId = user?.userID;
@@ -240,8 +245,7 @@ export class LoginStore extends InjectableBase {
   }
 
   private async begin(method: AuthenticationMethod): Promise<void> {
-    // Callers start a sign-out and go on. It would take the new sign-in along.
-    while (this.signOut) await this.signOut;
+    await this.whenSignedOut();
     this.changeState(LoginState.AttemptingLogIn);
     if (this.isVessikEnabled) await this.signIn(method);
   }
@@ -304,8 +308,10 @@ export class LoginStore extends InjectableBase {
     this.loggingService.leaveBreadcrumb('Attempting logout');
     const unfinished = [...this.beforeSignOut].flatMap(finish => finish() ?? []);
     if (unfinished.length > 0) await promiseWithTimeout(Promise.allSettled(unfinished), kPatience);
+    // Begun before the state changes: from then on nothing is sent in the player's name.
+    const flushed = this.analyticsStore.flush();
     this.changeState(LoginState.AttemptingLogOut);
-    await promiseWithTimeout(this.analyticsStore.flush(), kPatience);
+    await promiseWithTimeout(flushed, kPatience);
     runInAction(() => {
       this.currentUserId = null;
       if (isRetiring) this.pyxoService.dropRequestsOnTheirWay();

@@ -24,12 +24,13 @@ export async function forgetSession({ notifyNative, isRetiring }: How): Promise<
   const steps: readonly (() => unknown)[] = [
     () => container.get(ServiceTypes.RequestFreshness).reset(),
     () => nativeModule<RNLocalNotifications>('RNLocalNotifications')?.cancelAll?.(),
-    () => isRetiring || container.get(ServiceTypes.Facebook).attemptLogout(),
     () => isRetiring || container.get(DomainStoreTypes.VantrelIdentity).handleLogout(),
+    // Before the native part goes on: it may begin the app anew.
+    () => isRetiring || container.get(ServiceTypes.LocalStorage).switchPlayer(null),
+    () => isRetiring || container.get(ServiceTypes.Facebook).attemptLogout(),
     () => notifyNative && appBridge?.logout?.(true),
     () => appBridge?.finishLogout?.(),
     () => void (isAndroid() && !notifyNative && navigation?.navigate({ routeName: 'PreAuthLogin' })),
-    () => isRetiring || container.get(ServiceTypes.LocalStorage).switchPlayer(null),
   ];
   for (const step of steps) {
     try {

@@ -46,6 +46,16 @@ describe('a sign-out', () => {
     expect(loginStore).toMatchObject({ loginState: LoginState.LoggedInAndFBConnected, currentUserId: 101 });
   });
 
+  it('sends what was counted of the player first', async () => {
+    const stores = await launch();
+    await signInWithPassword(stores, 'maya@lorimo.test');
+    await stores.userStore.whenLoggedInUser;
+    await quiet();
+    await stores.loginStore.attemptLogout();
+    const last = requests().findLast(({ title }) => title === 'POST track/logMulti');
+    expect(last?.body).toMatchObject({ plid: 9101 });
+  });
+
   it('leaves the player known to the device in an edition that is being retired', async () => {
     const stores = await launch();
     const { app, loginStore, identityStore } = stores;

@@ -1,8 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Images } from '@/assets/images';
+import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { loc } from '@/core/text/loc';
 import { AuthTaxonomy } from '@/net/login/AuthTaxonomy';
+import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { AgreementText } from '../../controls/AgreementText';
 import { AuthField } from '../../controls/AuthField';
@@ -10,14 +12,13 @@ import { AuthScreen } from '../../controls/AuthScreen';
 import { CardQuestion, CardError } from '../../controls/cardTexts';
 import { SubmitButton } from '../../controls/SubmitButton';
 import '../../texts/signInTexts';
-import { useNavigationEvent } from '../useNavigationEvent';
 import { EmailSignIn } from './EmailSignIn';
 
 /** Takes the player's address. */
 export default observer(function EmailLoginScreen() {
   const [signIn] = useState(() => new EmailSignIn());
   useMountEffect(AuthTaxonomy.trackEmailLoginView);
-  useNavigationEvent(signIn.handleNavigationEvent);
+  useEventListener(NavigationEvent.Navigate, signIn.handleNavigationEvent);
   const { error } = signIn;
   return (
     <AuthScreen

@@ -2,8 +2,10 @@ import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { Images } from '@/assets/images';
+import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { loc } from '@/core/text/loc';
 import { AuthTaxonomy } from '@/net/login/AuthTaxonomy';
+import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { AuthField, type FieldHandle } from '../../controls/AuthField';
 import { AuthScreen } from '../../controls/AuthScreen';
@@ -12,7 +14,6 @@ import { FooterLink } from '../../controls/FooterLink';
 import { SubmitButton } from '../../controls/SubmitButton';
 import '../../texts/signInTexts';
 import type { EmailPasswordParams } from '../routeParams';
-import { useNavigationEvent } from '../useNavigationEvent';
 import { PasswordSignIn } from './PasswordSignIn';
 
 /** Takes the player's address and password. */
@@ -25,7 +26,7 @@ export default observer(function EmailPassword() {
     AuthTaxonomy.trackPasswordViewed();
     AuthTaxonomy.trackKickboxPasswordScreenViewed();
   });
-  useNavigationEvent(signIn.handleNavigationEvent);
+  useEventListener(NavigationEvent.Navigate, signIn.handleNavigationEvent);
   const submit = async () => {
     await signIn.onSubmit();
     if (signIn.shouldShowEmailErrorIcon) email.current?.focus();

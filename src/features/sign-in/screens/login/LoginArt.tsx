@@ -3,15 +3,13 @@ import { useRef } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { useDependency } from '@/ui/hooks/useDependency';
-import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { useEventListener } from '@/ui/hooks/useEventListener';
 import type { LottieHandle } from '@/ui/overlay/LottiePlayerProps';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { ottoAnimation } from './ottoAnimation';
@@ -43,13 +41,8 @@ const kPause = 900;
 
 /** Otto, alive. `isNew`: with the game's name in his arms. */
 export const LoginArt = observer(function LoginArt({ isNew }: { isNew: boolean }) {
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
   const player = useRef<LottieHandle>(null);
-  useMountEffect(() => {
-    const handleWarmLaunch = () => player.current?.play();
-    eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, handleWarmLaunch);
-    return () => eventEmitterService.removeListener(AppLifeCycleEvent.WarmLaunch, handleWarmLaunch);
-  });
+  useEventListener(AppLifeCycleEvent.WarmLaunch, () => player.current?.play());
   const isStill = DeviceInfoService.isLowEndDevice() || isMotionReduced();
   return (
     <ZoomInView animationConfig={kEntry} style={styles.art}>

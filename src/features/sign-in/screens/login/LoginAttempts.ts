@@ -37,6 +37,8 @@ export class LoginAttempts {
    */
   async attemptSsoLoginWhenVessikEnabled(): Promise<void> {
     await this.loginStore.whenVessikEnabled;
+    // This screen is there as soon as a sign-out begins, and the native part learns at its end whose wish it was.
+    await this.loginStore.whenSignedOut();
     this.showLoginSpinner(true);
     this.ssoAttempt = this.attemptSsoLogin();
     await this.ssoAttempt;

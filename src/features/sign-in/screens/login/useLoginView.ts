@@ -2,13 +2,13 @@ import { runInAction } from 'mobx';
 import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
 import { AuthTaxonomy } from '@/net/login/AuthTaxonomy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import type { LoginAttempts } from './LoginAttempts';
 
@@ -23,13 +23,12 @@ const countCancel = (route: NavigationRouteName, previous?: NavigationRouteName)
 export function useLoginView(attempts: LoginAttempts): void {
   const loginStore = useDependency(DomainStoreTypes.Login);
   const lifeCycleStore = useDependency(DomainStoreTypes.AppLifeCycle);
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
   const { isLorimo2Sunsetting } = useDependency(DomainStoreTypes.Lrm2Sunset);
   const showAccessBlocked = useAccessBlockedOverlay();
+  useEventListener(NavigationEvent.Navigate, countCancel);
   useMountEffect(() => {
     const ads = nativeModule<RNAdsBridge>('RNAdsBridge');
     ads?.hideAdsWithReason?.(kHidingReason);
-    eventEmitterService.addListener(NavigationEvent.Navigate, countCancel);
     if (!isLorimo2Sunsetting) {
       void attempts.attemptSsoLoginWhenVessikEnabled();
       void loginStore.checkAndReRenderIfSiwaAuthIsEnabled();
@@ -38,10 +37,7 @@ export function useLoginView(attempts: LoginAttempts): void {
     nativeModule<RNAppBridge>('RNAppBridge')?.dismissSplashScreen?.();
     AuthTaxonomy.trackLoginView();
     if (isLorimo2Sunsetting) void showAccessBlocked();
-    return () => {
-      eventEmitterService.removeListener(NavigationEvent.Navigate, countCancel);
-      ads?.unhideAdsWithReason?.(kHidingReason);
-    };
+    return () => ads?.unhideAdsWithReason?.(kHidingReason);
   });
 }
 
