@@ -4,7 +4,7 @@ import { type HostInstance, StyleSheet, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ErrorBoundary } from '../../errors/ErrorBoundary';
 import { useDependency } from '../../hooks/useDependency';
-import { BackLayerContext } from '../../platform/BackButtonInterceptor';
+import { BackLayerContext, useHardwareBack } from '../../platform/BackButtonInterceptor';
 import { BackLayer, openBackLayer } from '../../platform/hardwareBack';
 import { holdBackground } from '../../platform/holdBackground';
 import { BottomDialogUnderlay } from '../blockers/BottomDialogUnderlay';
@@ -55,10 +55,25 @@ const DialogLayer = observer(({ dialogController, index }: DialogLayerProps) => 
             <Content render={dialogController.render} />
           </ErrorBoundary>
         </View>
+        {backLayer.blocks && <EarlyPresses />}
       </BackLayerContext>
     </DialogContext>
   );
 });
+
+/** Milliseconds in which nobody can have seen a new dialog and answered it. */
+const kUnseenTime = 300;
+
+/** Lies over a new dialog and takes the presses that were meant for what stood there before, or a double tap would close it. */
+const EarlyPresses = () => {
+  const [isUnseen, setIsUnseen] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsUnseen(false), kUnseenTime);
+    return () => clearTimeout(timer);
+  }, []);
+  useHardwareBack(() => isUnseen);
+  return isUnseen && <View style={StyleSheet.absoluteFill} />;
+};
 
 /** A component of its own, so that what `render` reads redraws the content and not the layer. */
 const Content = observer(({ render }: { render: () => ReactNode }) => render());

@@ -20,7 +20,7 @@ const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(mil
 const pressBack = () => act(() => void fireEvent.keyDown(document, { key: 'Escape' }));
 const show = async (dialog: ReactElement): Promise<ContentSurfacingController> => {
   const controller = store.show(() => dialog);
-  await pass(200);
+  await pass(300);
   return controller;
 };
 
@@ -90,6 +90,16 @@ it('lets the back button reach the top dialog only, and none that must be answer
   const forced = await show(<StandardDialog title="forced" forceFlow />);
   pressBack();
   expect([lower.isActive, forced.isActive]).toEqual([true, true]);
+});
+
+it('is not closed before anybody can have seen it', async () => {
+  const controller = store.show(() => <StandardDialog title="new" />);
+  await pass(299);
+  pressBack();
+  expect(controller.isActive).toBe(true);
+  await pass(1);
+  pressBack();
+  expect(controller.isAnimatingOut).toBe(true);
 });
 
 it('shows its content without a picture that never comes', async () => {
