@@ -10,5 +10,5 @@ export default function DebugMenuScreen() {
   const store = useDependency(ScreenStoreTypes.Debug);
   const [isBuilt, setBuilt] = useState(false);
   useMountEffect(() => void store.buildSections().then(() => setBuilt(true)));
-  return <ScreenBackground>{isBuilt && <DebugMenuList />}</ScreenBackground>;
+  return <ScreenBackground forceInset={{ bottom: 'always' }}>{isBuilt && <DebugMenuList />}</ScreenBackground>;
 }

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { useCallback, useRef, useState } from 'react';
+import { FlatList, StyleSheet, Text, View, type ListViewToken } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ScreenSize } from '@/core/device/ScreenSize';
 import { SearchBar } from '@/ui/controls/SearchBar';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Fonts, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
@@ -11,7 +10,7 @@ import { DebugMenuSectionHeader, OpenEntryContext } from './DebugMenuItem';
 import type { RenderDebugMenuHeader } from './DebugMenuList';
 import { kDebugMenuCellHeight } from './debugMenuStyles';
 import { kDebugColumn } from './DebugPage';
-import { menuRows, type MenuRow } from './menuRows';
+import { menuRows, openSectionOf, type MenuRow, type SectionRow } from './menuRows';
 
 /** The whole menu: what was used lately, then everything, and a search over sections and their cells. */
 export const DebugMenuSections = observer(({ renderItem }: { renderItem: RenderDebugMenuHeader }) => {
@@ -21,59 +20,76 @@ export const DebugMenuSections = observer(({ renderItem }: { renderItem: RenderD
   const [openKeys, setOpenKeys] = useState<ReadonlySet<string>>(new Set());
   const [query, setQuery] = useState('');
 
-  const toggle = (key: string, title: string) => {
+  const list = useRef<FlatList<MenuRow>>(null);
+  const [topRow, setTopRow] = useState<MenuRow>();
+  /** The list wants the same function for as long as it lives. */
+  const noteTopRow = useCallback(
+    ({ viewableItems: [top] }: { viewableItems: ListViewToken[] }) => setTopRow(top?.item as MenuRow | undefined),
+    [],
+  );
+
+  const toggle = ({ key, item }: SectionRow) => {
     const keys = new Set(openKeys);
     if (!keys.delete(key)) {
       keys.add(key);
-      store.updateRecentSections(title);
+      store.updateRecentSections(item.title);
     }
     setOpenKeys(keys);
   };
+  const renderSection = (row: SectionRow, onPress = () => toggle(row)) => (
+    <OpenEntryContext value={row.isOpen}>{renderItem(row.item, onPress)}</OpenEntryContext>
+  );
   const renderRow = ({ item: row }: { item: MenuRow }) => {
     if (row.kind === 'heading') return <DebugMenuSectionHeader title={row.title} />;
-    if (row.kind === 'cell') {
-      return (
-        <View style={row.isLast && styles.last}>
-          <DebugMenuCellView cell={row.cell} />
-        </View>
-      );
-    }
-    const { key, item, isOpen } = row;
+    if (row.kind === 'section') return renderSection(row);
     return (
-      <View style={isOpen && styles.open}>
-        <OpenEntryContext value={isOpen}>{renderItem(item, () => toggle(key, item.title))}</OpenEntryContext>
+      <View style={row.isLast && styles.last}>
+        <DebugMenuCellView cell={row.cell} />
       </View>
     );
   };
+
   const rows = menuRows({ recent, sections: store.sections, openKeys, query });
+  const passing = openSectionOf(topRow, rows);
+  const closePassing = (row: SectionRow) => {
+    list.current?.scrollToItem({ item: row, animated: false });
+    toggle(row);
+  };
   return (
     <View style={styles.menu}>
       <View style={styles.top}>
         <SearchBar placeholder="Find a section or a cell" onChangeText={setQuery} />
       </View>
-      <FlatList
-        data={rows}
-        stickyHeaderIndices={openHeaders(rows)}
-        renderItem={renderRow}
-        keyExtractor={({ key }) => key}
-        initialNumToRender={30}
-        keyboardShouldPersistTaps="handled"
-        ListEmptyComponent={<Text style={styles.nothing}>Nothing is called “{query}”</Text>}
-        contentContainerStyle={[styles.rows, { paddingBottom: ScreenSize.bottomBarHeight() + 24 }]}
-      />
+      <View style={styles.menu}>
+        <FlatList
+          ref={list}
+          data={rows}
+          renderItem={renderRow}
+          keyExtractor={({ key }) => key}
+          onViewableItemsChanged={noteTopRow}
+          initialNumToRender={30}
+          keyboardShouldPersistTaps="handled"
+          ListEmptyComponent={<Text style={styles.nothing}>Nothing is called “{query}”</Text>}
+          contentContainerStyle={styles.rows}
+        />
+        {/* A section's header stays in sight while its cells pass below, so that a long one can be closed from anywhere. */}
+        {passing && <View style={styles.passing}>{renderSection(passing, () => closePassing(passing))}</View>}
+      </View>
     </View>
   );
 });
 
-/** They stay in sight while their cells pass below, so that a long section can be closed from anywhere. */
-const openHeaders = (rows: readonly MenuRow[]): number[] =>
-  rows.flatMap((row, index) => (row.kind === 'section' && row.isOpen ? [index] : []));
-
 const styles = StyleSheet.create({
   menu: { flex: 1 },
   top: { ...kDebugColumn, padding: spacing.listSide, paddingBottom: 4 },
-  rows: { ...kDebugColumn, paddingHorizontal: spacing.listSide },
-  open: { backgroundColor: MainColors.screenBackground },
+  rows: { ...kDebugColumn, paddingHorizontal: spacing.listSide, paddingBottom: 24 },
+  passing: {
+    ...kDebugColumn,
+    position: 'absolute',
+    top: 0,
+    paddingHorizontal: spacing.listSide,
+    backgroundColor: MainColors.screenBackground,
+  },
   last: {
     overflow: 'hidden',
     borderBottomLeftRadius: radii.card,

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { DebugMenuItemModel } from './DebugMenuItemModel';
-import { menuRows } from './menuRows';
+import { menuRows, openSectionOf } from './menuRows';
 
 const section = (title: string, cells: readonly string[]) => {
   const item = new DebugMenuItemModel(title);
@@ -36,4 +36,22 @@ it('finds sections by their titles and by those of their cells', () => {
   expect(rows(' ERROR  unhandled ')).toEqual(['+ Errors', '- Throw Unhandled Error']);
   expect(rows('errors')).toEqual(['Errors']);
   expect(rows('no such thing')).toEqual([]);
+});
+
+it('knows which open section passes by', () => {
+  const all = menuRows({
+    recent: [],
+    sections: [errors, games],
+    openKeys: new Set(['All sections/Errors']),
+    query: '',
+  });
+  // The heading, the section, its two cells, and the next section.
+  expect(all.map(row => openSectionOf(row, all)?.item.title)).toEqual([
+    undefined,
+    'Errors',
+    'Errors',
+    'Errors',
+    undefined,
+  ]);
+  expect(openSectionOf(undefined, all)).toBeUndefined();
 });

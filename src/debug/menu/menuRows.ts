@@ -2,11 +2,17 @@ import type { DebugMenuCellType, DebugMenuItemModel } from './DebugMenuItemModel
 import { sortByTitle } from './sortByTitle';
 
 /** The menu as one list of rows, so that only those on screen are drawn however many cells are open. */
-export type MenuRow = { readonly key: string } & (
-  | { readonly kind: 'heading'; readonly title: string }
-  | { readonly kind: 'section'; readonly item: DebugMenuItemModel; readonly isOpen: boolean }
-  | { readonly kind: 'cell'; readonly cell: DebugMenuCellType; readonly isLast: boolean }
-);
+export type MenuRow =
+  | { readonly key: string; readonly kind: 'heading'; readonly title: string }
+  | { readonly key: string; readonly kind: 'cell'; readonly cell: DebugMenuCellType; readonly isLast: boolean }
+  | SectionRow;
+
+export interface SectionRow {
+  readonly key: string;
+  readonly kind: 'section';
+  readonly item: DebugMenuItemModel;
+  readonly isOpen: boolean;
+}
 
 interface Menu {
   readonly recent: readonly DebugMenuItemModel[];
@@ -24,6 +30,13 @@ export function menuRows({ recent, sections, openKeys, query }: Menu): MenuRow[]
   ];
   if (words.length > 0) return sections.flatMap(item => foundRows(item, words, openKeys));
   return [...(recent.length > 0 ? group('Recently used', recent) : []), ...group('All sections', sections)];
+}
+
+/** The open section that a row belongs to. */
+export function openSectionOf(row: MenuRow | undefined, rows: readonly MenuRow[]): SectionRow | undefined {
+  const place = rows.findIndex(({ key }) => key === row?.key);
+  const start = rows.slice(0, place + 1).findLast(({ kind }) => kind !== 'cell');
+  return start?.kind === 'section' && start.isOpen ? start : undefined;
 }
 
 const includesAll = (title: string | undefined, words: readonly string[]): boolean =>
