@@ -10,6 +10,8 @@ export interface IDebugStore {
   readonly supportsDebugMenu: boolean;
   /** May be handed over as a press handler. */
   readonly showDebugMenu: () => void;
+  /** Saves the player's remote storage at once. */
+  readonly sendBlobToStorageService: () => void;
 }
 
 export class DebugStore extends InjectableBase implements IDebugStore {
@@ -24,5 +26,9 @@ export class DebugStore extends InjectableBase implements IDebugStore {
   readonly showDebugMenu = (): void => {
     if (!this.supportsDebugMenu) return;
     void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.DebugMenu });
+  };
+
+  readonly sendBlobToStorageService = (): void => {
+    void DependencyContainer.get(DomainStoreTypes.RemoteStorage).saveBlob();
   };
 }

@@ -50,10 +50,10 @@ export class DebugMenuSectionStorage {
   );
 
   private static addRemoteStorage(section: DebugMenuItemModel, stores: DebugMenuStores): void {
-    const { navigationService, remoteStorageStore, userStore } = stores;
+    const { debugStore, navigationService, remoteStorageStore, userStore } = stores;
     section.addCellModel({
       title: `Send Blob | PLID: ${userStore.loggedInUser?.vantrel_account_id}`,
-      onPress: () => remoteStorageStore.saveBlob(),
+      onPress: debugStore.sendBlobToStorageService,
     });
     section.addCellModel({
       title: `ClientData | CAS: ${remoteStorageStore.clientData.cas}`,

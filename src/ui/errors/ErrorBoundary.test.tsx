@@ -17,7 +17,7 @@ const Broken = (): never => {
 const log = { error: vi.fn() };
 DependencyContainer.override(ServiceTypes.Logging, log as unknown as LoggingService);
 const withDebugMenu = (supportsDebugMenu: boolean) => {
-  const store = { supportsDebugMenu, showDebugMenu: vi.fn() };
+  const store = { supportsDebugMenu, showDebugMenu: vi.fn(), sendBlobToStorageService() {} };
   DependencyContainer.override(DomainStoreTypes.Debug, store);
   return store;
 };

@@ -5,21 +5,13 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { AccentColors, NeutralColors } from '../theme/colourTokens';
 import { FontNames } from '../theme/fontTokens';
 
-type DebugMenu = { readonly supportsDebugMenu: boolean; showDebugMenu(): void };
-
-/** A build may come without its developers' menu. */
-const debugMenu = () =>
-  DependencyContainer.isBound(DomainStoreTypes.Debug)
-    ? (DependencyContainer.get(DomainStoreTypes.Debug) as DebugMenu)
-    : undefined;
-
 /** Tells developers that an error was caught here, and leads to their menu. Players never see it. */
 export const ErrorMark = observer(function ErrorMark({ style, ...viewProps }: ViewProps) {
-  const menu = debugMenu();
-  if (!menu?.supportsDebugMenu) return null;
+  const debugStore = DependencyContainer.find(DomainStoreTypes.Debug);
+  if (!debugStore?.supportsDebugMenu) return null;
   return (
     <View {...viewProps} style={[styles.box, style]}>
-      <Pressable accessibilityRole="button" onPress={() => menu.showDebugMenu()} style={styles.button}>
+      <Pressable accessibilityRole="button" onPress={debugStore.showDebugMenu} style={styles.button}>
         <Text numberOfLines={2} style={styles.text}>
           Error Occurred
         </Text>
