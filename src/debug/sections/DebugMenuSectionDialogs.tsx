@@ -1,6 +1,4 @@
 import { isAndroid } from '@/core/build/isAndroid';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import type { DebugMenuStores } from '../DebugMenuStores';
 import { DebugMenuItemModel } from '../menu/DebugMenuItemModel';
 import {
@@ -17,10 +15,9 @@ import { takeScreenshots } from '../tools/takeScreenshots';
 export class DebugMenuSectionDialogs {
   static createSection(stores: DebugMenuStores): DebugMenuItemModel {
     const section = new DebugMenuItemModel('Dialogs');
-    const popupStore = DependencyContainer.find(ScreenStoreTypes.Popup);
     this.addDialogs(section, stores);
     this.addDelegatedDialogs(section);
-    addDialogTests(section, stores.dialogUIStore, popupStore);
+    addDialogTests(section, stores.dialogUIStore, stores.popupStore);
     if (!isAndroid()) this.addScreenshotButton(section, stores);
     return section;
   }

@@ -12,19 +12,16 @@ import type { IPopupStore } from '@/ui/popups/IPopupStore';
 import '@/ui/texts/uiTexts';
 import type { DebugMenuItemModel } from '../menu/DebugMenuItemModel';
 
-/**
- * Shows and dismisses dialogs in the order given, which developers then watch: nothing is checked. Each cell stands for
- * one order. Without a popup queue its test is left out.
- */
+/** Each cell shows and dismisses dialogs in one order, which developers then watch: nothing is checked. */
 export function addDialogTests(
   section: DebugMenuItemModel,
   dialogStore: IDialogUIStore,
-  popupStore?: IPopupStore,
+  popupStore: IPopupStore,
 ): void {
   const add = (title: string, onPress: () => unknown) => section.addCellModel({ title: `(Test) ${title}`, onPress });
   const play = (steps: string) => () => playSteps(dialogStore, steps);
 
-  if (popupStore) add('Queue Dynamic Popup ABC', () => queuePopups(dialogStore, popupStore));
+  add('Queue Dynamic Popup ABC', () => queuePopups(dialogStore, popupStore));
   add('Show ABC Hide CBA', play('+A +B +C -C -B -A'));
   add('Show A Hide A Show BC Hide CB', play('+A -A +B +C -C -B'));
   add('ShowA HideA ShowB HideB with awaits', async () => {

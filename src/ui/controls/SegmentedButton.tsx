@@ -64,7 +64,7 @@ function Segment({
   selectedTextStyle,
   children,
 }: SegmentProps) {
-  const opacity = useAnimatedToggle(isSelected, 'fade');
+  const opacity = useAnimatedToggle(isSelected);
   return (
     <BetterTouchableOpacity
       accessibilityRole="tab"

@@ -40,6 +40,7 @@ export function usePress(props: PressProps, { event, leastTime, onLookChange }: 
     onPress,
     onPressIn,
     onPressOut,
+    onLongPress,
     debounceDuration = 1000,
     delayPressIn = 0,
     delayPressOut = 0,
@@ -87,6 +88,7 @@ export function usePress(props: PressProps, { event, leastTime, onLookChange }: 
     ...rest,
     ref: view,
     onPress: press,
+    onLongPress: onLongPress && (pressEvent => watch.isDebouncing || onLongPress(pressEvent)),
     onPressIn: (pressEvent: GestureResponderEvent) => {
       if (watch.isDebouncing) return;
       watch.showPressed(look(true), delayPressIn);

@@ -13,6 +13,4 @@ export interface TabletLayout {
 
 /** The layout with side panels, where the device uses it. Observable. */
 export const tabletLayout = (): TabletLayout | undefined =>
-  DeviceInfoService.usesTabletUI() && DependencyContainer.isBound(ScreenStoreTypes.Tablet)
-    ? DependencyContainer.get(ScreenStoreTypes.Tablet)
-    : undefined;
+  DeviceInfoService.usesTabletUI() ? DependencyContainer.find(ScreenStoreTypes.Tablet) : undefined;

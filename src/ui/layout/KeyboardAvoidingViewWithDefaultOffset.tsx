@@ -25,8 +25,7 @@ function useStatusBarHeight(): number {
 }
 
 /** 0 as well in an app that shows no ads. */
-const bannerAdHeight = () =>
-  DependencyContainer.isBound(ScreenStoreTypes.Ads) ? DependencyContainer.get(ScreenStoreTypes.Ads).bannerAdHeight : 0;
+const bannerAdHeight = () => DependencyContainer.find(ScreenStoreTypes.Ads)?.bannerAdHeight ?? 0;
 
 /** Keeps its content above the keyboard, whatever the banner ad and the status bar take of the screen. */
 export const KeyboardAvoidingViewWithDefaultOffset = observer(function KeyboardAvoidingViewWithDefaultOffset({

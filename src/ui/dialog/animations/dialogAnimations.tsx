@@ -71,8 +71,7 @@ type HorizontalSlideProps = DialogAnimationProps & {
 const HorizontalSlide = ({ width = ScreenSize.screenWidth(), fade = false, ...props }: HorizontalSlideProps) => {
   const translateX = useDialogAnimatedValue({ entryEasing: easings.outEase, ...props }, width, 0);
   const opacity = useDialogAnimatedValue({ ...props, entryEasing: undefined });
-  const movement = { transform: [{ translateX }], opacity: fade ? opacity : 1 };
-  return <Animated.View {...props} style={[props.style, movement]} />;
+  return <Animated.View {...props} style={[props.style, { transform: [{ translateX }] }, fade && { opacity }]} />;
 };
 
 /** Slides in from the right. */

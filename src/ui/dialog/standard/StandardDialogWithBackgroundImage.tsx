@@ -18,6 +18,8 @@ export const StandardDialogWithBackgroundImage = ({
   backgroundImage,
   backgroundImagePlaceholderColor,
   backgroundGradientProps,
+  topTheme = DialogTheme.Dark,
+  bottomTheme = DialogTheme.Dark,
   ...props
 }: StandardDialogWithBackgroundImageProps) => (
   <StandardDialogWithHeader
@@ -29,9 +31,9 @@ export const StandardDialogWithBackgroundImage = ({
         backgroundGradientProps={backgroundGradientProps}
       />
     }
-    topTheme={DialogTheme.Dark}
-    bottomTheme={DialogTheme.Dark}
     {...props}
+    topTheme={topTheme}
+    bottomTheme={bottomTheme}
     headerSectionOverrides={headerSectionOverrides}
   />
 );
