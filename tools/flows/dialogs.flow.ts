@@ -53,6 +53,8 @@ flow('A double tap opens one dialog, and back closes the top one', async stage =
   await page.getByText('One more').last().dblclick();
   await page.getByText('Dialog 2').waitFor();
   equal(await page.getByLabel('app_standard_dialog').count(), 3);
+  // A new dialog takes no press before it can be seen.
+  await page.getByText('One more').last().click({ trial: true });
   await page.keyboard.press('Escape');
   await page.getByText('Dialog 2').waitFor({ state: 'detached' });
   equal(await page.getByLabel('app_standard_dialog').count(), 2);
