@@ -108,7 +108,7 @@ const fillLater = (record: object, { name, schema }: Field, json: unknown, conte
   schema.deserializer(json, context.rootContext.createCallback(set), context, (record as Json)[name]);
 };
 
-type Done = (error: unknown) => void;
+export type Done = (error: unknown) => void;
 
 const throwFailure: Done = error => {
   if (error) throw error instanceof Error ? error : new Error(String(error));

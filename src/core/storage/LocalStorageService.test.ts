@@ -7,7 +7,7 @@ import { InjectableBase } from '../container/InjectableBase';
 import { ServiceTypes } from '../container/ServiceTypes';
 import { token } from '../container/Token';
 import { LoggingService } from '../logging/LoggingService';
-import { deviceOwned, lazyObservable, list, map, Model, object, serialisable } from '../model';
+import { deviceOwned, identifier, lazyObservable, list, map, Model, object, reference, serialisable } from '../model';
 import { LocalStorageService } from './LocalStorageService';
 import { SecureStorageService } from './SecureStorageService';
 
@@ -17,7 +17,7 @@ const loggingService = new LoggingService(reporter, false);
 const reported = () => reporter.report.mock.calls.map(([report]) => report.name as string);
 
 class Game extends Model {
-  @serialisable() @lazyObservable accessor id = 0;
+  @serialisable(identifier()) @lazyObservable accessor id = 0;
   @serialisable() @lazyObservable accessor score = 0;
 }
 
@@ -124,6 +124,26 @@ describe('a store on the device', () => {
     runInAction(() => void (games.rating = 1201));
     await written();
     expect(await stored(kGames)).toMatchObject({ rating: 1201 });
+  });
+
+  it('does without a record that has gone, and reports no error', async () => {
+    const findGame = reference(Game, (id, found) => found(new Error(`No game ${id}`), undefined));
+    class PlanStore extends InjectableBase {
+      @serialisable(findGame) @observable accessor next: Game | null = null;
+      @serialisable() @observable accessor day = 'Monday';
+    }
+    const kPlan = token<PlanStore>('PlanStore');
+    const store = new PlanStore(kPlan);
+    DependencyContainer.override(kPlan, store);
+    await storage.setItem(kPlan, '{"next":5,"day":"Friday"}');
+    const { localStorageService } = await launch();
+    expect(await localStorageService.hydrate(kPlan, store)).toBe(false);
+    expect([store.next, store.day]).toEqual([null, 'Friday']);
+    expect(reporter.leaveBreadcrumb).toHaveBeenCalledWith('hydration failed', {
+      error: 'Error: No game 5',
+      key: kPlan,
+    });
+    expect(reported()).toEqual([]);
   });
 
   it('that starts late finds what was written since the start', async () => {

@@ -217,15 +217,19 @@ export class LocalStorageService extends InjectableBase {
     return results.every(Boolean);
   }
 
-  private async restoreBlob(key: string, persisted: PersistedStore, blob: unknown): Promise<boolean> {
-    try {
-      await persisted.restore(blob);
-      return true;
-    } catch (error) {
-      this.loggingService.leaveBreadcrumb('hydration failed', { error: String(error), key });
-      this.loggingService.error(`${kTag} deserialize ${key}`, error);
-      return false;
-    }
+  private restoreBlob(key: string, persisted: PersistedStore, blob: unknown): Promise<boolean> {
+    return new Promise(resolve => {
+      try {
+        persisted.restore(blob, error => {
+          // The record that a reference names may have gone: a step on the way to an error, not one itself.
+          if (error) this.loggingService.leaveBreadcrumb('hydration failed', { error: String(error), key });
+          resolve(!error);
+        });
+      } catch (error) {
+        this.loggingService.error(`${kTag} deserialize ${key}`, error);
+        resolve(false);
+      }
+    });
   }
 
   private writeBack(key: string, persisted: PersistedStore): void {

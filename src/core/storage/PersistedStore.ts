@@ -1,4 +1,4 @@
-import { classOf, planOf, updateFromJson, type Json, type Step } from '../model/mapping';
+import { classOf, planOf, updateFromJson, type Done, type Json, type Step } from '../model/mapping';
 import { StoredPart } from './StoredPart';
 
 /** A store whose fields are kept on the device. It remembers what they held before they were restored. */
@@ -15,11 +15,12 @@ export class PersistedStore {
     this.resets = this.steps.filter(step => !step.deviceOwned).map(step => this.resetOf(step));
   }
 
-  /** Settles when the last reference has been found. What was set before a failure stays. */
-  restore(blob: unknown): Promise<void> {
-    return new Promise((resolve, reject) => {
-      updateFromJson(this.store, blob, this.context, error => (error ? reject(error) : resolve()));
-    });
+  /**
+   * `done` hears when the last reference was found, or why one could not be; a blob that does not fit is thrown. What
+   * was set before a failure stays.
+   */
+  restore(blob: unknown, done: Done): void {
+    updateFromJson(this.store, blob, this.context, done);
   }
 
   /** From now on the plain fields, or the secret ones, are given to `save` whenever one of them changes. */
