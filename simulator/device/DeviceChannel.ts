@@ -1,7 +1,7 @@
 import { deviceId } from './deviceStorage';
 
 /** What the panel does to the app, as the device's system would, and what the device tells the panel. */
-export type DeviceMessage =
+type DeviceMessage =
   | { readonly to: 'app'; readonly do: 'openLink'; readonly url: string }
   | { readonly to: 'app'; readonly do: 'pressBack' | 'showNativePopup' }
   | { readonly to: 'app'; readonly do: 'sendEvent'; readonly name: string; readonly body?: unknown }

@@ -1,7 +1,7 @@
 import './accountChooser.css';
 import type { SocialAccount } from './socialAccounts';
 
-export type Choice = SocialAccount | 'cancel' | 'fail';
+type Choice = SocialAccount | 'cancel' | 'fail';
 
 const button = (value: string, content: string) => `<button value="${value}">${content}</button>`;
 

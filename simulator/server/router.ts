@@ -1,6 +1,6 @@
 import type { Handler, Service } from './service';
 
-export type Route = {
+type Route = {
   readonly name: string;
   readonly handler: Handler;
   readonly method: string;
