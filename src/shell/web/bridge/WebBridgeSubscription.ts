@@ -26,13 +26,13 @@ export class WebBridgeSubscription {
     return kEmitSubscriptionChangedKey + webViewId;
   }
 
-  /** The page hears each value at once. */
+  /** The page hears each value at once, also one that its web view has asked for before: it may have been reloaded. */
   addSubscription(message: WebMessage): void {
     const { webViewId } = message;
+    const ids = idsOf(message);
     const known = this.webViewSubscriptionMapping.get(webViewId) ?? [];
-    const added = idsOf(message).filter(id => !known.includes(id));
-    this.webViewSubscriptionMapping.set(webViewId, [...known, ...added]);
-    for (const id of added) {
+    this.webViewSubscriptionMapping.set(webViewId, [...new Set([...known, ...ids])]);
+    for (const id of ids) {
       const read = readers.get(id);
       if (!read) continue;
       this.watch(id, read);

@@ -105,13 +105,14 @@ it('tells each page its values at once and at every change, until it closes', as
   await first.send(subscribe);
   economyStore.updateCoinBalance(20);
   await second.send(subscribe);
-  await second.send(subscribe);
   economyStore.updateCoinBalance(30);
+  // The page has been reloaded.
+  await second.send(subscribe);
   first.channel.close();
   economyStore.updateCoinBalance(40);
   expect([values(first), values(second)]).toEqual([
     [10, 20, 30],
-    [20, 30, 40],
+    [20, 30, 30, 40],
   ]);
   expect(first.sent[0]).toEqual({ id: 'user_coin', type: 'subscribe', value: 10 });
 });
