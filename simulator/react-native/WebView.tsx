@@ -24,6 +24,12 @@ function documentOf(frame: HTMLIFrameElement): Document | null {
   }
 }
 
+/** With which the server has sent a page; 0 where this page may not know. */
+function statusOf(page: Document | null): number {
+  const [navigation] = page?.defaultView?.performance?.getEntriesByType?.('navigation') ?? [];
+  return (navigation as PerformanceNavigationTiming | undefined)?.responseStatus ?? 0;
+}
+
 /**
  * `react-native-webview` in a browser: a frame. Only pages of the app's own origin can be followed from link to link; any
  * other tells where it is with its first message.
@@ -80,6 +86,8 @@ export function WebView({ ref, source, style, ...props }: Props) {
     page?.addEventListener('click', follow);
     const url = page?.URL ?? uri;
     if (page) navigate(url, false);
+    const statusCode = statusOf(page);
+    if (statusCode >= 400) latest.current.onHttpError?.(eventOf({ url, statusCode }));
     latest.current.onLoad?.(eventOf({ url }));
   };
 

@@ -52,6 +52,15 @@ flow('A page lies over everything until it closes or is lost', async ({ open }) 
   await openPurse(device, /^http:\/\/elsewhere\.localhost:\d+, over/);
   await device.press('Close');
 
+  const outage = '**/pages/purse.html';
+  await device.page.route(outage, route => route.fulfill({ status: 503, body: 'Upstream timed out' }));
+  await device.app.getByText(/^http:\/\/localhost:\d+$/).click();
+  await device.sees('This page didn’t load');
+  await device.page.unroute(outage);
+  await device.press('Try again');
+  await purse.getByText('1,250').waitFor();
+  await device.back();
+
   await device.press('Web Pages');
   await device.press('WebView Tests');
   await device.press('chrome://crash');

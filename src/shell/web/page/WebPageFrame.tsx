@@ -92,6 +92,8 @@ export const WebPageFrame = observer(function WebPageFrame({ bridge, uri, ...pro
           onLoadProgress={({ nativeEvent }) => noteNavigation(nativeEvent)}
           onLoad={() => !waitsForPage && end(LoadingState.Loaded)}
           onError={fail}
+          // The server's own words would stand in the page's place.
+          onHttpError={() => end(LoadingState.Failed)}
           onRenderProcessGone={fail}
           onContentProcessDidTerminate={fail}
           onMessage={bridge && (({ nativeEvent }) => void channel.receive(nativeEvent))}
