@@ -42,7 +42,7 @@ export async function handle(raw: RawRequest): Promise<Answer | undefined> {
     status: answer?.status ?? 0,
     duration: Math.round(performance.now() - begun),
     device: raw.device,
-    details: { query: raw.query, body: raw.body, answer: answer?.body, headers: raw.headers },
+    details: { query: raw.query, body: raw.body, answer: readable(answer?.body), headers: raw.headers },
   });
   return answer;
 }
@@ -57,6 +57,9 @@ async function ask(found: ReturnType<typeof findRoute>, raw: RawRequest): Promis
     return new Answer(500, { message: String(error) });
   }
 }
+
+/** As JSON a picture would be thousands of numbers. */
+const readable = (body: unknown) => (body instanceof Uint8Array ? `${body.length} bytes` : body);
 
 const broken = (status: number) => (status === 0 ? undefined : new Answer(status, { message: 'Switched to fail' }));
 
