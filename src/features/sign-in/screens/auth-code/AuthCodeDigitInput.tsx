@@ -42,7 +42,7 @@ export function AuthCodeDigitInput({
     <View style={[styles.square, digit !== '' && styles.taken, isFocused && styles.focused]}>
       {digit !== '' && (
         <ZoomInView animationConfig={drop}>
-          <LetterTile letter={digit} side={kWidth} />
+          <LetterTile letter={digit} side={kDigitWidth} />
         </ZoomInView>
       )}
       <TextInput
@@ -74,13 +74,13 @@ export function AuthCodeDigitInput({
   );
 }
 
-const kWidth = 42;
+export const kDigitWidth = 42;
 const drop = { duration: motion.tileDrop.duration, easing: easings.easeOutBack };
 
 const styles = StyleSheet.create({
   square: {
     justifyContent: 'center',
-    width: kWidth,
+    width: kDigitWidth,
     height: 50,
     borderRadius: 4,
     backgroundColor: LogInColor.halfTransparentWhite,

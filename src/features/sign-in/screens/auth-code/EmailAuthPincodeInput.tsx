@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { AuthCodeDigitInput } from './AuthCodeDigitInput';
+import { AuthCodeDigitInput, kDigitWidth } from './AuthCodeDigitInput';
 import { kCodeLength } from './codeAfterChange';
 import { PincodeEntry } from './PincodeEntry';
 
@@ -54,4 +54,15 @@ export const EmailAuthPincodeInput = observer(function EmailAuthPincodeInput({
   );
 });
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', justifyContent: 'center', gap: 10 } });
+const kGap = 10;
+
+const styles = StyleSheet.create({
+  /** On the narrowest phones the fields move closer together. */
+  row: {
+    flexDirection: 'row',
+    alignSelf: 'center',
+    justifyContent: 'space-evenly',
+    width: '100%',
+    maxWidth: kCodeLength * (kDigitWidth + kGap) + kGap,
+  },
+});

@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   largeTitle: { fontSize: 44, lineHeight: 49 },
-  art: { flexGrow: 1, minHeight: 130, marginVertical: 12 },
+  art: { flexGrow: 1, height: 130, marginVertical: 12 },
   largeArt: { flexGrow: 0, height: 380 },
   ways: { gap: 13, paddingHorizontal: 8 },
 });
