@@ -40,7 +40,7 @@ const openedGames: readonly unknown[] = [
 ];
 
 /** Whether a link that names no action names a feature instead. */
-export const canHandleDeepLinkFeature = ({ qv_feature }: DeepLinkParameters): boolean =>
+const canHandleDeepLinkFeature = ({ qv_feature }: DeepLinkParameters): boolean =>
   DeepLinkStoreMap.has(qv_feature);
 
 /** What a link leads to. */

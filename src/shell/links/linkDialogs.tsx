@@ -8,7 +8,7 @@ import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 import { DeepLinkScreen } from './vocabulary/DeepLinkScreen';
 
 /** The dialogs that links open. Each is brought by its feature. */
-export interface LinkDialogs {
+interface LinkDialogs {
   readonly ReferralSenderDialog: ComponentType;
   readonly InviteUnavailableDialog: ComponentType;
   readonly GameInviteRecipientDialog: ComponentType<{ game: LinkedGame }>;

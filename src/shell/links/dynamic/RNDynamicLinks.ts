@@ -13,7 +13,7 @@ export interface LinkCampaign {
   readonly source: string;
 }
 
-export interface ShortLinkOptions {
+interface ShortLinkOptions {
   /** Where the short link begins. */
   readonly domainUriPrefix: string;
   readonly link: string;

@@ -15,7 +15,6 @@ export const DeepLinkAchievementsTab = {
 export const DeepLinkAchievementsTabMap = tabMap(DeepLinkAchievementsTab);
 
 export const DeepLinkStoreTab = { Coins: 'coins', Powerups: 'powerups', Premiums: 'premiums' } as const;
-export type DeepLinkStoreTab = (typeof DeepLinkStoreTab)[keyof typeof DeepLinkStoreTab];
 export const DeepLinkStoreTabMap = tabMap(DeepLinkStoreTab);
 
 export const DeepLinkLeaderboardTabMap = tabMap({
@@ -25,5 +24,4 @@ export const DeepLinkLeaderboardTabMap = tabMap({
 });
 
 export const DeepLinkGuildsTab = { Chat: 'chat', Leaderboard: 'leaderboard', Store: 'store' } as const;
-export type DeepLinkGuildsTab = (typeof DeepLinkGuildsTab)[keyof typeof DeepLinkGuildsTab];
 export const DeepLinkGuildsTabMap = tabMap(DeepLinkGuildsTab);

@@ -36,7 +36,7 @@ import { showInlineNotification } from './showInlineNotification';
 export const kRescheduleLocalNotificationsEvent = 'LocalNotifications.Reschedule';
 
 /** Raised when notifications that are scheduled already should be made anew in the next version of the app. */
-export const kLocalNotificationsVersion = 1;
+const kLocalNotificationsVersion = 1;
 
 /** Identifiers whose notifications are scheduled again within this time keep their numbers. */
 const kPruneDelay = 5 * kSecondInMillis;

@@ -3,7 +3,7 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import type { LocalNotificationIdentifier } from './LocalNotificationIdentifier';
 
-export const LocalNotificationFeatureTaxonomy = {
+const LocalNotificationFeatureTaxonomy = {
   scheduled: Taxonomy.scheduled,
   cancelled: Taxonomy.cancelled,
   clicked: Taxonomy.clicked,

@@ -3,7 +3,7 @@ import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 
-export const IncentivizedNotificationFeatureTaxonomy = {
+const IncentivizedNotificationFeatureTaxonomy = {
   prePrompt: 'pn_pre_prompt',
   softPrompt: 'pn_post_auth_soft',
   hardPrompt: 'pn_post_auth_hard',

@@ -11,7 +11,7 @@ import { WebBridgeSubscription } from './WebBridgeSubscription';
 import { type WebMessage, type WebMessageReply, WebMessageType } from './WebMessage';
 
 /** A message as the web view reports it: a text, and the document that has sent it. */
-export interface ReceivedText {
+interface ReceivedText {
   readonly data: string;
   readonly url: string;
 }

@@ -7,7 +7,7 @@ import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { Fonts, MainColors, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/webTexts';
 
-export interface PageErrorProps {
+interface PageErrorProps {
   readonly onRetry: () => void;
   /** Leads away from the page; without it the player can only try again. */
   readonly onLeave?: (() => void) | undefined;

@@ -9,7 +9,7 @@ import { motion } from '@/ui/theme/tokens';
 
 const kDuration = 300;
 
-export interface RisingSheetProps {
+interface RisingSheetProps {
   /** False lets it sink again. */
   readonly isUp: boolean;
   /** Called when it has sunk. */

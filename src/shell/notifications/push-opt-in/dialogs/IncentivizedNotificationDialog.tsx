@@ -22,7 +22,7 @@ import { IncentivizedNotificationDialogAnimationValues, ThreeBenefitDialogAnimat
 import { ringingAnimation } from './ringingAnimation';
 import { showCongratulations } from './showCongratulations';
 
-export interface IncentivizedNotificationDialogProps {
+interface IncentivizedNotificationDialogProps {
   /** Whether coins are promised. */
   incentivizedType: IncentivizedNotificationType;
   coinCount: number;
