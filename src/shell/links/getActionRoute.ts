@@ -40,8 +40,7 @@ const openedGames: readonly unknown[] = [
 ];
 
 /** Whether a link that names no action names a feature instead. */
-const canHandleDeepLinkFeature = ({ qv_feature }: DeepLinkParameters): boolean =>
-  DeepLinkStoreMap.has(qv_feature);
+const canHandleDeepLinkFeature = ({ qv_feature }: DeepLinkParameters): boolean => DeepLinkStoreMap.has(qv_feature);
 
 /** What a link leads to. */
 export function getActionRoute(parameters: DeepLinkParameters): DeepLinkRoute {
