@@ -28,7 +28,7 @@ interface SavePrivateBlobRequest extends PrivateBlobRequest {
 export interface PrivateBlobResult {
   readonly status_code: string;
   readonly data?: { readonly blob?: string; readonly cas?: string };
-  readonly error_data?: { readonly message?: string; readonly reason?: string } | readonly [];
+  readonly error_data?: { readonly message?: string; readonly reason?: string; readonly save?: string } | readonly [];
 }
 
 export interface RemoteStorageReply {

@@ -49,7 +49,7 @@ function useBlob() {
       setResponse(await remoteStorageService.fetchPrivateBlob({ ...(await ask()), casOnly: false }));
     } catch (error) {
       setResponse(undefined);
-      loggingService.error('DebugStorageBlobMenu fetchBlob', error);
+      loggingService.error('Unexpected Response. ', error);
     }
   };
 
@@ -58,7 +58,7 @@ function useBlob() {
       await remoteStorageService.deletePrivateBlob(await ask());
       await fetchBlob();
     } catch (error) {
-      loggingService.error('DebugStorageBlobMenu deleteBlob', error);
+      loggingService.error('Error on delete: ', error);
     }
   };
 
@@ -69,7 +69,11 @@ function useBlob() {
 /** Where nothing is wrong the error is a list. */
 function linesOf({ status_code, data, error_data }: RemoteStorageReply, userId: string): string[] {
   const entry = data?.[blobName]?.[userId];
-  if (!entry) return isList(error_data) ? [] : [`Status Code: ${status_code}`, 'Error:', prettyJson(error_data)];
+  if (!entry) {
+    if (isList(error_data)) return [];
+    const { message = '', reason = '', save = '' } = error_data ?? {};
+    return [`Status Code: ${status_code}`, 'Error:', message, reason, save];
+  }
   const status = `Status Code: ${entry.status_code}`;
   if (!isList(entry.error_data)) return [`PLID: ${userId}`, status, 'Error:', entry.error_data?.reason ?? ''];
   const { cas = '', blob = '' } = entry.data ?? {};
