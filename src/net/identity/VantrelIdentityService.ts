@@ -16,9 +16,9 @@ type WithCredentials = { readonly install_credentials: InstallCredentials };
 type CustomAttributes = { readonly custom_attributes?: object };
 
 export type CreateAccountRequest = WithLogin & { readonly security_challenge_login?: VantrelIdentityLogin };
-export type RefreshTokenRequest = WithCredentials &
+type RefreshTokenRequest = WithCredentials &
   CustomAttributes & { readonly token?: string; readonly security_challenge_login?: VantrelIdentityLogin };
-export type AuthCodeRequest = WithLogin & {
+type AuthCodeRequest = WithLogin & {
   readonly locale: string;
   /** The player asks again. */
   readonly resend: boolean;

@@ -9,7 +9,7 @@ export type InstallCredentials = { readonly id: string; readonly [member: string
 type AttachedLogin = Readonly<Record<string, unknown>>;
 
 /** The player's account in one of the maker's games. */
-export class VessikGameAccount extends Model {
+class VessikGameAccount extends Model {
   @serialisable() @lazyObservable accessor active = false;
   @serialisable() @lazyObservable accessor app_id = '';
   @serialisable(list(raw())) @lazyObservable accessor logins: readonly VantrelIdentityLogin[] = [];
@@ -17,7 +17,7 @@ export class VessikGameAccount extends Model {
 }
 
 /** The player's account across the maker's games, with the logins attached to it. */
-export class VessikUserAccount extends Model {
+class VessikUserAccount extends Model {
   @serialisable(identifier()) @lazyObservable accessor id = '';
   @serialisable() @lazyObservable accessor name = '';
   @serialisable(raw()) @lazyObservable accessor email: { readonly id: string; readonly verified: boolean } | undefined;
@@ -27,7 +27,7 @@ export class VessikUserAccount extends Model {
 }
 
 /** Times are texts of seconds since 1970. */
-export class VessikToken extends Model {
+class VessikToken extends Model {
   @serialisable(list()) @lazyObservable accessor auth_context: readonly string[] = [];
   @serialisable() @lazyObservable accessor expires_at = '';
   @serialisable() @lazyObservable accessor issued_at = '';

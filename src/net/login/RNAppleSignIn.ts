@@ -12,7 +12,7 @@ export type AppleSignInResponse = {
   readonly authorizationCode?: string | null;
 };
 
-export type AppleCredentialState = 'authorized' | 'revoked' | 'notFound';
+type AppleCredentialState = 'authorized' | 'revoked' | 'notFound';
 
 export const AppleSignInErrorCode = { Cancelled: 'cancelled', Unknown: 'unknown' } as const;
 export type AppleSignInFailure = { readonly code?: string; readonly message?: string };

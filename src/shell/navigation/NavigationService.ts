@@ -18,9 +18,9 @@ import { routesBelow } from './registerRoutes';
 import { kTabletSecondariesStack, secondaryRoutes } from './secondaryRoutes';
 
 /** A screen and what it is given. */
-export type Destination = { readonly routeName: NavigationRouteName; readonly params?: object | undefined };
+type Destination = { readonly routeName: NavigationRouteName; readonly params?: object | undefined };
 /** `action` names the screen inside a navigator that is not there before it is entered. */
-export type NavigationRequest = Destination & { readonly action?: Destination };
+type NavigationRequest = Destination & { readonly action?: Destination };
 
 export type Navigator = NavigationContainerRef<ParamListBase>;
 
@@ -244,7 +244,7 @@ export class NavigationService extends InjectableBase {
 export type INavigationService = Pick<NavigationService, keyof NavigationService>;
 
 /** The page's own properties, such as its `uri`, win over the modal's. */
-export type WebviewModal = { readonly shouldWrapInSafeAreaView?: boolean; readonly webviewProps: object };
+type WebviewModal = { readonly shouldWrapInSafeAreaView?: boolean; readonly webviewProps: object };
 
 /** Back to the screen if it is open, and what it was given before stays. */
 const how = { merge: true, pop: true };

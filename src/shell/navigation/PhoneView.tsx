@@ -8,7 +8,7 @@ import { InlineNotificationContainer } from '@/ui/notices/InlineNotificationCont
 import type { RootNavigatorProps } from './createRootNavigator';
 import type { Navigator } from './NavigationService';
 
-export interface PhoneViewProps {
+interface PhoneViewProps {
   readonly RootNavigator: ComponentType<RootNavigatorProps>;
   readonly onNavigationStateChange: () => void;
   readonly cacheNavigatorRef: Ref<Navigator>;

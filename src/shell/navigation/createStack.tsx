@@ -6,7 +6,7 @@ import { FocusedBackLayer } from './FocusedBackLayer';
 import type { NavigationRouteName } from './NavigationRouteName';
 import type { NavigatorRoute, ScreenOptions } from './registerRoutes';
 
-export interface StackConfig {
+interface StackConfig {
   readonly initialRouteName?: NavigationRouteName;
   /** What the screens' own options lie over. */
   readonly screenOptions?: ScreenOptions;

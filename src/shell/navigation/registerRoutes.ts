@@ -32,7 +32,7 @@ const registered = {
   /** Full screens that lie over everything else, opened with `showModal`. */
   [NavigationRouteName.Modals]: {} as NavigatorRoutes,
 };
-export type ParentRoute = keyof typeof registered;
+type ParentRoute = keyof typeof registered;
 
 /**
  * Adds a feature's screens below one of the app's areas. Features do so before the app is drawn:

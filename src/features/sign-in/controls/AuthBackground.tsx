@@ -4,7 +4,7 @@ import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { Gradient } from '@/ui/layout/Gradient';
 import { LargeImageBackground } from '@/ui/layout/LargeImageBackground';
 
-export interface AuthBackgroundProps extends Pick<ViewProps, 'children'> {
+interface AuthBackgroundProps extends Pick<ViewProps, 'children'> {
   /** The screen has a header, which keeps clear of the status bar itself. */
   hasHeader?: boolean;
   /** Of the content, which fills the safe area. */

@@ -7,7 +7,7 @@ import { AccentColors, FontNames, NeutralColors, PrimaryColors } from '@/ui/them
 
 export type FieldHandle = React.ComponentRef<typeof TextInput>;
 
-export interface AuthFieldProps extends TextInputProps {
+interface AuthFieldProps extends TextInputProps {
   icon: ImageSourcePropType;
   /** What was typed is wrong: a sign at the end of the field empties it. */
   hasError: boolean;

@@ -16,7 +16,7 @@ import { kNavigationHeaderHeight } from '@/shell/navigation/screenOptions';
 import { MainColors } from '@/ui/theme/tokens';
 import { AuthBackground } from './AuthBackground';
 
-export interface AuthScreenProps extends Pick<
+interface AuthScreenProps extends Pick<
   ScreenWithLoadingSpinnerProps,
   'name' | 'isLoading' | 'renderContentWhileLoading' | 'delay'
 > {

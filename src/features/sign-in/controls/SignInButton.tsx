@@ -5,7 +5,7 @@ import { Piece } from '@/ui/controls/Piece';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { LogInColor } from './LogInColor';
 
-export interface SignInButtonProps {
+interface SignInButtonProps {
   title: string;
   icon: ImageSourcePropType;
   /** The way that most players take is a piece, the others are outlines. */

@@ -3,7 +3,7 @@ import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { Piece } from '@/ui/controls/Piece';
 import { backs, buttons, FontNames, NeutralColors } from '@/ui/theme/tokens';
 
-export interface SubmitButtonProps {
+interface SubmitButtonProps {
   title: string;
   disabled: boolean;
   onPress: () => unknown;

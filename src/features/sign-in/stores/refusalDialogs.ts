@@ -5,7 +5,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 export type DeletedAccount = { readonly vantrelAccountId?: number; readonly pin?: string };
 
 /** What a player is told whose account the server turns away. They belong to the feature that keeps players safe. */
-export interface RefusalDialogs {
+interface RefusalDialogs {
   readonly ComplianceDeleteDialog: ComponentType<DeletedAccount>;
   readonly ComplianceSuspendDialog: ComponentType;
   readonly PlayerSafetyBannedLoginDialog: ComponentType;

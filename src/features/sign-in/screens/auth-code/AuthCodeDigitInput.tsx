@@ -9,7 +9,7 @@ import { FontNames, motion, NeutralColors } from '@/ui/theme/tokens';
 import type { FieldHandle } from '../../controls/AuthField';
 import { LogInColor } from '../../controls/LogInColor';
 
-export interface AuthCodeDigitInputProps {
+interface AuthCodeDigitInputProps {
   digit: string;
   /** Its place in the code, from 1 on, and how many there are. */
   place: number;

@@ -11,7 +11,7 @@ export interface PincodeHandle {
   focus(): void;
 }
 
-export interface EmailAuthPincodeInputProps {
+interface EmailAuthPincodeInputProps {
   /** Is awaited; the fields are emptied a while later. */
   onConfirmAuthCode: (code: string) => Promise<unknown>;
   /** Keeps the digits while the fields are away. */

@@ -13,12 +13,12 @@ import type { EmailPasswordParams } from '../routeParams';
 import { EmailAttempt } from './EmailAttempt';
 
 /** What may be wrong, as the keys of the texts that say so. */
-export const EmailPasswordError = {
+const EmailPasswordError = {
   InvalidEmail: 'sign_in_password_email',
   IncorrectPassword: 'sign_in_password_incorrect',
   Generic: 'sign_in_password_generic',
 } as const;
-export type EmailPasswordError = (typeof EmailPasswordError)[keyof typeof EmailPasswordError];
+type EmailPasswordError = (typeof EmailPasswordError)[keyof typeof EmailPasswordError];
 
 const kTag = 'EmailPassword';
 const { InvalidEmail, IncorrectPassword, Generic } = EmailPasswordError;
