@@ -5,7 +5,7 @@ const secretName =
   /token|passw|secret|credential|authori[sz]ation|cookie|ruvid|api[-_]?key|(auth|login|pin|verification)[-_]?code/i;
 /** Sign-in codes travel as a plain "code" of digits; codes of errors are words. */
 const isSecret = (name: string, value: unknown): boolean =>
-  typeof value !== 'boolean' && (secretName.test(name) || (name === 'code' && /^\d{4,}$/.test(String(value))));
+  typeof value !== 'boolean' && (secretName.test(name) || (name === 'code' && /^"?\d{4,}"?$/.test(String(value))));
 
 /** Writes anything for a log or a developer's eyes: text as it is, the rest as JSON, without secrets at any depth. */
 export function safeText(value: unknown): string {
@@ -36,7 +36,10 @@ function safeObject(value: object, ancestors: readonly object[]): unknown {
   return fields.length === 0 && value instanceof Error ? safeString(String(value)) : Object.fromEntries(fields);
 }
 
-/** A text may be a body in JSON, or hold an address with a query or a header. */
+/** In a query, a fragment or a form; and in JSON that other words surround. */
+const namedValues = [/((?:^|[?&#\s])([^=?&#\s]+)=)([^&#\s]+)/g, /("([^"]+)"\s*:\s*)("(?:[^"\\]|\\.)*"|\d+)/g];
+
+/** A text may be a body in JSON, or hold an address, a header or a body. */
 function safeString(text: string): string {
   if (/^\s*[[{]/.test(text)) {
     try {
@@ -45,9 +48,9 @@ function safeString(text: string): string {
       // It only began like JSON.
     }
   }
-  return text
-    .replace(/([?&]([^=&#\s]+)=)([^&#\s]+)/g, (whole, start: string, name: string, content: string) =>
-      isSecret(name, content) ? start + kMask : whole,
-    )
+  const mask = (whole: string, start: string, name: string, content: string) =>
+    isSecret(name, content) ? start + kMask : whole;
+  return namedValues
+    .reduce((safe, pattern) => safe.replace(pattern, mask), text)
     .replace(/\b(Bearer|Basic) [\w.~+/=-]+/g, `$1 ${kMask}`);
 }
