@@ -41,7 +41,7 @@ const anchors: Record<string, Omit<WithTooltipProps, 'event'>> = {
   'right end': { arrowAlignment: 'right', tooltipPosition: 'above' },
   white: { useStandardTooltip: true, arrowAlignment: 'center' },
   'white, finds its side': { useStandardTooltip: true, useDynamicPositioning: true, arrowAlignment: 'center' },
-  'own colour': { arrowAlignment: 'center', backgroundColor: AccentColors.navy, textColor: '#AAD2FF' },
+  'own colour': { arrowAlignment: 'center', backgroundColor: AccentColors.navy, textColor: semantic.noticeText },
   'with a picture': {
     useStandardTooltip: true,
     arrowAlignment: 'center',

@@ -1,12 +1,26 @@
 import { useEffect, useState } from 'react';
-import { Animated } from 'react-native';
+import { Animated, type EasingFunction } from 'react-native';
+import { motion } from '../theme/tokens';
 import { motionTiming } from './motionTiming';
+import { isMotionReduced } from './reducedMotion';
 
-/** 1 while `isOn` and 0 while not; after a change it takes one of the standard movements to get there. */
-export function useAnimatedToggle(isOn: boolean, motionName: Parameters<typeof motionTiming>[0]): Animated.Value {
+interface Movement {
+  readonly delay?: number;
+  readonly duration: number;
+  readonly easing: EasingFunction;
+}
+
+/** 1 while `isOn` and 0 while not. After a change it fades there, or takes the movements given for there and back. */
+export function useAnimatedToggle(
+  isOn: boolean,
+  there: Movement = motionTiming('fade'),
+  back: Movement = there,
+): Animated.Value {
   const [value] = useState(() => new Animated.Value(isOn ? 1 : 0));
   useEffect(() => {
-    const movement = Animated.timing(value, { toValue: isOn ? 1 : 0, ...motionTiming(motionName) });
+    const timing = isMotionReduced() ? { duration: motion.reducedMotion.duration } : isOn ? there : back;
+    const toValue = isOn ? 1 : 0;
+    const movement = Animated.timing(value, { ...timing, toValue, isInteraction: false, useNativeDriver: true });
     movement.start();
     return () => movement.stop();
   }, [isOn]);

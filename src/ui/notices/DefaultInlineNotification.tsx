@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextProps, type TextStyle, View, type ViewStyle } from 'react-native';
 import { HighlightText } from '../controls/HighlightText';
 import { FittingText } from '../platform/FittingText';
-import { FontNames, Fonts, NeutralColors } from '../theme/tokens';
+import { FontNames, Fonts, NeutralColors, semantic } from '../theme/tokens';
 
 export interface DefaultInlineNotificationProps {
   title?: string | undefined;
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   column: { flex: 1 },
   texts: { justifyContent: 'center', paddingHorizontal: 10 },
   title: { ...Fonts.superscript1, color: NeutralColors.white },
-  message: { ...Fonts.label2, color: '#AAD2FF' },
+  message: { ...Fonts.label2, color: semantic.noticeText },
   highlight: { fontFamily: FontNames.museo500 },
   lower: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 2, paddingHorizontal: 10 },
 });

@@ -8,7 +8,7 @@ import { between } from '../animation/between';
 import { isMotionReduced } from '../animation/reducedMotion';
 import { BetterTouchableHighlight } from '../controls/BetterTouchableHighlight';
 import { useDependency } from '../hooks/useDependency';
-import { AccentColors, Fonts, NeutralColors, radii, spacing } from '../theme/tokens';
+import { AccentColors, boxShadows, Fonts, NeutralColors, radii, spacing } from '../theme/tokens';
 import { backOf, kBubbleBack } from '../tooltip/bubbles/backOf';
 import { InlineNotificationCloseButton } from './InlineNotificationCloseButton';
 import type { InlineNotificationOptions } from './InlineNotificationOptions';
@@ -72,7 +72,12 @@ const InlineNotificationBanner = ({ notification, onHidden }: BannerProps) => {
       pointerEvents={state === InlineNotificationState.Hiding ? 'none' : 'box-none'}
       style={[styles.place, { paddingTop: DeviceInfoService.safeArea().top, opacity, transform: [{ translateY }] }]}
     >
-      <View style={[styles.banner, { backgroundColor, boxShadow: `${backShadowOf(backgroundColor)}${kFloating}` }]}>
+      <View
+        style={[
+          styles.banner,
+          { backgroundColor, boxShadow: `${backShadowOf(backgroundColor)}${boxShadows.floating}` },
+        ]}
+      >
         <Pressed onPress={onPress && press}>
           <View key={keyOf(notification)} style={styles.content}>
             {renderContent()}
@@ -102,7 +107,6 @@ const Pressed = ({ onPress, children }: { onPress: (() => unknown) | '' | undefi
 
 /** From beyond the upper edge. */
 const kTravel = 120;
-const kFloating = '0 10px 18px rgba(0,8,30,0.35)';
 
 const styles = StyleSheet.create({
   top: { position: 'absolute', top: 0, left: 0, width: '100%', alignItems: 'center' },

@@ -1,5 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { StyleCache } from '../theme/StyleCache';
+import { semantic } from '../theme/tokens';
 
 interface PresenceDotProps {
   /** Of the avatar that the dot belongs to. */
@@ -13,5 +14,5 @@ export const PresenceDot = ({ size, style }: PresenceDotProps) => (
 );
 
 const styleCache = new StyleCache((side: number) =>
-  StyleSheet.create({ dot: { width: side, height: side, borderRadius: side / 2, backgroundColor: '#8cdd35' } }),
+  StyleSheet.create({ dot: { width: side, height: side, borderRadius: side / 2, backgroundColor: semantic.online } }),
 );

@@ -3,6 +3,7 @@ import { StyleSheet, View, type ImageSourcePropType, type ImageStyle, type Style
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { featurePart } from '../featurePart';
+import { semantic } from '../theme/tokens';
 import { ProgressBar, type ProgressBarProps } from './ProgressBar';
 import { ProgressText } from './ProgressText';
 import { RewardThumbnail } from './RewardThumbnail';
@@ -61,8 +62,8 @@ export function AnimatedProgressBar({
 }
 
 const styles = StyleSheet.create({
-  progressBar: { flexDirection: 'row-reverse', height: 16, borderRadius: 12.5, backgroundColor: '#FBCEEBff' },
-  progress: { flex: 1, borderTopLeftRadius: 12.5, borderBottomLeftRadius: 12.5, backgroundColor: '#DB5BAEff' },
+  progressBar: { flexDirection: 'row-reverse', height: 16, borderRadius: 12.5, backgroundColor: semantic.gainTrack },
+  progress: { flex: 1, borderTopLeftRadius: 12.5, borderBottomLeftRadius: 12.5, backgroundColor: semantic.gainFill },
   /** Over the bar's left end. */
   progressThumbnail: { position: 'absolute', top: -15, left: -20, width: 40, height: 40 },
 });

@@ -326,9 +326,25 @@ export const semantic = {
   fieldShade: '#F1ECF3',
   /** The capsule behind the numbers on a progress bar. */
   progressCapsule: '#180C3CC7',
+  /** A bar that shows what was just gained. */
+  gainTrack: '#FBCEEB',
+  gainFill: '#DB5BAE',
+  /** The dot of a player who is there right now. */
+  online: '#8CDD35',
+  /** What a notice says below its title. */
+  noticeText: '#AAD2FF',
+  /** Where the velvet of an overlay ends, at the edge of the screen. */
+  overlayNight: '#0B2148',
   /** A soft light behind a dialog, fading outwards, so that it stands on a stage. */
   dialogStageLight: '#6E96FF4D',
 } as const;
+
+/** The backs of bubbles by their faces, where a plain shade of the face would look dull. */
+export const bubbleBacks: Readonly<Record<string, string>> = {
+  [AccentColors.merlot]: '#5A0F31',
+  [AccentColors.navy]: '#06152E',
+  [NeutralColors.white]: '#D6CCDD',
+};
 
 /** Letter tiles by their material: the face from top to bottom, the back and the letter. */
 export const tiles = {

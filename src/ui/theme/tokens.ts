@@ -139,6 +139,8 @@ export const boxShadows = {
   velvet: '0 4px 0 #1C1448, 0 10px 18px rgba(44,33,70,0.28), inset 0 2px 0 rgba(255,255,255,0.16)',
   dialog: '0 5px 0 #C9CFE6, 0 18px 40px rgba(0,8,30,0.5)',
   dialogOnVelvet: '0 5px 0 #2F2569, 0 18px 40px rgba(0,8,30,0.5)',
+  /** Without a back, for those that have one of their own colour. */
+  floating: '0 10px 18px rgba(0,8,30,0.35)',
   tileLifted: '0 5px 0 #E5902F, 0 16px 14px rgba(44,33,70,0.32)',
 } as const;
 

@@ -4,6 +4,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { between } from '@/ui/animation/between';
 import { easings } from '@/ui/animation/easings';
+import { useAnimatedToggle } from '@/ui/animation/useAnimatedToggle';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { Gradient } from '@/ui/layout/Gradient';
@@ -12,7 +13,6 @@ import { StyleCache } from '@/ui/theme/StyleCache';
 import { layout, ShadowStyles } from '@/ui/theme/tokens';
 import type { NavigationRouteName } from '../../navigation/NavigationRouteName';
 import { MainNavTabButton } from './MainNavTabButton';
-import { useFocusMotion } from './useFocusMotion';
 
 export interface Tab {
   readonly routeName: NavigationRouteName;
@@ -63,7 +63,7 @@ const plateOut = { duration: 160, easing: easings.inQuad };
 
 /** Where tabs do not rise themselves, the focused one stands on a piece. */
 function Plate({ focused }: { focused: boolean }) {
-  const shown = useFocusMotion(focused, plateIn, plateOut);
+  const shown = useAnimatedToggle(focused, plateIn, plateOut);
   const { raised, velvetBack } = SkuUtils.getColours();
   const { plate } = plates.getOrCreateStyle(linearGradient(raised), velvetBack);
   const opacity = shown.interpolate({ inputRange: [0, 0.5], outputRange: [0, 1], extrapolate: 'clamp' });

@@ -3,12 +3,12 @@ import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'reac
 import { between } from '@/ui/animation/between';
 import { easings } from '@/ui/animation/easings';
 import { elasticOutStrict } from '@/ui/animation/elasticOutStrict';
+import { useAnimatedToggle } from '@/ui/animation/useAnimatedToggle';
 import { useTransition } from '@/ui/animation/useTransition';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { linearGradient } from '@/ui/theme/linearGradient';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { layout } from '@/ui/theme/tokens';
-import { useFocusMotion } from './useFocusMotion';
 
 interface RaisedTabProps {
   focused: boolean;
@@ -30,7 +30,7 @@ const circleIn = { duration: 500, easing: elasticOutStrict(0.5, 0.5) };
 const circleOut = { duration: 160, easing: easings.inQuad };
 
 function Circle({ focused }: { focused: boolean }) {
-  const shown = useFocusMotion(focused, circleIn, circleOut);
+  const shown = useAnimatedToggle(focused, circleIn, circleOut);
   const { raised, velvet, velvetBack } = SkuUtils.getColours();
   const { circle } = pieces.getOrCreateStyle(linearGradient(raised), velvet[0], velvetBack);
   const opacity = shown.interpolate({ inputRange: [0, 0.4], outputRange: [0, 1], extrapolate: 'clamp' });
@@ -56,8 +56,8 @@ const rise = { duration: 500, easing: elasticOutStrict(0.6, 0.4) };
 const fall = { delay: 50, duration: 200, easing: easings.outQuad };
 
 function IconGroup({ focused, children }: Omit<RaisedTabProps, 'style'>) {
-  const size = useFocusMotion(focused, growth, shrinking);
-  const height = useFocusMotion(focused, rise, fall);
+  const size = useAnimatedToggle(focused, growth, shrinking);
+  const height = useAnimatedToggle(focused, rise, fall);
   const scale = between(size, 1, kFocusedScale);
   const translateY = between(height, kLow, kHigh);
   return (

@@ -11,7 +11,7 @@ interface TabBarIconProps extends TabIcon {
 
 /** A tab's two pictures, one fading into the other. */
 export function TabBarIcon({ focused, focusedSource, unfocusedSource, imageStyle, style }: TabBarIconProps) {
-  const shown = useAnimatedToggle(focused, 'fade');
+  const shown = useAnimatedToggle(focused);
   const hidden = between(shown, 1, 0);
   const pictures = [
     [unfocusedSource, hidden],

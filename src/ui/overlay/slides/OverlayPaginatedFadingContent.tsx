@@ -18,7 +18,7 @@ export const OverlayPaginatedFadingContent = ({
   style,
   ...viewProps
 }: OverlayPaginatedFadingContentProps) => {
-  const shown = useAnimatedToggle(isActiveFilter(currentIndex), 'fade');
+  const shown = useAnimatedToggle(isActiveFilter(currentIndex));
   const opacity = between(shown, inactiveOpacity, 1);
   return <Animated.View {...viewProps} style={[style, { opacity }]} />;
 };

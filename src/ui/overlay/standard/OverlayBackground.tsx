@@ -22,11 +22,11 @@ export const OverlayBackground = ({ gradient }: { gradient?: StandardOverlayProp
   );
 };
 
-const kNight = '#0B2148';
-
 const velvet = new StyleCache((accent: string, deep: string) =>
   StyleSheet.create({
-    velvet: { backgroundImage: `radial-gradient(circle at 50% 50%, ${accent}, ${deep} 42%, ${kNight} 90%)` },
+    velvet: {
+      backgroundImage: `radial-gradient(circle at 50% 50%, ${accent}, ${deep} 42%, ${semantic.overlayNight} 90%)`,
+    },
   }),
 );
 
