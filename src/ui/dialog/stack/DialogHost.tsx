@@ -72,7 +72,8 @@ const EarlyPresses = () => {
     return () => clearTimeout(timer);
   }, []);
   useHardwareBack(() => isUnseen);
-  return isUnseen && <View style={StyleSheet.absoluteFill} />;
+  // Devices leave out a view as plain as this one if they may.
+  return isUnseen && <View collapsable={false} style={StyleSheet.absoluteFill} />;
 };
 
 /** A component of its own, so that what `render` reads redraws the content and not the layer. */
