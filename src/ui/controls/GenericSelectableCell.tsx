@@ -42,5 +42,11 @@ const styles = StyleSheet.create({
   texts: { flex: 1, height: '100%', justifyContent: 'center', paddingRight: 12 },
   divider: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: MainColors.cellDivider },
   title: { fontFamily: FontNames.museo300, fontSize: 22, color: NeutralColors.quillInk, textAlign: 'left' },
-  subtitle: { fontFamily: FontNames.museo300, fontSize: 16, color: NeutralColors.slate, textAlign: 'left' },
+  subtitle: {
+    fontFamily: FontNames.museo300,
+    fontSize: 16,
+    lineHeight: 18,
+    color: NeutralColors.slate,
+    textAlign: 'left',
+  },
 });
