@@ -23,6 +23,9 @@ export function ServerSwitches() {
         <Menu name="Scenario" value={server.scenario} options={scenarios} onChange={name => void reset(name)} />
         <Clock offset={server.clockOffset} />
         <div className="buttons">
+          <Piece onClick={() => moveClocks(server.clockOffset + kHour)}>+1 hour</Piece>
+          <Piece onClick={() => moveClocks(server.clockOffset + 24 * kHour)}>+1 day</Piece>
+          <Piece onClick={() => moveClocks(0)}>Now</Piece>
           <Piece kind="red" onClick={() => void reset(server.scenario)}>
             Begin anew
           </Piece>
@@ -45,10 +48,7 @@ function Clock({ offset }: { offset: number }) {
   return (
     <div className="row">
       <span className="row-name">Clock</span>
-      <output className="clock">{new Date(machineTime + offset).toLocaleString('en-GB', dateFormat)}</output>
-      <Piece onClick={() => moveClocks(offset + kHour)}>+1 hour</Piece>
-      <Piece onClick={() => moveClocks(offset + 24 * kHour)}>+1 day</Piece>
-      <Piece onClick={() => moveClocks(0)}>Now</Piece>
+      <output>{new Date(machineTime + offset).toLocaleString('en-GB', dateFormat)}</output>
     </div>
   );
 }
