@@ -23,11 +23,13 @@ const shorterSide = () => Math.min(ScreenSize.screenWidth(), ScreenSize.screenHe
 const longerSide = () => Math.max(ScreenSize.screenWidth(), ScreenSize.screenHeight());
 
 let appContainerHeight: number | undefined;
+let isTabletLayout: boolean | undefined;
 
 /** What the app knows about the device it runs on. A fact that the native part does not give is empty or 0. */
 export class DeviceInfoService {
-  /** Whether the app lays itself out with side panels: not on every tablet. The same answer for as long as the app runs. */
-  static usesTabletUI = (): boolean => DeviceInfoService.isHardwareTablet() && shorterSide() >= kTabletLayoutSide;
+  /** Whether the app lays itself out with side panels: not on every tablet. It stays so when a device is folded. */
+  static usesTabletUI = (): boolean =>
+    (isTabletLayout ??= DeviceInfoService.isHardwareTablet() && shorterSide() >= kTabletLayoutSide);
   static isHardwareTablet = (): boolean => device()?.isTablet ?? shorterSide() >= kTabletSide;
   static isSmallScreenDevice = (): boolean => longerSide() < kSmallScreenHeight || shorterSide() < kSmallScreenWidth;
   static isLowEndDevice = (): boolean => {

@@ -10,7 +10,14 @@ import { TestPhone } from '../../../tools/test/TestPhone';
 import type { NavigationRouteName } from '../navigation/NavigationRouteName';
 
 /** In a test the page has no size of its own. */
-Object.defineProperties(document.documentElement, { clientWidth: { value: 1024 }, clientHeight: { value: 768 } });
+Object.defineProperties(document.documentElement, {
+  clientWidth: { value: 1024, writable: true },
+  clientHeight: { value: 768, writable: true },
+});
+const resize = (clientWidth: number, clientHeight: number) => {
+  Object.assign(document.documentElement, { clientWidth, clientHeight });
+  window.dispatchEvent(new Event('resize'));
+};
 
 const phone = await TestPhone.create();
 beforeEach(() => phone.reset());
@@ -78,6 +85,14 @@ it('closes the column by a tap beside it, over home and over the board, and with
   await goTo('Inbox');
   await act(async () => runInAction(() => (app.get(DomainStoreTypes.Connectivity).isOnline = false)));
   expect([column(), navigationService.currentRoute]).toEqual([undefined, 'TabletGameboard']);
+});
+
+it('still opens screens in the column when the device is folded', async () => {
+  const { column, goTo } = await openTablet();
+  act(() => resize(411, 900));
+  await goTo('Inbox');
+  expect(column()).toEqual(['Inbox']);
+  act(() => resize(1024, 768));
 });
 
 it('shares out the screen as it is held', async () => {
