@@ -28,14 +28,12 @@ export const TabAnimatedBadge = observer(function TabAnimatedBadge({
   const [animation] = useState(() => new TabBadgeAnimation());
   const [isShowingText, setShowingText] = useState(shouldAnimate);
 
+  // Only a new request begins it: after the end the badge may be drawn once more before both changes have arrived.
   useEffect(() => {
-    if (animation.isAnimating) return;
-    if (!isShowingText) {
-      if (shouldAnimate) setShowingText(true);
-    } else if (!isColdLaunching) {
-      void animation.start(() => setShowingText(false)).then(hasFinished => hasFinished && onAnimationComplete());
-    }
-  });
+    if (!shouldAnimate || isColdLaunching || animation.isAnimating) return;
+    setShowingText(true);
+    void animation.start(() => setShowingText(false)).then(hasFinished => hasFinished && onAnimationComplete());
+  }, [shouldAnimate, isColdLaunching]);
   useEffect(() => () => animation.stop(), [animation]);
 
   return (
