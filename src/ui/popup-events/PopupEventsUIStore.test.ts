@@ -133,6 +133,20 @@ it('who has long been playing is not greeted, and finds the popups of the start'
   await expect(popups.close()).resolves.toBe('');
 });
 
+it('keeps nobody waiting for experiments that do not come', async () => {
+  await arriveAs('Maya');
+  phone.server.world.faults = [{ route: 'POST hubix/assignments', status: 503 }];
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
+  const { arrive, queue, shown, store } = await launchWith();
+  await arrive();
+  queue('A');
+  expect(shown()).toBe('');
+  await vi.advanceTimersByTimeAsync(60_000);
+  vi.useRealTimers();
+  await vi.waitFor(() => expect(shown()).toBe('A'));
+  expect(store.isStartingUp).toBe(false);
+});
+
 it('without both greetings everything is as if there were no first-use popups', async () => {
   const { shown, queue, store } = await arriveAs('Hana', { NuxStartGameDialog: {}, TapjoyRewardGranted: {} });
   expect([shown(), store.isReadyToHandleTrigger]).toEqual(['', false]);

@@ -8,8 +8,9 @@ import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { AppEvents } from '@/core/events/AppEvents';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { map, raw, serialisable } from '@/core/model';
-import { kMinuteInMillis } from '@/core/time/TimeConstants';
+import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { isAfterMove, onBoardMoment } from '../popups/boardMoments';
 import type { PopupStore } from '../popups/PopupStore';
@@ -21,6 +22,8 @@ import { gameboardTriggers, PopupTriggerKey } from './PopupTriggerKey';
 import { kPopupEventsReason, PopupTriggerQueue } from './PopupTriggerQueue';
 import { countPvpMoves } from './pvpMoves';
 import { neverShown, type ShownPopup } from './ShownPopup';
+
+const kExperimentsTimeout = 5 * kSecondInMillis;
 
 /** What the player's devices share of the first-use popups. */
 export interface PopupEventsBlob {
@@ -227,8 +230,9 @@ export class PopupEventsUIStore extends InjectableBase {
     await Promise.all([
       when(() => this.remoteStorageStore.isFirstFetchComplete),
       this.popupEventsStore.whenConfigsAvailable,
-      this.optimizationStore.whenAvailableFromNetwork,
     ]);
+    // Without a network those of the last run hold, or no popup would show all the while.
+    await promiseWithTimeout(this.optimizationStore.whenAvailableFromNetwork, kExperimentsTimeout);
     this.forgetLastSession();
     if (this.hasPendingNuxPopups) await when(() => (this.userStore.loggedInUser?.type ?? 'Unknown') !== 'Unknown');
   }
