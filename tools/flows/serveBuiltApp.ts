@@ -46,6 +46,8 @@ export async function serveBuiltApp(root: string): Promise<ViteDevServer> {
   });
   const server = await createServer({
     root,
+    // In the usual place it would take the libraries away from a dev server that is open beside it.
+    cacheDir: join(folder, 'cache'),
     logLevel: 'error',
     plugins: [builtFiles(folder)],
     optimizeDeps: { noDiscovery: true },
