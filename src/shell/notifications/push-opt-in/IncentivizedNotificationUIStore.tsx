@@ -287,40 +287,19 @@ export class IncentivizedNotificationUIStore extends InjectableBase {
     coins?: number,
   ): Promise<AuthorizationStatus | undefined> {
     const status = await this.getAuthorizationStatus();
-    if (status === Denied) return this.askInSettings(type, coins);
+    if (status === Denied) {
+      const noteDebt = () => type === WithReward && this.markUserAcceptedDialogWithRewardStatus(true);
+      return this.permission.askInSettings(noteDebt, coins);
+    }
     const answer = status === NotDetermined ? await this.showHardPrompt(true, coins) : undefined;
     return answer ?? this.getAuthorizationStatus();
   }
 
-  /** Who has refused once is not asked again by the system. */
-  private async askInSettings(
-    type: IncentivizedNotificationType,
-    coins?: number,
-  ): Promise<AuthorizationStatus | undefined> {
-    const isBack = await this.permission.visitSettings(() => {
-      if (type === WithReward) this.markUserAcceptedDialogWithRewardStatus(true);
-      taxonomy.trackSoftPrompt('clicked', coins, 'redirectSettings');
-    });
-    const status = await this.getAuthorizationStatus();
-    if (isBack) taxonomy.trackSettingsRedirectResult(status === Authorized);
-    return status;
-  }
-
   private async showHardPrompt(isFromSoftPrompt: boolean, coins?: number): Promise<AuthorizationStatus | undefined> {
     this.markShowingDialogStatus(true);
-    try {
-      await this.permission.request();
-      if (isFromSoftPrompt) taxonomy.trackSoftPrompt('clicked', coins, 'directPrompt');
-      taxonomy.trackHardPrompt('viewed');
-      const status = await this.getAuthorizationStatus();
-      taxonomy.trackHardPrompt(status === Authorized ? 'clickedOk' : 'clickedDontAllow');
-      return status;
-    } catch (error) {
-      this.loggingService.error(`${kName} showHardPrompt`, error);
-      return undefined;
-    } finally {
-      this.markShowingDialogStatus(this.isSoftPromptOpen);
-    }
+    const status = await this.permission.ask(isFromSoftPrompt, coins);
+    this.markShowingDialogStatus(this.isSoftPromptOpen);
+    return status;
   }
 
   /** The app was closed while the player was in the settings. A failed grant is not made up for, so it waits for a network. */

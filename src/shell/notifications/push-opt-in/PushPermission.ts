@@ -4,10 +4,13 @@ import type { EventEmitterService } from '@/core/events/EventEmitterService';
 import type { LoggingService } from '@/core/logging/LoggingService';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNLocalNotifications } from '@/core/native/RNLocalNotifications';
-import type { AuthorizationStatus } from './AuthorizationStatus';
+import { AuthorizationStatus } from './AuthorizationStatus';
+import { IncentivizedNotificationTaxonomy as taxonomy } from './IncentivizedNotificationTaxonomy';
 import type { RNNotificationBridge } from './RNNotificationBridge';
 
-/** The system's permission to notify the player. */
+const { Authorized } = AuthorizationStatus;
+
+/** The system's permission to notify the player: how it is asked for, and what players decide. */
 export class PushPermission {
   constructor(
     private readonly eventEmitterService: EventEmitterService,
@@ -25,22 +28,36 @@ export class PushPermission {
     }
   }
 
-  /** Settles when the player has answered the system's question, which comes once in the app's life. */
-  async request(): Promise<void> {
-    await nativeModule<RNLocalNotifications>('RNLocalNotifications')?.requestPermissions?.(['alert', 'badge', 'sound']);
+  /** The system's own question, which comes once in the app's life. Answers nothing when it has failed. */
+  async ask(isFromSoftPrompt: boolean, coins?: number): Promise<AuthorizationStatus | undefined> {
+    try {
+      const localNotifications = nativeModule<RNLocalNotifications>('RNLocalNotifications');
+      await localNotifications?.requestPermissions?.(['alert', 'badge', 'sound']);
+      if (isFromSoftPrompt) taxonomy.trackSoftPrompt('clicked', coins, 'directPrompt');
+      taxonomy.trackHardPrompt('viewed');
+      const status = await this.fetchStatus();
+      taxonomy.trackHardPrompt(status === Authorized ? 'clickedOk' : 'clickedDontAllow');
+      return status;
+    } catch (error) {
+      this.loggingService.error(`${this.tag} showHardPrompt`, error);
+      return undefined;
+    }
   }
 
-  /** Opens the app's page in the system's settings, and settles once the player has returned. False if it stays shut. */
-  async visitSettings(onOpen: () => void): Promise<boolean> {
+  /** For who has refused before: the app's page in the system's settings. Settles once the player has returned. */
+  async askInSettings(onOpen: () => unknown, coins?: number): Promise<AuthorizationStatus | undefined> {
     try {
       await Linking.openSettings();
     } catch (error) {
       this.loggingService.error(`${this.tag} openSettings`, error);
-      return false;
+      return this.fetchStatus();
     }
     onOpen();
+    taxonomy.trackSoftPrompt('clicked', coins, 'redirectSettings');
     await this.playerReturned();
-    return true;
+    const status = await this.fetchStatus();
+    taxonomy.trackSettingsRedirectResult(status === Authorized);
+    return status;
   }
 
   private playerReturned(): Promise<void> {
