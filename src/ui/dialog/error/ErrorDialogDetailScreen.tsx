@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { safeText } from '@/core/logging/safeText';
 import { FontNames, NeutralColors } from '../../theme/tokens';
@@ -25,6 +25,7 @@ export const ErrorDialogDetailScreen = (props: ErrorDialogDetailScreenProps) => 
   const { top, bottom } = DeviceInfoService.safeArea();
   return (
     <ScrollView style={styles.screen} contentContainerStyle={{ paddingTop: top, paddingBottom: bottom }}>
+      <StatusBar barStyle="dark-content" />
       <DialogBackButtonHandler />
       <View style={styles.column}>
         <View style={styles.top}>
