@@ -13,13 +13,11 @@ export function nullSafeKeyExtractor(item: Item | null | undefined, index?: numb
 
 function keyOfSection(item: Item | null | undefined): string {
   const loggingService = DependencyContainer.find(ServiceTypes.Logging);
+  const route = DependencyContainer.find(ServiceTypes.Navigation)?.currentRoute;
   const first = item?.data?.[0];
   const facts = `isItemNull=${!item} id=${first?.id} type=${first?.type} name=${first?.name}`;
-  loggingService?.leaveBreadcrumb(`nullSafeKeyExtractor null index: route=${currentRouteName()} ${facts}`);
+  loggingService?.leaveBreadcrumb(`nullSafeKeyExtractor null index: route=${route} ${facts}`);
   if (first) return `${first.id}-${first.type}`;
   loggingService?.error('nullSafeKeyExtractor', 'Unable to determine list key (see breadcrumbs)');
   return uniqueId();
 }
-
-const currentRouteName = () =>
-  (DependencyContainer.find(ServiceTypes.Navigation) as { currentRoute?: string } | undefined)?.currentRoute;
