@@ -3,7 +3,8 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import type { FrameLocator, Locator, Page } from 'playwright-core';
 import type { ConsoleEntry } from '../../simulator/server/consoleEntry.ts';
 
-const kPatience = 10_000;
+/** Drawing a page takes a busy machine its time. */
+export const kPatience = 30_000;
 
 /** One device on the workbench: what a player sees and does there, and the switches beside it. */
 export class Device {

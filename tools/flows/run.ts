@@ -4,13 +4,12 @@ import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import type { Browser, BrowserContext } from 'playwright-core';
 import { launchBrowser } from './browser.ts';
-import { Device } from './Device.ts';
+import { Device, kPatience } from './Device.ts';
 import { flows, type Flow, type Model, type Stage } from './flow.ts';
 import { serveBuiltApp } from './serveBuiltApp.ts';
 
 /** Room for the largest device at its full size, with the panel beside it. */
 const kWindow = { width: 1600, height: 1060 };
-const kPatience = 15_000;
 const root = join(import.meta.dirname, '../..');
 const pictures = join(root, 'dist/flows');
 const wanted = process.argv.slice(2);
