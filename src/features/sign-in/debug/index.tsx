@@ -9,11 +9,11 @@ export { DebugMenuSectionFacebook } from './DebugMenuSectionFacebook';
 const email = 'maya@lorimo.test';
 
 registerDebugDialogs(
-  { name: 'EmailVerificationDialog', dialog: () => <EmailVerificationDialog email={email} /> },
+  { name: 'E-mail Verification Dialog', dialog: () => <EmailVerificationDialog email={email} /> },
   {
-    name: 'FacebookInUseAlreadyDialog',
+    name: 'Facebook in Use Already Dialog',
     dialog: () => <FacebookInUseAlreadyDialog userNameOfFBAttachedAccount="Greta" />,
   },
-  { name: 'ResendEmailConfirmationDialog', dialog: () => <ResendEmailConfirmationDialog /> },
-  { name: 'SecurityChallengeDialog', dialog: () => <SecurityChallengeDialog email={email} /> },
+  { name: 'Resend E-mail Confirmation Dialog', dialog: () => <ResendEmailConfirmationDialog /> },
+  { name: 'Security Challenge Dialog', dialog: () => <SecurityChallengeDialog email={email} /> },
 );
