@@ -11,5 +11,7 @@ export function featurePart<Props extends object>() {
     register(component: ComponentType<Props>): void {
       Drawn = component;
     },
+    /** For an owner that would draw something around it. */
+    isRegistered: () => Drawn !== undefined,
   });
 }

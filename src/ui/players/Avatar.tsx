@@ -57,6 +57,8 @@ function DrawnAvatar<User extends AvatarUser>({
   const isOnline = includePresence && DependencyContainer.find(DomainStoreTypes.Presence)?.isOnline(user.id);
   const frameSize = getProfileFrameSize(size);
   const styles = styleCache.getOrCreateStyle(size, frame ? frameSize : size + 2 * kRing);
+  const hasEmblem =
+    includeEmblem && AchievementEmblem.isRegistered() && !user.isOpenPracticePartnerBot && !user.isCelebribot;
   const picture = (
     <ProfilePic
       key={`${url}_${user.id}`}
@@ -80,7 +82,7 @@ function DrawnAvatar<User extends AvatarUser>({
           onError={onFrameImageError}
         />
       )}
-      {includeEmblem && !user.isOpenPracticePartnerBot && !user.isCelebribot && (
+      {hasEmblem && (
         <View style={styles.emblem}>
           <AchievementEmblem user={user} size={size} />
         </View>

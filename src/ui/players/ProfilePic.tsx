@@ -37,15 +37,18 @@ export function ProfilePic({
 }: ProfilePicProps) {
   const [failedUrl, setFailedUrl] = useState<string>();
   const styles = styleCache.getOrCreateStyle(size, borderColor, borderWidth);
-  const Picture = animated ? FadingImage : RemoteImage;
-  const fail = (url: string) => {
-    setFailedUrl(url);
+  const url = profileImageUrl === failedUrl ? undefined : profileImageUrl;
+  const fail = () => {
+    setFailedUrl(url ?? undefined);
     onImageError?.();
   };
+  // Lists hold many pictures: one that is there, in its own colours, is a single view.
+  if (url && !animated && !grayscale) return <RemoteImage uri={url} onError={fail} style={styles.circle} />;
+  const Picture = animated ? FadingImage : RemoteImage;
   return (
     <View style={[styles.circle, grayscale && [styles.mixed, { opacity: grayscaleOpacity }]]}>
-      {profileImageUrl && profileImageUrl !== failedUrl ? (
-        <Picture uri={profileImageUrl} onError={() => fail(profileImageUrl)} style={styles.picture} />
+      {url ? (
+        <Picture uri={url} onError={fail} style={styles.picture} />
       ) : (
         <Text style={styles.initial}>{nameInitial}</Text>
       )}
