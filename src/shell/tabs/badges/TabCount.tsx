@@ -12,6 +12,6 @@ export const TabCount = ({ badgeKey, value }: TabCountProps) => (
   <TabBadge
     badgeKey={badgeKey}
     badgeValue={value}
-    style={{ boxShadow: `0 0 0 2px ${SkuUtils.getColours().velvet[0]}` }}
+    style={{ right: -5, boxShadow: `0 0 0 2px ${SkuUtils.getColours().velvet[0]}` }}
   />
 );

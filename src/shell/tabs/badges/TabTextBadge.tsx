@@ -7,7 +7,7 @@ interface TabTextBadgeProps {
   displayText: string;
 }
 
-/** A short word in a badge's place. It begins where a count would stand, so that the icon stays in sight. */
+/** A short word in a badge's place. It ends where the narrowest tab does, so that none is cut off at the screen's edge. */
 export const TabTextBadge = ({ badgeKey, displayText }: TabTextBadgeProps) => (
   <View style={styles.room}>
     <TabBadge badgeKey={badgeKey} badgeValue={displayText} style={styles.badge} />
@@ -15,6 +15,6 @@ export const TabTextBadge = ({ badgeKey, displayText }: TabTextBadgeProps) => (
 );
 
 const styles = StyleSheet.create({
-  room: { position: 'absolute', top: -9, left: 18, width: 80, alignItems: 'flex-start' },
+  room: { position: 'absolute', top: -12, right: -12, width: 80, alignItems: 'flex-end' },
   badge: { position: 'relative', top: 0, right: 0, paddingHorizontal: 7 },
 });

@@ -44,7 +44,8 @@ export const MainNavTabBar = observer(function MainNavTabBar({ tabs, selectedInd
               activeOpacity={focused ? 1 : 0.6}
               debounceDuration={0}
               onPress={() => onSelect(index)}
-              style={styles.tab}
+              // A badge may reach over the next tab.
+              style={[styles.tab, { zIndex: tabs.length - index }]}
             >
               {isFlat && <Plate focused={focused} />}
               <MainNavTabButton routeName={routeName} focused={focused}>
