@@ -38,7 +38,9 @@ export const DebugMenuItem = ({ title, onPress, renderRightContent, depth = 0 }:
           tintColor={PrimaryColors.denim}
           style={[styles.arrow, { marginLeft: 9 * depth }, isOpen && styles.down]}
         />
-        <Text style={isNested ? debugMenuStyles.subSectionHeaderText : debugMenuStyles.sectionHeaderText}>
+        <Text
+          style={[isNested ? debugMenuStyles.subSectionHeaderText : debugMenuStyles.sectionHeaderText, styles.title]}
+        >
           {title.toUpperCase()}
         </Text>
         {renderRightContent && (
@@ -73,5 +75,6 @@ const styles = StyleSheet.create({
   nested: { borderTopLeftRadius: 0, borderTopRightRadius: 0, boxShadow: 'none' },
   arrow: { width: 8, height: 13 },
   down: { transform: [{ rotate: '90deg' }] },
+  title: { flexShrink: 1 },
   right: { position: 'absolute', top: 0, right: 5, bottom: 0, justifyContent: 'center' },
 });

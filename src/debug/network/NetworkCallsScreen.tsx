@@ -99,5 +99,5 @@ const styles = StyleSheet.create({
   graph: { alignItems: 'center' },
   call: { flexDirection: 'row', gap: 12, paddingVertical: 8 },
   count: { ...Fonts.smallCtaBold, width: 36, textAlign: 'right', color: NeutralColors.quillInk },
-  eventKey: { ...Fonts.header2, flex: 1, color: NeutralColors.slate },
+  eventKey: { ...Fonts.header2, flex: 1, minWidth: 0, color: NeutralColors.slate },
 });
