@@ -22,7 +22,7 @@ import { useEndOfColdLaunch } from './useEndOfColdLaunch';
 export default observer(function GamesListPlaceholder() {
   const loginStore = useDependency(DomainStoreTypes.Login);
   const performanceMetricsStore = useDependency(DomainStoreTypes.Performance);
-  const { height } = useWindowDimensions();
+  const { fontScale, height } = useWindowDimensions();
   useEndOfColdLaunch();
   useMountEffect(() => void performanceMetricsStore.captureEndColdBootTime());
   return (
@@ -36,7 +36,7 @@ export default observer(function GamesListPlaceholder() {
         <GamesCard isOwnTurn title={loc('placeholder_home_your_turn')}>
           <View style={styles.turn}>
             <Image source={Images.icon_onboardingv2_authentication_dialog} style={styles.otto} />
-            <View style={styles.texts}>
+            <View style={[styles.texts, { flexBasis: kNarrowestText * fontScale }]}>
               <FittingText adjustsFontSizeToFit={false} textBreakStrategy="balanced" style={styles.title}>
                 {loc('placeholder_home_title')}
               </FittingText>
@@ -64,6 +64,8 @@ export default observer(function GamesListPlaceholder() {
 
 /** A tablet that is held upright has room for more. */
 const kTall = 1000;
+/** Where large text has less room beside Otto, it stands below him. */
+const kNarrowestText = 125;
 
 const styles = StyleSheet.create({
   tiles: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', resizeMode: 'cover' },
@@ -73,7 +75,9 @@ const styles = StyleSheet.create({
   games: { gap: 18, paddingTop: kHanging + 20, paddingBottom: 36, paddingHorizontal: spacing.listSide },
   turn: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
+    justifyContent: 'center',
     gap: 10,
     paddingVertical: 14,
     paddingRight: 14,
@@ -82,7 +86,7 @@ const styles = StyleSheet.create({
     borderTopColor: MainColors.cellDivider,
   },
   otto: { width: 122, height: 100 },
-  texts: { flex: 1, gap: 4 },
+  texts: { flexGrow: 1, flexShrink: 1, gap: 4 },
   title: { fontFamily: FontNames.museo700, fontSize: 19, lineHeight: 22, color: NeutralColors.quillInk },
   note: { ...Fonts.label2, color: NeutralColors.slate },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: 12 },

@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { Image, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
@@ -15,6 +15,7 @@ import { TileWord } from './TileWord';
 /** Keeps the place of a part of the game that is still to come, and says so. */
 export default observer(function ComingSoonScreen() {
   const name = useRoute().name as ComingFeature;
+  const { height } = useWindowDimensions();
   return (
     <ScreenBackground>
       <StatusBar barStyle="light-content" />
@@ -22,7 +23,7 @@ export default observer(function ComingSoonScreen() {
       <View style={styles.page}>
         <VelvetGround />
         <ScrollView contentContainerStyle={styles.content}>
-          <Image source={Images[`image_soon_${name}`]} style={styles.otto} />
+          <Image source={Images[`image_soon_${name}`]} style={height < kLow ? styles.smallOtto : styles.otto} />
           <View style={styles.card}>
             <TileWord word={loc('placeholder_soon')} side={34} />
             <FittingText adjustsFontSizeToFit={false} textBreakStrategy="balanced" style={styles.note}>
@@ -35,7 +36,9 @@ export default observer(function ComingSoonScreen() {
   );
 });
 
-/** How far Otto sits on the card's edge. */
+/** In a lower window a smaller Otto leaves room for what he says. */
+const kLow = 700;
+/** How far he sits on the card's edge. */
 const kSeat = 14;
 
 const styles = StyleSheet.create({
@@ -49,6 +52,7 @@ const styles = StyleSheet.create({
   },
   page: { flex: 1 },
   otto: { width: 244, height: 214, marginBottom: -kSeat, zIndex: 1 },
+  smallOtto: { width: 171, height: 150, marginBottom: -10, zIndex: 1 },
   card: {
     width: '100%',
     maxWidth: 420,
