@@ -107,6 +107,19 @@ describe('a change', () => {
   });
 });
 
+it('brings what other devices have saved as soon as there is a network', async () => {
+  await playAs('Maya');
+  killApp();
+  saveElsewhere({ globalChatEnabled: false });
+  const { setOnline, settings } = await play();
+  setOnline(false);
+  await pass(60_000);
+  expect(settings.globalChatEnabled).toBe(true);
+  setOnline(true);
+  await pass(1000);
+  expect(settings.globalChatEnabled).toBe(false);
+});
+
 describe('a sign-out', () => {
   it('saves what is pending, and gives the next player nothing of it', async () => {
     const { settings, loginStore, signIn } = await playAs('Maya');

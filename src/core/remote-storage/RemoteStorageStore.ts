@@ -146,7 +146,10 @@ export class RemoteStorageStore extends InjectableBase {
     try {
       await this.makeEqual(owner, isFetchDue);
     } catch (error) {
-      if (this.owner === owner) this.loggingService.error(tag, error);
+      if (this.owner !== owner) return;
+      this.loggingService.error(tag, error);
+      // Made up for as soon as there is a network.
+      if (isFetchDue && !this.connectivityStore.isOnline) this.requestSync();
     }
     if (this.owner === owner) runInAction(() => (this.isSyncInProgress = false));
   }
