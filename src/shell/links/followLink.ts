@@ -23,7 +23,11 @@ let linksReceived = 0;
 
 /** Takes the player where a link leads, as soon as there is one. Answers whether anybody could follow the link. */
 export async function followLink(originalParameters: DeepLinkParameters): Promise<boolean> {
-  if (getActionRoute(originalParameters) === Invalid) return false;
+  if (getActionRoute(originalParameters) === Invalid) {
+    const message = 'Initial route in handleParameters is undefined';
+    DependencyContainer.get(ServiceTypes.Logging).warn('DeepLinkStore', message);
+    return false;
+  }
   const order = (linksReceived += 1);
   await whenPlayerIsReady(originalParameters);
   await whenPlayersScreensAreThere();
