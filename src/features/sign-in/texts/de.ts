@@ -62,7 +62,7 @@ export default {
     'Dieses Facebook-Konto gehört jemand anderem. Möchtest du zu diesem Konto wechseln?',
   auth_FB_already_linked_affirmative: 'Wechseln',
   auth_FB_already_linked_no_thanks: 'Nein, danke',
-  auth_FB_wrong_account_message: 'Du hast schon ein anderes Facebook-Konto verbunden. Nimm bitte dieses.',
+  auth_FB_wrong_account_message: 'Du hast schon ein anderes Facebook-Konto verbunden. Melde dich bitte damit an.',
   vessik_security_challenge_title: 'Bist du es?',
   vessik_security_challenge_message:
     'Damit deine Spiele sicher sind, haben wir eine Nachricht an <b>%s</b> geschickt. Bestätige es bitte dort.',
