@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, StatusBar, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
@@ -14,7 +14,7 @@ import { BackButtonInterceptor } from '@/ui/platform/BackButtonInterceptor';
 import { boxShadows, MainColors, radii } from '@/ui/theme/tokens';
 import { WebViewPageWithBridge, type WebViewPageWithBridgeProps } from '../page/WebViewPageWithBridge';
 import '../texts/webTexts';
-import { RisingSheet } from './RisingSheet';
+import { ModalSheet } from './ModalSheet';
 
 interface WebViewModalParams extends WebViewPageWithBridgeProps {
   readonly shouldWrapInSafeAreaView?: boolean;
@@ -36,12 +36,11 @@ export default observer(function WebViewModalScreen() {
   const navigationService = useDependency(ServiceTypes.Navigation);
   const [canCloseItself, setCanCloseItself] = useState(false);
   const close = () => navigationService.dismissWebviewModal();
-  useMountEffect(() => {
-    navigationService.setShowingWebViewModal(true);
-    return () => {
-      navigationService.setShowingWebViewModal(false);
-      onDismiss?.();
-    };
+  // What it dims brightens while it leaves.
+  useEffect(() => navigationService.setShowingWebViewModal(!shouldDismiss), [shouldDismiss]);
+  useMountEffect(() => () => {
+    navigationService.setShowingWebViewModal(false);
+    onDismiss?.();
   });
 
   const safeArea = DeviceInfoService.safeArea();
@@ -58,7 +57,7 @@ export default observer(function WebViewModalScreen() {
           return true;
         }}
       />
-      <RisingSheet
+      <ModalSheet
         isUp={!shouldDismiss}
         onGone={onAnimationFinished}
         style={[isSheet ? styles.sheet : styles.fill, insets]}
@@ -80,7 +79,7 @@ export default observer(function WebViewModalScreen() {
             <Image source={Images.icon_x_close_on} style={styles.cross} />
           </TouchableScale>
         )}
-      </RisingSheet>
+      </ModalSheet>
     </View>
   );
 });
