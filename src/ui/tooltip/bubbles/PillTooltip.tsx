@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AccentColors, Fonts, NeutralColors } from '../../theme/tokens';
 import { backOf, kBubbleBack } from './backOf';
+import { BubbleText } from './BubbleText';
 
 export type PillRounding = 'left' | 'right';
 
@@ -26,7 +27,7 @@ export const PillTooltip = ({ rounding, style, contentStyle, children }: PillToo
   return (
     <View style={[styles.pill, styles[rounding], back && { boxShadow: `0 ${kBubbleBack}px 0 ${back}` }, style]}>
       <View style={[styles.content, contentStyle]}>
-        {typeof children === 'string' ? <Text style={styles.text}>{children}</Text> : children}
+        {typeof children === 'string' ? <BubbleText style={styles.text}>{children}</BubbleText> : children}
       </View>
     </View>
   );
