@@ -1,13 +1,21 @@
 import { observable, reaction, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useContext } from 'react';
+import { type ComponentType, type ReactNode, useContext } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
+import {
+  type DialogAnimationProps,
+  DialogHorizontalSlideAnimation,
+  DialogScalingAnimation,
+  DialogSlideFromBottomAnimation,
+  DialogSlideFromTopAnimation,
+} from '@/ui/dialog/animations/dialogAnimations';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { ErrorDialogDetailScreen } from '@/ui/dialog/error/ErrorDialogDetailScreen';
 import { ButtonType } from '@/ui/dialog/standard/DialogButtonSection';
+import { DialogTapToClose } from '@/ui/dialog/standard/DialogTapToClose';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { StandardDialogWithBackgroundImage } from '@/ui/dialog/standard/StandardDialogWithBackgroundImage';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
@@ -42,6 +50,22 @@ const long = {
   buttonText: 'Benachrichtigungen trotzdem ausschalten',
   secondaryButtonText: 'Lieber doch nicht',
 };
+
+const slides = {
+  'from above': DialogSlideFromTopAnimation,
+  'from below': DialogSlideFromBottomAnimation,
+  'from the right': DialogHorizontalSlideAnimation,
+  'grows only': DialogScalingAnimation,
+};
+
+/** Content that draws its own card, and closes wherever it is touched. */
+const Sliding = ({ Animation }: { Animation: ComponentType<DialogAnimationProps> }) => (
+  <DialogTapToClose>
+    <Animation style={styles.sliding}>
+      <Text style={Fonts.label4}>Your turn</Text>
+    </Animation>
+  </DialogTapToClose>
+);
 
 /** Opens the next one on top of itself. */
 const Stacked = ({ height }: { height: number }) => {
@@ -115,6 +139,9 @@ const dialogs: Record<string, () => ReactNode> = {
     <StandardDialog title="Are you 13 or older?" buttonText="Yes" secondaryButtonText="No" forceFlow />
   ),
   stack: () => <Stacked height={200} />,
+  ...Object.fromEntries(
+    Object.entries(slides).map(([name, Animation]) => [name, () => <Sliding Animation={Animation} />]),
+  ),
 };
 
 /** The statuses of all dialogs since the page opened. */
@@ -161,6 +188,7 @@ export default function Dialogs() {
 
 const styles = StyleSheet.create({
   open: { padding: 10, borderRadius: 8, backgroundColor: NeutralColors.denimTint },
+  sliding: { margin: 'auto', padding: 40, borderRadius: 16, backgroundColor: NeutralColors.white },
   button: { width: 300 },
   middleImage: { width: 96, height: 96, alignSelf: 'center' },
   coin: { width: 22, height: 23, transform: [{ translateY: 4 }] },

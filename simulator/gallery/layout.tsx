@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { GradientBackground } from '@/ui/layout/GradientBackground';
 import { GradientBorderView } from '@/ui/layout/GradientBorderView';
 import { GradientHelper } from '@/ui/layout/GradientHelper';
 import { LargeImageBackground } from '@/ui/layout/LargeImageBackground';
@@ -6,6 +7,18 @@ import { LinearGradientRibbon } from '@/ui/layout/LinearGradientRibbon';
 import { Images } from '@/assets/images';
 import { editions, Fonts, MemoriesColor, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { State, States } from './frame/States';
+
+/** The pictures of an event come from the server; here the app's own stand in. */
+const addressOf = (picture: unknown) => (picture as { uri: string }).uri;
+const event = {
+  borderGradientStartColor: '#FFE9A8',
+  borderGradientEndColor: '#B5650C',
+  linearGradientStartColor: semantic.velvet[0],
+  linearGradientEndColor: semantic.velvet[1],
+  headerImage: addressOf(Images.header_events_lrm3),
+  footerImage: addressOf(Images.bg_wotd),
+  overrideFooterAspectRatio: 375 / 150,
+};
 
 export default function Layout() {
   const ribbon = { gradientStartColor: MemoriesColor.rivalryCellLeftColor, gradientEndColor: '#C9243C' };
@@ -40,6 +53,18 @@ export default function Layout() {
           content={<Text style={styles.text}>Season of Tides</Text>}
         />
       </States>
+      <States title="An event’s panel">
+        <State name="with both pictures">
+          <View style={styles.panel}>
+            <GradientBackground {...event} />
+          </View>
+        </State>
+        <State name="without a border">
+          <View style={styles.panel}>
+            <GradientBackground {...event} hideHeader overrideBorderWidth={0} />
+          </View>
+        </State>
+      </States>
       <States title="Ribbons">
         <View style={styles.wide}>
           <LinearGradientRibbon {...ribbon} ribbonTitle="Rivalry of the week" />
@@ -63,6 +88,7 @@ export default function Layout() {
 
 const styles = StyleSheet.create({
   box: { width: 92, height: 60, borderRadius: 14 },
+  panel: { width: 136, height: 150 },
   wide: { width: '100%' },
   picture: { width: '100%', height: 130, borderRadius: 14, overflow: 'hidden' },
   text: { ...Fonts.label4, padding: 14, color: NeutralColors.white },
