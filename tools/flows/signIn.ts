@@ -8,8 +8,14 @@ export async function signIn(device: Device, name = 'Maya'): Promise<void> {
 }
 
 /** Picks a name in the window of a network. */
-export const continueAs = (device: Device, name: string): Promise<void> =>
-  device.app.getByRole('button', { name: `Continue as ${name}` }).click();
+export async function continueAs(device: Device, name: string): Promise<void> {
+  // A press on the window while it slides in can miss.
+  await device.app
+    .getByRole('dialog')
+    .filter({ hasText: 'Continue as' })
+    .evaluate(dialog => Promise.all(dialog.getAnimations().map(({ finished }) => finished)).then(() => undefined));
+  await device.app.getByRole('button', { name: `Continue as ${name}` }).click();
+}
 
 /** Gives an address on the first screen. What comes next depends on what the server knows of it. */
 export async function enterAddress(device: Device, address: string): Promise<void> {
