@@ -6,6 +6,7 @@ import { inject } from '@/core/container/inject';
 import { InjectableBase } from '@/core/container/InjectableBase';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { object, serialisable } from '@/core/model';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { CurrentUserModel } from './CurrentUserModel';
 import type { UserRecord } from './UserService';
 
@@ -72,8 +73,19 @@ export class UserStore extends InjectableBase {
   private readonly handleSignIn = (isSignedIn: boolean): void => {
     if (!isSignedIn) return this.awaitPlayer();
     this.localStorageService.logInitialBlobSizes();
-    this.loadPlayer().catch((error: unknown) => this.loggingService.warn('UserStore loadInitialData', error));
+    void this.loadInitialData();
   };
+
+  /** Links, notifications and popups wait for the player's record: one failure must not hold them for a whole session. */
+  private async loadInitialData(retryDelay = 5 * kSecondInMillis): Promise<void> {
+    try {
+      await this.loadPlayer();
+    } catch (error) {
+      this.loggingService.warn('UserStore loadInitialData', error);
+      const isMissing = () => this.loginStore.isLoggedInToHubix && !this.loggedInUser;
+      setTimeout(() => isMissing() && void this.loadInitialData(2 * retryDelay), retryDelay);
+    }
+  }
 
   private async loadPlayer(): Promise<void> {
     const { currentUserId } = this.loginStore;
