@@ -9,13 +9,14 @@ const titles = (device: Device) => tabs(device).evaluateAll(all => all.map(tab =
 const openTab = (device: Device, name: string) => device.app.getByRole('tab', { name }).click();
 const heading = (device: Device, name: string) => device.app.getByRole('heading', { name, exact: true }).waitFor();
 
-/** Draws a finger across the middle of the screen. */
-async function swipeLeft(device: Device): Promise<void> {
+/** Draws a finger across the middle of the screen, from one share of its width to the next. */
+async function swipe(device: Device, ...[start, ...stops]: number[]): Promise<void> {
   const { x, y, width, height } = (await device.page.locator(`iframe[title="${device.name}"]`).boundingBox())!;
   const { mouse } = device.page;
-  await mouse.move(x + width * 0.8, y + height / 2);
+  const moveTo = (share: number, steps?: number) => mouse.move(x + width * share, y + height / 2, { steps });
+  await moveTo(start!);
   await mouse.down();
-  await mouse.move(x + width * 0.3, y + height / 2, { steps: 8 });
+  for (const stop of stops) await moveTo(stop, 8);
   await mouse.up();
 }
 
@@ -36,8 +37,12 @@ for (const model of ['Small', 'Large'] satisfies Model[]) {
     }
     await eventually(() => events.innerText(), '');
     await openTab(device, 'Games');
-    await swipeLeft(device);
+    await swipe(device, 0.8, 0.3);
     await heading(device, 'Store');
+    // A finger that comes back has changed its mind.
+    await swipe(device, 0.8, 0.3, 0.8);
+    await swipe(device, 0.8, 0.3);
+    await heading(device, 'Events');
     await device.back();
     await heading(device, 'Your turn');
 

@@ -18,9 +18,14 @@ export class PageSwipe {
   /** The page in the middle, with a fraction while a finger moves it. */
   readonly position: Animated.Value;
   private pages: Pages = { index: 0, count: 1, width: 1, onSwipe: () => {} };
+  /** How far the finger had come before the pages began to follow it: from there its gesture counts anew. */
+  private lead = 0;
 
   readonly panHandlers = PanResponder.create({
-    onMoveShouldSetPanResponder: (_event, gesture) => isSideways(gesture),
+    onMoveShouldSetPanResponder: (_event, gesture) => {
+      this.lead = gesture.dx;
+      return isSideways(gesture);
+    },
     onPanResponderMove: (_event, { dx }) =>
       this.position.setValue(this.within(this.pages.index - dx / this.pages.width)),
     onPanResponderRelease: (_event, gesture) => this.release(gesture),
@@ -45,7 +50,7 @@ export class PageSwipe {
 
   private release(gesture: PanResponderGestureState): void {
     const { index, onSwipe } = this.pages;
-    const next = this.within(index + direction(gesture));
+    const next = this.within(index + direction(this.lead + gesture.dx, gesture.vx));
     this.settle(next);
     if (next === index) return;
     this.middle = next;
@@ -65,7 +70,7 @@ const isSideways = ({ dx, dy }: PanResponderGestureState): boolean =>
   Math.abs(dx) > kSwipeDistance && Math.abs(dx) > 2 * Math.abs(dy);
 
 /** -1 to the page on the left, 1 to the one on the right, 0 for a finger that has turned back. */
-function direction({ dx, vx }: PanResponderGestureState): number {
+function direction(dx: number, vx: number): number {
   const hasTurnedBack = dx * vx < 0 && Math.abs(vx) >= kSwipeVelocity;
   return Math.abs(dx) < kSwipeDistance || hasTurnedBack ? 0 : -Math.sign(dx);
 }
