@@ -15,6 +15,7 @@ import {
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { ErrorDialogDetailScreen } from '@/ui/dialog/error/ErrorDialogDetailScreen';
 import { ButtonType } from '@/ui/dialog/standard/DialogButtonSection';
+import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
 import { DialogTapToClose } from '@/ui/dialog/standard/DialogTapToClose';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { StandardDialogWithBackgroundImage } from '@/ui/dialog/standard/StandardDialogWithBackgroundImage';
@@ -61,6 +62,7 @@ const slides = {
 /** Content that draws its own card, and closes wherever it is touched. */
 const Sliding = ({ Animation }: { Animation: ComponentType<DialogAnimationProps> }) => (
   <DialogTapToClose>
+    <DialogBackButtonHandler />
     <Animation style={styles.sliding}>
       <Text style={Fonts.label4}>Your turn</Text>
     </Animation>
