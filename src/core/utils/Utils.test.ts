@@ -87,6 +87,7 @@ describe('getNetworkError', () => {
   it.each([
     [{ data: { code: 7 }, headers: { 'error-category': 'auth' } }, '{"code":7} error-category: auth'],
     [{ data: {}, headers: { 'Error-Message': 'gone' } }, ' Error-Message: gone'],
+    [{ data: {}, headers: { 'error-message': 'gone' } }, ' error-message: gone'],
     [{ data: '' }, 'prefix Error: odd'],
     [undefined, 'prefix Error: odd'],
   ])('tells what the answer %j says', (response, text) => {

@@ -1,8 +1,8 @@
 import { describeFailure, isHttpFailure } from '../logging/describeFailure';
 import { tryStringify } from './tryStringify';
 
-/** The response headers that tell what went wrong. */
-export const errorHeaderKeys = ['error-category', 'Error-Category', 'Error-Message'] as const;
+/** The response headers that tell what went wrong. Request clients write their names in small letters. */
+export const errorHeaderKeys = ['error-category', 'Error-Category', 'Error-Message', 'error-message'] as const;
 
 type Answer = { readonly data?: unknown; readonly headers?: Readonly<Record<string, unknown>> | null };
 
