@@ -14,11 +14,12 @@ export const TabletGameboardSidePanel = observer(function TabletGameboardSidePan
   const { gameType, isPracticeMode, isAgainstOpenPracticePartner } = props;
   const params = useRoute().params as { readonly showLandscapeTabletChat?: boolean } | undefined;
   const mayChat = DependencyContainer.find(DomainStoreTypes.PlayerSafety)?.chatEnabled ?? false;
-  const isChatWanted = params?.showLandscapeTabletChat === true && mayChat;
+  const disableChat = silentGames.includes(gameType) || isPracticeMode || isAgainstOpenPracticePartner;
+  const startsWithChat = params?.showLandscapeTabletChat === true && mayChat && !disableChat;
   return (
     <ChatDictionaryTabletSidePanel
-      disableChat={silentGames.includes(gameType) || isPracticeMode || isAgainstOpenPracticePartner}
-      initalSelectedScreen={isChatWanted ? SidePanelSelection.Chat : SidePanelSelection.Dictionary}
+      disableChat={disableChat}
+      initalSelectedScreen={startsWithChat ? SidePanelSelection.Chat : SidePanelSelection.Dictionary}
       {...props}
     />
   );
