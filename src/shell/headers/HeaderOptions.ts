@@ -10,7 +10,7 @@ export type HeaderOptions = (screen: {
 type Press = () => void;
 
 /** What screens tell their headers, and those who open them. All of it may be missing: a control then does nothing. */
-export interface HeaderParams {
+interface HeaderParams {
   readonly customTilesSettingsButtonClicked?: Press;
   readonly headerBackgroundColor?: string;
   readonly headerText?: string;

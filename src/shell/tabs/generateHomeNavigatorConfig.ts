@@ -6,13 +6,13 @@ import type { NavigatorProps } from '../navigation/navigatorRoutes';
 import { routesBelow } from '../navigation/registerRoutes';
 import { tabOptions, type TabOptionsFactory } from './homeTabs';
 
-export interface HomeTabRoute {
+interface HomeTabRoute {
   readonly screen: ComponentType;
   readonly navigationOptions: TabOptionsFactory;
 }
 
 /** The tabs of home. */
-export interface HomeNavigatorConfig {
+interface HomeNavigatorConfig {
   /** For the screen that holds them all. */
   readonly navigationOptions: StackNavigationOptions;
   /** From left to right. */
