@@ -75,7 +75,7 @@ export class EconomyStore extends InjectableBase {
       const response = await this.pyxoService.get<{ coin_balance: number }>({
         service: AppInfoService.hubixServer(),
         method: 'coin_transactions/balance',
-        retryPolicy: RetryPolicy.None,
+        retryPolicy: RetryPolicy.Exponential,
       });
       if (response) this.updateCoinBalance(response.data.coin_balance);
     } catch (error) {
