@@ -19,6 +19,7 @@ const navigate = vi.fn();
 /** The section over a storage that holds these texts. */
 async function open(texts: Record<string, string | null>) {
   const stores = {
+    debugStore: {},
     localStorageService: { getTexts: async () => texts },
     navigationService: { navigate },
     remoteStorageStore: { clientData: { cas: null } },
