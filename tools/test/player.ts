@@ -46,6 +46,7 @@ export async function requestCode({ app }: Stores, id: string): Promise<string> 
 
 export async function signInWithCode(stores: Stores, id: string): Promise<void> {
   const { identityStore, loginStore } = stores;
+  await loginStore.whenSignedOut();
   const status = await identityStore.canRecoverAccount({ id, type: EmailUnverified });
   const login = { id, secret: await requestCode(stores, id), type: EmailAuthcode };
   if (status === VessikAccountStatus.GameAccountExists) await identityStore.recoverAccount(login);
@@ -58,6 +59,7 @@ export async function signInWithPassword(
   id: string,
   secret = kPassword,
 ): Promise<void> {
+  await loginStore.whenSignedOut();
   await identityStore.recoverAccount({ id, secret, type: EmailPassword });
   await loginStore.attemptAuthenticationMethod(AuthenticationMethod.Email);
 }

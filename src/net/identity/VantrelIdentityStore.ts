@@ -56,7 +56,6 @@ export class VantrelIdentityStore extends InjectableBase {
   /** Whether the address that was looked up last may sign in with a password. */
   @observable accessor hasPassword = false;
 
-  private lastSignOut: Promise<void> | undefined;
   private lastRefresh: Promise<unknown> = Promise.resolve();
   private plainRefresh: Promise<VessikPayload | undefined> | undefined;
 
@@ -81,25 +80,17 @@ export class VantrelIdentityStore extends InjectableBase {
 
   /** Whether a login leads to an account. For an address it also finds out about its password. */
   async canRecoverAccount(login: VantrelIdentityLogin): Promise<VessikAccountStatus> {
-    await this.lastSignOut;
     runInAction(() => (this.hasPassword = false));
     return kProvenLogins.includes(login.type) ? this.lookUpProven(login) : this.lookUpNamed(login);
   }
 
-  /** A new sign-in waits for this sign-out, which would take along what it learns. */
-  beginAfter(signOut: Promise<void>): void {
-    this.lastSignOut = signOut;
-  }
-
   async recoverAccount(login: VantrelIdentityLogin): Promise<void> {
-    await this.lastSignOut;
     const { vessikUserData } = this;
     const answer = await this.identityService.recover({ locale: LocUtils.getCurrentLocaleCountryCode(), login });
     vessikUserData.update(answer?.data);
   }
 
   async createAccount(request: CreateAccountRequest): Promise<VessikAnswer | undefined> {
-    await this.lastSignOut;
     const { vessikUserData } = this;
     const answer = await this.identityService.create({ locale: LocUtils.getCurrentLocaleCountryCode(), ...request });
     vessikUserData.update(answer?.data);

@@ -154,9 +154,9 @@ export class LoginStore extends InjectableBase {
 
   /** Signs the player out, whatever fails on the way. The native part is told, unless it has asked. */
   attemptLogout(notifyNative = true): Promise<void> {
-    if (this.isAttemptingLogin) this.isAttemptVoid = true;
+    // One that still waits for the sign-out under way is meant to come after it.
+    if (this.attempt && !this.signOut) this.isAttemptVoid = true;
     this.signOut ??= this.runSignOut(notifyNative).finally(() => (this.signOut = undefined));
-    this.identityStore.beginAfter(this.signOut);
     return this.signOut;
   }
 
@@ -293,10 +293,9 @@ export class LoginStore extends InjectableBase {
     try {
       return await this.identityStore.createHubixSessionAndLoginToNative(facebookUser);
     } catch (error) {
-      if (!this.isAttemptVoid) {
-        this.setPyxoToken(authToken);
-        if (facebookUser) this.setFacebookToken();
-      }
+      if (this.isAttemptVoid) return undefined;
+      this.setPyxoToken(authToken);
+      if (facebookUser) this.setFacebookToken();
       throw error;
     }
   }

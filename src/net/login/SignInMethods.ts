@@ -61,7 +61,17 @@ export class SignInMethods {
       return await this.session.complete(user);
     } catch (error) {
       AuthTaxonomy.trackFacebookAuthConnectFail(account.countFailure(error));
+      await this.leaveFacebook();
       throw error;
+    }
+  }
+
+  /** Else the network would name this account at the next launch, and it would count as the next player's. */
+  private async leaveFacebook(): Promise<void> {
+    try {
+      await this.facebookService.attemptLogout();
+    } catch (error) {
+      this.loggingService.warn('LoginStore leaveFacebook', error);
     }
   }
 

@@ -157,6 +157,16 @@ describe('an attempt', () => {
     expect(stores.loginStore.loginState).toBe(LoginState.LoggedOut);
   });
 
+  it('with the social network that is refused lends its account to nobody else', async () => {
+    disturb({ route: kSession, status: 423 });
+    await expect(signInAs(await launch(), 'Maya', By.Facebook)).rejects.toThrow();
+    // The dialog that explains it has no way out: the player closes the app.
+    const stores = await launch();
+    await signInWithPassword(stores, 'leo@lorimo.test');
+    expect(requests().at(-1)?.headers).not.toHaveProperty('x-access-token');
+    expect((await launch()).loginStore.loginState).toBe(LoginState.LoggedIn);
+  });
+
   it('ignores a second one beside it', async () => {
     const stores = await launch();
     await Promise.all([signInAs(stores, 'Maya', By.Facebook), signInAs(stores, 'Maya', By.Facebook)]);

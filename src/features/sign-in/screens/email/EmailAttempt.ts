@@ -20,6 +20,8 @@ export class EmailAttempt {
     this.current = run;
     const isWanted = () => this.current === run;
     try {
+      await this.loginStore.whenSignedOut();
+      if (!isWanted()) return false;
       await prove();
       if (isWanted()) await this.loginUIStore.attemptAuthenticationMethod(AuthenticationMethod.Email);
       return isWanted();

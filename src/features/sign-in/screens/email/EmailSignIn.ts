@@ -82,6 +82,7 @@ export class EmailSignIn {
     if (!validateEmail(this.emailInput)) return this.showError('sign_in_email_malformed');
     this.showLoadingSpinner(true);
     try {
+      await this.loginStore.whenSignedOut();
       this.accountStatus = await this.identityStore.canRecoverAccount(this.unverifiedLogin);
       if (!this.isInFront) return;
       AuthTaxonomy.trackKickboxSigninClick(this.accountStatus);
