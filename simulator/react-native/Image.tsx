@@ -1,4 +1,4 @@
-import { useCallback, useState, type ComponentProps } from 'react';
+import { useState, type ComponentProps } from 'react';
 import { StyleSheet, Image as WebImage, unstable_createElement } from 'react-native-web';
 import { deviceFiles } from '../device/deviceFiles';
 
@@ -47,20 +47,12 @@ function PlainImage({
   ...props
 }: Props & { uri: string }) {
   const [hasFailed, setFailed] = useState(false);
-  const src = hasFailed ? kClear : uri;
-  // React would set it twice, and the browser look the picture up each time.
-  const show = useCallback(
-    (image: HTMLImageElement | null) => {
-      if (image) image.src = src;
-    },
-    [src],
-  );
   const fail = () => {
     setFailed(true);
     props.onError?.({ nativeEvent: { error: `Failed to load resource ${uri}` } } as never);
   };
   return unstable_createElement('img', {
-    ref: show,
+    src: hasFailed ? kClear : uri,
     alt: accessibilityLabel ?? '',
     testID,
     draggable: false,

@@ -1,4 +1,4 @@
-import { PixelRatio, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { PixelRatio, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { isAndroid } from '@/core/build/isAndroid';
 import { FittingText } from '../platform/FittingText';
 import { StyleCache } from '../theme/StyleCache';
@@ -14,11 +14,13 @@ export interface BubbleProps {
 /** A pill with one short value, as large as its text asks. */
 export function Bubble({ value, fontSize, style, textStyle }: BubbleProps) {
   const styles = styleCache.getOrCreateStyle(fontSize);
+  // The pill is wide enough for two characters: lists full of counts need not measure each of them.
+  const Line = String(value).length > 2 ? FittingText : Text;
   return (
     <View style={[styles.bubble, style]}>
-      <FittingText numberOfLines={1} minimumFontScale={0.75} style={[styles.text, textStyle]}>
+      <Line numberOfLines={1} minimumFontScale={0.75} style={[styles.text, textStyle]}>
         {value}
-      </FittingText>
+      </Line>
     </View>
   );
 }
