@@ -18,11 +18,7 @@ function showable(source: unknown) {
 export const Image: typeof WebImage = Object.assign((props: Props) => {
   const source = showable(props.source) as Props['source'];
   const { uri } = (WebImage.resolveAssetSource(source as never) as Source) ?? {};
-  return uri && isPlain(props) ? (
-    <PlainImage key={uri} {...props} uri={uri} />
-  ) : (
-    <WebImage {...props} source={source} />
-  );
+  return uri && isPlain(props) ? <PlainImage {...props} uri={uri} /> : <WebImage {...props} source={source} />;
 }, WebImage);
 
 const plainProps = new Set(['source', 'style', 'resizeMode', 'accessibilityLabel', 'testID', 'onLoad', 'onError']);
@@ -38,6 +34,7 @@ function isPlain({ resizeMode = 'cover', ...props }: Props): boolean {
 /** Stands in for a picture that cannot be loaded, or the browser would draw a mark there. */
 const kClear = 'data:image/gif;base64,R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7';
 
+/** It stays the same element when its picture changes: a button that shows another one while pressed would lose the click. */
 function PlainImage({
   uri,
   resizeMode = 'cover',
@@ -46,9 +43,10 @@ function PlainImage({
   style,
   ...props
 }: Props & { uri: string }) {
-  const [hasFailed, setFailed] = useState(false);
+  const [failedUri, setFailedUri] = useState<string>();
+  const hasFailed = failedUri === uri;
   const fail = () => {
-    setFailed(true);
+    setFailedUri(uri);
     props.onError?.({ nativeEvent: { error: `Failed to load resource ${uri}` } } as never);
   };
   return unstable_createElement('img', {

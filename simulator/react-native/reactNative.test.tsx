@@ -3,7 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { NavigationContainer } from '@react-navigation/native';
 import { createAsyncStorage } from '@react-native-async-storage/async-storage';
 import { render, screen, fireEvent } from '@testing-library/react';
-import { BackHandler, NativeEventEmitter, StatusBar, Text } from 'react-native';
+import { BackHandler, Image, NativeEventEmitter, StatusBar, Text } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import Svg, { Circle } from 'react-native-svg';
@@ -31,6 +31,16 @@ it('carries the libraries that are made for devices', async () => {
   );
   expect(screen.getByText('Hello')).toBeTruthy();
   expect(createAsyncStorage('test')).toBeTruthy();
+});
+
+it('keeps the element of a picture that changes, or a button that changes its picture loses the press', () => {
+  const picture = (uri: string) => <Image source={{ uri }} style={{ width: 20, height: 20 }} />;
+  const { container, rerender } = render(picture('https://a/off.png'));
+  const element = container.querySelector('img')!;
+  fireEvent.error(element);
+  rerender(picture('https://a/on.png'));
+  expect(container.querySelector('img')).toBe(element);
+  expect(element.src).toBe('https://a/on.png');
 });
 
 it('draws the status bar as the last component wants it that is still there', () => {
