@@ -1,6 +1,5 @@
 import { TrackService } from '@/core/analytics/TrackService';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { setFailedInitReporter } from '@/core/container/InjectableBase';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { ConfigService } from '@/core/config/ConfigService';
 import { EventEmitterService } from '@/core/events/EventEmitterService';
@@ -60,6 +59,4 @@ export const registerServices = (): void => {
     .bind(ServiceTypes.Navigation, NavigationService);
 
   DependencyContainer.bind(ServiceTypes.Game, GameService).bind(ServiceTypes.User, UserService);
-
-  setFailedInitReporter((name, error) => DependencyContainer.get(ServiceTypes.Logging).error(`${name} init`, error));
 };

@@ -1,7 +1,9 @@
 import { describe, expect, it, vi } from 'vitest';
+import { LoggingService } from '../logging/LoggingService';
 import { Container, DependencyContainer } from './DependencyContainer';
 import { inject } from './inject';
-import { InjectableBase, setFailedInitReporter } from './InjectableBase';
+import { InjectableBase } from './InjectableBase';
+import { ServiceTypes } from './ServiceTypes';
 import { token } from './Token';
 
 const order: string[] = [];
@@ -36,8 +38,9 @@ const kDependant = token<Dependant>('Dependant');
 
 describe('the life of a store', () => {
   it('starts after its constructor, lets dependants go on half-way, and releases them after a failure', async () => {
-    const report = vi.fn();
-    setFailedInitReporter(report);
+    const loggingService = new LoggingService();
+    const error = vi.spyOn(loggingService, 'error').mockReturnValue();
+    DependencyContainer.override(ServiceTypes.Logging, loggingService);
     DependencyContainer.bind(kSlow, Slow).bind(kDependant, Dependant);
     const dependant = DependencyContainer.get(kDependant);
     expect(order).toEqual([]);
@@ -45,7 +48,7 @@ describe('the life of a store', () => {
     await dependant.whenInitialized;
     expect(order).toEqual(['slow begins, after is set', 'dependant begins']);
     expect(dependant.initialized).toBe(true);
-    expect(report).toHaveBeenCalledWith('Dependant', new Error('no luck'));
+    expect(error).toHaveBeenCalledExactlyOnceWith('Dependant init', new Error('no luck'));
   });
 
   it('names a missing binding and a cycle with the way that led there', () => {

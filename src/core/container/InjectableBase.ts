@@ -1,4 +1,6 @@
 import { action, observable, runInAction } from 'mobx';
+import { DependencyContainer } from './DependencyContainer';
+import { ServiceTypes } from './ServiceTypes';
 import { startUpRecord } from './startUpRecord';
 import type { Token } from './Token';
 
@@ -53,18 +55,10 @@ export abstract class InjectableBase {
     try {
       await this.init();
     } catch (error) {
-      reportFailedInit(this.name, error);
+      (DependencyContainer.find(ServiceTypes.Logging) ?? console).error(`${this.name} init`, error);
     }
     this.markInitialized();
   }
 }
 
 const isInjectable = (value: unknown): value is InjectableBase => value instanceof InjectableBase;
-
-type FailedInitReporter = (name: string, error: unknown) => void;
-let reportFailedInit: FailedInitReporter = (name, error) => console.error(`${name} init`, error);
-
-/** The logging service takes failed start-ups over; this file stands below it and cannot ask for it. */
-export const setFailedInitReporter = (reporter: FailedInitReporter): void => {
-  reportFailedInit = reporter;
-};
