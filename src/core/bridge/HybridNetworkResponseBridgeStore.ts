@@ -4,11 +4,11 @@ import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { inject } from '../container/inject';
 import { InjectableBase } from '../container/InjectableBase';
 import { ServiceTypes } from '../container/ServiceTypes';
-import { nativeEmitter, type NativeEmitter } from '../native/nativeEmitter';
+import { nativeEmitter } from '../native/nativeEmitter';
 import { nativeModule } from '../native/nativeModule';
 import { tryStringify } from '../utils/tryStringify';
 import type { HybridAppEvent } from './HybridAppEvents';
-import { createHybridEventMap, eventsWithoutBreadcrumb, type HybridEventEntry } from './hybridEventMap';
+import { createHybridEventMap, eventsWithoutBreadcrumb } from './hybridEventMap';
 import { kBatchedEvents, type NativeEventRecord, type RNAppBridge } from './RNAppBridge';
 
 const kLongestPayload = 100;
@@ -21,8 +21,8 @@ const breadcrumbText = (payload: unknown): string => {
 
 /** The only one that hears the native part: it puts each of its events on the event bus, under the same name. */
 export class HybridNetworkResponseBridgeStore extends InjectableBase {
-  private appBridgeEmitter: NativeEmitter | undefined;
-  private hybridEventMap!: ReadonlyMap<HybridAppEvent, HybridEventEntry>;
+  private readonly appBridgeEmitter = nativeEmitter('RNAppBridge');
+  private readonly hybridEventMap = createHybridEventMap(isAndroid());
 
   constructor(
     private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
@@ -32,11 +32,6 @@ export class HybridNetworkResponseBridgeStore extends InjectableBase {
   ) {
     super(DomainStoreTypes.HybridNetworkResponseBridge);
     this.awaitDependenciesAndInit([appLifeCycleStore, loggingService, eventEmitterService, hybridAppStore]);
-  }
-
-  override initDefaultValues(): void {
-    this.appBridgeEmitter = nativeEmitter('RNAppBridge');
-    this.hybridEventMap = createHybridEventMap(isAndroid());
   }
 
   override async init(): Promise<void> {
