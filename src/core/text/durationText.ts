@@ -10,7 +10,7 @@ const lengths = {
   seconds: kSecondInMillis,
 };
 type Unit = keyof typeof lengths;
-const { weeks: _, ...fromDays } = lengths;
+const { weeks: _, ...shorterThanWeeks } = lengths;
 
 function split<Parts extends Unit>(milliseconds: number, units: Record<Parts, number>): Record<Parts, number> {
   const parts = { ...units };
@@ -25,13 +25,17 @@ function split<Parts extends Unit>(milliseconds: number, units: Record<Parts, nu
 /** A duration split into whole units. */
 export const getTimeComponents = (milliseconds: number): Record<Unit, number> => split(milliseconds, lengths);
 
+/** The same with all its days together. */
+export const getDaysAndLess = (milliseconds: number): Record<Exclude<Unit, 'weeks'>, number> =>
+  split(milliseconds, shorterThanWeeks);
+
 /**
  * A duration in its largest units that are not 0: "2d 5h", or "2 days 5 hours" when `long`.
  * A second begun counts as whole, so that a countdown shows 1 until it ends. Nothing is left of 0 and less.
  */
 export function durationText(milliseconds: number, { units = 2, long = false } = {}): string {
   const wholeSeconds = Math.ceil(milliseconds / kSecondInMillis) * kSecondInMillis;
-  return Object.entries(split(wholeSeconds, fromDays))
+  return Object.entries(getDaysAndLess(wholeSeconds))
     .filter(([, count]) => count > 0)
     .slice(0, units)
     .map(([unit, count]) => sprintf(loc(`duration_${long ? 'long' : 'short'}_${unit}`, { count }), count))

@@ -1,14 +1,7 @@
 import { observable, runInAction } from 'mobx';
-import { durationText } from '../text/durationText';
+import { durationText, getDaysAndLess } from '../text/durationText';
 import { observeClock } from './observeClock';
-import {
-  kDayInMillis,
-  kHourInMillis,
-  kHoursInDay,
-  kMinuteInMillis,
-  kMinuteInSeconds,
-  kSecondInMillis,
-} from './TimeConstants';
+import { kHoursInDay, kSecondInMillis } from './TimeConstants';
 
 const clientServerOffset = observable.box(0);
 
@@ -52,13 +45,8 @@ export class TimeUtils {
   }
 
   static getTimeValues(milliseconds: number): { d: number; h: number; m: number; s: number } {
-    const rest = Math.max(0, milliseconds);
-    return {
-      d: Math.floor(rest / kDayInMillis),
-      h: Math.floor(rest / kHourInMillis) % kHoursInDay,
-      m: Math.floor(rest / kMinuteInMillis) % 60,
-      s: Math.floor(rest / kSecondInMillis) % kMinuteInSeconds,
-    };
+    const { days: d, hours: h, minutes: m, seconds: s } = getDaysAndLess(milliseconds);
+    return { d, h, m, s };
   }
 
   /** The device's next midnight after a time. */
