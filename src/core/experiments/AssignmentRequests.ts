@@ -7,8 +7,8 @@ import type { CustomAttributes } from './CustomAttributes';
 import { WarmLaunchHubixOptimizations } from './optimizationNames';
 import type { AssignmentRequest, Assignments } from './OptimizationService';
 
-/** The freshness interval is in seconds; the app id is the app's own unless the experiment is that of all games. */
-export type Wanted = readonly [names: readonly string[], freshnessInterval: number, appId?: string];
+/** What the caller decides of a request. The rest is known of the player and the device. */
+export type Wanted = Pick<AssignmentRequest, 'names' | 'freshnessInterval' | 'appId'>;
 
 const isHubixOptimization = (name: string): boolean => name in WarmLaunchHubixOptimizations;
 
@@ -25,7 +25,7 @@ export class AssignmentRequests {
   /** Hands over each answer as it comes. False when the player has left meanwhile: the rest is then dropped. */
   async fetch(wanted: Wanted, merge: (answer: Assignments) => void): Promise<boolean> {
     const { visit } = this;
-    const request = await this.build(...wanted);
+    const request = await this.build(wanted);
     for (const ask of this.questionsOf(request)) {
       if (visit !== this.visit) return false;
       const answer = await ask();
@@ -35,17 +35,15 @@ export class AssignmentRequests {
     return true;
   }
 
-  async build(...[names, freshnessInterval, appId]: Wanted): Promise<AssignmentRequest> {
+  async build(wanted: Wanted): Promise<AssignmentRequest> {
     const { currentUserId, currentUserPlid, isLoggedInToFacebook } = this.loginStore;
     const { loggedInUser } = this.userStore;
     return {
-      names,
+      ...wanted,
       attributes: await this.customAttributes.collect(isLoggedInToFacebook),
       userId: currentUserId,
       accountId: loggedInUser?.vantrel_account_id ?? currentUserPlid,
       networkId: Number(loggedInUser ? kHubixSNID : kAnonymousSNID),
-      freshnessInterval,
-      appId,
     };
   }
 

@@ -118,12 +118,12 @@ export class OptimizationStore extends InjectableBase {
 
   /** Asks for some experiments now, in the background. With a freshness interval of 0 seconds it always asks. */
   fetchSpecificOptimizations(freshnessInterval: number, names: readonly string[], appId?: string): void {
-    void this.fetchSpecificOptimizationsInternal(names, freshnessInterval, appId);
+    void this.fetchSpecificOptimizationsInternal({ names, freshnessInterval, appId });
   }
 
   /** For callers that do not want the assignment kept. Fails when no answer comes. */
   async fetchRawOptimizationResponse(name: string, appId: string): Promise<Assignment | undefined> {
-    const request = await this.requests.build([name], 0, appId);
+    const request = await this.requests.build({ names: [name], freshnessInterval: 0, appId });
     const answer = await this.optimizationService.fetchOptimizeAssignments(request);
     if (!answer) throw new Error(`No answer for the experiment ${name}`);
     return answer[name];
@@ -133,7 +133,7 @@ export class OptimizationStore extends InjectableBase {
     await Promise.all([this.whenInitialized, this.loginStore.loginStateLoaded]);
     const names = Object.values(PreAuthOptimizations);
     const freshnessInterval = this.configStore.getNumber('OptimizationPreAuthFreshnessIntervalInSec');
-    if (names.length > 0) await this.fetchSpecificOptimizationsInternal(names, freshnessInterval);
+    if (names.length > 0) await this.fetchSpecificOptimizationsInternal({ names, freshnessInterval });
   }
 
   /** The JSON document whose address a variable holds, once the player is in a group; null when there is none. */
@@ -174,12 +174,14 @@ export class OptimizationStore extends InjectableBase {
   private async fetchOptimizations(): Promise<void> {
     const hasAll = this.isAvailableFromNetwork;
     const interval = this.configStore.getNumber('OptimizationWarmLaunchFreshnessIntervalInSec');
-    const names = hasAll ? atWarmLaunch : atColdLaunch;
-    const isAnswered = await this.fetchSpecificOptimizationsInternal(names, hasAll ? interval : 0);
+    const wanted = hasAll
+      ? { names: atWarmLaunch, freshnessInterval: interval }
+      : { names: atColdLaunch, freshnessInterval: 0 };
+    const isAnswered = await this.fetchSpecificOptimizationsInternal(wanted);
     if (isAnswered) runInAction(() => (this.optimizationState = OptimizationState.NetworkDataAvailable));
   }
 
-  private async fetchSpecificOptimizationsInternal(...wanted: Wanted): Promise<boolean> {
+  private async fetchSpecificOptimizationsInternal(wanted: Wanted): Promise<boolean> {
     try {
       return await this.requests.fetch(wanted, answer => this.mergeOptimizationsResponse(answer));
     } catch (error) {
