@@ -9,6 +9,8 @@ import { raw, serialisable } from '@/core/model';
 /** The player's own choice on each platform; nothing as long as they have made none. */
 type ByPlatform = { readonly android?: boolean; readonly ios?: boolean };
 
+const platform = () => (isAndroid() ? 'android' : 'ios');
+
 /** The settings that follow the player from device to device. */
 export class SettingsStore extends InjectableBase {
   @serialisable() @observable accessor globalChatEnabled = true;
@@ -24,12 +26,11 @@ export class SettingsStore extends InjectableBase {
   }
 
   get manuallyOptedIntoChatNotifs(): boolean | undefined {
-    return this.chatNotifsManualOptIn[isAndroid() ? 'android' : 'ios'];
+    return this.chatNotifsManualOptIn[platform()];
   }
 
   @action setManuallyOptedIntoChatNotifs(isOptedIn: boolean): void {
-    const platform = isAndroid() ? 'android' : 'ios';
-    this.chatNotifsManualOptIn = { ...this.chatNotifsManualOptIn, [platform]: isOptedIn };
+    this.chatNotifsManualOptIn = { ...this.chatNotifsManualOptIn, [platform()]: isOptedIn };
   }
 
   @action setGlobalChatEnabled(isEnabled: boolean): void {

@@ -8,8 +8,6 @@ export const preferredLocale = (): string =>
   Intl.DateTimeFormat().resolvedOptions().locale ??
   'en-US';
 
-/** Calls the listener with the new tag when the player changes that language. Answers how to stop. */
-export function onPreferredLocaleChange(listener: (locale: string) => void): () => void {
-  const subscription = DeviceEventEmitter.addListener('PreferredLocaleChanged', listener);
-  return () => subscription.remove();
-}
+/** Calls the listener with the new tag when the player changes that language, as long as the app runs. */
+export const onPreferredLocaleChange = (listener: (locale: string) => void): void =>
+  void DeviceEventEmitter.addListener('PreferredLocaleChanged', listener);

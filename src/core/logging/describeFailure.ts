@@ -1,3 +1,5 @@
+import { isObject } from '../utils/isObject';
+
 type HttpFailure = {
   readonly message?: unknown;
   readonly status?: unknown;
@@ -5,14 +7,12 @@ type HttpFailure = {
   readonly config?: { readonly url?: unknown } | null;
 };
 
-const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
-
 /** An error of the request layer, or a whole response: either carries headers and bodies. */
 export const isHttpFailure = (value: unknown): boolean =>
   isObject(value) &&
   (value instanceof Error
     ? 'response' in value || 'config' in value
-    : 'config' in value && isObject(value.config) && ('headers' in value.config || 'url' in value.config));
+    : isObject(value.config) && ('headers' in value.config || 'url' in value.config));
 
 /** The path of an address, without its host and its query. */
 const pathOf = (url: unknown): string =>
@@ -24,7 +24,7 @@ const pathOf = (url: unknown): string =>
  */
 export const describeFailure = (failure: unknown): string => {
   if (isHttpFailure(failure)) return describeHttpFailure(failure as HttpFailure);
-  return isObject(failure) ? describeObject(failure) : String(failure);
+  return typeof failure === 'object' && failure ? describeObject(failure) : String(failure);
 };
 
 const describeHttpFailure = ({ response, status, message, config }: HttpFailure): string =>

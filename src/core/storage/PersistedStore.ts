@@ -1,5 +1,5 @@
 import { classOf, planOf, updateFromJson, type Done, type Json, type Step } from '../model/mapping';
-import { StoredPart } from './StoredPart';
+import { StoredPart, type Place } from './StoredPart';
 
 /** A store whose fields are kept on the device. It remembers what they held before they were restored. */
 export class PersistedStore {
@@ -24,7 +24,7 @@ export class PersistedStore {
   }
 
   /** From now on the plain fields, or the secret ones, are given to `save` whenever one of them changes. */
-  keep(kind: 'plain' | 'secret', place: ConstructorParameters<typeof StoredPart>[2]): void {
+  keep(kind: 'plain' | 'secret', place: Place): void {
     const steps = this.steps.filter(step => Boolean(step.secret) === (kind === 'secret'));
     if (steps.length > 0) this.parts.push(new StoredPart(this.store, steps, place));
   }

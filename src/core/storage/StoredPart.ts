@@ -1,7 +1,8 @@
 import { reaction } from 'mobx';
 import { stepsToJson, type Json, type Step } from '../model/mapping';
 
-interface Place {
+/** Where the fields go. */
+export interface Place {
   readonly name: string;
   readonly save: (json: Json) => void;
   readonly onError: (error: unknown) => void;
