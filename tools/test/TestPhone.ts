@@ -18,6 +18,8 @@ export type TestApp = {
 export class TestPhone {
   /** Whom the player picks when a window asks who they are: a name, `cancel` or `fail`. */
   picks: string | Promise<string> = 'cancel';
+  /** Runs before the stores start, among the modules of each app that is launched. */
+  beforeStart: () => unknown = () => {};
   private readonly nativeStorage = new Map<string, string>();
   private readonly plainStorage = asyncStorage.createAsyncStorage('lorimo');
 
@@ -46,6 +48,7 @@ export class TestPhone {
     this.nativeStorage.clear();
     await this.plainStorage.clear();
     this.picks = 'cancel';
+    this.beforeStart = () => {};
   }
 
   /** The game is new on the phone again; what the maker's games share is still there. */
@@ -76,6 +79,7 @@ export class TestPhone {
     };
     const { DependencyContainer: container } = await import('@/core/container/DependencyContainer');
     const { startStores } = await import('@/app/startStores');
+    await this.beforeStart();
     startStores();
     return { get: token => container.get(token), native };
   }

@@ -1,5 +1,4 @@
 import { runInAction } from 'mobx';
-import { vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
@@ -7,22 +6,15 @@ import type { Token } from '@/core/container/Token';
 import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { PopupStore } from '@/ui/popups/PopupStore';
 import { changeObservable } from '@simulator/native/RNAppBridge';
-import { launch } from './player';
-
-/** Runs before the stores start, among the modules of each app that is launched from now on. */
-export const beforeStart = (run: () => unknown): void => {
-  vi.doMock('@/app/registerUtils', async importOriginal => {
-    await run();
-    return importOriginal<object>();
-  });
-};
+import { launch, phone } from './player';
 
 /** For stores that the app does not have yet. */
-export const bindAtStart = <T>(token: Token<T>, store: T): void =>
-  beforeStart(async () => {
+export const bindAtStart = <T>(token: Token<T>, store: T): void => {
+  phone.beforeStart = async () => {
     const { DependencyContainer } = await import('@/core/container/DependencyContainer');
     DependencyContainer.override(token, store);
-  });
+  };
+};
 
 /** Lets everything happen that needs no more than promises. */
 export const settled = () => new Promise(resolve => setTimeout(resolve, 5));

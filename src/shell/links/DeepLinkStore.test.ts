@@ -7,7 +7,7 @@ import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import type { PopupStore } from '@/ui/popups/PopupStore';
 import { disturb, phone, signInAs } from '../../../tools/test/player';
 import { pass, playInMemory } from '../../../tools/test/playInMemory';
-import { beforeStart, launchWithPopups, settled } from '../../../tools/test/popups';
+import { launchWithPopups, settled } from '../../../tools/test/popups';
 import type { TestApp } from '../../../tools/test/TestPhone';
 import type { Navigator } from '../navigation/NavigationService';
 import type { DeepLinkInfo } from './DeepLinkInfo';
@@ -22,7 +22,6 @@ beforeEach(async () => {
 afterEach(() => {
   vi.useRealTimers();
   vi.unstubAllGlobals();
-  vi.doUnmock('@/app/registerUtils');
 });
 
 const link = (query: string) => `https://www.lorimo.example/?${query}`;
@@ -30,11 +29,11 @@ const kSeasonPass = 'qv_action=navigate&qv_screen=season_pass';
 
 /** A feature that takes links, and a native part that hears of them. */
 function prepare(executeDeepLink: (info: DeepLinkInfo) => unknown = () => {}) {
-  beforeStart(async () => {
+  phone.beforeStart = async () => {
     const { DependencyContainer } = await import('@/core/container/DependencyContainer');
     DependencyContainer.override(ScreenStoreTypes.ForceUpdate, forcedUpdate);
     DependencyContainer.override(ScreenStoreTypes.SeasonPass, { executeDeepLink });
-  });
+  };
 }
 
 /** Puts a navigator that knows one screen in the place of the drawn ones. */
@@ -94,12 +93,12 @@ it('follows a link that needs no record of the player during the launch, but not
 it('looks whose turn it is once the player’s games have come', async () => {
   const games: { id: number }[] = [];
   const createGame = vi.fn();
-  beforeStart(async () => {
+  phone.beforeStart = async () => {
     const { DependencyContainer } = await import('@/core/container/DependencyContainer');
     const gameList = { whenInitialized: Promise.resolve(), getGamesInSection: () => games };
     DependencyContainer.override(ScreenStoreTypes.GameList, gameList);
     DependencyContainer.override(ScreenStoreTypes.CreateGame, { executeDeepLink: createGame });
-  });
+  };
   const stores = await launchWithPopups();
   showScreens(stores.app);
   await signInAs(stores, 'Maya', AuthenticationMethod.Facebook);

@@ -1,17 +1,16 @@
-import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { PyxoEvent } from '@/net/request/PyxoEvent';
 import { phone, signInAs } from '../../../tools/test/player';
-import { beforeStart, launchWithPopups } from '../../../tools/test/popups';
+import { launchWithPopups } from '../../../tools/test/popups';
 import type { LinkedGame } from './neighbours';
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
-afterEach(() => vi.doUnmock('@/app/registerUtils'));
 
 const kMaya = 101;
 const kGreta = 102;
@@ -26,7 +25,7 @@ const games = [game(11, kGreta), game(12, kGreta, 2), game(13, kGreta), game(14,
 
 /** The app with Maya signed in, some games, and a native list that opens them. */
 async function start(createStandardGame: () => Promise<LinkedGame | undefined> = async () => game(20, kGreta)) {
-  beforeStart(async () => {
+  phone.beforeStart = async () => {
     const { DependencyContainer } = await import('@/core/container/DependencyContainer');
     const { registerLinkDialogs } = await import('./linkDialogs');
     registerLinkDialogs({ GameInviteRecipientDialog: () => null });
@@ -36,7 +35,7 @@ async function start(createStandardGame: () => Promise<LinkedGame | undefined> =
       getActiveGames: (isWanted = () => true) => games.filter(isWanted),
       createStandardGame,
     });
-  });
+  };
   const shownGames: number[] = [];
   const stores = await launchWithPopups(native =>
     Object.assign(native, { RNGameListBridge: { showGame: (id: number) => shownGames.push(id) } }),

@@ -1,16 +1,15 @@
-import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { sendEvent } from '@simulator/native/sendEvent';
 import { phone, signInAs } from '../../../tools/test/player';
 import { ScheduledPopup } from '../popups/ScheduledPopup';
-import { beforeStart, launchWithPopups, settled } from '../../../tools/test/popups';
+import { launchWithPopups, settled } from '../../../tools/test/popups';
 import type { PopupContentKey } from './PopupContentKey';
 import type { PopupContent } from './popupContents';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
-afterEach(() => vi.doUnmock('@/app/registerUtils'));
 
 /** Each puts up a dialog of its own name, unless told otherwise. */
 type Contents = Partial<Record<keyof typeof PopupContentKey, Partial<PopupContent>>>;
@@ -18,13 +17,13 @@ type Contents = Partial<Record<keyof typeof PopupContentKey, Partial<PopupConten
 const greetings: Contents = { NuxStartGameDialog: {}, MoreGamesMoreFunDialog: {} };
 
 async function launchWith(contents: Contents = greetings) {
-  beforeStart(async () => {
+  phone.beforeStart = async () => {
     const { registerPopupContents } = await import('./popupContents');
     const { DependencyContainer } = await import('@/core/container/DependencyContainer');
     const show = (name: string) => () => DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => null, { name });
     const entries = Object.entries(contents).map(([key, content]) => [key, { show: show(key), ...content }]);
     registerPopupContents(Object.fromEntries(entries));
-  });
+  };
   const popups = await launchWithPopups();
   const store = popups.app.get(ScreenStoreTypes.PopupEvents);
   await store.whenInitialized;

@@ -1,5 +1,5 @@
 import { observable, runInAction } from 'mobx';
-import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { sendEvent } from '@simulator/native/sendEvent';
@@ -10,7 +10,6 @@ import { PopupFrequency, type ScheduledPopupCapConfig, type SurfacingRequirement
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
-afterEach(() => vi.doUnmock('@/app/registerUtils'));
 
 type Popups = Awaited<ReturnType<typeof launchWithPopups>>;
 

@@ -18,10 +18,7 @@ const configs: Record<string, LocalNotificationConfig> = {
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
-afterEach(() => {
-  vi.doUnmock('@/app/registerUtils');
-  open.mockClear();
-});
+afterEach(() => open.mockClear());
 
 const word = (contentIdentifier = '0', type = 'TodaysWord'): LocalNotificationIdentifier => ({
   feature: 'WOTD',

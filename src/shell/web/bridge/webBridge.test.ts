@@ -1,15 +1,13 @@
-import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { launch, phone, signInAs } from '../../../../tools/test/player';
-import { beforeStart } from '../../../../tools/test/popups';
 import type { WebMessageReply } from './WebMessage';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
-afterEach(() => vi.doUnmock('@/app/registerUtils'));
 
 const kOwn = 'https://web.lorimo.example';
 
@@ -139,7 +137,7 @@ describe('an answer', () => {
       throw new Error('The server is away');
     });
     const calls: unknown[] = [];
-    beforeStart(async () => {
+    phone.beforeStart = async () => {
       const { DependencyContainer } = await import('@/core/container/DependencyContainer');
       DependencyContainer.override(DomainStoreTypes.CasualGameEvent, {
         currentChallenges: [],
@@ -150,7 +148,7 @@ describe('an answer', () => {
         setWaitingForInterstitial: (isWaiting: boolean) => calls.push(isWaiting),
         showInterstitialAdCompleted: () => calls.push('ad'),
       } as never);
-    });
+    };
     const { openPage } = await start();
     const { ask } = openPage();
     const record = { challengeId: 1, status: 'complete' };
