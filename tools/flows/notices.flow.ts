@@ -31,7 +31,8 @@ flow('A banner is closed, and the one that waits comes', async stage => {
   await page.getByText('message', { exact: true }).click();
   await page.getByText('call to action', { exact: true }).click();
   await banner(page, 'Suki has joined').waitFor();
-  await page.getByLabel('Close').click();
+  // As long as a finger takes: the button shows another picture meanwhile.
+  await page.getByLabel('Close').click({ delay: 100 });
   await banner(page, 'View').click();
   await eventually(() => page.locator('[aria-live="polite"]').count(), 0);
 });
