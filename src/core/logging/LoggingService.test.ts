@@ -1,4 +1,5 @@
 import { AxiosError, AxiosHeaders } from 'axios';
+import { NativeModules } from 'react-native';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import type { CrashReporter } from './CrashReporter';
 import { describeFailure } from './describeFailure';
@@ -77,7 +78,8 @@ describe('LoggingService', () => {
     vi.spyOn(console, 'warn').mockImplementation(() => {
       throw fault;
     });
-    const loggingService = new LoggingService(reporterOf(fault));
+    Object.assign(NativeModules, { RNCrashReporter: reporterOf(fault) });
+    const loggingService = new LoggingService();
     const poisoned = {
       toJSON: () => {
         throw fault;

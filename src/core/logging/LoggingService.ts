@@ -19,7 +19,7 @@ export class LoggingService {
     try {
       this.reporter.report(errorReport(tag, detail));
     } catch {
-      // Many callers are already handling a failure.
+      // Not every detail can be told, and many callers are already handling a failure.
     }
   }
 
@@ -43,18 +43,10 @@ export class LoggingService {
 
   /** A step on the way to the next error report. Lists and nested objects are turned into text first. */
   leaveBreadcrumb(name: string, metadata?: BreadcrumbMetadata): void {
-    try {
-      this.reporter.leaveBreadcrumb(name, metadata);
-    } catch {
-      // The step is lost; the caller goes on.
-    }
+    this.reporter.leaveBreadcrumb(name, metadata);
   }
 
   setPlayerId(playerId: number | string | null): void {
-    try {
-      this.reporter.setUser(playerId === null ? null : String(playerId));
-    } catch {
-      // Later reports stay without their player.
-    }
+    this.reporter.setUser(playerId === null ? null : String(playerId));
   }
 }
