@@ -13,6 +13,7 @@ import { forgetLastPlayer } from './forgetLastPlayer';
 import { mergeJson } from './mergeJson';
 import { parseStored } from './parseStored';
 import { PersistedStore } from './PersistedStore';
+import { ignore, StorageQueue } from './StorageQueue';
 
 const kTag = 'LocalStorageService';
 
@@ -22,9 +23,6 @@ const kRetryDelay = 1000;
 
 const fieldsUnder = (key: string): readonly Field[] => fieldsOf(DependencyContainer.classOf(key as Token<unknown>));
 const isDeviceOwned = (field: Field): boolean => field.deviceOwned === true;
-
-/** For failures that have been logged. */
-const ignore = (): void => {};
 
 /** What stays of a blob when the player goes. */
 const deviceOwnedPart = (key: string, blob: unknown): unknown => {
@@ -53,9 +51,9 @@ export class LocalStorageService extends InjectableBase {
   private readonly persisted = new Map<string, PersistedStore>();
   private readonly restored = observable.set<string>();
   private readonly initialBlobSizes = new BlobSizes();
+  private readonly queue: StorageQueue;
   /** What lies in storage could not be read, so that nothing may be written over it. */
   private isUnread = false;
-  private lastOperation: Promise<unknown> = Promise.resolve();
   private lastSwitch: Promise<void> = Promise.resolve();
 
   constructor(
@@ -64,6 +62,7 @@ export class LocalStorageService extends InjectableBase {
     private readonly storage: AsyncStorage = createAsyncStorage('lorimo'),
   ) {
     super(ServiceTypes.LocalStorage);
+    this.queue = new StorageQueue(kTag, loggingService);
     this.awaitDependenciesAndInit([loggingService, secureStorageService]);
   }
 
@@ -105,7 +104,7 @@ export class LocalStorageService extends InjectableBase {
     if (!this.isAllowed(key)) return null;
     const blob = this.takePrecached(key);
     if (blob) return blob;
-    return this.run('get', `Retrieving key ${key}`, `Retrieved key ${key}`, async () =>
+    return this.queue.run('get', `Retrieving key ${key}`, `Retrieved key ${key}`, async () =>
       JSON.parse((await this.storage.getItem(key)) ?? 'null'),
     );
   }
@@ -122,18 +121,18 @@ export class LocalStorageService extends InjectableBase {
     const keys = this.kLocalStorageKeys;
     const before = `Retrieving values for all local storage keys: ${keys.join()}`;
     this.loggingService.info(kTag, 'Retrieving all keys');
-    return this.run('get', before, `Retrieved keys ${keys.join()}`, () => this.storage.getMany([...keys]));
+    return this.queue.run('get', before, `Retrieved keys ${keys.join()}`, () => this.storage.getMany([...keys]));
   }
 
   async set(key: string, value: unknown): Promise<void> {
     const text = JSON.stringify(value);
     this.renewPrecached(key, text);
-    await this.run('set', `Setting key ${key}`, `Set key ${key}`, () => this.save(key, text));
+    await this.queue.run('set', `Setting key ${key}`, `Set key ${key}`, () => this.save(key, text));
   }
 
   /** Puts an object over the stored one, member by member. */
   async merge(key: string, value: unknown): Promise<void> {
-    await this.run('merge', `Merging key ${key}`, `Merged key ${key}`, async () => {
+    await this.queue.run('merge', `Merging key ${key}`, `Merged key ${key}`, async () => {
       const text = JSON.stringify(mergeJson(parseStored(await this.storage.getItem(key)), value));
       this.renewPrecached(key, text);
       await this.save(key, text);
@@ -142,13 +141,13 @@ export class LocalStorageService extends InjectableBase {
 
   async remove(key: string): Promise<void> {
     this.precached.delete(key);
-    await this.run('remove', `Removing key ${key}`, `Removed key ${key}`, () => this.storage.removeItem(key));
+    await this.queue.run('remove', `Removing key ${key}`, `Removed key ${key}`, () => this.storage.removeItem(key));
   }
 
   /** Empties the storage, secrets included. Stores keep what they hold: `switchPlayer` makes them forget it. */
   async clear(): Promise<void> {
     this.precached.clear();
-    await this.run('clear', 'Clearing all keys', 'Cleared all keys', async () => {
+    await this.queue.run('clear', 'Clearing all keys', 'Cleared all keys', async () => {
       await this.storage.clear();
       await this.secureStorageService.clear();
     });
@@ -180,7 +179,7 @@ export class LocalStorageService extends InjectableBase {
     }
     // After a failure the old id stays, so that the next switch tries again.
     runInAction(() => void (this.playerId = playerId));
-    await this.lastOperation;
+    await this.queue.whenIdle;
   }
 
   private readonly logFailedSwitch = (error: unknown): void => this.loggingService.error(`${kTag} switchPlayer`, error);
@@ -193,7 +192,7 @@ export class LocalStorageService extends InjectableBase {
     const secretive = this.kLocalStorageKeys.filter(key =>
       fieldsUnder(key).some(field => field.secret && !isDeviceOwned(field)),
     );
-    await this.run('clear', 'Removing the last player', 'Removed the last player', async () => {
+    await this.queue.run('clear', 'Removing the last player', 'Removed the last player', async () => {
       const keys = await this.storage.getAllKeys();
       await this.storage.removeMany(keys.filter(key => !kept.includes(key)));
       for (const key of secretive) await this.secureStorageService.remove(key);
@@ -246,7 +245,7 @@ export class LocalStorageService extends InjectableBase {
   }
 
   private setSecrets(key: string, json: Json): Promise<void> {
-    return this.run('set', `Setting secrets of ${key}`, `Set secrets of ${key}`, () =>
+    return this.queue.run('set', `Setting secrets of ${key}`, `Set secrets of ${key}`, () =>
       this.secureStorageService.set(key, json),
     );
   }
@@ -285,22 +284,5 @@ export class LocalStorageService extends InjectableBase {
 
   private async save(key: string, text: string): Promise<void> {
     if (!this.isUnread) await this.storage.setItem(key, text);
-  }
-
-  /** Operations run in the order in which they were asked for, so that the latest change is what stays. */
-  private run<T>(name: string, before: string, after: string, work: () => Promise<T>): Promise<T> {
-    const operation = this.lastOperation.then(async () => {
-      this.loggingService.info(kTag, before);
-      try {
-        const result = await work();
-        this.loggingService.info(kTag, after);
-        return result;
-      } catch (error) {
-        this.loggingService.error(`${kTag} ${name}`, error);
-        throw error;
-      }
-    });
-    this.lastOperation = operation.catch(ignore);
-    return operation;
   }
 }
