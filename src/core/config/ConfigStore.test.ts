@@ -1,9 +1,9 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { PyxoEvent } from '@/net/request/PyxoEvent';
 import { TestPhone, type TestApp } from '../../../tools/test/TestPhone';
 import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { ServiceTypes } from '../container/ServiceTypes';
 import { AppLifeCycleEvent } from '../events/AppLifeCycleEvent';
+import { PyxoEvent } from '../events/PyxoEvent';
 import { kDayInMillis } from '../time/TimeConstants';
 import { TimeUtils } from '../time/TimeUtils';
 import { localized } from './ConfigDefaults';

@@ -5,12 +5,12 @@ import { inject } from '../container/inject';
 import { InjectableBase } from '../container/InjectableBase';
 import { ServiceTypes } from '../container/ServiceTypes';
 import { AppLifeCycleEvent } from '../events/AppLifeCycleEvent';
+import { PyxoEvent } from '../events/PyxoEvent';
 import { raw, serialisable } from '../model';
 import type { Json } from '../model/mapping';
 import { LocaleCode } from '../text/LocaleCode';
 import { LocUtils } from '../text/LocUtils';
 import { isObject } from '../utils/isObject';
-import { kConfigAnswered } from '../utils/requestLayer';
 import { configRules, type ConfigDefaults, type ConfigKey } from './ConfigDefaults';
 import { ConfigModel } from './ConfigModel';
 
@@ -42,7 +42,7 @@ export class ConfigStore extends InjectableBase {
   }
 
   override initDefaultValues(): void {
-    this.eventEmitterService.addListener(kConfigAnswered, this.handleDocument);
+    this.eventEmitterService.addListener(PyxoEvent.GetHubixJumpsConfig, this.handleDocument);
     this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.fetch);
   }
 

@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
-import { PyxoEvent } from '@/net/request/PyxoEvent';
 import { HybridAppEvents } from '../bridge/HybridAppEvents';
 import { AppEvents } from './AppEvents';
 import { AppLifeCycleEvent } from './AppLifeCycleEvent';
 import { HudWithRewardDrawerEvent } from './HudWithRewardDrawerEvent';
 import { NavigationEvent } from './NavigationEvent';
+import { PyxoEvent } from './PyxoEvent';
 
 it('no event is heard under the name of another, not even of one with an item appended', () => {
   const tables = [AppEvents, AppLifeCycleEvent, HudWithRewardDrawerEvent, HybridAppEvents, NavigationEvent, PyxoEvent];

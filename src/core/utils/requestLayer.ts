@@ -1,5 +1,4 @@
 import type { HubixSNID, AnonymousSNID } from '@/net/login/socialNetworkIds';
-import type { PyxoEvent } from '@/net/request/PyxoEvent';
 import type { RetryPolicy } from '@/net/request/RetryPolicy';
 
 /**
@@ -7,6 +6,5 @@ import type { RetryPolicy } from '@/net/request/RetryPolicy';
  * imported; the compiler holds these to them.
  */
 export const kRetryExponentially: RetryPolicy.Exponential = 2;
-export const kConfigAnswered: typeof PyxoEvent.GetHubixJumpsConfig = 'GET hubix/jumps/config';
 export const kHubixSNID: typeof HubixSNID = '22';
 export const kAnonymousSNID: typeof AnonymousSNID = '24';

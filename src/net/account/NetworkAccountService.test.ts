@@ -4,7 +4,7 @@ import { startTestServer } from '@simulator/server/testServer';
 import { registerServices } from '@/app/registerServices';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { PyxoEvent } from '../request/PyxoEvent';
+import { PyxoEvent } from '@/core/events/PyxoEvent';
 
 const server = await startTestServer();
 afterAll(server.close);

@@ -1,10 +1,10 @@
 import { inspect } from 'node:util';
 import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { EventEmitterService } from '@/core/events/EventEmitterService';
+import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { LoggingService } from '@/core/logging/LoggingService';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { NetworkCallsService } from './NetworkCallsService';
-import { PyxoEvent } from './PyxoEvent';
 import type { PyxoRequest } from './PyxoRequest';
 import { PyxoService } from './PyxoService';
 import type { RequestFailure } from './RequestFailure';

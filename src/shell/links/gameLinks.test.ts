@@ -3,7 +3,7 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
-import { PyxoEvent } from '@/net/request/PyxoEvent';
+import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { phone, signInAs } from '../../../tools/test/player';
 import { launchWithPopups } from '../../../tools/test/popups';
 import type { LinkedGame } from './neighbours';

@@ -8,7 +8,7 @@ import { nativeModule } from '@/core/native/nativeModule';
 import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
-import { PyxoEvent } from '@/net/request/PyxoEvent';
+import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
 import { PopupContentKey } from '@/ui/popup-events/PopupContentKey';

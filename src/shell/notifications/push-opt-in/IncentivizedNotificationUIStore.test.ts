@@ -55,7 +55,7 @@ async function start(answer = true) {
     change: (variables: object) =>
       app.get(DomainStoreTypes.Optimization).getOptimization('IncentivizedNotification').updateVariables(variables),
     play: async (moves: number) => {
-      const { PyxoEvent } = await import('@/net/request/PyxoEvent');
+      const { PyxoEvent } = await import('@/core/events/PyxoEvent');
       const events = app.get(ServiceTypes.EventEmitter);
       for (let move = 0; move < moves; move += 1) events.emit(PyxoEvent.PostHubixMoves, { move: { id: 1 } });
     },

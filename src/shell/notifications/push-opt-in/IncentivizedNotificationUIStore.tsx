@@ -12,7 +12,7 @@ import { serialisable } from '@/core/model';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { loadedWithTexts } from '@/core/text/translations';
-import { PyxoEvent } from '@/net/request/PyxoEvent';
+import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 import { AuthorizationStatus } from './AuthorizationStatus';
 import { filterGameMoveCreateEvent } from './gameMoves';
