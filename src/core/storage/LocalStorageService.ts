@@ -8,10 +8,10 @@ import type { Token } from '../container/Token';
 import { serialisable } from '../model';
 import type { Json } from '../model/mapping';
 import { fieldsOf, type Field } from '../model/serialisable';
+import { jsonOrText } from '../utils/jsonOrText';
 import { BlobSizes } from './BlobSizes';
 import { forgetLastPlayer } from './forgetLastPlayer';
 import { mergeJson } from './mergeJson';
-import { parseStored } from './parseStored';
 import { PersistedStore } from './PersistedStore';
 import { ignore, StorageQueue } from './StorageQueue';
 
@@ -113,7 +113,7 @@ export class LocalStorageService extends InjectableBase {
   async getAll(): Promise<Json> {
     const texts = await this.getTexts();
     this.initialBlobSizes.measure(texts);
-    return Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, parseStored(text)]));
+    return Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, jsonOrText(text)]));
   }
 
   /** Every allowed key with what is stored under it, as it is stored. */
@@ -133,7 +133,7 @@ export class LocalStorageService extends InjectableBase {
   /** Puts an object over the stored one, member by member. */
   async merge(key: string, value: unknown): Promise<void> {
     await this.queue.run('merge', `Merging key ${key}`, `Merged key ${key}`, async () => {
-      const text = JSON.stringify(mergeJson(parseStored(await this.storage.getItem(key)), value));
+      const text = JSON.stringify(mergeJson(jsonOrText(await this.storage.getItem(key)), value));
       this.renewPrecached(key, text);
       await this.save(key, text);
     });

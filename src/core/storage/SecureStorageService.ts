@@ -1,7 +1,7 @@
 import { inject } from '../container/inject';
 import { ServiceTypes } from '../container/ServiceTypes';
 import { nativeModule } from '../native/nativeModule';
-import { parseStored } from './parseStored';
+import { jsonOrText } from '../utils/jsonOrText';
 
 /** The device's keychain: encrypted, and part of no backup. */
 export interface RNSecureStorage {
@@ -25,7 +25,7 @@ export class SecureStorageService {
   /** The value under `key`; null when there is none or it cannot be read. */
   async get(key: string): Promise<unknown> {
     try {
-      return parseStored(await this.keychain.get?.(key));
+      return jsonOrText(await this.keychain.get?.(key));
     } catch (error) {
       this.loggingService.error('SecureStorageService get', error);
       this.unread.add(key);

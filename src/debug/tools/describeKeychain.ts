@@ -1,4 +1,4 @@
-import { parseStored } from '@/core/storage/parseStored';
+import { jsonOrText } from '@/core/utils/jsonOrText';
 import type { KeychainEntry } from './RNAppBridgeForDebugging';
 
 /** Whatever lies in the keychain was put there to be kept secret: what is shown is which names have a value. */
@@ -9,7 +9,7 @@ const masked = (_name: string, value: unknown): unknown =>
 export const describeKeychain = (entries: readonly string[]): string =>
   entries
     .map(entry => {
-      const { key, value } = Object(parseStored(entry)) as Partial<KeychainEntry>;
-      return `${key}\n${JSON.stringify(parseStored(value), masked, 2)}`;
+      const { key, value } = Object(jsonOrText(entry)) as Partial<KeychainEntry>;
+      return `${key}\n${JSON.stringify(jsonOrText(value), masked, 2)}`;
     })
     .join('\n\n');

@@ -3,6 +3,7 @@ import { AppInfoService } from '@/core/build/AppInfoService';
 import type { LoggingService } from '@/core/logging/LoggingService';
 import { nativeModule } from '@/core/native/nativeModule';
 import { isObject } from '@/core/utils/isObject';
+import { jsonOrText } from '@/core/utils/jsonOrText';
 import { extractResponseFromMessage, splitAtBlank } from './messageFields';
 import { parseiChatMessage } from './parseiChatMessage';
 import type { RNWhirraBridge } from './RNWhirraBridge';
@@ -111,12 +112,8 @@ export abstract class WhirraDispatcher {
   }
 
   private decode(type: string, msg: string | undefined, receivedAt: number): Record<string, unknown> | undefined {
-    try {
-      const payload: unknown = JSON.parse(msg ?? '');
-      if (isObject(payload)) return Object.assign(payload, { whirraTimeStamp: receivedAt });
-    } catch {
-      // It is reported below, like anything else that is no record.
-    }
+    const payload = jsonOrText(msg);
+    if (isObject(payload)) return Object.assign(payload, { whirraTimeStamp: receivedAt });
     const tag = `${kTag} could not decode ${type} ipub message`;
     this.loggingService.error(tag, `could not decode ipub type ${type} msg: ${msg}`);
     return undefined;

@@ -4,6 +4,8 @@ import { isSecureAddress } from '@/core/build/isSecureAddress';
 import { inject } from '@/core/container/inject';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { isObject } from '@/core/utils/isObject';
+import { jsonOrText } from '@/core/utils/jsonOrText';
 import { extractResponseFromMessage } from './messageFields';
 import { WhirraCommand } from './WhirraCommand';
 import { WhirraConnectionStatus } from './WhirraConnectionStatus';
@@ -125,18 +127,19 @@ export class WhirraService extends WhirraDispatcher {
 
   protected override processiSys(args: string): void {
     const text = extractResponseFromMessage(args, 'error').get('error');
-    try {
-      const { cmd, errorCode, errorMessage } = JSON.parse(text ?? '') as Record<string, unknown>;
-      const error = new Error(String(errorMessage));
-      error.name = `isys error: cmd: ${String(cmd)} code: ${String(errorCode)}`;
-      this.loggingService.error(`WhirraService isys error ${String(errorCode)}`, error);
-      if (Number(errorCode) !== IWhirraiSysErrorCode.AuthenticationTokenIsInvalid) return;
-      this.forgetToken();
-      // A session that holds lasts as long as its socket.
-      if (!this.hasSession) this.disconnect();
-    } catch {
+    const refusal = jsonOrText(text);
+    if (!isObject(refusal)) {
       this.loggingService.error('WhirraServiceInbound', `could not decode key error value: ${text}`);
+      return;
     }
+    const { cmd, errorCode, errorMessage } = refusal;
+    const error = new Error(String(errorMessage));
+    error.name = `isys error: cmd: ${String(cmd)} code: ${String(errorCode)}`;
+    this.loggingService.error(`WhirraService isys error ${String(errorCode)}`, error);
+    if (Number(errorCode) !== IWhirraiSysErrorCode.AuthenticationTokenIsInvalid) return;
+    this.forgetToken();
+    // A session that holds lasts as long as its socket.
+    if (!this.hasSession) this.disconnect();
   }
 
   @action private forgetToken(): void {
