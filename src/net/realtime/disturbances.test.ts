@@ -6,19 +6,11 @@ import { realtime, sessionAnswers } from '@simulator/server/realtime';
 import { saveFates } from '@simulator/server/services/storage';
 import { killApp, pass, playInMemory, readSwitch, turn } from '../../../tools/test/playInMemory';
 import { phone } from '../../../tools/test/player';
+import { randomNumbers } from '../../../tools/test/randomNumbers';
 import { LoginState } from '../login/LoginState';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
-
-/** The same numbers for the same seed. */
-function randomNumbers(seed: number): () => number {
-  let state = seed;
-  return () => {
-    state = (state * 48_271) % 2_147_483_647;
-    return state / 2_147_483_647;
-  };
-}
 
 type Settings = { globalChatEnabled?: boolean; chatNotifsManualOptIn?: { android?: boolean } };
 type Documents = readonly { name: string; fields: { Document: { SettingsStore?: Settings } } }[];
