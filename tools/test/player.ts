@@ -49,9 +49,9 @@ export async function signInWithCode(stores: Stores, id: string): Promise<void> 
   await loginStore.whenSignedOut();
   const status = await identityStore.canRecoverAccount({ id, type: EmailUnverified });
   const login = { id, secret: await requestCode(stores, id), type: EmailAuthcode };
-  if (status === VessikAccountStatus.GameAccountExists) await identityStore.recoverAccount(login);
-  else await identityStore.createAccount({ login });
-  await loginStore.attemptAuthenticationMethod(AuthenticationMethod.Email);
+  const isKnown = status === VessikAccountStatus.GameAccountExists;
+  const prove = () => (isKnown ? identityStore.recoverAccount(login) : identityStore.createAccount({ login }));
+  await loginStore.attemptAuthenticationMethod(AuthenticationMethod.Email, prove);
 }
 
 export async function signInWithPassword(
@@ -59,9 +59,8 @@ export async function signInWithPassword(
   id: string,
   secret = kPassword,
 ): Promise<void> {
-  await loginStore.whenSignedOut();
-  await identityStore.recoverAccount({ id, secret, type: EmailPassword });
-  await loginStore.attemptAuthenticationMethod(AuthenticationMethod.Email);
+  const prove = () => identityStore.recoverAccount({ id, secret, type: EmailPassword });
+  await loginStore.attemptAuthenticationMethod(AuthenticationMethod.Email, prove);
 }
 
 /** What the server has answered. */

@@ -84,14 +84,19 @@ export class VantrelIdentityStore extends InjectableBase {
     return kProvenLogins.includes(login.type) ? this.lookUpProven(login) : this.lookUpNamed(login);
   }
 
+  /** Whoever is found next has a record of their own: nothing of two players meets in one. */
+  @action beginRecord(): VessikUserData {
+    return (this.vessikUserData = new VessikUserData());
+  }
+
   async recoverAccount(login: VantrelIdentityLogin): Promise<void> {
-    const { vessikUserData } = this;
+    const vessikUserData = this.beginRecord();
     const answer = await this.identityService.recover({ locale: LocUtils.getCurrentLocaleCountryCode(), login });
     vessikUserData.update(answer?.data);
   }
 
   async createAccount(request: CreateAccountRequest): Promise<VessikAnswer | undefined> {
-    const { vessikUserData } = this;
+    const vessikUserData = this.beginRecord();
     const answer = await this.identityService.create({ locale: LocUtils.getCurrentLocaleCountryCode(), ...request });
     vessikUserData.update(answer?.data);
     return answer;
@@ -151,7 +156,7 @@ export class VantrelIdentityStore extends InjectableBase {
   /** Forgets the identity, here and for the maker's other games. */
   async handleLogout(): Promise<void> {
     const accountId = this.vessikUserData.user_account?.id;
-    runInAction(() => (this.vessikUserData = new VessikUserData()));
+    this.beginRecord();
     if (accountId) await nativeModule<RNVessikSsoBridge>('RNVessikSsoBridge')?.deleteSsoToken?.(accountId);
   }
 

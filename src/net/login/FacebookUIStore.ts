@@ -52,15 +52,18 @@ export class FacebookUIStore extends InjectableBase {
   async connectToFacebook(source: string): Promise<boolean> {
     if (!this.identityUIStore.facebookConnectEnabled) return this.connectNatively(source);
     const { currentUserId } = this.loginStore;
+    // The player may sign out meanwhile, and the next one must be neither connected nor disconnected.
+    const isGone = () => this.loginStore.currentUserId !== currentUserId;
     try {
       const user = await this.signInWithoutAds();
-      if (!user?.accessToken) return false;
+      if (isGone()) await this.loginStore.leaveFacebook();
+      if (!user?.accessToken || isGone()) return false;
       await this.identityStore.attachFacebook(user);
-      // The player may have signed out meanwhile, and the next one must not be connected.
-      if (this.loginStore.currentUserId !== currentUserId) return false;
+      if (isGone()) return false;
       this.loginStore.setFacebookUser(user);
       return true;
     } catch (error) {
+      if (isGone()) return false;
       this.disconnectFromFacebook();
       if (this.explain(error)) return false;
       this.loggingService.error('FacebookUIStore attach FB to VESSIK', error);
@@ -91,9 +94,7 @@ export class FacebookUIStore extends InjectableBase {
   }
 
   private disconnectHere(): void {
-    this.facebookService.attemptLogout().catch((error: unknown) => {
-      this.loggingService.warn('FacebookUIStore disconnectFromFacebook', error);
-    });
+    void this.loginStore.leaveFacebook();
     this.loginStore.setFacebookUser();
     this.userStore.clearCurrentFacebookUser();
   }

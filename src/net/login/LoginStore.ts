@@ -17,7 +17,7 @@ import type { AuthenticationMethod } from './AuthenticationMethod';
 import type { FacebookUser } from './FacebookUser';
 import { forgetSession } from './forgetSession';
 import { LoginState, type LoginStateTransition } from './LoginState';
-import { SignInMethods } from './SignInMethods';
+import { SignInMethods, type Proof } from './SignInMethods';
 
 /** How long the state may take to follow a sign-in, and how long a sign-out waits for the last analytics. */
 const kPatience = 3 * kSecondInMillis;
@@ -139,16 +139,17 @@ export class LoginStore extends InjectableBase {
   }
 
   /**
-   * Signs the player in. It also resolves when the player has changed their mind or another attempt is under way:
-   * `isLoggedInToHubix` tells. Screens call `LoginUIStore`, which explains refusals.
+   * Signs the player in. It also resolves when the player has changed their mind, another attempt is under way or
+   * somebody is signed in: `isLoggedInToHubix` tells. By e-mail, `prove` has the identity store find out who it is.
+   * Screens call `LoginUIStore`, which explains refusals.
    */
-  async attemptAuthenticationMethod(method: AuthenticationMethod): Promise<void> {
+  async attemptAuthenticationMethod(method: AuthenticationMethod, prove?: Proof): Promise<void> {
     await this.loginStateLoaded;
     // Whoever was signed out of an attempt may begin the next one as soon as that has noticed.
     while (this.attempt && this.isAttemptVoid) await this.attempt.catch(() => {});
     if (this.attempt) return;
     this.isAttemptVoid = false;
-    this.attempt = this.begin(method).finally(() => (this.attempt = undefined));
+    this.attempt = this.begin(method, prove).finally(() => (this.attempt = undefined));
     await this.attempt;
   }
 
@@ -168,8 +169,16 @@ export class LoginStore extends InjectableBase {
   /** Connects the signed-in player to the social network; with nobody, disconnects them. */
   @action setFacebookUser(user?: FacebookUser): void {
     this.currentUserFbId = user?.userID;
-    this.setFacebookToken(user);
     this.updateLoginState(user);
+  }
+
+  /** Ends what this device has with the social network. Never fails. */
+  async leaveFacebook(): Promise<void> {
+    try {
+      await this.facebookService.attemptLogout();
+    } catch (error) {
+      this.loggingService.warn('LoginStore leaveFacebook', error);
+    }
   }
 
   @action setFacebookToken(user?: FacebookUser): void {
@@ -202,7 +211,6 @@ export class LoginStore extends InjectableBase {
     if (this.savedSession) {
       await this.takeSession(this.savedSession, facebookUser);
     } else {
-      this.setFacebookToken(facebookUser);
       this.setPyxoToken(this.authToken);
       this.updateLoginState(facebookUser);
     }
@@ -223,7 +231,6 @@ export class LoginStore extends InjectableBase {
       this.currentUserAnonymousId = session.anonymousId;
       this.deviceToken = session.deviceToken;
       this.deviceTokenType = session.deviceTokenType;
-      this.setFacebookToken(facebookUser);
       this.pyxoService.setRuvid(session.ruvid ?? null);
       this.setPyxoToken(authToken ?? null);
       this.updateLoginState(facebookUser);
@@ -244,19 +251,29 @@ export class LoginStore extends InjectableBase {
     }
   }
 
-  private async begin(method: AuthenticationMethod): Promise<void> {
+  private async begin(method: AuthenticationMethod, prove?: Proof): Promise<void> {
     await this.whenSignedOut();
+    if (this.isLoggedInToHubix) return;
     this.changeState(LoginState.AttemptingLogIn);
-    if (this.isVessikEnabled) await this.signIn(method);
+    if (this.isVessikEnabled) await this.signIn(method, prove);
   }
 
-  private async signIn(method: AuthenticationMethod): Promise<void> {
+  private async signIn(method: AuthenticationMethod, prove?: Proof): Promise<void> {
     try {
-      if (await this.signInMethods.attempt(method)) await this.waitUntilLoggedIn();
+      if (await this.signInMethods.attempt(method, prove)) await this.waitUntilLoggedIn();
+    } catch (error) {
+      // What fails after a sign-out is of no interest.
+      if (!this.isAttemptVoid) throw error;
     } finally {
-      // Given up or refused: the state is again what the credentials say.
-      if (this.isAttemptingLogin) this.updateLoginState(await this.currentFacebookUser());
+      if (!this.isLoggedInToHubix) await this.leaveAttempt();
     }
+  }
+
+  /** Given up, refused or overtaken by a sign-out, which knew nothing of what has been done since. */
+  private async leaveAttempt(): Promise<void> {
+    await this.signOut;
+    if (this.authToken) await this.endSession();
+    else this.updateLoginState(await this.currentFacebookUser());
   }
 
   private async waitUntilLoggedIn(): Promise<void> {
@@ -268,16 +285,14 @@ export class LoginStore extends InjectableBase {
     }
   }
 
-  /** Signs in whom the identity store holds. */
+  /** Signs in whom the identity store holds, unless the player signs out meanwhile. */
   private async completeSignIn(facebookUser?: FacebookUser): Promise<boolean> {
-    const session = await this.openSession(facebookUser);
+    if (this.isAttemptVoid) return false;
+    this.setPyxoToken(this.identityStore.vessikUserData.encodedVessikToken ?? null);
+    this.setFacebookToken(facebookUser);
+    const session = await this.identityStore.createHubixSessionAndLoginToNative(facebookUser);
     if (session?.id) await this.localStorageService.switchPlayer(session.id, [this, this.identityStore]);
-    if (!session || this.isAttemptVoid) {
-      // The player has signed out meanwhile. That knew nothing of what has been done since.
-      await this.signOut;
-      await this.attemptLogout();
-      return false;
-    }
+    if (!session || this.isAttemptVoid) return false;
     runInAction(() => {
       this.setupCurrentUser(session);
       this.updateLoginState(facebookUser);
@@ -285,24 +300,7 @@ export class LoginStore extends InjectableBase {
     return true;
   }
 
-  /** A session that is refused leaves no credentials behind. */
-  private async openSession(facebookUser?: FacebookUser): Promise<SessionRecord | undefined> {
-    const { authToken } = this;
-    this.setPyxoToken(this.identityStore.vessikUserData.encodedVessikToken ?? null);
-    if (facebookUser) this.setFacebookToken(facebookUser);
-    try {
-      return await this.identityStore.createHubixSessionAndLoginToNative(facebookUser);
-    } catch (error) {
-      if (this.isAttemptVoid) return undefined;
-      this.setPyxoToken(authToken);
-      if (facebookUser) this.setFacebookToken();
-      throw error;
-    }
-  }
-
-  /** In the edition that is being retired the player stays known, so that the new one can take over. */
   private async runSignOut(notifyNative: boolean): Promise<void> {
-    const isRetiring = this.finalSunsetStore.isLorimo2Sunsetting;
     DependencyContainer.find(ServiceTypes.Navigation)?.setShouldLogNullNavigator(false);
     this.loggingService.leaveBreadcrumb('Attempting logout');
     const unfinished = [...this.beforeSignOut].flatMap(finish => finish() ?? []);
@@ -311,6 +309,12 @@ export class LoginStore extends InjectableBase {
     const flushed = this.analyticsStore.flush();
     this.changeState(LoginState.AttemptingLogOut);
     await promiseWithTimeout(flushed, kPatience);
+    await this.endSession(notifyNative);
+  }
+
+  /** In the edition that is being retired the player stays known, so that the new one can take over. */
+  private async endSession(notifyNative = true): Promise<void> {
+    const isRetiring = this.finalSunsetStore.isLorimo2Sunsetting;
     runInAction(() => {
       this.currentUserId = null;
       if (isRetiring) this.pyxoService.dropRequestsOnTheirWay();
@@ -330,11 +334,19 @@ export class LoginStore extends InjectableBase {
     return Boolean(this.currentUserId && this.authToken);
   }
 
+  /** Whom the social network knows on this device may be nobody who is signed in here: then they leave it. */
   @action private updateLoginState(facebookUser?: FacebookUser): void {
-    const { currentUserFbId } = this;
+    const { currentUserFbId, hasCredentials } = this;
     const isTheirs = currentUserFbId === undefined || currentUserFbId === facebookUser?.userID;
-    if (!this.hasCredentials) this.changeState(LoginState.LoggedOut);
-    else this.changeState(facebookUser && isTheirs ? LoginState.LoggedInAndFBConnected : LoginState.LoggedIn);
+    const connectedUser = hasCredentials && isTheirs ? facebookUser : undefined;
+    this.setFacebookToken(connectedUser);
+    if (facebookUser && !connectedUser) void this.leaveFacebook();
+    if (!hasCredentials) {
+      // What is known of somebody stems from a sign-in that did not come to its end.
+      this.identityStore.beginRecord();
+      return this.changeState(LoginState.LoggedOut);
+    }
+    this.changeState(connectedUser ? LoginState.LoggedInAndFBConnected : LoginState.LoggedIn);
   }
 
   @action private changeState(newState: LoginState): void {

@@ -10,6 +10,9 @@ import { AuthTaxonomy } from './AuthTaxonomy';
 import type { FacebookUser } from './FacebookUser';
 import { requestAppleToken } from './requestAppleToken';
 
+/** Fills the identity store. */
+export type Proof = () => Promise<unknown>;
+
 type Session = {
   /** Begins the session of the player whom the identity store holds. */
   complete(facebookUser?: FacebookUser): Promise<boolean>;
@@ -29,10 +32,10 @@ export class SignInMethods {
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
-  attempt(method: AuthenticationMethod): Promise<boolean> {
+  attempt(method: AuthenticationMethod, prove?: Proof): Promise<boolean> {
     switch (method) {
       case AuthenticationMethod.Email:
-        return this.attemptEmailLogin();
+        return this.attemptEmailLogin(prove);
       case AuthenticationMethod.Facebook:
         return this.attemptFacebookLogin();
       case AuthenticationMethod.Apple:
@@ -42,8 +45,8 @@ export class SignInMethods {
     }
   }
 
-  /** The e-mail screens have filled the identity store. */
-  private attemptEmailLogin(): Promise<boolean> {
+  private async attemptEmailLogin(prove?: Proof): Promise<boolean> {
+    await prove?.();
     return this.session.complete();
   }
 
@@ -61,17 +64,7 @@ export class SignInMethods {
       return await this.session.complete(user);
     } catch (error) {
       AuthTaxonomy.trackFacebookAuthConnectFail(account.countFailure(error));
-      await this.leaveFacebook();
       throw error;
-    }
-  }
-
-  /** Else the network would name this account at the next launch, and it would count as the next player's. */
-  private async leaveFacebook(): Promise<void> {
-    try {
-      await this.facebookService.attemptLogout();
-    } catch (error) {
-      this.loggingService.warn('LoginStore leaveFacebook', error);
     }
   }
 

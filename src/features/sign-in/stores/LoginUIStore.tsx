@@ -4,6 +4,7 @@ import { inject } from '@/core/container/inject';
 import { InjectableBase } from '@/core/container/InjectableBase';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import type { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
+import type { Proof } from '@/net/login/SignInMethods';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { loadRefusalDialogs } from './refusalDialogs';
 
@@ -18,9 +19,9 @@ export class LoginUIStore extends InjectableBase {
   }
 
   /** Resolves also when nobody is signed in: `isLoggedInToHubix` of the login store tells. */
-  async attemptAuthenticationMethod(method: AuthenticationMethod): Promise<void> {
+  async attemptAuthenticationMethod(method: AuthenticationMethod, prove?: Proof): Promise<void> {
     try {
-      await this.loginStore.attemptAuthenticationMethod(method);
+      await this.loginStore.attemptAuthenticationMethod(method, prove);
     } catch (error) {
       const refusal = await refusalOf(error);
       if (refusal) await this.dialogUIStore.show(() => refusal.dialog).whenDismissed;

@@ -75,7 +75,6 @@ export class PasswordSignIn {
       await this.signIn();
     } catch (error) {
       this.explain(error);
-      void this.identityStore.handleLogout();
     } finally {
       this.set({ isLoading: false });
     }
