@@ -16,7 +16,6 @@ export default defineConfig({
   resolve: {
     alias: [
       { find: /^react-native$/, replacement: here('./simulator/react-native/index.ts') },
-      { find: 'lottie-react-native', replacement: here('./simulator/react-native/LottieView.tsx') },
       { find: /^react-native-webview$/, replacement: here('./simulator/react-native/WebView.tsx') },
       { find: '@react-native/assets-registry/registry', replacement: 'react-native-web/asset-registry' },
       { find: /^@\//, replacement: here('./src/') },
