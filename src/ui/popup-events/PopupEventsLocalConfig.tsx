@@ -4,15 +4,10 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { nativeModule } from '@/core/native/nativeModule';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { isPopupWanted } from '../popups/isPopupWanted';
 import { openRewardDrawer } from '../popups/openRewardDrawer';
 import { PopupContentKey } from './PopupContentKey';
 import { findPopupContent, type PopupContent, type ShowPopup } from './popupContents';
-
-const kAnswerTimeout = 2 * kSecondInMillis;
-
-const isWanted = async ({ shouldShow }: PopupContent): Promise<boolean> => (shouldShow ? shouldShow() : true);
 
 const notNow: PopupContent = { shouldShow: async () => false, show: () => {} };
 
@@ -50,7 +45,7 @@ export class PopupEventsLocalConfig {
 
   private static async mayShow(key: PopupContentKey, shouldLogMissing: boolean): Promise<boolean> {
     const content = this.debugGetPopupConfig(key);
-    if (content) return promiseWithTimeout(isWanted(content), kAnswerTimeout, false);
+    if (content) return isPopupWanted(content);
     if (shouldLogMissing) {
       const loggingService = DependencyContainer.get(ServiceTypes.Logging);
       loggingService.error('PopupEventsLocalConfig.shouldShowPopups', `missing config for ${key}`);

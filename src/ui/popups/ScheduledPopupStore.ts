@@ -7,11 +7,11 @@ import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { map, object, serialisable } from '@/core/model';
 import { DateUtils } from '@/core/time/DateUtils';
-import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
-import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { isPopupWanted } from './isPopupWanted';
 import type { PopupSurfacingEvent } from './PopupSurfacingEvent';
 import { PopupType } from './PopupType';
 import type { QueuedPopup } from './QueuedPopup';
@@ -19,8 +19,6 @@ import type { ScheduledPopup } from './ScheduledPopup';
 import { PopupFrequency, type ScheduledPopupCapConfig, type ScheduledPopupConfig } from './ScheduledPopupConfig';
 import { ScheduledPopupLocalConfig } from './ScheduledPopupLocalConfig';
 import { ScheduledPopupShownData } from './ScheduledPopupShownData';
-
-const kAnswerTimeout = 2 * kSecondInMillis;
 
 const daysSince = (time: number, now: number) => (now - time) / kDayInMillis;
 
@@ -58,7 +56,7 @@ export class ScheduledPopupStore extends InjectableBase {
       this.isEligibleToShow(entry, event, route),
     );
     for (const entry of candidates) {
-      if (!(await isWanted(entry))) continue;
+      if (!(await isPopupWanted(entry))) continue;
       const canShowNext = this.getOptimizationPopupConfig(entry.key)?.CanShowNextPopUp ?? false;
       popups.push(this.queuedPopupOf(entry, canShowNext));
       if (!canShowNext) break;
@@ -182,7 +180,3 @@ const priorityVariables = {
   Current: 'current_user_priority',
   Unknown: 'current_user_priority',
 } as const;
-
-/** A feature that fails, or takes too long to answer, does not want its popup. */
-const isWanted = (entry: ScheduledPopupConfig): Promise<boolean> =>
-  promiseWithTimeout((async () => entry.shouldShow())(), kAnswerTimeout, false);
