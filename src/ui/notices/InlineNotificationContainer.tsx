@@ -9,7 +9,7 @@ import { isMotionReduced } from '../animation/reducedMotion';
 import { BetterTouchableHighlight } from '../controls/BetterTouchableHighlight';
 import { useDependency } from '../hooks/useDependency';
 import { AccentColors, boxShadows, Fonts, NeutralColors, radii, spacing } from '../theme/tokens';
-import { backOf, kBubbleBack } from '../tooltip/bubbles/backOf';
+import { backShadowOf } from '../tooltip/bubbles/backOf';
 import { InlineNotificationCloseButton } from './InlineNotificationCloseButton';
 import type { InlineNotificationOptions } from './InlineNotificationOptions';
 import { InlineNotificationState } from './InlineNotificationState';
@@ -41,18 +41,10 @@ interface BannerProps {
 const open = ({ onPress }: InlineNotificationOptions) =>
   typeof onPress === 'string' ? DependencyContainer.find(ScreenStoreTypes.DeepLink)?.handleLink(onPress) : onPress?.();
 
-/** A notice that replaces another one begins afresh, its progress bar above all. */
-const keys = new WeakMap<InlineNotificationOptions, number>();
-let lastKey = 0;
-const keyOf = (notification: InlineNotificationOptions) => {
-  if (!keys.has(notification)) keys.set(notification, (lastKey += 1));
-  return keys.get(notification);
-};
-
 const InlineNotificationBanner = ({ notification, onHidden }: BannerProps) => {
   const { uniqueIdentifier, renderContent, callToAction, showClose, theme, onPress } = notification;
   const { backgroundColor = AccentColors.navy } = notification;
-  const { state, shown, hide } = useReveal(notification, onHidden);
+  const { state, turn, shown, hide } = useReveal(notification, onHidden);
   useEffect(() => InlineNotificationTaxonomy.trackInlineNotifViewed(uniqueIdentifier), [notification]);
 
   const press = () => {
@@ -75,28 +67,26 @@ const InlineNotificationBanner = ({ notification, onHidden }: BannerProps) => {
       <View
         style={[
           styles.banner,
-          { backgroundColor, boxShadow: `${backShadowOf(backgroundColor)}${boxShadows.floating}` },
+          {
+            backgroundColor,
+            boxShadow: [backShadowOf(backgroundColor), boxShadows.floating].filter(Boolean).join(', '),
+          },
         ]}
       >
-        <Pressed onPress={onPress && press}>
-          <View key={keyOf(notification)} style={styles.content}>
+        <Row onPress={onPress ? press : undefined}>
+          <View key={turn} style={styles.content}>
             {renderContent()}
           </View>
           {callToAction ? <Text style={styles.callToAction}>{callToAction}</Text> : null}
-        </Pressed>
+        </Row>
         {showClose && <InlineNotificationCloseButton theme={theme} onPress={close} style={styles.close} />}
       </View>
     </Animated.View>
   );
 };
 
-const backShadowOf = (face: string) => {
-  const back = backOf(face);
-  return back ? `0 ${kBubbleBack}px 0 ${back}, ` : '';
-};
-
 /** Only what leads somewhere is a button: one that is turned off would turn off the buttons in it. */
-const Pressed = ({ onPress, children }: { onPress: (() => unknown) | '' | undefined; children: ReactNode }) =>
+const Row = ({ onPress, children }: { onPress: (() => unknown) | undefined; children: ReactNode }) =>
   onPress ? (
     <BetterTouchableHighlight pressRetentionOffset={10} onPress={onPress} style={styles.row}>
       {children}

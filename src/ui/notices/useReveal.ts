@@ -9,17 +9,20 @@ const { Hidden, Hiding, Revealing, Visible } = InlineNotificationState;
 /** For notices that do not say how long they stay, in milliseconds. */
 const kAutoDismissTime = 5000;
 
-/** Brings a notice in, leaves it up for its time and takes it away; `hide` does so earlier. */
+/**
+ * Brings a notice in, leaves it up for its time and takes it away; `hide` does so earlier. `turn` is another one for each
+ * notice that takes the place: as a `key` it has the content begin afresh, a progress bar above all.
+ */
 export function useReveal(
   notification: InlineNotificationOptions,
   onHidden: (notification: InlineNotificationOptions) => void,
 ) {
   const [state, setState] = useState(Revealing);
-  const [revealed, setRevealed] = useState(notification);
+  const [revealed, setRevealed] = useState({ notification, turn: 0 });
   const [shown] = useState(() => new Animated.Value(0));
   // Another notice with the same identifier takes its place, also while it leaves.
-  if (revealed !== notification) {
-    setRevealed(notification);
+  if (revealed.notification !== notification) {
+    setRevealed({ notification, turn: revealed.turn + 1 });
     setState(Revealing);
   }
 
@@ -38,5 +41,5 @@ export function useReveal(
     return move(0, 'dialogOut', () => setState(Hidden));
   }, [state, notification]);
 
-  return { state, shown, hide: () => setState(Hiding) };
+  return { state, turn: revealed.turn, shown, hide: () => setState(Hiding) };
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AccentColors, Fonts, NeutralColors } from '../../theme/tokens';
-import { backOf, kBubbleBack } from './backOf';
+import { backShadowOf } from './backOf';
 import { BubbleText } from './BubbleText';
 
 export type PillRounding = 'left' | 'right';
@@ -23,9 +23,8 @@ export const kPillTooltipContentMargin = 16;
 /** A tongue that sticks out from the side of the screen. */
 export const PillTooltip = ({ rounding, style, contentStyle, children }: PillTooltipProps) => {
   const face = StyleSheet.flatten([styles.pill, style])?.backgroundColor;
-  const back = backOf(face);
   return (
-    <View style={[styles.pill, styles[rounding], back && { boxShadow: `0 ${kBubbleBack}px 0 ${back}` }, style]}>
+    <View style={[styles.pill, styles[rounding], { boxShadow: backShadowOf(face) }, style]}>
       <View style={[styles.content, contentStyle]}>
         {typeof children === 'string' ? <BubbleText style={styles.text}>{children}</BubbleText> : children}
       </View>

@@ -14,7 +14,7 @@ import { extractBreadcrumbString } from '../../dialog/standard/extractBreadcrumb
 import { useDependency } from '../../hooks/useDependency';
 import { useMountEffect } from '../../hooks/useMountEffect';
 import { type ArrowAlignment, type ArrowPosition, TooltipArrowSharedStyle } from './arrowStyles';
-import { backOf, kBubbleBack } from './backOf';
+import { backOf, backShadowOf, kBubbleBack } from './backOf';
 import { BubbleText } from './BubbleText';
 
 export interface TooltipProps {
@@ -96,8 +96,8 @@ const useBreadcrumbs = (tooltipText: ReactNode) => {
 };
 
 const backStyleOf = (face: ColorValue | undefined): ViewStyle | undefined => {
-  const back = backOf(face);
-  return back ? { marginBottom: kBubbleBack, boxShadow: `0 ${kBubbleBack}px 0 ${back}` } : undefined;
+  const boxShadow = backShadowOf(face);
+  return boxShadow ? { marginBottom: kBubbleBack, boxShadow } : undefined;
 };
 
 /** A style made for an arrow on the other side gives its height all the same. */

@@ -11,3 +11,9 @@ export const backOf = (face: ColorValue | undefined): string | undefined => {
   if (typeof face !== 'string' || !isHexColour(face)) return undefined;
   return bubbleBacks[face.toUpperCase()] ?? shadeColor(face, -38);
 };
+
+/** The back itself, as a value for `boxShadow`. */
+export const backShadowOf = (face: ColorValue | undefined): string | undefined => {
+  const back = backOf(face);
+  return back && `0 ${kBubbleBack}px 0 ${back}`;
+};

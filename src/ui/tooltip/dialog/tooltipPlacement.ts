@@ -14,18 +14,16 @@ export interface TooltipLeftData {
 /** From the screen's edge, for a tooltip that points at nothing. */
 const kDistanceFromEdge = 80;
 
-const isAnchored = (anchor: AnchorPosition | undefined): anchor is AnchorPosition => anchor !== undefined;
-
 /** Where a bubble below its anchor begins, from the top of the safe area. */
 export function tooltipTop(anchor: AnchorPosition | undefined, props: TooltipDialogProps): number {
-  if (!isAnchored(anchor)) return props.verticalDistanceFromTopOrBottom ?? kDistanceFromEdge;
+  if (!anchor) return props.verticalDistanceFromTopOrBottom ?? kDistanceFromEdge;
   const { top } = DeviceInfoService.safeArea();
   return anchor.pageY - top + anchor.height + (props.verticalDistanceBetweenTooltipAndComponent ?? 0);
 }
 
 /** Where a bubble above its anchor ends, from the bottom of the safe area. */
 export function tooltipBottom(anchor: AnchorPosition | undefined, props: TooltipDialogProps): number {
-  if (!isAnchored(anchor)) return props.verticalDistanceFromTopOrBottom ?? kDistanceFromEdge;
+  if (!anchor) return props.verticalDistanceFromTopOrBottom ?? kDistanceFromEdge;
   const { bottom } = DeviceInfoService.safeArea();
   const height = DeviceInfoService.getAppContainerHeight() ?? ScreenSize.windowHeight();
   return height - bottom - anchor.pageY + (props.verticalDistanceBetweenTooltipAndComponent ?? 0);
@@ -34,7 +32,7 @@ export function tooltipBottom(anchor: AnchorPosition | undefined, props: Tooltip
 /** The place that a caller works out by the bubble's width. */
 export function tooltipLeftData(anchor: AnchorPosition | undefined, props: TooltipDialogProps): TooltipLeftData {
   const { tooltipWidth = 0, tooltipMinScreenMargin: margin, tooltipAdditionalLeftOffset = 0 } = props;
-  if (!isAnchored(anchor)) return { left: tooltipAdditionalLeftOffset, correction: 0 };
+  if (!anchor) return { left: tooltipAdditionalLeftOffset, correction: 0 };
   const wanted = anchor.pageX + anchor.width / 2 + tooltipAdditionalLeftOffset - tooltipWidth / 2;
   if (margin === undefined) return { left: wanted, correction: 0 };
   const furthest = ScreenSize.screenWidth() - margin - tooltipWidth;
