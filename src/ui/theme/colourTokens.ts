@@ -333,6 +333,11 @@ export const semantic = {
   online: '#8CDD35',
   /** What a notice says below its title. */
   noticeText: '#AAD2FF',
+  /** What bursts out from behind a reward. */
+  confetti: ['#FFC23C', '#FFFFFF', '#E8649A', '#4FC3B8', '#4E9BE6', '#9C8BEE'],
+  /** The ends of a banner's ribbon, and where they fold behind it. */
+  ribbonEnd: '#155493',
+  ribbonFold: '#0B2E57',
   /** Where the velvet of an overlay ends, at the edge of the screen. */
   overlayNight: '#0B2148',
   /** A soft light behind a dialog, fading outwards, so that it stands on a stage. */

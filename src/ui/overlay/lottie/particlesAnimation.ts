@@ -1,3 +1,4 @@
+import { semantic } from '../../theme/tokens';
 import { animation, curves, fill, kFramesASecond, layer, moving, rectangle, type Point } from './shapes';
 
 /** Confetti that bursts out from behind an overlay's banner, then falls and fades. */
@@ -6,7 +7,6 @@ const kSize: Point = [375, 200];
 const kPieces = 34;
 const kBegin = 12;
 const kLength = kBegin + 1.6 * kFramesASecond;
-const kColours = ['#FFC23C', '#FFFFFF', '#E8649A', '#4FC3B8', '#4E9BE6', '#9C8BEE'];
 
 /** The golden angle spreads the pieces evenly, whatever their number. */
 const kGoldenAngle = Math.PI * (3 - Math.sqrt(5));
@@ -24,7 +24,7 @@ const piece = (index: number) => {
   const fallen = [peak[0]! + Math.cos(angle) * 12, peak[1]! + 44, 0];
   const start = kBegin + (index % 4);
   const size: Point = index % 3 ? [7, 4] : [7, 7];
-  return layer([0, 0], [rectangle([0, 0], size, 1.5), fill(kColours[index % kColours.length]!)], {
+  return layer([0, 0], [rectangle([0, 0], size, 1.5), fill(semantic.confetti[index % semantic.confetti.length]!)], {
     p: moving(
       [
         [start, begin],

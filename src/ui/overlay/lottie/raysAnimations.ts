@@ -1,3 +1,4 @@
+import { NeutralColors, semantic } from '../../theme/tokens';
 import { animation, curves, gradientFill, kFramesASecond, layer, moving, polygon, type Point } from './shapes';
 
 /** Rays that turn behind something won. They loop without a seam. */
@@ -34,5 +35,5 @@ const rays = (colour: string) =>
     ),
   ]);
 
-export const RaysLottieData = rays('#FFC23C');
-export const RaysLightLottieData = rays('#FFFFFF');
+export const RaysLottieData = rays(semantic.reward);
+export const RaysLightLottieData = rays(NeutralColors.white);

@@ -1,4 +1,5 @@
-import { StandardGradientButtonColors } from '../../theme/tokens';
+import { HexOpacity } from '../../theme/colourHelpers';
+import { NeutralColors, semantic, StandardGradientButtonColors } from '../../theme/tokens';
 import { animation, curves, fill, gradientFill, layer, moving, polygon, rectangle, type Point } from './shapes';
 
 /** The ribbon of an overlay's banner: the band opens from its middle, then its ends slip out from behind it. */
@@ -56,13 +57,17 @@ const end = (side: -1 | 1) => {
     ]),
   };
   return [
-    layer([kCentre, 0], [fold, fill('#0B2E57')], slipping),
-    layer([kCentre, 0], [tail, fill('#155493')], slipping),
+    layer([kCentre, 0], [fold, fill(semantic.ribbonFold)], slipping),
+    layer([kCentre, 0], [tail, fill(semantic.ribbonEnd)], slipping),
   ];
 };
 
 export const ribbonAnimation = animation(kSize, kLength, [
-  layer([kCentre, bandMiddle], [rectangle([0, 1 - kBandHeight / 2], [kBandWidth, 2]), fill('#FFFFFF4D')], opening),
+  layer(
+    [kCentre, bandMiddle],
+    [rectangle([0, 1 - kBandHeight / 2], [kBandWidth, 2]), fill(NeutralColors.white + HexOpacity(0.3))],
+    opening,
+  ),
   layer(
     [kCentre, bandMiddle],
     [

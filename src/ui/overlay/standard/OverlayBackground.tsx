@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { AppInfoService } from '@/core/build/AppInfoService';
+import { SkuUtils } from '../../edition/SkuUtils';
 import { Gradient } from '../../layout/Gradient';
 import { Rays } from '../../layout/Rays';
 import { StyleCache } from '../../theme/StyleCache';
-import { editions, semantic } from '../../theme/tokens';
+import { semantic } from '../../theme/tokens';
 import type { StandardOverlayProps } from './StandardOverlayProps';
 
 /** Large enough for the rays to end outside a tablet. */
@@ -12,7 +12,7 @@ const kRadius = 620;
 /** What an overlay stands on: velvet in the edition's colour with light fanning out behind the middle, or a gradient. */
 export const OverlayBackground = ({ gradient }: { gradient?: StandardOverlayProps['backgroundGradientProps'] }) => {
   if (gradient) return <Gradient {...gradient} style={styles.fill} />;
-  const { accent, deep } = editions[AppInfoService.skuShortHand() ?? 'lrm3'];
+  const { accent, deep } = SkuUtils.getColours();
   return (
     <View style={[styles.fill, velvet.getOrCreateStyle(accent, deep).velvet]}>
       <View style={styles.rays}>
