@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { Text, type TextProps, type TextStyle } from 'react-native';
+import { useLatest } from '../hooks/useLatest';
 import { watchBox } from './boxesOfTexts';
 import { fitText } from './fitText';
 
@@ -11,13 +12,8 @@ export const FittingText = ({ adjustsFontSizeToFit = true, minimumFontScale = 0.
     if (adjustsFontSizeToFit && text.current)
       fitText(text.current as HTMLElement, props.numberOfLines, minimumFontScale);
   };
-  const latestFit = useRef(fit);
-
-  useLayoutEffect(() => {
-    latestFit.current = fit;
-    fit();
-  });
-
+  const latestFit = useLatest(fit);
+  useLayoutEffect(fit);
   useEffect(() => watchBox((text.current as HTMLElement).parentElement!, () => latestFit.current()), []);
 
   const isBalanced = props.textBreakStrategy === 'balanced';
