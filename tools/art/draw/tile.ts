@@ -1,5 +1,6 @@
 /** Letter tiles, coins and words: what most of the larger pictures are put together from. */
 import { readFileSync } from 'node:fs';
+import { tiles } from '../../../src/ui/theme/colourTokens.ts';
 import type { Colour } from './colour.ts';
 import { outlines, round } from './outline.ts';
 import { piece } from './piece.ts';
@@ -41,15 +42,22 @@ export interface Material {
   ink: Colour;
 }
 
-/** The tile sets of the game, as in the design tokens. */
+const materialOf = ({ top, bottom, back, letter }: (typeof tiles)[keyof typeof tiles]): Material => ({
+  face: [top, bottom],
+  back,
+  ink: letter,
+});
+
+/** The tile sets of the game. */
 export const materials = {
-  own: { face: ['#FFFAEC', '#FFEBC4'], back: '#E5902F', ink: '#2C2146' },
-  lastPlayed: { face: ['#FFE9A8', '#FFCB52'], back: '#B5650C', ink: '#2C2146' },
+  own: materialOf(tiles.own),
+  lastPlayed: materialOf(tiles.lastPlayed),
+  /** Brighter than the app's own. */
   coral: { face: ['#E8645A', '#C93F45'], back: '#7C1730', ink: '#FFFFFF' },
-  lagoon: { face: ['#1F858C', '#136A73'], back: '#08424B', ink: '#FFFFFF' },
-  iris: { face: ['#7262D0', '#5243A8'], back: '#2F2569', ink: '#FFFFFF' },
-  leaf: { face: ['#2F8444', '#226C34'], back: '#0F4520', ink: '#FFFFFF' },
-  night: { face: ['#4A4370', '#2C2146'], back: '#120A26', ink: '#FFD774' },
+  lagoon: materialOf(tiles.lagoon),
+  iris: materialOf(tiles.iris),
+  leaf: materialOf(tiles.leaf),
+  night: materialOf(tiles.night),
 } satisfies Record<string, Material>;
 
 export interface TileLook {

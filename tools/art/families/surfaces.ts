@@ -1,4 +1,5 @@
 /** What lies under or beside text: backdrops, ribbons, bonus squares, bubble tails, and the words of logos. */
+import { board } from '../../../src/ui/theme/colourTokens.ts';
 import { colourOf, lift, mix, tones, type Colour } from '../draw/colour.ts';
 import { glyphOutline } from '../draw/glyph.ts';
 import { outlines, round } from '../draw/outline.ts';
@@ -54,12 +55,6 @@ function ribbon({ size: [width, height], colour, label }: Look): string {
   return band + (label ? write(label, width / 2, height * 0.64, height * 0.5, ink) : '');
 }
 
-const SQUARES: Record<string, [square: Colour, label: Colour]> = {
-  dl: ['#49A6DC', '#10284F'],
-  tl: ['#A7C365', '#3B4921'],
-  dw: ['#F36F5F', '#4A0F09'],
-  tw: ['#FE995D', '#5A1E08'],
-};
 const PLAIN: Record<string, Colour> = {
   green: '#2F8444',
   light_purple: '#C9B6F2',
@@ -68,11 +63,10 @@ const PLAIN: Record<string, Colour> = {
 };
 
 function square({ name, size: [width, height], label }: Look): string {
-  const bonus = /(?:^|_)(dl|dw|tl|tw)(?:_|$)/.exec(name)?.[1];
-  const [fill, ink] = bonus
-    ? SQUARES[bonus]!
-    : [Object.entries(PLAIN).find(([word]) => name.includes(word))?.[1] ?? '#DCD4EC', '#FFFFFF'];
-  const text = label ?? bonus?.toUpperCase() ?? '';
+  const bonus = /(?:^|_)(dl|dw|tl|tw)(?:_|$)/.exec(name)?.[1]?.toUpperCase() as 'DL' | 'DW' | 'TL' | 'TW' | undefined;
+  const plain = Object.entries(PLAIN).find(([word]) => name.includes(word))?.[1] ?? board.square;
+  const { square: fill, label: ink } = bonus ? board[bonus] : { square: plain, label: '#FFFFFF' };
+  const text = label ?? bonus ?? '';
   const side = Math.min(width, height);
   return (
     piece(outlines.tile((width - side) / 2, (height - side) / 2, side, side), {
