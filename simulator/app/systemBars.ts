@@ -1,4 +1,5 @@
 import { frameOf } from '../device/deviceSettings';
+import { isFramed } from '../device/isFramed';
 import { simulatedDevice } from '../device/simulatedDevice';
 import './systemBars.css';
 
@@ -10,9 +11,9 @@ const signs = `
   <rect x="33" y="3" width="19" height="8" rx="2" /><rect x="59.5" y="4.5" width="2.5" height="5" rx="1.2" />
 </svg>`;
 
-/** The clock, the signal and the home indicator, which a device draws over the app. Only within a frame. */
+/** The clock, the signal and the home indicator, which a device draws over the app. */
 export function drawSystemBars(): void {
-  if (globalThis.frameElement?.getAttribute('data-framed') !== 'true') return;
+  if (!isFramed()) return;
   const top = document.createElement('div');
   top.id = 'status-bar';
   top.ariaHidden = 'true';

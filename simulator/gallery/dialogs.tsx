@@ -1,7 +1,7 @@
 import { observable, reaction, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, type ReactNode, useContext } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
@@ -27,6 +27,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { DialogPrimaryButton } from '@/ui/dialog/standard/dialogButtons';
 import { Fonts, NeutralColors } from '@/ui/theme/tokens';
+import { Openers } from './frame/Openers';
 import { State, States } from './frame/States';
 
 const art = <Image source={Images.image_dialog_rematch} style={{ width: 217, height: 130 }} />;
@@ -170,11 +171,7 @@ export default function Dialogs() {
   return (
     <>
       <States title="Dialogs">
-        {Object.keys(dialogs).map(name => (
-          <Pressable key={name} accessibilityRole="button" style={styles.open} onPress={() => show(dialogStore, name)}>
-            <Text style={Fonts.smallCta}>{name}</Text>
-          </Pressable>
-        ))}
+        <Openers names={Object.keys(dialogs)} onOpen={name => show(dialogStore, name)} />
       </States>
       <States title="History">
         <History />
@@ -189,7 +186,6 @@ export default function Dialogs() {
 }
 
 const styles = StyleSheet.create({
-  open: { padding: 10, borderRadius: 8, backgroundColor: NeutralColors.denimTint },
   sliding: { margin: 'auto', padding: 40, borderRadius: 16, backgroundColor: NeutralColors.white },
   button: { width: 300 },
   middleImage: { width: 96, height: 96, alignSelf: 'center' },

@@ -1,6 +1,7 @@
 import type { RNDeviceInfo } from '@/core/device/RNDeviceInfo';
 import { frameOf } from '../device/deviceSettings';
 import { deviceId } from '../device/deviceStorage';
+import { isFramed } from '../device/isFramed';
 import { simulatedDevice } from '../device/simulatedDevice';
 import { sendEvent } from './sendEvent';
 
@@ -20,13 +21,10 @@ const deviceInfo: RNDeviceInfo = {
   maxMemoryMB: 512,
   totalMemoryMB: 8192,
   webViewVersion: /Chrome\/([\d.]+)/.exec(globalThis.navigator?.userAgent ?? '')?.[1] ?? '',
-  /** A page without a frame around it has no bars to keep clear of. */
   getSafeArea: () => (isFramed() ? frameOf(simulatedDevice.settings) : { top: 0, bottom: 0 }),
   getAdvertisingIdentifier: () => '00000000-0000-0000-0000-000000000000',
   getCarrier: () => '',
   getPreferredLocale: () => simulatedDevice.settings.language,
 };
-
-const isFramed = () => globalThis.frameElement?.getAttribute('data-framed') === 'true';
 
 export default deviceInfo;

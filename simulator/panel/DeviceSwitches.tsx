@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { editions } from '@/ui/theme/tokens';
 import { appStates, models, type DeviceSettings } from '../device/deviceSettings';
 import { CoinsField } from './CoinsField';
-import { Menu, Piece, Section, Segments } from './controls';
+import { Menu, option, Piece, Section, Segments } from './controls';
 import { useSettings, type PanelDevice } from './PanelDevice';
 
 /** The six that the app speaks, then some that it does not. */
@@ -20,8 +20,6 @@ const languages = {
   'ja-JP': '日本語',
   'ar-EG': 'العربية',
 };
-
-const option = <const Value,>(value: Value, title: string) => ({ value, title });
 
 const stateOf = ({ isRunning, foreground }: DeviceSettings): keyof typeof appStates => {
   if (!isRunning) return 'closed';

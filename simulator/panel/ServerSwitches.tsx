@@ -2,7 +2,7 @@ import { useState, useSyncExternalStore } from 'react';
 import type { ServerState } from '../server/control';
 import type { Named } from '../server/switches';
 import type { Fault } from '../server/worlds';
-import { Menu, Piece, Section, Segments, Toggle } from './controls';
+import { Menu, option, Piece, Section, Segments, Toggle } from './controls';
 import { moveClocks } from './clocks';
 import { JsonField, NamedFields } from './fields';
 import { control, reset, useServerState } from './server';
@@ -10,8 +10,6 @@ import { control, reset, useServerState } from './server';
 const kMinute = 60_000;
 const kHour = 60 * kMinute;
 const kEveryRoute = '*';
-
-const option = <const Value,>(value: Value, title: string) => ({ value, title });
 
 export function ServerSwitches() {
   const server = useServerState();

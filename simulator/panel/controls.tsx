@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 
 export type Option<Value> = { readonly value: Value; readonly title: ReactNode; readonly hint?: string };
 
+export const option = <const Value,>(value: Value, title: string) => ({ value, title });
+
 type ChoiceProps<Value> = {
   readonly name: string;
   readonly value: Value;

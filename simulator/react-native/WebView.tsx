@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native-web';
 import type { WebViewProps } from 'react-native-webview';
+import { useLatest } from '@/ui/hooks/useLatest';
 import { simulatedDevice } from '../device/simulatedDevice';
 import { sendEvent } from '../native/sendEvent';
 
@@ -38,10 +39,7 @@ export function WebView({ ref, source, style, ...props }: Props) {
   const frame = useRef<HTMLIFrameElement>(null);
   const uri = source && 'uri' in source ? source.uri : '';
   const isWebPage = /^https?:\/\//.test(uri);
-  const latest = useRef(props);
-  useEffect(() => {
-    latest.current = props;
-  });
+  const latest = useLatest(props);
   /** Of the document in the frame, as far as it is known. */
   const origin = useRef(isWebPage ? new URL(uri).origin : '');
 

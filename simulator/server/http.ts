@@ -13,7 +13,8 @@ export const worldOf = ({ headers }: IncomingMessage): World =>
 const deviceOf = ({ headers }: IncomingMessage) =>
   /[?&]device=(\w+)/.exec(headers.referer ?? '')?.[1] ?? (headers.referer ? 'a' : undefined);
 
-const single = (headers: IncomingMessage['headers']) =>
+/** Each with one value. */
+export const headersOf = ({ headers }: IncomingMessage): Record<string, string | undefined> =>
   Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, value?.toString()]));
 
 async function bodyOf(request: IncomingMessage): Promise<unknown> {
@@ -43,7 +44,7 @@ async function reply(room: string, path: string, url: URL, request: IncomingMess
     path,
     method: request.method ?? 'GET',
     query: Object.fromEntries(url.searchParams),
-    headers: single(request.headers),
+    headers: headersOf(request),
     body: await bodyOf(request),
     device: deviceOf(request),
   };

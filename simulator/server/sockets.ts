@@ -2,7 +2,7 @@ import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer, type WebSocket } from 'ws';
 import { services } from './handle';
-import { worldOf } from './http';
+import { headersOf, worldOf } from './http';
 import type { Connection } from './service';
 import { inWorld, type World } from './worlds';
 
@@ -29,10 +29,10 @@ export function answerUpgrade(request: IncomingMessage, socket: Duplex, head: Bu
 /** Cuts every line: a server that closes would wait for them. */
 export const cutSockets = (): void => upgrader.clients.forEach(client => client.terminate());
 
-function connection(client: WebSocket, { headers }: IncomingMessage, url: URL, world: World): Connection {
+function connection(client: WebSocket, request: IncomingMessage, url: URL, world: World): Connection {
   return {
     query: Object.fromEntries(url.searchParams),
-    headers: Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, value?.toString()])),
+    headers: headersOf(request),
     send: text => client.send(text),
     close: (code, reason) => client.close(code, reason),
     cut: () => client.terminate(),

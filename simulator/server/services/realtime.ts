@@ -29,7 +29,7 @@ const commands: Readonly<Record<string, (session: Session, args: string) => void
   ochat(session, args) {
     const [, to, message] = /^to:(\d+) msg:(\{.*\})$/.exec(args) ?? [];
     if (to && message) chat(session, Number(to), message);
-    else note('socket', `${session.player.name} → ochat that makes no sense: ${args}`, undefined);
+    else note('socket', `${session.player.name} → ochat that makes no sense: ${args}`);
   },
 };
 
