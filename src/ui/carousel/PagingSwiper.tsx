@@ -42,35 +42,15 @@ export interface PagingSwiperProps {
 /** Scroll events matter only when a page has come to rest. */
 const kAtTheEndOnly = Number.MAX_SAFE_INTEGER;
 
-/** Pages side by side, to swipe through. */
-export function PagingSwiper({
-  children,
-  width: givenWidth,
-  height,
-  index: firstIndex = 0,
-  loop = true,
-  autoplay = false,
-  autoplayTimeout = 10,
-  onIndexChanged,
-  showsButtons = false,
-  prevButton = <Text style={styles.arrow}>‹</Text>,
-  nextButton = <Text style={styles.arrow}>›</Text>,
-  dotColor = MainColors.dotColor,
-  activeDotColor = NeutralColors.white,
-  dotStyle,
-  activeDotStyle,
-  paginationStyle,
-  style,
-}: PagingSwiperProps) {
-  const pages = Children.toArray(children);
+/** Which page shows, and how to others: by the finger, by a step or by itself. */
+function usePaging(pages: readonly ReactNode[], width: number, props: PagingSwiperProps) {
+  const { index: firstIndex = 0, loop = true, autoplay = false, autoplayTimeout = 10, onIndexChanged } = props;
   const isLooping = loop && pages.length > 1;
   /** A copy of the last page stands before the first, and one of the first after the last. */
   const slots = isLooping ? [pages.at(-1), ...pages, pages[0]] : pages;
   const firstSlot = isLooping ? 1 : 0;
 
-  const [measuredWidth, setMeasuredWidth] = useState(0);
   const [index, setIndex] = useState(Math.min(firstIndex, Math.max(pages.length - 1, 0)));
-  const width = givenWidth ?? measuredWidth;
   const scrollView = useRef<ScrollViewInstance>(null);
   const isTouched = useRef(false);
   /** Where the pages are going: a second press need not wait until they have come to rest. */
@@ -101,6 +81,39 @@ export function PagingSwiper({
     return () => clearInterval(timer);
   }, [autoplay, autoplayTimeout, index, width, pages.length]);
 
+  const touch = () => {
+    isTouched.current = true;
+    heading.current = index + firstSlot;
+  };
+  const release = () => {
+    isTouched.current = false;
+  };
+  const scrolling = {
+    ref: scrollView,
+    onScroll: rest,
+    onMomentumScrollEnd: rest,
+    onTouchStart: touch,
+    onTouchEnd: release,
+    onTouchCancel: release,
+  };
+  return {
+    index,
+    slots,
+    step,
+    scrolling,
+    hasPrevious: isLooping || index > 0,
+    hasNext: isLooping || index < pages.length - 1,
+  };
+}
+
+/** Pages side by side, to swipe through. */
+export function PagingSwiper(props: PagingSwiperProps) {
+  const { width: givenWidth, height, showsButtons = false, style } = props;
+  const { prevButton = <Text style={styles.arrow}>‹</Text>, nextButton = <Text style={styles.arrow}>›</Text> } = props;
+  const pages = Children.toArray(props.children);
+  const [measuredWidth, setMeasuredWidth] = useState(0);
+  const width = givenWidth ?? measuredWidth;
+  const { index, slots, step, scrolling, hasPrevious, hasNext } = usePaging(pages, width, props);
   const { page } = styleCache.getOrCreateStyle(width, height);
   return (
     <View
@@ -108,20 +121,12 @@ export function PagingSwiper({
       style={[{ width: givenWidth, height }, style]}
     >
       <ScrollView
-        ref={scrollView}
+        {...scrolling}
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         removeClippedSubviews={false}
         scrollEventThrottle={kAtTheEndOnly}
-        onScroll={rest}
-        onMomentumScrollEnd={rest}
-        onTouchStart={() => {
-          isTouched.current = true;
-          heading.current = index + firstSlot;
-        }}
-        onTouchEnd={() => (isTouched.current = false)}
-        onTouchCancel={() => (isTouched.current = false)}
       >
         {slots.map((content, slot) => (
           <View key={slot} style={page}>
@@ -129,26 +134,13 @@ export function PagingSwiper({
           </View>
         ))}
       </ScrollView>
-      {pages.length > 1 && (
-        <View style={[styles.pagination, paginationStyle]}>
-          {pages.map((_page, place) => (
-            <View
-              key={place}
-              style={[
-                styles.dot,
-                { backgroundColor: place === index ? activeDotColor : dotColor },
-                place === index ? activeDotStyle : dotStyle,
-              ]}
-            />
-          ))}
-        </View>
-      )}
+      {pages.length > 1 && <Dots {...props} count={pages.length} index={index} />}
       {showsButtons && (
         <View style={styles.buttons}>
-          <PageButton isShown={isLooping || index > 0} onPress={() => step(-1)}>
+          <PageButton isShown={hasPrevious} onPress={() => step(-1)}>
             {prevButton}
           </PageButton>
-          <PageButton isShown={isLooping || index < pages.length - 1} onPress={() => step(1)}>
+          <PageButton isShown={hasNext} onPress={() => step(1)}>
             {nextButton}
           </PageButton>
         </View>
@@ -156,6 +148,37 @@ export function PagingSwiper({
     </View>
   );
 }
+
+interface DotsProps extends Pick<
+  PagingSwiperProps,
+  'dotColor' | 'activeDotColor' | 'dotStyle' | 'activeDotStyle' | 'paginationStyle'
+> {
+  count: number;
+  index: number;
+}
+
+const Dots = ({
+  count,
+  index,
+  dotColor = MainColors.dotColor,
+  activeDotColor = NeutralColors.white,
+  dotStyle,
+  activeDotStyle,
+  paginationStyle,
+}: DotsProps) => (
+  <View style={[styles.pagination, paginationStyle]}>
+    {Array.from({ length: count }, (_, place) => (
+      <View
+        key={place}
+        style={[
+          styles.dot,
+          { backgroundColor: place === index ? activeDotColor : dotColor },
+          place === index ? activeDotStyle : dotStyle,
+        ]}
+      />
+    ))}
+  </View>
+);
 
 const PageButton = ({ isShown, onPress, children }: { isShown: boolean; onPress: () => void; children: ReactNode }) =>
   isShown ? (
