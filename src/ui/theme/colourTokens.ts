@@ -340,6 +340,8 @@ export const semantic = {
   ribbonFold: '#0B2E57',
   /** Where the velvet of an overlay ends, at the edge of the screen. */
   overlayNight: '#0B2148',
+  /** Under the white buttons of dialogs on colour. */
+  whiteButtonBack: '#B9C7E8',
   /** A soft light behind a dialog, fading outwards, so that it stands on a stage. */
   dialogStageLight: '#6E96FF4D',
 } as const;

@@ -34,24 +34,14 @@ export const useDialogAnimatedValue = (
   const [value] = useState(() => new Animated.Value(dialogController ? from : to));
   useMountEffect(() => {
     if (!dialogController) return undefined;
-    const entry = new PartAnimation(
-      Animated.timing(value, {
-        toValue: to,
-        duration: calm(props.entryDuration ?? kDefaultDialogAnimationInDuration),
-        delay: props.entryDelay,
-        easing: props.entryEasing,
-        useNativeDriver: true,
-      }),
-    );
-    const exit = new PartAnimation(
-      Animated.timing(value, {
-        toValue: from,
-        duration: calm(props.exitDuration ?? kDefaultDialogAnimationOutDuration),
-        delay: props.exitDelay,
-        easing: props.exitEasing,
-        useNativeDriver: true,
-      }),
-    );
+    const { entryDuration = kDefaultDialogAnimationInDuration, entryDelay, entryEasing } = props;
+    const { exitDuration = kDefaultDialogAnimationOutDuration, exitDelay, exitEasing } = props;
+    const move = (toValue: number, duration: number, delay?: number, easing?: EasingFunction) =>
+      new PartAnimation(
+        Animated.timing(value, { toValue, duration: calm(duration), delay, easing, useNativeDriver: true }),
+      );
+    const entry = move(to, entryDuration, entryDelay, entryEasing);
+    const exit = move(from, exitDuration, exitDelay, exitEasing);
     dialogController.registerEntryAnimation(entry);
     if (animateOut) dialogController.registerExitAnimation(exit);
     return () => {

@@ -1,14 +1,17 @@
 import { StyleSheet, View } from 'react-native';
-import { AppInfoService } from '@/core/build/AppInfoService';
+import { SkuUtils } from '../../edition/SkuUtils';
 import { Gradient } from '../../layout/Gradient';
 import { Rays } from '../../layout/Rays';
-import { editions } from '../../theme/tokens';
+import { HexOpacity } from '../../theme/colourHelpers';
+import { NeutralColors } from '../../theme/tokens';
 
 const kRadius = 310;
 
+const white = (opacity: number) => NeutralColors.white + HexOpacity(opacity);
+
 /** What a dialog's header shows that brings no picture: the edition's colours, and rays that fan out behind the art. */
 export const DialogHeaderBackdrop = () => {
-  const { hero, heroVeil } = editions[AppInfoService.skuShortHand() ?? 'lrm3'];
+  const { hero, heroVeil } = SkuUtils.getColours();
   return (
     <View style={styles.backdrop}>
       <Gradient colors={hero} end={{ x: 1, y: 0.6 }} style={StyleSheet.absoluteFill} />
@@ -23,6 +26,9 @@ export const DialogHeaderBackdrop = () => {
 
 const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
-  glow: { ...StyleSheet.absoluteFill, backgroundImage: 'radial-gradient(circle at 50% 10%, #FFFFFF3D, #FFFFFF00 46%)' },
+  glow: {
+    ...StyleSheet.absoluteFill,
+    backgroundImage: `radial-gradient(circle at 50% 10%, ${white(0.24)}, ${white(0)} 46%)`,
+  },
   rays: { position: 'absolute', left: '50%', top: 25 - kRadius, marginLeft: -kRadius },
 });

@@ -1,5 +1,5 @@
 import { createContext } from 'react';
-import { AccentColors, ColorPalette, StandardGradientButtonColors } from '../../theme/tokens';
+import { AccentColors, ColorPalette, semantic, StandardGradientButtonColors } from '../../theme/tokens';
 
 export enum DialogTheme {
   Dark = 'dark',
@@ -36,7 +36,7 @@ const dark: DialogThemeRecord = {
   theme: DialogTheme.Dark,
   bannerTextColor: DialogWhiteText,
   buttonColor: DialogWhiteButton,
-  buttonBackColor: '#B9C7E8',
+  buttonBackColor: semantic.whiteButtonBack,
   buttonTextColor: DialogBlueButton,
   buttonTextColorAndroidDisabled: AccentColors.navy,
   textColor: DialogWhiteText,
