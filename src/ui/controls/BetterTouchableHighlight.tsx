@@ -1,4 +1,4 @@
-import { Children, cloneElement, isValidElement, useEffect, useRef, useState, type ReactNode } from 'react';
+import { Children, cloneElement, isValidElement, useEffect, useState, type ReactNode } from 'react';
 import { Pressable, type HostInstance, type StyleProp, type ViewStyle } from 'react-native';
 import { HitSlop } from '../platform/HitSlop';
 import { HexOpacity } from '../theme/colourHelpers';
@@ -57,11 +57,9 @@ export function BetterTouchableHighlight({
       else onHideUnderlay?.();
     },
   });
-  const latestSetRef = useRef(setRef);
   useEffect(() => {
-    const tell = latestSetRef.current;
-    tell?.(pressable.ref.current);
-    return () => tell?.(null);
+    setRef?.(pressable.ref.current);
+    return () => setRef?.(null);
   }, []);
 
   return (
