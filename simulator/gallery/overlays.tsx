@@ -1,4 +1,3 @@
-import type { AnimationObject } from 'lottie-react-native';
 import { type ReactNode, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
@@ -10,6 +9,7 @@ import { OverlayContentHeaderTitleOnly } from '@/ui/overlay/generic/OverlayConte
 import { OverlayContentHeaderTitleSecondary } from '@/ui/overlay/generic/OverlayContentHeaderTitleSecondary';
 import { OverlayGeneric } from '@/ui/overlay/generic/OverlayGeneric';
 import { RaysLightLottieData, RaysLottieData } from '@/ui/overlay/lottie/raysAnimations';
+import { animation, fill, kFramesASecond, layer, moving, rectangle } from '@/ui/overlay/lottie/shapes';
 import type { LottieHandle } from '@/ui/overlay/LottiePlayerProps';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { OverlayPaginatedSlides } from '@/ui/overlay/slides/OverlayPaginatedSlides';
@@ -20,50 +20,15 @@ import { Openers } from './frame/Openers';
 import { say } from './frame/say';
 import { State, States } from './frame/States';
 
-const still = (k: unknown) => ({ a: 0, k });
-const curve = { i: { x: [0.3], y: [1] }, o: { x: [0.3], y: [0] } };
-
 /** A tile that turns once. */
-const tile: AnimationObject = {
-  v: '5.7.0',
-  fr: 60,
-  ip: 0,
-  op: 60,
-  w: 100,
-  h: 100,
-  assets: [],
-  layers: [
-    {
-      ty: 4,
-      ip: 0,
-      op: 60,
-      st: 0,
-      ks: {
-        o: still(100),
-        p: still([50, 50, 0]),
-        a: still([0, 0, 0]),
-        s: still([100, 100, 100]),
-        r: {
-          a: 1,
-          k: [
-            { ...curve, t: 0, s: [0] },
-            { t: 59, s: [180] },
-          ],
-        },
-      },
-      shapes: [
-        {
-          ty: 'gr',
-          it: [
-            { ty: 'rc', p: still([0, 0]), s: still([60, 60]), r: still(16) },
-            { ty: 'fl', c: still([1, 0.76, 0.24, 1]), o: still(100) },
-            { ty: 'tr', p: still([0, 0]), a: still([0, 0]), s: still([100, 100]), r: still(0), o: still(100) },
-          ],
-        },
-      ],
-    },
-  ],
-};
+const tile = animation([100, 100], kFramesASecond, [
+  layer([50, 50], [rectangle([0, 0], [60, 60], 16), fill(semantic.reward)], {
+    r: moving([
+      [0, [0]],
+      [kFramesASecond - 1, [180]],
+    ]),
+  }),
+]);
 
 const picture = (source: (typeof Images)[keyof typeof Images], height = 180) => (
   <Image source={source} resizeMode="contain" style={{ width: 260, height }} />

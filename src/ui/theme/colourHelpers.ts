@@ -5,9 +5,10 @@ import { isHexColour } from '@/core/utils/colours';
 const hexByte = (value: number) => Math.round(value).toString(16).padStart(2, '0');
 
 /** Red, green and blue from 0 to 255. */
-const channels = (colour: string) => [1, 3, 5].map(start => parseInt(colour.slice(start, start + 2), 16));
+export const channelsOf = (colour: string) => [1, 3, 5].map(start => parseInt(colour.slice(start, start + 2), 16));
 
-const alpha = (colour: string) => (colour.length === 9 ? parseInt(colour.slice(7), 16) / 255 : 1);
+/** From 0 to 1. */
+export const opacityOf = (colour: string) => (colour.length === 9 ? parseInt(colour.slice(7), 16) / 255 : 1);
 
 /** The two digits that give a colour of the tables this opacity: `NeutralColors.black + HexOpacity(0.2)`. */
 export const HexOpacity = (fraction: number): string => hexByte(fraction * 255);
@@ -30,7 +31,7 @@ export function shadeColor(colour: string | undefined, percent: number): string 
     DependencyContainer.get(ServiceTypes.Logging).error('shadeColor', message);
     return colour;
   }
-  const shaded = channels(colour).map(channel => Math.min(255, Math.floor((channel * (100 + percent)) / 100)));
+  const shaded = channelsOf(colour).map(channel => Math.min(255, Math.floor((channel * (100 + percent)) / 100)));
   return `rgb(${shaded.join(',')})`;
 }
 
@@ -39,18 +40,18 @@ export function combineColors(base: string, overlay: string | undefined): string
 export function combineColors(base: string | undefined, overlay: string | undefined): string | undefined;
 export function combineColors(base: string | undefined, overlay: string | undefined): string | undefined {
   if (!base || !overlay || !isHexColour(base) || !isHexColour(overlay)) return base;
-  const baseShare = (1 - alpha(overlay)) * alpha(base);
-  const opacity = baseShare + alpha(overlay);
+  const baseShare = (1 - opacityOf(overlay)) * opacityOf(base);
+  const opacity = baseShare + opacityOf(overlay);
   if (!opacity) return 'rgba(0, 0, 0, 0)';
-  const above = channels(overlay);
-  const mixed = channels(base).map((channel, i) => (baseShare * channel + alpha(overlay) * above[i]!) / opacity);
+  const above = channelsOf(overlay);
+  const mixed = channelsOf(base).map((channel, i) => (baseShare * channel + opacityOf(overlay) * above[i]!) / opacity);
   return `rgba(${[...mixed, opacity].join(', ')})`;
 }
 
 /** Cuts a gradient into sections that each begin where the one before ends. */
 export function findSectionGradientHexColors(startColor: string, endColor: string, sections: number) {
-  const start = channels(startColor);
-  const end = channels(endColor);
+  const start = channelsOf(startColor);
+  const end = channelsOf(endColor);
   const colourAt = (section: number) =>
     `#${start.map((from, i) => hexByte(Math.ceil(from + ((end[i]! - from) * section) / sections))).join('')}`;
   return Array.from({ length: sections }, (_, i) => ({

@@ -1,4 +1,5 @@
 import type { AnimationObject } from 'lottie-react-native';
+import { channelsOf, opacityOf } from '../../theme/colourHelpers';
 
 /** The few words of the vector-animation format that the app's own animations are written in. */
 
@@ -23,8 +24,7 @@ export const moving = (frames: readonly Frame[], curve: object = curves.inOut) =
   k: frames.map(([t, s]) => ({ t, s, ...curve })),
 });
 
-const channels = (colour: string) => [1, 3, 5].map(start => parseInt(colour.slice(start, start + 2), 16) / 255);
-const opacityOf = (colour: string) => (colour.length === 9 ? parseInt(colour.slice(7), 16) / 255 : 1);
+const channels = (colour: string) => channelsOf(colour).map(channel => channel / 255);
 
 export const fill = (colour: string) => ({
   ty: 'fl',
