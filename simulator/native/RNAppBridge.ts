@@ -13,6 +13,7 @@ import { deviceStorage } from '../device/deviceStorage';
 import { noteOnDevice } from '../device/DeviceChannel';
 import { dismissNativeSplash } from '../device/nativeSplash';
 import { savedSession } from '../device/savedSession';
+import { readKeychain } from './RNSecureStorage';
 import { sendEvent } from './sendEvent';
 
 const kStorageKey = 'RNAppBridge.observables';
@@ -37,10 +38,8 @@ export function changeObservable(name: BridgeObservableName, value: SharedValue)
   sendEvent(kObservableChanged, { name, value });
 }
 
-const readKeychain = async (): Promise<string[]> => {
-  const entries = JSON.parse(deviceStorage.get('keychain') ?? '{}') as Record<string, string>;
-  return Object.entries(entries).map(([key, value]) => JSON.stringify({ key, value } satisfies KeychainEntry));
-};
+const getKeychain = async (): Promise<string[]> =>
+  Object.entries(readKeychain()).map(([key, value]) => JSON.stringify({ key, value } satisfies KeychainEntry));
 
 /** Only Chromium tells, and only of the script. */
 const measureMemory = async (): Promise<number> => {
@@ -68,8 +67,8 @@ const appBridge: RNAppBridge & RNAppBridgeForDebugging & MemoryMeter = {
   getJavaHeapMemoryUsage: measureMemory,
   switchiOSAppIcon: icon => noteOnDevice(`app icon: ${icon ?? 'the usual one'}`),
   writeScreenshotToCameraRoll: async () => noteOnDevice('took a screenshot'),
-  getAllKeychainData: readKeychain,
-  testCopyKeychainData: readKeychain,
+  getAllKeychainData: getKeychain,
+  testCopyKeychainData: getKeychain,
   getAllUserDefaults: async () => JSON.stringify({ session: savedSession.now, observables: kept }),
 };
 

@@ -4,14 +4,14 @@ import { deviceStorage } from '../device/deviceStorage';
 type Entries = Record<string, string>;
 
 /** The keychain is one text of the device, in the clear: it holds nothing but the simulator's own players. */
-const read = (): Entries => JSON.parse(deviceStorage.get('keychain') ?? '{}') as Entries;
+export const readKeychain = (): Entries => JSON.parse(deviceStorage.get('keychain') ?? '{}') as Entries;
 const write = (entries: Entries): void => deviceStorage.set('keychain', JSON.stringify(entries));
 
 const secureStorage: RNSecureStorage = {
-  get: async key => read()[key] ?? null,
-  set: async (key, value) => write({ ...read(), [key]: value }),
+  get: async key => readKeychain()[key] ?? null,
+  set: async (key, value) => write({ ...readKeychain(), [key]: value }),
   async remove(key) {
-    const { [key]: _removed, ...rest } = read();
+    const { [key]: _removed, ...rest } = readKeychain();
     write(rest);
   },
   clear: async () => write({}),
