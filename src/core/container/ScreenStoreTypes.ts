@@ -22,7 +22,7 @@ import type { ScheduledPopupStore } from '@/ui/popups/ScheduledPopupStore';
 import type { ThemeUIStore } from '@/ui/headers/ThemeUIStore';
 import type { InlineNotificationUIStore } from '@/ui/notices/InlineNotificationUIStore';
 import type { ProfileFrames } from '@/ui/pictures/getProfileFrameUrl';
-import type { GameSections } from '@/ui/notices/noticeNeighbours';
+import type { GameSections } from '@/ui/notices/GameSections';
 import type { ITooltipUIStore } from '@/ui/tooltip/TooltipUIStore';
 import { token } from './Token';
 

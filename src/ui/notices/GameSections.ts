@@ -1,5 +1,4 @@
-/** What the notices use of stores that features bring. Each may be missing. */
-
+/** What the notices ask of the games list. */
 export interface GameSections {
   getGamesInSection(section: 'YourTurn' | 'TheirTurn'): readonly unknown[];
 }
