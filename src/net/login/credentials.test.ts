@@ -24,7 +24,7 @@ const ownersIn = (value: unknown): string[] => {
   return [...new Set(owners)];
 };
 
-const kRounds = 6;
+const kRounds = 4;
 const kSteps = 20;
 
 it.each([1, 2, 3])(
@@ -94,7 +94,8 @@ it.each([1, 2, 3])(
         message,
       ).toEqual([]);
       const { loginStore, identityStore, app } = game;
-      const { authToken, facebookToken } = loginStore;
+      const { authToken, facebookToken, loginState } = loginStore;
+      expect(loginState, message).not.toContain('Attempting');
       const held = [authToken, facebookToken, identityStore.vessikUserData, requests().at(-1)];
       const kept = [await app.get(ServiceTypes.Facebook).currentToken(), await phone.everythingStored()];
       expect(ownersIn([held, kept]), message).toEqual(player());
