@@ -52,7 +52,7 @@ export class Device {
 
   /** Turns a switch of the panel: `set('Language', 'Deutsch')`. */
   async set(name: string, option: string): Promise<void> {
-    await this.openPanel(this.name);
+    await this.openPanel();
     const menu = this.panel.getByRole('combobox', { name, exact: true });
     const segment = this.panel.getByRole('radiogroup', { name, exact: true }).getByText(option, { exact: true });
     await menu.or(segment).first().waitFor();
@@ -64,19 +64,19 @@ export class Device {
 
   /** Closes the app and starts it again. */
   async restart(): Promise<void> {
-    await this.openPanel(this.name);
+    await this.openPanel();
     await this.panel.getByRole('button', { name: 'Start again' }).click();
   }
 
   /** The hardware's back button. */
   async back(): Promise<void> {
-    await this.openPanel(this.name);
+    await this.openPanel();
     await this.panel.getByRole('button', { name: 'Back' }).click();
   }
 
   /** Opens a link as another app would. */
   async openLink(url: string): Promise<void> {
-    await this.openPanel(this.name);
+    await this.openPanel();
     await this.panel.getByRole('textbox', { name: 'Link' }).fill(url);
     await this.panel.getByRole('button', { name: 'Open', exact: true }).click();
   }
@@ -98,11 +98,16 @@ export class Device {
     await this.page.locator(`iframe[title="${this.name}"]`).screenshot({ path: `${this.pictures}-${name}.png` });
   }
 
-  private async openPanel(tab: string): Promise<void> {
+  /** The panel beside the devices, open at this device's own switches or at the server's. */
+  async openPanel(tab: string = this.name): Promise<Locator> {
     const plate = this.page.getByRole('main').getByRole('button', { name: this.name });
     await plate.click();
     await this.panel.getByRole('tab', { name: tab }).click();
+    return this.panel;
   }
+
+  /** Those on screen, whichever lies on top. */
+  countDialogs = (): Promise<number> => this.app.getByLabel('app_standard_dialog').count();
 }
 
 /** Asks again until the answer is the expected one, and fails with the last difference. */

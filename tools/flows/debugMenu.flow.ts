@@ -11,7 +11,6 @@ async function openDialogTests({ open }: Stage, model: Model): Promise<Device> {
   return device;
 }
 
-const countDialogs = (device: Device) => device.app.getByLabel('app_standard_dialog').count();
 /** Dialogs that lie below others have the same buttons. */
 const pressOnTop = (device: Device, name: string) => device.app.getByText(name, { exact: true }).last().click();
 
@@ -27,23 +26,23 @@ flow('Dialogs come and go in any order', async stage => {
   for (const test of ['Show ABC Hide CBA', 'ShowA ShowB HideA HideB', 'ShowA HideA ShowB HideB with awaits']) {
     await run(test);
     await device.page.waitForTimeout(300);
-    await eventually(() => countDialogs(device), 0);
+    await eventually(device.countDialogs, 0);
   }
 
   await run('Dismiss out of order (A, B, C)');
   for (const button of ['Show B', 'Show C', 'Dismiss A then b']) await pressOnTop(device, button);
-  await eventually(() => countDialogs(device), 1);
+  await eventually(device.countDialogs, 1);
   await device.sees('Dismiss A then b');
   await device.back();
-  await eventually(() => countDialogs(device), 0);
+  await eventually(device.countDialogs, 0);
 
   for (const test of ['Replace Dialog', 'Replace Dialog (await dismiss)', 'Replace Dialog (before dismiss)']) {
     await run(test);
     await device.app.getByLabel('app_standard_dialog').getByText('Replace Dialog').last().click();
     await device.page.waitForTimeout(1000);
-    equal(await countDialogs(device), 1, test);
+    equal(await device.countDialogs(), 1, test);
     await device.back();
-    await eventually(() => countDialogs(device), 0);
+    await eventually(device.countDialogs, 0);
   }
 });
 
@@ -52,12 +51,12 @@ flow('A stack of dialogs is left from the top, one by one', async stage => {
   await device.press('(Test) Dialog Stacking');
   for (const count of [2, 3]) {
     await device.app.getByText('Add Dialog').last().dblclick();
-    await eventually(() => countDialogs(device), count);
+    await eventually(device.countDialogs, count);
   }
   await picture(device, 'stack');
   for (const count of [2, 1, 0]) {
     await device.back();
-    await eventually(() => countDialogs(device), count);
+    await eventually(device.countDialogs, count);
   }
   await device.sees('DIALOGS');
   await device.back();
@@ -69,13 +68,13 @@ flow('Going offline closes only the dialogs that need the network', async stage 
   await device.press('Standard Dialog that closes when offline');
   await device.sees('Here while you are online');
   await device.set('Network', 'Offline');
-  await eventually(() => countDialogs(device), 0);
+  await eventually(device.countDialogs, 0);
   await device.press('Standard Dialog');
   await device.sees('Greta wants a rematch!');
   await device.set('Network', 'Online');
   await device.set('Network', 'Offline');
   await device.press('Not today');
-  await eventually(() => countDialogs(device), 0);
+  await eventually(device.countDialogs, 0);
 });
 
 flow('An error dialog tells players little and developers all', async stage => {

@@ -1,16 +1,8 @@
 import { deepEqual, equal } from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { eventually } from './Device.ts';
-import { flow, type Stage } from './flow.ts';
-
-/** The dialogs' own page of the gallery, on a small phone. */
-async function openDialogs({ open }: Stage): Promise<Page> {
-  const { page } = await open();
-  await page.setViewportSize({ width: 360, height: 640 });
-  await page.goto('/app.html?device=a&gallery=dialogs');
-  await page.getByText('header', { exact: true }).waitFor();
-  return page;
-}
+import { flow } from './flow.ts';
+import { openGallery } from './openGallery.ts';
 
 const statuses = (page: Page) => page.getByTestId('history').textContent();
 
@@ -22,7 +14,7 @@ const dimLayers = (page: Page) =>
   });
 
 flow('A dialog comes, is up and goes', async stage => {
-  const page = await openDialogs(stage);
+  const page = await openGallery(stage, 'dialogs');
   await page.getByText('light', { exact: true }).click();
   await page.getByText('Play now').waitFor();
   await eventually(() => statuses(page), 'Pending → AnimatingIn → Active');
@@ -33,7 +25,7 @@ flow('A dialog comes, is up and goes', async stage => {
 });
 
 flow('Nothing behind a dialog can be pressed', async stage => {
-  const page = await openDialogs(stage);
+  const page = await openGallery(stage, 'dialogs');
   const behind = page.getByText('stack', { exact: true });
   const { x, y } = (await behind.boundingBox())!;
   await page.getByText('title only').click();
@@ -45,7 +37,7 @@ flow('Nothing behind a dialog can be pressed', async stage => {
 });
 
 flow('A double tap opens one dialog, and back closes the top one', async stage => {
-  const page = await openDialogs(stage);
+  const page = await openGallery(stage, 'dialogs');
   await page.getByText('stack', { exact: true }).click();
   await page.getByText('One more').dblclick();
   await page.getByText('Dialog 1').waitFor();

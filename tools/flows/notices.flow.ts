@@ -1,21 +1,14 @@
 import { equal, ok } from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { eventually } from './Device.ts';
-import { flow, type Stage } from './flow.ts';
-
-async function openNotices({ open }: Stage): Promise<Page> {
-  const { page } = await open();
-  await page.setViewportSize({ width: 360, height: 640 });
-  await page.goto('/app.html?device=a&gallery=notices');
-  await page.getByText('progress', { exact: true }).first().waitFor();
-  return page;
-}
+import { flow } from './flow.ts';
+import { openGallery } from './openGallery.ts';
 
 /** The banner comes after the page, which shows the same content. */
 const banner = (page: Page, text: string) => page.locator('[aria-live="polite"]').getByText(text);
 
 flow('A banner shows progress and closes itself', async stage => {
-  const page = await openNotices(stage);
+  const page = await openGallery(stage, 'notices');
   await page.getByText('progress', { exact: true }).nth(1).click();
   await banner(page, '12 / 50').waitFor();
   await banner(page, '43 / 50').waitFor();
@@ -27,7 +20,7 @@ flow('A banner shows progress and closes itself', async stage => {
 });
 
 flow('A banner is closed, and the one that waits comes', async stage => {
-  const page = await openNotices(stage);
+  const page = await openGallery(stage, 'notices');
   await page.getByText('message', { exact: true }).click();
   await page.getByText('call to action', { exact: true }).click();
   await banner(page, 'Suki has joined').waitFor();

@@ -2,11 +2,10 @@ import { deepEqual, equal, ok } from 'node:assert/strict';
 import type { Locator } from 'playwright-core';
 import { eventually } from './Device.ts';
 import { flow, type Stage } from './flow.ts';
+import { openGallery } from './openGallery.ts';
 
-async function openOverlay({ open }: Stage, name: string) {
-  const { page } = await open();
-  await page.setViewportSize({ width: 360, height: 640 });
-  await page.goto('/app.html?device=a&gallery=overlays');
+async function openOverlay(stage: Stage, name: string) {
+  const page = await openGallery(stage, 'overlays');
   await page.getByText(name, { exact: true }).click();
   return page;
 }

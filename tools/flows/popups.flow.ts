@@ -4,22 +4,20 @@ import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
 import { signIn } from './signIn.ts';
 
-const countDialogs = (device: Device) => device.app.getByLabel('app_standard_dialog').count();
-
 /** Time enough for a popup that should not come. */
 async function seesNoPopup(device: Device): Promise<void> {
   await device.page.waitForTimeout(1000);
-  equal(await countDialogs(device), 0);
+  equal(await device.countDialogs(), 0);
 }
 
 /** Closes the three test popups, each of which must be alone. */
 async function closeABC(device: Device): Promise<void> {
   for (const key of ['A', 'B', 'C']) {
     await device.sees(`Dynamic popup ${key}`);
-    await eventually(() => countDialogs(device), 1);
+    await eventually(device.countDialogs, 1);
     await device.press('OK');
   }
-  await eventually(() => countDialogs(device), 0);
+  await eventually(device.countDialogs, 0);
 }
 
 /** Has dialogs take the places of popups that are still to come, from the next start on. */
@@ -66,8 +64,7 @@ flow('A daily popup comes once a day', async ({ open }) => {
   await device.sees('Sign out');
   await seesNoPopup(device);
 
-  const panel = device.page.getByRole('complementary', { name: 'Simulator' });
-  await panel.getByRole('tab', { name: 'Server' }).click();
+  const panel = await device.openPanel('Server');
   await panel.getByRole('button', { name: '+1 day' }).click();
   await device.restart();
   await device.sees('Daily Goals');

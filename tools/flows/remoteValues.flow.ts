@@ -4,11 +4,8 @@ import { flow } from './flow.ts';
 import { signIn } from './signIn.ts';
 
 /** The panel's card for one service of the server. */
-async function openService(device: Device, title: string) {
-  const panel = device.page.getByRole('complementary', { name: 'Simulator' });
-  await panel.getByRole('tab', { name: 'Server' }).click();
-  return panel.getByRole('region', { name: title });
-}
+const openService = async (device: Device, title: string) =>
+  (await device.openPanel('Server')).getByRole('region', { name: title });
 
 async function configure(device: Device, key: string, value: string): Promise<void> {
   const configuration = await openService(device, 'Configuration');

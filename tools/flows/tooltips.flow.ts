@@ -1,15 +1,8 @@
 import { equal, ok } from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { eventually } from './Device.ts';
-import { flow, type Stage } from './flow.ts';
-
-async function openTooltips({ open }: Stage): Promise<Page> {
-  const { page } = await open();
-  await page.setViewportSize({ width: 360, height: 640 });
-  await page.goto('/app.html?device=a&gallery=tooltips');
-  await page.getByText('emit the event').waitFor();
-  return page;
-}
+import { flow } from './flow.ts';
+import { openGallery } from './openGallery.ts';
 
 /** The page itself shows the same bubbles. */
 const inDialog = (page: Page, text: string) => page.locator('[aria-modal]').getByText(text);
@@ -20,7 +13,7 @@ const middle = async (page: Page, text: string) => {
 };
 
 flow('An event opens a tooltip at its button, and the press passes on', async stage => {
-  const page = await openTooltips(stage);
+  const page = await openGallery(stage, 'tooltips');
   const tooltip = page.getByText('Greta is waiting for you.');
   await page.getByText('emit the event').click();
   await tooltip.waitFor();
@@ -35,7 +28,7 @@ flow('An event opens a tooltip at its button, and the press passes on', async st
 });
 
 flow('A tap beside a tooltip only closes it, and the next one can come', async stage => {
-  const page = await openTooltips(stage);
+  const page = await openGallery(stage, 'tooltips');
   const tooltip = page.getByText('Greta is waiting for you.');
   for (const _ of [1, 2]) {
     await page.getByText('emit the event').click();
@@ -47,7 +40,7 @@ flow('A tap beside a tooltip only closes it, and the next one can come', async s
 });
 
 flow('A tooltip follows its button', async stage => {
-  const page = await openTooltips(stage);
+  const page = await openGallery(stage, 'tooltips');
   await page.getByText('above', { exact: true }).click();
   const tooltip = inDialog(page, 'Four wins in a row.');
   await tooltip.waitFor();
@@ -57,7 +50,7 @@ flow('A tooltip follows its button', async stage => {
 });
 
 flow('A white tooltip finds the side that has room', async stage => {
-  const page = await openTooltips(stage);
+  const page = await openGallery(stage, 'tooltips');
   const button = page.getByText('white, finds its side');
   const tooltip = inDialog(page, 'Four wins in a row.');
   const distance = async () => {
