@@ -13,7 +13,6 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { isAfterMove, onBoardMoment } from '../popups/boardMoments';
-import type { PopupStore } from '../popups/PopupStore';
 import type { PopupContentKey } from './PopupContentKey';
 import { GameboardPopupQuery } from './GameboardPopupQuery';
 import { newPlayerPopups } from './PopupEventsStore';
@@ -57,10 +56,9 @@ export class PopupEventsUIStore extends InjectableBase {
   private triggerQueue = new PopupTriggerQueue(this);
   private stopHolding = (): void => {};
   readonly gameboardPopupQuery = new GameboardPopupQuery();
-  private readonly popupStore: PopupStore;
 
   constructor(
-    popupStore = inject(ScreenStoreTypes.Popup),
+    private readonly popupStore = inject(ScreenStoreTypes.Popup),
     private readonly popupEventsStore = inject(DomainStoreTypes.PopupEvents),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly remoteStorageStore = inject(DomainStoreTypes.RemoteStorage),
@@ -70,7 +68,6 @@ export class PopupEventsUIStore extends InjectableBase {
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {
     super(ScreenStoreTypes.PopupEvents);
-    this.popupStore = popupStore as PopupStore;
     this.awaitDependenciesAndInit([popupStore, popupEventsStore, optimizationStore, userStore, localStorageService]);
   }
 
