@@ -7,7 +7,7 @@ import { inject } from '@/core/container/inject';
 import { InjectableBase } from '@/core/container/InjectableBase';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { serialisable } from '@/core/model';
-import { RetryPolicy } from '@/net/request/RetryPolicy';
+import { RetryPolicy } from '@/core/servers/RetryPolicy';
 
 interface GrantedPackage {
   readonly package_products: readonly { readonly product_identifier: string; readonly quantity: number }[];

@@ -1,12 +1,12 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { inject } from '@/core/container/inject';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { RetryPolicy } from '@/core/servers/RetryPolicy';
 import { kHourInSeconds } from '@/core/time/TimeConstants';
 import type { LocaleCode } from '@/core/text/LocaleCode';
 import type { InstallCredentials } from '@/net/identity/VessikUserData';
 import type { PyxoRequest } from '@/net/request/PyxoRequest';
 import { requestPath } from '@/net/request/requestPath';
-import { RetryPolicy } from '@/net/request/RetryPolicy';
 
 type IssuedTokens = {
   readonly game_token?: { readonly install_credentials?: InstallCredentials };

@@ -1,7 +1,7 @@
 import { AppInfoService } from '../build/AppInfoService';
 import { inject } from '../container/inject';
 import { ServiceTypes } from '../container/ServiceTypes';
-import { kRetryExponentially } from '../utils/requestLayer';
+import { RetryPolicy } from '../servers/RetryPolicy';
 import type { StampedRecord } from './CountRecord';
 
 /** Takes analytics records to the tracking server. Failures reach the caller. */
@@ -18,7 +18,7 @@ export class TrackService {
       service: 'track',
       method: 'logMulti',
       data: { appLoadId, clientId: Number(AppInfoService.clientId()), data, overrideAppId, plid },
-      retryPolicy: kRetryExponentially,
+      retryPolicy: RetryPolicy.Exponential,
     });
   }
 }

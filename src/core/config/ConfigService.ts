@@ -1,7 +1,7 @@
 import { AppInfoService } from '../build/AppInfoService';
 import { inject } from '../container/inject';
 import { ServiceTypes } from '../container/ServiceTypes';
-import { kRetryExponentially } from '../utils/requestLayer';
+import { RetryPolicy } from '../servers/RetryPolicy';
 
 /** Asks the game server for its configuration document. `ConfigStore` takes it from the event bus. */
 export class ConfigService {
@@ -17,7 +17,7 @@ export class ConfigService {
         method: 'jumps/config',
         params: { plaintext: 1 },
         freshnessInterval: 0,
-        retryPolicy: kRetryExponentially,
+        retryPolicy: RetryPolicy.Exponential,
       });
       if (!response) return undefined;
       this.loggingService.info('ConfigService', 'Configs fetched', response.data);

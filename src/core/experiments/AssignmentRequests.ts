@@ -1,8 +1,8 @@
 import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { inject } from '../container/inject';
 import { ServiceTypes } from '../container/ServiceTypes';
+import { AnonymousSNID, HubixSNID } from '../servers/socialNetworkIds';
 import { isObject } from '../utils/isObject';
-import { kAnonymousSNID, kHubixSNID } from '../utils/requestLayer';
 import type { CustomAttributes } from './CustomAttributes';
 import { WarmLaunchHubixOptimizations } from './optimizationNames';
 import type { AssignmentRequest, Assignments } from './OptimizationService';
@@ -43,7 +43,7 @@ export class AssignmentRequests {
       attributes: await this.customAttributes.collect(isLoggedInToFacebook),
       userId: currentUserId,
       accountId: loggedInUser?.vantrel_account_id ?? currentUserPlid,
-      networkId: Number(loggedInUser ? kHubixSNID : kAnonymousSNID),
+      networkId: Number(loggedInUser ? HubixSNID : AnonymousSNID),
     };
   }
 

@@ -2,7 +2,7 @@ import { AppInfoService } from '../build/AppInfoService';
 import { inject } from '../container/inject';
 import { ServiceTypes } from '../container/ServiceTypes';
 import type { Json } from '../model/mapping';
-import { kRetryExponentially } from '../utils/requestLayer';
+import { RetryPolicy } from '../servers/RetryPolicy';
 
 /** What a server says of one experiment: the player's group and its variables, or why there is none. */
 export type Assignment = {
@@ -47,7 +47,7 @@ export class OptimizationService {
       method: 'assignments',
       data: { appId, ...asked },
       freshnessInterval,
-      retryPolicy: kRetryExponentially,
+      retryPolicy: RetryPolicy.Exponential,
     });
     return response ? response.data : undefined;
   }

@@ -2,7 +2,7 @@ import { AppInfoService } from '../build/AppInfoService';
 import { inject } from '../container/inject';
 import { ServiceTypes } from '../container/ServiceTypes';
 import type { PerformanceMetric } from '../metrics/PerformanceMetric';
-import { kHubixSNID } from '../utils/requestLayer';
+import { HubixSNID } from '../servers/socialNetworkIds';
 import type { LogServiceLevel } from './LogServiceLevel';
 import type { LogSource } from './LogSource';
 
@@ -24,7 +24,7 @@ export class LogService {
   }
 
   logPerformanceBatch(records: readonly PerformanceMetric[]): Promise<void> {
-    const client = `perf/sn/${kHubixSNID}/client/${AppInfoService.clientId()}/metrics`;
+    const client = `perf/sn/${HubixSNID}/client/${AppInfoService.clientId()}/metrics`;
     return this.post('logPerformanceBatch', client, records);
   }
 

@@ -1,6 +1,6 @@
 import { inject } from '../container/inject';
 import { ServiceTypes } from '../container/ServiceTypes';
-import { kRetryExponentially } from '../utils/requestLayer';
+import { RetryPolicy } from '../servers/RetryPolicy';
 
 /** Whose blob is meant, and who asks. */
 interface PrivateBlobRequest {
@@ -63,7 +63,7 @@ const requestTo = ({ authorization, blobName }: PrivateBlobRequest) => ({
   service: 'storage',
   method: `private_blobs/${encodeURIComponent(blobName)}`,
   additionalHeaders: { Authorization: authorization },
-  retryPolicy: kRetryExponentially,
+  retryPolicy: RetryPolicy.Exponential,
 });
 
 /** Nothing when the player has signed out meanwhile. */

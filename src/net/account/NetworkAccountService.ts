@@ -1,8 +1,8 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { inject } from '@/core/container/inject';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { RetryPolicy } from '@/core/servers/RetryPolicy';
 import { HttpStatusCodes } from '../request/HttpStatusCodes';
-import { RetryPolicy } from '../request/RetryPolicy';
 
 const kTag = 'NetworkAccountService';
 

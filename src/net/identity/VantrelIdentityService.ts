@@ -1,9 +1,9 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { inject } from '@/core/container/inject';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { RetryPolicy } from '@/core/servers/RetryPolicy';
 import type { PyxoRequest } from '../request/PyxoRequest';
 import { requestPath } from '../request/requestPath';
-import { RetryPolicy } from '../request/RetryPolicy';
 import type { VantrelIdentityLogin, VantrelIdentityLoginType } from './VantrelIdentityLogin';
 import { isVessikError, VessikError, vessikErrorDataOf } from './VessikError';
 import type { InstallCredentials, VessikPayload } from './VessikUserData';

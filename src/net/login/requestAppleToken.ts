@@ -1,4 +1,5 @@
 import { nativeModule } from '@/core/native/nativeModule';
+import { SignInWithAppleSNID } from '@/core/servers/socialNetworkIds';
 import type { PbrService } from '../session/PbrService';
 import { AuthTaxonomy } from './AuthTaxonomy';
 import {
@@ -7,7 +8,6 @@ import {
   type AppleSignInResponse,
   type RNAppleSignIn,
 } from './RNAppleSignIn';
-import { SignInWithAppleSNID } from './socialNetworkIds';
 
 type Needs = {
   readonly pbrService: PbrService;

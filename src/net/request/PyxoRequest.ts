@@ -1,4 +1,4 @@
-import type { RetryPolicy } from './RetryPolicy';
+import type { RetryPolicy } from '@/core/servers/RetryPolicy';
 
 export type HttpVerb = 'GET' | 'POST' | 'PUT' | 'DELETE';
 

@@ -3,13 +3,13 @@ import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vites
 import { EventEmitterService } from '@/core/events/EventEmitterService';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { LoggingService } from '@/core/logging/LoggingService';
+import { RetryPolicy } from '@/core/servers/RetryPolicy';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { NetworkCallsService } from './NetworkCallsService';
 import type { PyxoRequest } from './PyxoRequest';
 import { PyxoService } from './PyxoService';
 import type { RequestFailure } from './RequestFailure';
 import { RequestFreshnessService } from './RequestFreshnessService';
-import { RetryPolicy } from './RetryPolicy';
 import { startTestNetwork } from './testNetwork';
 
 const network = await startTestNetwork();

@@ -1,4 +1,4 @@
-import { RetryPolicy } from './RetryPolicy';
+import { RetryPolicy } from '@/core/servers/RetryPolicy';
 
 export type RetrySettings = {
   readonly retries: number;

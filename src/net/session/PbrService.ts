@@ -1,7 +1,7 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { inject } from '@/core/container/inject';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { RetryPolicy } from '../request/RetryPolicy';
+import { RetryPolicy } from '@/core/servers/RetryPolicy';
 
 type IssuedToken = {
   readonly accessToken?: string;

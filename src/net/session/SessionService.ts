@@ -1,7 +1,7 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { inject } from '@/core/container/inject';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { RetryPolicy } from '../request/RetryPolicy';
+import { RetryPolicy } from '@/core/servers/RetryPolicy';
 import { sha1Hex } from '../request/sha1Hex';
 
 /** Who the signed-in player is on the game server. */

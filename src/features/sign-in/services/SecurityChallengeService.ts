@@ -1,6 +1,6 @@
 import { inject } from '@/core/container/inject';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { RetryPolicy } from '@/net/request/RetryPolicy';
+import { RetryPolicy } from '@/core/servers/RetryPolicy';
 
 /** A word, and its tiles out of order. */
 export type SecurityChallenge = { readonly id: string; readonly word: string; readonly tiles: readonly string[] };
