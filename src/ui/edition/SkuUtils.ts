@@ -12,6 +12,9 @@ const edition = (): Edition => AppInfoService.skuShortHand() ?? 'lrm3';
 
 /** What the running edition offers and how it looks. Ask when drawing; keep no answer. */
 export class SkuUtils {
+  /** For what a screen has of its own for each edition. */
+  static edition = edition;
+
   static isFeatureEnabled = (feature: SkuFeature): boolean => editionFeatures[edition()].has(feature);
 
   /** The second edition shows achievements and goals where the others have their season pass. */

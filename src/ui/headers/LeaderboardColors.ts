@@ -1,4 +1,4 @@
-import { AppInfoService } from '@/core/build/AppInfoService';
+import { SkuUtils } from '../edition/SkuUtils';
 import { editions } from '../theme/tokens';
 
 const byEdition = {
@@ -7,7 +7,7 @@ const byEdition = {
   lrm3: ['#726cac', '#a05995'],
 } as const;
 
-const [headerGradientStartColor, headerGradientEndColor] = byEdition[AppInfoService.skuShortHand() ?? 'lrm3'];
+const [headerGradientStartColor, headerGradientEndColor] = byEdition[SkuUtils.edition()];
 
 /** The gradient of the leaderboard's header. */
 export const LeaderboardColors = { headerGradientStartColor, headerGradientEndColor };

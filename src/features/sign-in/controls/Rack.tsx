@@ -1,12 +1,11 @@
 import { StyleSheet, type ViewProps } from 'react-native';
-import { AppInfoService } from '@/core/build/AppInfoService';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { Gradient } from '@/ui/layout/Gradient';
 import { shadeColor } from '@/ui/theme/colourHelpers';
-import { editions } from '@/ui/theme/tokens';
 
 /** A strip of the edition's velvet across a card, for tiles. */
 export const Rack = ({ style, ...props }: ViewProps) => {
-  const { deep } = editions[AppInfoService.skuShortHand() ?? 'lrm3'];
+  const { deep } = SkuUtils.getColours();
   return <Gradient {...props} colors={[shadeColor(deep, -15), deep]} style={[styles.rack, style]} />;
 };
 

@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { AppInfoService } from '@/core/build/AppInfoService';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { easings } from '@/ui/animation/easings';
@@ -55,7 +54,7 @@ export const LoginArt = observer(function LoginArt({ isNew }: { isNew: boolean }
           <OverlayLottie
             ref={player}
             key={String(isNew)}
-            source={isNew ? nameAnimations[AppInfoService.skuShortHand() ?? 'lrm3'] : helloAnimation}
+            source={isNew ? nameAnimations[SkuUtils.edition()] : helloAnimation}
             loop
             delay={kPause}
             style={styles.picture}
