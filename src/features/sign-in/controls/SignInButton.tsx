@@ -1,20 +1,31 @@
+import { observer } from 'mobx-react-lite';
 import type { ReactElement } from 'react';
-import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { loc } from '@/core/text/loc';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { Piece } from '@/ui/controls/Piece';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import '../texts/signInTexts';
 import { LogInColor } from './LogInColor';
 
+const looks = {
+  Facebook: { title: 'login_facebook_signin', icon: Images.icon_auth_facebook },
+  Email: { title: 'login_email_signin', icon: Images.icon_refresh_login_screen_email },
+  Apple: { title: 'login_apple_signin', icon: Images.icon_refresh_login_screen_apple },
+};
+type Method = keyof typeof looks;
+
 interface SignInButtonProps {
-  title: string;
-  icon: ImageSourcePropType;
+  method: Method;
   /** The way that most players take is a piece, the others are outlines. */
   isMain?: boolean;
-  onPress: () => unknown;
+  onPress: (method: Method) => unknown;
 }
 
 /** One of the ways in, as wide as its place. */
-export const SignInButton = ({ title, icon, isMain = false, onPress }: SignInButtonProps) => {
+export const SignInButton = observer(function SignInButton({ method, isMain = false, onPress }: SignInButtonProps) {
+  const { title, icon } = looks[method];
   const withIcon = (label: ReactElement) => (
     <View style={styles.content}>
       <Image source={icon} style={styles.icon} />
@@ -28,8 +39,8 @@ export const SignInButton = ({ title, icon, isMain = false, onPress }: SignInBut
   );
   return (
     <CapsuleButton
-      title={title}
-      onPress={onPress}
+      title={loc(title)}
+      onPress={() => onPress(method)}
       borderRadius={kHeight / 2}
       underlayColor={isMain ? 'transparent' : LogInColor.halfTransparentWhite}
       innerContentWrapper={isMain ? onPiece : withIcon}
@@ -38,7 +49,7 @@ export const SignInButton = ({ title, icon, isMain = false, onPress }: SignInBut
       onHighlightTitleStyle={null}
     />
   );
-};
+});
 
 const kHeight = 52;
 

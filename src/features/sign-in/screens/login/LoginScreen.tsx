@@ -4,7 +4,6 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { loc } from '@/core/text/loc';
-import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
@@ -42,7 +41,7 @@ export default observer(function LoginScreen() {
           <Image source={Images.icon_back_off} style={styles.back} />
         ) : newCreativeEnabled ? (
           <LoginLayout title={loc('login_screen_header')} isNew>
-            <NewButtons attempts={attempts} />
+            <NewButtons onLoginPressed={attempts.onLoginPressed} />
           </LoginLayout>
         ) : (
           <LoginLayout title={loc('onboarding_login_dialog_header')}>
@@ -54,34 +53,18 @@ export default observer(function LoginScreen() {
   );
 });
 
-const NewButtons = observer(function NewButtons({ attempts }: { attempts: LoginAttempts }) {
+const NewButtons = observer(function NewButtons({ onLoginPressed }: Pick<LoginAttempts, 'onLoginPressed'>) {
   const { shouldShowSiwaAuth } = useDependency(DomainStoreTypes.Login);
-  const signInWith = (method: AuthenticationMethod) => () => attempts.onLoginPressed(method);
   return (
     <>
-      <SignInButton
-        isMain
-        title={loc('login_facebook_signin')}
-        icon={Images.icon_auth_facebook}
-        onPress={signInWith(AuthenticationMethod.Facebook)}
-      />
+      <SignInButton isMain method="Facebook" onPress={onLoginPressed} />
       <View style={styles.divider}>
         <View style={styles.line} />
         <Text style={linkStyles.text}>{loc('login_divider_text')}</Text>
         <View style={styles.line} />
       </View>
-      <SignInButton
-        title={loc('login_email_signin')}
-        icon={Images.icon_refresh_login_screen_email}
-        onPress={signInWith(AuthenticationMethod.Email)}
-      />
-      {shouldShowSiwaAuth && (
-        <SignInButton
-          title={loc('login_apple_signin')}
-          icon={Images.icon_refresh_login_screen_apple}
-          onPress={signInWith(AuthenticationMethod.Apple)}
-        />
-      )}
+      <SignInButton method="Email" onPress={onLoginPressed} />
+      {shouldShowSiwaAuth && <SignInButton method="Apple" onPress={onLoginPressed} />}
     </>
   );
 });
