@@ -27,10 +27,6 @@ export class LoginAttempts {
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
-  showLoginSpinner(isLoading: boolean): void {
-    runInAction(() => (this.isLoading = isLoading));
-  }
-
   /**
    * Signs in whom the maker's other games know on this device, unless the player has just signed out. Without the
    * identity service there is nobody to ask, and nothing to wait for either.
@@ -51,9 +47,10 @@ export class LoginAttempts {
       const params = { hideAdBanner: true, hideHeader: false };
       return this.navigationService.navigate({ routeName: NavigationRouteName.PreAuthEmailLogin, params });
     }
+    // At its end that attempt takes the spinner away.
+    await this.ssoAttempt;
     this.showLoginSpinner(true);
     try {
-      await this.ssoAttempt;
       if (!this.loginStore.isLoggedInToHubix) await this.loginUIStore.attemptAuthenticationMethod(method);
       this.onPostLoginAttempt();
     } catch (error) {
@@ -69,6 +66,10 @@ export class LoginAttempts {
       this.showLoginSpinner(false);
     }
   };
+
+  private showLoginSpinner(isLoading: boolean): void {
+    runInAction(() => (this.isLoading = isLoading));
+  }
 
   /** Never fails: nobody has asked for it. */
   private async attemptSsoLogin(): Promise<void> {
