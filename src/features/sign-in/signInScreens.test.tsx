@@ -37,7 +37,18 @@ async function enterAddress(address: string): Promise<void> {
   await press('Next');
 }
 
+const kLookUp = 'PUT vessik/v2/app/:app/user_account/exists';
+
 describe('by e-mail', () => {
+  it('the code goes to the address that was looked up, whatever is typed meanwhile', async () => {
+    await openApp();
+    disturb({ route: kLookUp, delay: 300 });
+    await enterAddress('maya@lorimo.test');
+    await fill('E-mail address', 'maya@lorimo.tes');
+    await screen.findByText(/We’ve sent/);
+    expect(screen.getByText('maya@lorimo.test', { exact: false })).toBeTruthy();
+  });
+
   it('an address that no mail reaches asks for its password', async () => {
     const { arrivesAt } = await openApp();
     inWorld(phone.server.world, () => (identityAt('maya@lorimo.test')!.email!.id = 'maya@nowhere.test'));
@@ -82,8 +93,6 @@ describe('by e-mail', () => {
 });
 
 describe('going back', () => {
-  const kLookUp = 'PUT vessik/v2/app/:app/user_account/exists';
-
   it('while an address is looked up leads nowhere else later', async () => {
     const { arrivesAt, navigationService } = await openApp();
     disturb({ route: kLookUp, delay: 300 });

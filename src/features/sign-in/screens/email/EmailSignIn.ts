@@ -47,11 +47,14 @@ export class EmailSignIn {
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
-  readonly onChangeText = (text: string): void =>
+  readonly onChangeText = (text: string): void => {
+    // The keyboard may still be there, and what is under way goes on with this address.
+    if (this.isLoading) return;
     runInAction(() => {
       this.error = null;
       this.emailInput = text.trim();
     });
+  };
 
   readonly clearEmailInput = (): void => this.onChangeText('');
 
@@ -78,7 +81,7 @@ export class EmailSignIn {
 
   /** Finds out what is known of the address, and goes on to the screen that proves it. */
   private async onSubmit(): Promise<void> {
-    if (this.disableNextButton) return;
+    if (this.disableNextButton || this.isLoading) return;
     if (!validateEmail(this.emailInput)) return this.showError('sign_in_email_malformed');
     this.showLoadingSpinner(true);
     try {
