@@ -45,7 +45,7 @@ export class CodeConfirmation {
     this.isSigningIn = !loginStore.isLoggedInToHubix;
   }
 
-  /** The player has left the screen. What fails from now on is of no interest. */
+  /** The player has left the screen. What comes of a request from now on is of no interest. */
   readonly stop = (): void => {
     this.isOver = true;
   };
@@ -68,7 +68,7 @@ export class CodeConfirmation {
   }
 
   readonly debouncedResendEmail = leadingDebounce(async (): Promise<void> => {
-    if (!(await this.requestAuthCode(true))) return;
+    if (!(await this.requestAuthCode(true)) || this.isOver) return;
     await showResendEmailConfirmationDialog();
     this.onCodeSent();
   }, 500);
