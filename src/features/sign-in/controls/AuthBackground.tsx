@@ -13,7 +13,7 @@ interface AuthBackgroundProps extends Pick<ViewProps, 'children'> {
 
 /** The edition's velvet, behind everything that a player sees before signing in. */
 export const AuthBackground = ({ children, hasHeader = false, style }: AuthBackgroundProps) => {
-  const { top, ...sides } = DeviceInfoService.safeArea();
+  const { top, bottom } = DeviceInfoService.safeArea();
   return (
     <LargeImageBackground
       source={SkuUtils.getLoginBackgroundImage()}
@@ -22,7 +22,7 @@ export const AuthBackground = ({ children, hasHeader = false, style }: AuthBackg
     >
       <StatusBar barStyle="light-content" />
       <Gradient colors={SkuUtils.getLoginBackgroundGradient()} style={StyleSheet.absoluteFill} />
-      <View style={[styles.content, { paddingTop: hasHeader ? 0 : top, paddingBottom: sides.bottom }, style]}>
+      <View style={[styles.content, { paddingTop: hasHeader ? 0 : top, paddingBottom: bottom }, style]}>
         {children}
       </View>
     </LargeImageBackground>

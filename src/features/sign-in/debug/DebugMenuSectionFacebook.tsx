@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import type { DebugMenuStores } from '@/debug/DebugMenuStores';
@@ -10,10 +9,10 @@ import { showErrorDialog } from '../dialogs/showErrorDialog';
 export class DebugMenuSectionFacebook {
   static createSection({ loginStore }: DebugMenuStores): DebugMenuItemModel {
     const section = new DebugMenuItemModel('Facebook');
-    const State = observer(() => (
+    const state = () => (
       <DebugMenuCell title="State" body={loginStore.isLoggedInToFacebook ? 'Connected' : 'Not connected'} />
-    ));
-    section.addCell(Object.assign(() => <State />, { title: 'State', priority: 1 }));
+    );
+    section.addCell(Object.assign(state, { title: 'State', priority: 1 }));
     section.addCellModel({ title: 'Connect to Facebook', onPress: connect });
     section.addCellModel({
       title: 'Disconnect from Facebook',
