@@ -2,24 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { FontNames } from '@/ui/theme/tokens';
 import { DebugMenuActionsCell, type DebugMenuActionsCellProps } from '../menu/DebugMenuActionsCell';
 import { DebugMenuHorizontalMapCell, type DebugMenuHorizontalMapCellProps } from '../menu/DebugMenuHorizontalMapCell';
-import {
-  invalidConditionColor,
-  invalidConditionText,
-  unavailableConditionColor,
-  unavailableConditionText,
-  validConditionColor,
-  validConditionText,
-} from './conditions';
+import { getConditionColor, getConditionTextForStatus } from './conditions';
 
-const conditionColors = [
-  [validConditionText, validConditionColor],
-  [invalidConditionText, invalidConditionColor],
-  [unavailableConditionText, unavailableConditionColor],
-] as const;
+const statuses = ['valid', 'invalid', 'unavailable'] as const;
 
 function highlightOf(value: unknown) {
-  const found = conditionColors.find(([text]) => String(value).includes(text));
-  return found && { valueHighlightTextStyle: { color: found[1], fontFamily: FontNames.museo700 } };
+  const status = statuses.find(each => String(value).includes(getConditionTextForStatus(each)));
+  return status && { valueHighlightTextStyle: { color: getConditionColor(status), fontFamily: FontNames.museo700 } };
 }
 
 /** A table in which the outcome of a condition has its colour. */
