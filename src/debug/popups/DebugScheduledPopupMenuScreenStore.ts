@@ -15,7 +15,7 @@ export const kDebugScheduledPopupMenuScreenStore = token<DebugScheduledPopupMenu
 export class DebugScheduledPopupMenuScreenStore extends InjectableBase {
   /** Chosen for the next start, since popups are registered when the app starts. */
   @serialisable(set(), { deviceOwned: true }) @observableRef accessor standIns: ReadonlySet<string> = new Set();
-  popupsToCome = findPopupsToCome();
+  popupsToCome: ReturnType<typeof findPopupsToCome> = { scheduled: [], firstUse: [] };
 
   constructor(
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
