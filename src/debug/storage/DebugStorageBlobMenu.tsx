@@ -36,12 +36,11 @@ function useBlob() {
   const loginStore = useDependency(DomainStoreTypes.Login);
   const userStore = useDependency(DomainStoreTypes.User);
   const [response, setResponse] = useState<RemoteStorageReply>();
-  const userId = String(userStore.loggedInUser?.vantrel_account_id);
+  const userIdOfPlayer = () => String(userStore.loggedInUser?.vantrel_account_id);
 
   const ask = async () => {
     await userStore.whenLoggedInUser;
-    const { vantrel_account_id } = userStore.loggedInUser ?? {};
-    return { authorization: `token ${loginStore.authToken}`, blobName, userId: String(vantrel_account_id) };
+    return { authorization: `token ${loginStore.authToken}`, blobName, userId: userIdOfPlayer() };
   };
 
   const fetchBlob = async () => {
@@ -63,7 +62,7 @@ function useBlob() {
   };
 
   useMountEffect(() => void fetchBlob());
-  return { userId, response, fetchBlob, deleteBlob };
+  return { userId: userIdOfPlayer(), response, fetchBlob, deleteBlob };
 }
 
 /** Where nothing is wrong the error is a list. */

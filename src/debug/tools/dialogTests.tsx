@@ -58,12 +58,9 @@ export function addDialogTests(
 async function playSteps(dialogStore: IDialogUIStore, steps: string): Promise<void> {
   const shown = new Map<string, ContentSurfacingController>();
   const gone: Promise<void>[] = [];
+  const show = (title: string) => dialogStore.show(() => <StandardDialog title={title} />);
   for (const [sign, title = ''] of steps.split(' ')) {
-    if (sign === '+')
-      shown.set(
-        title,
-        dialogStore.show(() => <StandardDialog title={title} />),
-      );
+    if (sign === '+') shown.set(title, show(title));
     else gone.push(shown.get(title)!.dismiss());
   }
   await Promise.all(gone);
