@@ -9,7 +9,6 @@ import {
   type Ref,
   useContext,
   useEffect,
-  useRef,
 } from 'react';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { assignRef } from '@/ui/hooks/assignRef';
@@ -32,13 +31,14 @@ export interface DeepLinkableProps {
 export const DeepLinkable = observer(function DeepLinkable({ children, deepLinkableRef }: DeepLinkableProps) {
   const connectivityStore = useDependency(DomainStoreTypes.Connectivity);
   const route = useContext(NavigationRouteContext);
-  const childRefs = useRef<unknown[]>([]);
+  // Each drawing gives the children new refs, which fill its own list.
+  const instances: unknown[] = [];
 
   const checkLink = () => {
     const info = getDeepLinkInfo(route);
     if (!info.canExecute()) return;
     const target =
-      deepLinkableRef ?? childRefs.current.filter(isDeepLinkableObject).find(child => child.canHandleDeepLink?.(info));
+      deepLinkableRef ?? instances.filter(isDeepLinkableObject).find(child => child.canHandleDeepLink?.(info));
     // Offline a link would lead to an empty screen, and surprise the player when the network is back.
     if (connectivityStore.isOnline) {
       if (!target) return;
@@ -52,9 +52,8 @@ export const DeepLinkable = observer(function DeepLinkable({ children, deepLinka
     return () => clearTimeout(timer);
   });
 
-  childRefs.current = [];
   const withRef = (child: ReactNode) =>
-    isValidElement<{ ref?: Ref<unknown> }>(child) ? collect(child, childRefs.current) : child;
+    isValidElement<{ ref?: Ref<unknown> }>(child) ? collect(child, instances) : child;
   return <>{Children.map(children, withRef)}</>;
 });
 
