@@ -32,6 +32,12 @@ export const stackTransitionConfig = (screen: { route: { name: string } }): Stac
   return { animation: 'default', ...slide };
 };
 
+/** For the stacks whose screens have headers. */
+export const headedStackOptions = (screen: { route: { name: string } }): StackNavigationOptions => ({
+  ...kNavigationHeaderBaseProps,
+  ...stackTransitionConfig(screen),
+});
+
 /** A layer through which the screens below can be seen. */
 export const transparentLayerOptions: StackNavigationOptions = {
   headerShown: false,

@@ -45,18 +45,12 @@ const homeNavigatorConfig = (...order: NavigationRouteName[]): HomeNavigatorConf
 
 export const kLrm1_HomeNavigatorConfig = homeNavigatorConfig(GameList, Social, Store, Inventory);
 export const kLrm1_HomeNavigatorConfigWithEvents = homeNavigatorConfig(
-  GameList,
-  Social,
-  Store,
-  Inventory,
+  ...kLrm1_HomeNavigatorConfig.order,
   InGameEvents,
 );
 export const kLrm2_HomeNavigatorConfig = homeNavigatorConfig(GameList, Leaderboard, Social, Store);
 export const kLrm2_HomeNavigatorConfigWithEvents = homeNavigatorConfig(
-  GameList,
-  Leaderboard,
-  Social,
-  Store,
+  ...kLrm2_HomeNavigatorConfig.order,
   InGameEvents,
 );
 export const lrm3NavigatorConfig = (_props: NavigatorProps): HomeNavigatorConfig =>
@@ -68,7 +62,5 @@ export function generateHomeNavigatorConfig(props: NavigatorProps): HomeNavigato
     return kIsInGameEventsTabEnabled ? kLrm1_HomeNavigatorConfigWithEvents : kLrm1_HomeNavigatorConfig;
   if (AppInfoService.isLorimo2())
     return kIsInGameEventsTabEnabled ? kLrm2_HomeNavigatorConfigWithEvents : kLrm2_HomeNavigatorConfig;
-  const { navigationOptions, order, routes } = lrm3NavigatorConfig(props);
-  const last = props.isGuildsEnabled ? Guilds : Social;
-  return { navigationOptions, order: [...order, last], routes: { ...routes, ...tabRoutes([last]) } };
+  return homeNavigatorConfig(...lrm3NavigatorConfig(props).order, props.isGuildsEnabled ? Guilds : Social);
 }
