@@ -1,6 +1,6 @@
 import type { ConfigValues } from '@/core/config/ConfigDefaults';
 
-/** The configuration that this room reads. */
+/** The configuration that the tabs read. */
 export const configDefaults = {
   /** Members of `NotificationBadgeKey` whose badges stay away. */
   DisabledNotificationBadges: [] as readonly string[],
