@@ -5,7 +5,12 @@ import type { LoginUIStore } from '@/features/sign-in/stores/LoginUIStore';
 import type { FacebookUIStore } from '@/net/login/FacebookUIStore';
 import type { VantrelIdentityUIStore } from '@/net/identity/VantrelIdentityUIStore';
 import type { DeepLinkStore } from '@/shell/links/DeepLinkStore';
-import type { LinkedRewardDrawer, LinkedStartGameDialog, WebShopScreens } from '@/shell/links/neighbours';
+import type {
+  LinkedGameList,
+  LinkedRewardDrawer,
+  LinkedStartGameDialog,
+  WebShopScreens,
+} from '@/shell/links/neighbours';
 import type { TabletUIStore } from '@/shell/tablet/TabletUIStore';
 import type { CountedNews, EventsNews, LeaderboardNews, StoreNews } from '@/shell/tabs/badges/badgeSources';
 import type { BridgedCasualGameScreens, BridgedStoreScreen } from '@/shell/web/bridge/neighbours';
@@ -65,7 +70,7 @@ export const ScreenStoreTypes = {
   ForceUpdate: token<ForcedUpdate>('ForceUpdateStore'),
   Gameboard: token<BoardAreas & Partial<BoardState>>('GameboardStore'),
   GameboardDialogs: token<unknown>('GameboardDialogStore'),
-  GameList: token<GameSections>('GameListStore'),
+  GameList: token<GameSections & Partial<LinkedGameList>>('GameListStore'),
   Guilds: token<unknown>('GuildsUIStore'),
   GuildsDailyPuzzle: token<unknown>('GuildsDailyPuzzleUIStore'),
   GuildsInbox: token<unknown>('GuildsInboxUIStore'),

@@ -1,6 +1,5 @@
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import type { LinkedGameList } from './neighbours';
 import { DeepLinkAction } from './vocabulary/DeepLinkAction';
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 import { DeepLinkScreen, SupportedConditionalScreens } from './vocabulary/DeepLinkScreen';
@@ -29,7 +28,7 @@ export class ConditionalDeepLinkHandler {
   }
 
   static async getYourTurnGames(): Promise<readonly { readonly id: number }[]> {
-    const gameListStore = DependencyContainer.get(ScreenStoreTypes.GameList) as unknown as LinkedGameList;
+    const gameListStore = DependencyContainer.get(ScreenStoreTypes.GameList);
     await gameListStore.whenInitialized;
     return gameListStore.getGamesInSection('YourTurn');
   }

@@ -42,7 +42,7 @@ export class DeepLinkStore extends InjectableBase {
   static readonly parseNormalLinkParameters = parseNormalLinkParameters;
   readonly getDeepLinkProps = getDeepLinkProps;
 
-  private launchDeeplinkTimeout: ReturnType<typeof setTimeout> | null = null;
+  private launchDeeplinkTimeout: ReturnType<typeof setTimeout> | undefined;
   private readonly popupHold = new PopupHold();
 
   constructor(
@@ -76,8 +76,7 @@ export class DeepLinkStore extends InjectableBase {
 
   readonly resetLaunchDeeplinkHandling = action((): void => {
     this.isLaunchDeeplinkHandled = false;
-    if (this.launchDeeplinkTimeout !== null) clearTimeout(this.launchDeeplinkTimeout);
-    this.launchDeeplinkTimeout = null;
+    clearTimeout(this.launchDeeplinkTimeout);
   });
 
   /** Whether the app follows a link rather than a browser. */

@@ -1,13 +1,10 @@
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNDeepLinkBridge } from './RNDeepLinkBridge';
-import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
-
-const asText = (value: unknown): string =>
-  value == null ? '' : typeof value === 'object' ? JSON.stringify(value) : String(value);
+import { type DeepLinkParameters, textOfParameter } from './vocabulary/DeepLinkParameters';
 
 /** The native part follows the link, if it has a screen for it. */
 export function handleParametersNatively(parameters: DeepLinkParameters): void {
-  const texts = Object.entries(parameters).map(([name, value]) => [name, asText(value)] as const);
+  const texts = Object.entries(parameters).map(([name, value]) => [name, textOfParameter(value ?? '')] as const);
   nativeModule<RNDeepLinkBridge>('RNDeepLinkBridge')?.handleParameters?.(Object.fromEntries(texts));
 }
 

@@ -59,5 +59,4 @@ export interface WebShopScreens {
 
 export interface LinkedGameList {
   readonly whenInitialized: Promise<void>;
-  getGamesInSection(section: 'YourTurn'): readonly { readonly id: number }[];
 }

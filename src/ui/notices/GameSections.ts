@@ -1,4 +1,4 @@
-/** What the notices ask of the games list. */
+/** What notices and links ask of the games list. */
 export interface GameSections {
-  getGamesInSection(section: 'YourTurn' | 'TheirTurn'): readonly unknown[];
+  getGamesInSection(section: 'YourTurn' | 'TheirTurn'): readonly { readonly id: number }[];
 }

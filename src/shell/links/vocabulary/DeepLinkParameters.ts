@@ -67,5 +67,9 @@ export interface DeepLinkParameters {
   readonly link?: string;
 }
 
+/** As links and the native part have a parameter. */
+export const textOfParameter = (value: unknown): string =>
+  typeof value === 'object' ? JSON.stringify(value) : String(value);
+
 /** Does nothing until a caller lays parameters of its own over it. */
 export const defaultDeepLinkParameters = (): DeepLinkParameters => ({ qv_action: DeepLinkAction.Undefined });
