@@ -4,9 +4,11 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import type { Token } from '@/core/container/Token';
 import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import type { Navigator } from '@/shell/navigation/NavigationService';
 import type { PopupStore } from '@/ui/popups/PopupStore';
 import { changeObservable } from '@simulator/native/RNAppBridge';
 import { launch, phone } from './player';
+import type { TestApp } from './TestPhone';
 
 /** For stores that the app does not have yet. */
 export const bindAtStart = <T>(token: Token<T>, store: T): void => {
@@ -18,6 +20,13 @@ export const bindAtStart = <T>(token: Token<T>, store: T): void => {
 
 /** Lets everything happen that needs no more than promises. */
 export const settled = () => new Promise(resolve => setTimeout(resolve, 5));
+
+/** Puts a navigator that knows the home screens in the place of the drawn ones. */
+export function standInForScreens(app: TestApp): void {
+  const state = { key: 'home', index: 0, routeNames: ['GameList', 'Home'], routes: [] };
+  const navigator = { getRootState: () => state, dispatch: () => {}, canGoBack: () => false };
+  app.get(ServiceTypes.Navigation).setNavigator(navigator as unknown as Navigator);
+}
 
 /** The app without its screens: the test moves between them, and closes the dialogs. */
 export async function launchWithPopups(...how: Parameters<typeof launch>) {

@@ -7,9 +7,8 @@ import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import type { PopupStore } from '@/ui/popups/PopupStore';
 import { disturb, phone, signInAs } from '../../../tools/test/player';
 import { pass, playInMemory } from '../../../tools/test/playInMemory';
-import { launchWithPopups, settled } from '../../../tools/test/popups';
+import { launchWithPopups, settled, standInForScreens } from '../../../tools/test/popups';
 import type { TestApp } from '../../../tools/test/TestPhone';
-import type { Navigator } from '../navigation/NavigationService';
 import type { DeepLinkInfo } from './DeepLinkInfo';
 
 const forcedUpdate = observable({ isBlockedForForceUpdate: false, hasSeenForcedUpdateForSession: false });
@@ -36,13 +35,6 @@ function prepare(executeDeepLink: (info: DeepLinkInfo) => unknown = () => {}) {
   };
 }
 
-/** Puts a navigator that knows one screen in the place of the drawn ones. */
-function showScreens(app: TestApp): void {
-  const state = { key: 'home', index: 0, routeNames: ['GameList', 'Home'], routes: [] };
-  const navigator = { getRootState: () => state, dispatch: vi.fn(), canGoBack: () => false };
-  app.get(ServiceTypes.Navigation).setNavigator(navigator as unknown as Navigator);
-}
-
 const reportsOf = (app: TestApp) => {
   const reports: unknown[][] = [];
   const didProcessDeepLink = (...report: unknown[]) => void reports.push(report);
@@ -54,7 +46,7 @@ it('waits for the launch, the player and an update, in this order', async () => 
   const executed = vi.fn();
   prepare(executed);
   const stores = await launchWithPopups();
-  showScreens(stores.app);
+  standInForScreens(stores.app);
   runInAction(() => (forcedUpdate.isBlockedForForceUpdate = true));
   const whenFollowed = stores.app.get(ScreenStoreTypes.DeepLink).handleLink(link(kSeasonPass));
 
@@ -77,7 +69,7 @@ it('follows a link that needs no record of the player during the launch, but not
   const executed = vi.fn();
   prepare(executed);
   const stores = await launchWithPopups();
-  showScreens(stores.app);
+  standInForScreens(stores.app);
   await stores.goTo('GameList');
   disturb({ route: 'GET hubix/users/matching_hubixids', status: 503, times: 9 });
   const query = `${kSeasonPass}&qv_user_authentication_not_required=true`;
@@ -100,7 +92,7 @@ it('looks whose turn it is once the playerâ€™s games have come', async () => {
     DependencyContainer.override(ScreenStoreTypes.CreateGame, { executeDeepLink: createGame });
   };
   const stores = await launchWithPopups();
-  showScreens(stores.app);
+  standInForScreens(stores.app);
   await signInAs(stores, 'Maya', AuthenticationMethod.Facebook);
   const query = 'qv_action=navigate&qv_screen=your_move_or_create_game';
   const whenFollowed = stores.app.get(ScreenStoreTypes.DeepLink).handleLink(link(query));
@@ -120,7 +112,7 @@ it('lets popups go a moment after the last link, even after one that has failed'
   const { app, signIn } = await playInMemory();
   const popupStore = app.get(ScreenStoreTypes.Popup) as PopupStore;
   const reports = reportsOf(app);
-  showScreens(app);
+  standInForScreens(app);
   app.get(ServiceTypes.Navigation).setCurrentNavigationRoute('GameList');
   void signIn('Maya');
   await pass(10_000);
@@ -148,7 +140,7 @@ it('follows short links and those of campaigns, as long as they end on the appâ€
   const executed = vi.fn();
   prepare(executed);
   const stores = await launchWithPopups();
-  showScreens(stores.app);
+  standInForScreens(stores.app);
   await stores.arrive();
   await signInAs(stores, 'Maya', AuthenticationMethod.Facebook);
   const deepLinkStore = stores.app.get(ScreenStoreTypes.DeepLink);

@@ -5,7 +5,7 @@ import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { phone, signInAs } from '../../../tools/test/player';
-import { launchWithPopups } from '../../../tools/test/popups';
+import { launchWithPopups, standInForScreens } from '../../../tools/test/popups';
 import type { LinkedGame } from './neighbours';
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 
@@ -41,9 +41,7 @@ async function start(createStandardGame: () => Promise<LinkedGame | undefined> =
     Object.assign(native, { RNGameListBridge: { showGame: (id: number) => shownGames.push(id) } }),
   );
   const { app, dialogUIStore } = stores;
-  const state = { key: 'home', index: 0, routeNames: ['GameList', 'Home'], routes: [] };
-  const navigator = { getRootState: () => state, dispatch: vi.fn(), canGoBack: () => false };
-  app.get(ServiceTypes.Navigation).setNavigator(navigator as never);
+  standInForScreens(app);
   await stores.arrive();
   await signInAs(stores, 'Maya', AuthenticationMethod.Facebook);
   await stores.userStore.whenLoggedInUser;

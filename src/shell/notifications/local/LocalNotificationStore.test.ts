@@ -5,7 +5,7 @@ import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { AuthenticationMethod as By } from '@/net/login/AuthenticationMethod';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { launch, phone, signInAs } from '../../../../tools/test/player';
-import { bindAtStart } from '../../../../tools/test/popups';
+import { bindAtStart, settled } from '../../../../tools/test/popups';
 import type { LocalNotificationIdentifier } from './LocalNotificationIdentifier';
 import { kRescheduleLocalNotificationsEvent } from './LocalNotificationStore';
 import type { LocalNotificationConfig } from './LocalNotificationProvider';
@@ -50,7 +50,7 @@ async function start() {
     tap: async (id: unknown) => {
       const { HybridAppEvents } = await import('@/core/bridge/HybridAppEvents');
       stores.app.get(ServiceTypes.EventEmitter).emit(HybridAppEvents.HandleRNLocalNotificationAction, { id });
-      await new Promise(resolve => setTimeout(resolve, 5));
+      await settled();
     },
   };
 }
@@ -143,7 +143,7 @@ describe('a tap', () => {
     await signInAs(maya, 'Greta', By.Facebook);
     await maya.userStore.whenLoggedInUser;
     maya.schedule();
-    await new Promise(resolve => setTimeout(resolve, 5));
+    await settled();
     expect(open).not.toHaveBeenCalled();
   });
 });
