@@ -47,9 +47,9 @@ export class TabletUIStore extends InjectableBase implements TabletLayout {
   override async init(): Promise<void> {
     if (!DeviceInfoService.usesTabletUI()) return;
     const { connectivityStore, navigationService } = this;
-    const name = (part: string) => ({ name: `TabletUIStore.${part}`, fireImmediately: true });
-    reaction(() => connectivityStore.isOnline, this.closeWhenOffline, name('isOnline'));
-    reaction(() => navigationService.currentRoute, this.followRoute, name('navigation'));
+    const how = (part: string) => ({ name: `TabletUIStore.${part}`, fireImmediately: true });
+    reaction(() => connectivityStore.isOnline, this.closeWhenOffline, how('isOnline'));
+    reaction(() => navigationService.currentRoute, this.followRoute, how('navigation'));
   }
 
   /** Called by the app's outermost view. */
@@ -64,8 +64,7 @@ export class TabletUIStore extends InjectableBase implements TabletLayout {
 
   /** Whether the column is closed on this screen. */
   isRootRoute(route: NavigationRouteName): boolean {
-    const { TabletGameboard, TabletRoot } = NavigationRouteName;
-    return this.navigationService.isOnHomeScreen(route) || route === TabletRoot || route === TabletGameboard;
+    return this.navigationService.isOnHomeScreen(route) || route === NavigationRouteName.TabletGameboard;
   }
 
   @computed get isPortrait(): boolean {

@@ -228,8 +228,8 @@ export class LocalNotificationStore extends InjectableBase {
 
   private async open(id: NotificationId): Promise<void> {
     const identifier = this.getLocalNotificationIdentifier(id);
-    const act = this.getConfigByNotificationId(id)?.action;
-    if (!identifier || !act) return;
+    const act = identifier && this.getConfig(identifier)?.action;
+    if (!act) return;
     LocalNotificationTaxonomy.trackClicked(identifier);
     await act(identifier);
   }

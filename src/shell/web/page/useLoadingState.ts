@@ -7,7 +7,9 @@ export function useLoadingState(timeout?: number, onLoad?: (state: LoadingState)
   const [state, setState] = useState<LoadingState>(LoadingState.Loading);
   const [attempt, setAttempt] = useState(1);
   const report = useLatest(onLoad);
-  useEffect(() => report.current?.(state), [state, attempt]);
+  useEffect(() => {
+    report.current?.(state);
+  }, [state, attempt]);
   useEffect(() => {
     if (state !== LoadingState.Loading || !timeout) return undefined;
     const timer = setTimeout(() => setState(LoadingState.TimedOut), timeout);
