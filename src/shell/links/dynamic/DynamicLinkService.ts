@@ -31,24 +31,14 @@ export class DynamicLinkService {
 
   /** The long form of a short link, or nothing for an unknown one. */
   async resolveLink(link: string): Promise<string | null> {
-    try {
-      return (await dynamicLinks()?.resolveLink?.(link)) ?? null;
-    } catch (error) {
-      this.loggingService.warn('DynamicLinkService resolveLink', error);
-      throw error;
-    }
+    return (await dynamicLinks()?.resolveLink?.(link)) ?? null;
   }
 
   /** Answers an empty text where no link could be made. */
   async generateShortUrl(domain: string, { analytics, parameters, social }: ShortLinkRequest): Promise<string> {
     const domainUriPrefix = AppInfoService.dynamicLinkDomainUriPrefix();
     const link = buildLink(domain, parameters);
-    try {
-      return (await dynamicLinks()?.createShortLink?.({ domainUriPrefix, link, analytics, social })) ?? '';
-    } catch (error) {
-      this.loggingService.warn('DynamicLinkService generateShortUrl', error);
-      throw error;
-    }
+    return (await dynamicLinks()?.createShortLink?.({ domainUriPrefix, link, analytics, social })) ?? '';
   }
 }
 

@@ -11,7 +11,7 @@ import { Offline } from '@/ui/loading/Offline';
 import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { MainColors } from '@/ui/theme/tokens';
 import { WebMessageFlowCommand } from '../bridge/WebMessage';
-import { followPageLink, openWindow } from './followPageLink';
+import { followPageLink, openOutsidePage } from './followPageLink';
 import { LoadCompleteType, LoadingState } from './LoadingState';
 import { PageError } from './PageError';
 import { useHiddenAds } from './useHiddenAds';
@@ -87,7 +87,8 @@ export const WebPageFrame = observer(function WebPageFrame({ bridge, uri, ...pro
           onShouldStartLoadWithRequest={request =>
             followPageLink(request, Boolean(props.openLinksInExternalBrowser) && state === LoadingState.Loaded)
           }
-          onOpenWindow={({ nativeEvent }) => openWindow(nativeEvent.targetUrl)}
+          // The app has no further windows.
+          onOpenWindow={({ nativeEvent }) => openOutsidePage(nativeEvent.targetUrl)}
           onNavigationStateChange={noteNavigation}
           onLoadProgress={({ nativeEvent }) => noteNavigation(nativeEvent)}
           onLoad={() => !waitsForPage && end(LoadingState.Loaded)}

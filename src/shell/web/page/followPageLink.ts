@@ -14,8 +14,8 @@ function isOfApp(url: string): boolean {
   );
 }
 
-/** What a page opens in a window of its own: the app has none. */
-export function openWindow(url: string): void {
+/** Leaves the page as it is: a link of the app goes on in the app, any other in the browser. */
+export function openOutsidePage(url: string): void {
   if (isOfApp(url)) void DependencyContainer.get(ScreenStoreTypes.DeepLink).handleLink(url);
   else void openExternalLink(url);
 }
@@ -27,6 +27,6 @@ export function followPageLink(
 ): boolean {
   if (isTopFrame === false || url === 'about:blank') return true;
   if (!isOfApp(url) && !opensOutside) return originOf(url) !== undefined;
-  openWindow(url);
+  openOutsidePage(url);
   return false;
 }
