@@ -1,6 +1,8 @@
 import { act, render, waitFor } from '@testing-library/react';
 import axios from 'axios';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import type { INavigationService } from '@/shell/navigation/NavigationService';
 import type { TestApp, TestPhone } from './TestPhone';
 
@@ -24,6 +26,10 @@ export async function showApp(phone: TestPhone, prepare: Preparations = {}) {
     app,
     navigationService,
     arrivesAt: (route: INavigationService['currentRoute']) => arriveAt(navigationService, route),
+    signIn: () => {
+      phone.picks = 'Maya';
+      return app.get(DomainStoreTypes.Login).attemptAuthenticationMethod(AuthenticationMethod.Facebook);
+    },
   };
 }
 

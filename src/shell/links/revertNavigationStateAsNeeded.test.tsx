@@ -2,12 +2,10 @@
 import { act, waitFor } from '@testing-library/react';
 import { observable, runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { HudWithRewardDrawerEvent } from '@/core/events/HudWithRewardDrawerEvent';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
-import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { showApp } from '../../../tools/test/showApp';
 import { TestPhone } from '../../../tools/test/TestPhone';
 import type { NavigationRouteName } from '../navigation/NavigationRouteName';
@@ -28,10 +26,9 @@ async function addScreens() {
 }
 
 async function openSignedIn() {
-  const { app, arrivesAt, navigationService } = await showApp(phone, { app: addScreens });
+  const { app, arrivesAt, navigationService, signIn } = await showApp(phone, { app: addScreens });
   await arrivesAt('PreAuthLogin');
-  phone.picks = 'Maya';
-  await app.get(DomainStoreTypes.Login).attemptAuthenticationMethod(AuthenticationMethod.Facebook);
+  await signIn();
   await arrivesAt('GameList');
   const announced: unknown[] = [];
   const listener = (route: unknown) => void announced.push(route);
@@ -71,15 +68,14 @@ it.each<[NavigationRouteName, string, NavigationRouteName[]]>([
 });
 
 it('leads where the last link leads, of all that have waited for the sign-in', async () => {
-  const { app, arrivesAt, navigationService } = await showApp(phone, { app: addScreens });
+  const { app, arrivesAt, navigationService, signIn } = await showApp(phone, { app: addScreens });
   await arrivesAt('PreAuthLogin');
   const followed = vi.fn();
   for (const screen of ['solo_series_ladder', 'leaderboard']) {
     const link = `https://www.lorimo.example/?qv_action=navigate&qv_screen=${screen}`;
     void app.get(ScreenStoreTypes.DeepLink).handleLink(link).then(followed);
   }
-  phone.picks = 'Maya';
-  await app.get(DomainStoreTypes.Login).attemptAuthenticationMethod(AuthenticationMethod.Facebook);
+  await signIn();
   await waitFor(() => expect(followed).toHaveBeenCalledTimes(2), kPatience);
   expect(navigationService.currentRoute).toBe('Leaderboard');
 });

@@ -2,11 +2,9 @@
 import { act, cleanup, fireEvent } from '@testing-library/react';
 import { when } from 'mobx';
 import { beforeEach, expect, it } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
-import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { showApp } from '../../../tools/test/showApp';
 import { type TestApp, TestPhone } from '../../../tools/test/TestPhone';
 import type { NavigationRouteName } from './NavigationRouteName';
@@ -42,10 +40,6 @@ async function open(native?: (native: TestApp['native']) => unknown) {
     goTo: (routeName: NavigationRouteName, params?: object) =>
       act(() => navigationService.navigate({ routeName, params })),
     showDialog: () => act(async () => dialogUIStore.show(() => null)),
-    signIn: async () => {
-      phone.picks = 'Maya';
-      await app.get(DomainStoreTypes.Login).attemptAuthenticationMethod(AuthenticationMethod.Facebook);
-    },
   };
 }
 

@@ -4,7 +4,6 @@ import { runInAction } from 'mobx';
 import { beforeEach, expect, it } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { showApp } from '../../../tools/test/showApp';
 import { TestPhone } from '../../../tools/test/TestPhone';
 import type { NavigationRouteName } from '../navigation/NavigationRouteName';
@@ -32,8 +31,7 @@ async function openTablet() {
     },
   });
   await shown.arrivesAt('PreAuthLogin');
-  phone.picks = 'Maya';
-  await shown.app.get(DomainStoreTypes.Login).attemptAuthenticationMethod(AuthenticationMethod.Facebook);
+  await shown.signIn();
   await shown.arrivesAt('GameList');
   const { app, navigationService } = shown;
   const tabletUIStore = app.get(ScreenStoreTypes.Tablet);

@@ -2,7 +2,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { showApp } from '../../../tools/test/showApp';
 import { type TestApp, TestPhone } from '../../../tools/test/TestPhone';
 
@@ -12,8 +11,7 @@ beforeEach(() => phone.reset());
 async function openHome(prepare: Parameters<typeof showApp>[1]) {
   const shown = await showApp(phone, prepare);
   await shown.arrivesAt('PreAuthLogin');
-  phone.picks = 'Maya';
-  await shown.app.get(DomainStoreTypes.Login).attemptAuthenticationMethod(AuthenticationMethod.Facebook);
+  await shown.signIn();
   await shown.arrivesAt('GameList');
   return shown;
 }

@@ -3,7 +3,6 @@ import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react
 import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { phone, requests } from '../../../../../tools/test/player';
 import { showApp } from '../../../../../tools/test/showApp';
 
@@ -13,9 +12,8 @@ afterEach(cleanup);
 
 /** Maya at home, with the prompt on screen and another popup behind it. */
 async function openPrompt() {
-  const { app, arrivesAt } = await showApp(phone);
-  phone.picks = 'Maya';
-  await app.get(DomainStoreTypes.Login).attemptAuthenticationMethod(AuthenticationMethod.Facebook);
+  const { app, arrivesAt, signIn } = await showApp(phone);
+  await signIn();
   await arrivesAt('GameList');
   await waitFor(() => expect(app.get(DomainStoreTypes.AppLifeCycle).isColdLaunching).toBe(false));
   const store = app.get(ScreenStoreTypes.IncentivizedNotification);
