@@ -5,6 +5,7 @@ flow('Screens open over home and lead back to it', async ({ open }) => {
   for (const model of ['Small', 'Tablet'] as const) {
     const device = await open(model);
     if (model === 'Small') await signIn(device);
+    await device.sees('Sign out');
     await device.app.locator('#native-splash').waitFor({ state: 'detached' });
     await device.picture(`home-${model}`);
     await device.press('Debug');
