@@ -57,3 +57,9 @@ export class DebugMenuScreenStore extends InjectableBase implements LocalNotific
     this.recentlyUsedSectionKeys = new Map(kept);
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    DebugMenuScreenStore: DebugMenuScreenStore;
+  }
+}

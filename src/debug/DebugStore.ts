@@ -32,3 +32,9 @@ export class DebugStore extends InjectableBase implements IDebugStore {
     void DependencyContainer.get(DomainStoreTypes.RemoteStorage).saveBlob();
   };
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    DebugStore: IDebugStore;
+  }
+}

@@ -83,3 +83,9 @@ export class EconomyStore extends InjectableBase {
     }
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    EconomyStore: EconomyStore;
+  }
+}

@@ -6,3 +6,9 @@ export class GameService {
     this.pushNotifData = [anonymousId, deviceToken, deviceTokenType];
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    GameService: GameService;
+  }
+}

@@ -10,3 +10,9 @@ export class IncentivizedFbConnectStore extends InjectableBase {
 
   resetNumColdLaunches(): void {}
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    IncentivizedFbConnectStore: IncentivizedFbConnectStore;
+  }
+}

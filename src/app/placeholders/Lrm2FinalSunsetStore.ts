@@ -10,3 +10,9 @@ export class Lrm2FinalSunsetStore extends InjectableBase {
     this.awaitDependenciesAndInit([]);
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    Lrm2FinalSunsetStore: Lrm2FinalSunsetStore;
+  }
+}

@@ -12,3 +12,9 @@ export class Lrm2SunsetUIStore extends InjectableBase {
 
   displayAccessBlockedOverlay(): void {}
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    Lrm2SunsetUIStore: Lrm2SunsetUIStore;
+  }
+}

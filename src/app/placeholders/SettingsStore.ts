@@ -46,3 +46,9 @@ export class SettingsStore extends InjectableBase {
     this.globalChatEnabled = part.globalChatEnabled ?? true;
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    SettingsStore: SettingsStore;
+  }
+}

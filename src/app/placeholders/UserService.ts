@@ -86,3 +86,9 @@ export class UserService {
     }
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    UserService: UserService;
+  }
+}

@@ -110,3 +110,9 @@ const playerOf = (record: UserRecord): CurrentUserModel => {
     reactivatedTime: returned && Date.parse(returned),
   });
 };
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    UserStore: UserStore;
+  }
+}

@@ -258,3 +258,9 @@ export class AnalyticsStore extends InjectableBase {
     await this.flush();
   };
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    AnalyticsStore: AnalyticsStore;
+  }
+}

@@ -22,3 +22,9 @@ export class TrackService {
     });
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    TrackService: TrackService;
+  }
+}

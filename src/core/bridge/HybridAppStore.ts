@@ -13,3 +13,9 @@ export class HybridAppStore extends InjectableBase {
     this.awaitDependenciesAndInit([]);
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    HybridAppStore: HybridAppStore;
+  }
+}

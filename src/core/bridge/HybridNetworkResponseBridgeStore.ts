@@ -81,3 +81,9 @@ export class HybridNetworkResponseBridgeStore extends InjectableBase {
     this.loggingService.leaveBreadcrumb('HybridNetworkResponseBridge Event', metadata);
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    HybridNetworkResponseBridgeStore: HybridNetworkResponseBridgeStore;
+  }
+}

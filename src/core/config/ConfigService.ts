@@ -28,3 +28,9 @@ export class ConfigService {
     }
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    ConfigService: ConfigService;
+  }
+}

@@ -128,3 +128,9 @@ export class ConfigStore extends InjectableBase {
     this.pyxoService.setExponentialRetryValues(retryDelay, retryCount);
   };
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    ConfigStore: ConfigStore;
+  }
+}

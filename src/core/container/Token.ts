@@ -11,3 +11,13 @@ export type Resolved<K extends Token<unknown>> = K extends Token<infer T> ? T : 
 
 /** Token strings outlive a build: device storage and the server hold data under them. Never change one. */
 export const token = <T>(name: string): Token<T> => name as Token<T>;
+
+/**
+ * What each token resolves to, by its text. A class adds itself where it is declared, so that nobody edits the tables:
+ * `declare module '@/core/container/Token' { interface Bound { CoinStore: CoinStore } }`
+ */
+export interface Bound {}
+type BoundTo<Name extends string> = Name extends keyof Bound ? Bound[Name] : unknown;
+
+/** The token of a class that adds itself to `Bound`; until it is there, of something unknown. */
+export const tokenOf = <const Name extends string>(name: Name): Token<BoundTo<Name>> => token(name);

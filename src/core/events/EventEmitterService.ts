@@ -58,3 +58,9 @@ export class EventEmitterService {
     }
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    EventEmitterService: EventEmitterService;
+  }
+}

@@ -52,3 +52,9 @@ export class OptimizationService {
     return response ? response.data : undefined;
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    OptimizationService: OptimizationService;
+  }
+}

@@ -1,4 +1,5 @@
 import { action, computed, observable, reaction, runInAction, when } from 'mobx';
+import { ruleOf } from '../config/ConfigRule';
 import { isSecureAddress } from '../build/isSecureAddress';
 import { DependencyContainer } from '../container/DependencyContainer';
 import { DomainStoreTypes } from '../container/DomainStoreTypes';
@@ -214,8 +215,20 @@ export class OptimizationStore extends InjectableBase {
     }
     if (error) return;
     const record = this.recordOf(name);
-    record.updateVariables({ ...defaultVariables.get(name), ...variables });
+    record.updateVariables(this.readVariables(defaultVariables.get(name) ?? {}, variables ?? {}));
     record.variant = variant;
+  }
+
+  /** As their defaults say, like the configuration: the app trusts their types. What makes no sense leaves the default. */
+  private readVariables(defaults: Readonly<Json>, received: Readonly<Json>): Json {
+    const read = (key: string, value: unknown): unknown => {
+      const initial = defaults[key];
+      return initial === undefined ? value : (ruleOf(initial).read(value, initial, this.loggingService) ?? initial);
+    };
+    return {
+      ...defaults,
+      ...Object.fromEntries(Object.entries(received).map(([key, value]) => [key, read(key, value)])),
+    };
   }
 
   private recordOf(name: string): OptimizationModel {
@@ -254,4 +267,10 @@ export class OptimizationStore extends InjectableBase {
     }
     return new ExplainedValue(true);
   };
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    OptimizationStore: OptimizationStore;
+  }
 }

@@ -45,3 +45,9 @@ const stateOf = (status: string | null | undefined): ApplicationState | undefine
   if (status === 'active') return ApplicationState.Active;
   return status === 'background' ? ApplicationState.Background : undefined;
 };
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    AppLifeCycleStore: AppLifeCycleStore;
+  }
+}

@@ -34,3 +34,9 @@ export class ConnectivityStore extends InjectableBase {
     this.isOnline = isOnline;
   });
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    ConnectivityStore: ConnectivityStore;
+  }
+}

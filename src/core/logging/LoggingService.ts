@@ -9,13 +9,19 @@ const isDevelopmentBuild = typeof __DEV__ !== 'undefined' && __DEV__;
  * ("GameStore fetchGames"). Nothing throws, and no text may hold a token, a password or a code.
  */
 export class LoggingService {
+  private readonly reported = new WeakSet<Error>();
+
   constructor(
     private readonly reporter: CrashReporter = crashReporter,
     private readonly isTracing = isDevelopmentBuild,
   ) {}
 
-  /** A failure worth investigating. */
+  /** A failure worth investigating. Whoever passes it on may log it again: it is reported once. */
   error(tag: string, detail?: unknown): void {
+    if (detail instanceof Error) {
+      if (this.reported.has(detail)) return this.leaveBreadcrumb(tag);
+      this.reported.add(detail);
+    }
     try {
       this.reporter.report(errorReport(tag, detail));
     } catch {
@@ -48,5 +54,11 @@ export class LoggingService {
 
   setPlayerId(playerId: number | string | null): void {
     this.reporter.setUser(playerId === null ? null : String(playerId));
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    LoggingService: LoggingService;
   }
 }

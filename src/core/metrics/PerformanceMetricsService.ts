@@ -47,3 +47,9 @@ export class PerformanceMetricsService {
     void this.logService.logPerformanceBatch(performanceMetrics);
   };
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    PerformanceMetricsService: PerformanceMetricsService;
+  }
+}

@@ -90,3 +90,9 @@ export class PerformanceMetricsStore extends InjectableBase {
     this.loggingService.error('PerformanceMetricsStore', message);
   };
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    PerformanceMetricsStore: PerformanceMetricsStore;
+  }
+}

@@ -40,3 +40,9 @@ export class LogService {
     }
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    LogService: LogService;
+  }
+}

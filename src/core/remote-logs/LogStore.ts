@@ -118,3 +118,9 @@ const fieldsOf = (payload: unknown): object => {
   if (isObject(payload)) return payload;
   return typeof payload === 'string' || typeof payload === 'number' || Array.isArray(payload) ? { data: payload } : {};
 };
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    LogStore: LogStore;
+  }
+}

@@ -69,3 +69,9 @@ const requestTo = ({ authorization, blobName }: PrivateBlobRequest) => ({
 /** Nothing when the player has signed out meanwhile. */
 const dataOf = <Data>(response: { readonly data: Data } | ''): Data | undefined =>
   response ? response.data : undefined;
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    RemoteStorageService: RemoteStorageService;
+  }
+}

@@ -218,3 +218,9 @@ export class RemoteStorageStore extends InjectableBase {
 function fail(message: string): never {
   throw new Error(message);
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    RemoteStorageStore: RemoteStorageStore;
+  }
+}

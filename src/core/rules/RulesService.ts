@@ -72,3 +72,9 @@ const compareVersions = (a: string, b: string): number => {
     parts.map((part, index) => Number(part) - Number(others[index] ?? 0)).find(difference => difference !== 0) ?? 0
   );
 };
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    RulesService: RulesService;
+  }
+}

@@ -88,3 +88,9 @@ export class SoundService extends InjectableBase {
     else module?.stopLoop?.(handle);
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    SoundService: SoundService;
+  }
+}

@@ -286,3 +286,9 @@ export class LocalStorageService extends InjectableBase {
     if (!this.isUnread) await this.storage.setItem(key, text);
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    LocalStorageService: LocalStorageService;
+  }
+}

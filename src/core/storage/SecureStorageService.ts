@@ -51,3 +51,9 @@ export class SecureStorageService {
     return nativeModule<RNSecureStorage>('RNSecureStorage') ?? {};
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    SecureStorageService: SecureStorageService;
+  }
+}

@@ -15,3 +15,9 @@ export class NetworkCallsUIStore extends InjectableBase {
     void this.navigationService.navigate({ routeName: NavigationRouteName.NetworkCalls, params: { serviceName } });
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    NetworkCallsUIStore: NetworkCallsUIStore;
+  }
+}

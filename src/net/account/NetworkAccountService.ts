@@ -74,3 +74,9 @@ export class NetworkAccountService {
     return response.data;
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    NetworkAccountService: NetworkAccountService;
+  }
+}

@@ -154,3 +154,9 @@ export class VantrelIdentityService {
     this.loggingService.error(`VantrelIdentityService ${name}`, text);
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    VantrelIdentityService: VantrelIdentityService;
+  }
+}

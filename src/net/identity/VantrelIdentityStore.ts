@@ -311,3 +311,9 @@ export class VantrelIdentityStore extends InjectableBase {
     throw new Error(message);
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    VantrelIdentityStore: VantrelIdentityStore;
+  }
+}

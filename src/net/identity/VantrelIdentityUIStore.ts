@@ -33,3 +33,9 @@ export interface RNProfileBridge {
   /** At its conversation, or at its questions and answers. */
   openHelpshift(isConversation: boolean): void;
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    VantrelIdentityUIStore: VantrelIdentityUIStore;
+  }
+}

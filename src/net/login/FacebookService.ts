@@ -27,3 +27,9 @@ export class FacebookService {
     return (await client()?.getCurrentUser?.()) ?? undefined;
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    FacebookService: FacebookService;
+  }
+}

@@ -121,3 +121,9 @@ export class FacebookUIStore extends InjectableBase {
     return true;
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    FacebookUIStore: FacebookUIStore;
+  }
+}

@@ -379,3 +379,9 @@ export class LoginStore extends InjectableBase {
 }
 
 type PreAuthExperiment = { enabled: boolean; siwaEnabled: boolean; newCreativeEnabled: boolean };
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    LoginStore: LoginStore;
+  }
+}

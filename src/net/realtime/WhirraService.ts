@@ -257,3 +257,9 @@ export class WhirraService extends WhirraDispatcher {
     else this.loggingService.error('WhirraService onerror', message);
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    WhirraService: WhirraService;
+  }
+}

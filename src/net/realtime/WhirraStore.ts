@@ -85,3 +85,9 @@ export class WhirraStore extends InjectableBase {
     if (this.shouldConnect) this.whirraService.connect(this.loginStore.authToken);
   };
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    WhirraStore: WhirraStore;
+  }
+}

@@ -32,3 +32,9 @@ export class HttpService {
     return response.url;
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    HttpService: HttpService;
+  }
+}

@@ -23,3 +23,9 @@ export class NetworkCallsService {
     return this.networkCallsMap.get(service) ?? null;
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    NetworkCallsService: NetworkCallsService;
+  }
+}

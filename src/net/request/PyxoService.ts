@@ -232,3 +232,9 @@ const parseServerDate = ({ headers }: PyxoResponse): void => {
   TimeUtils.serverDateReceived(date);
   TimeUtils.shouldRevalidateClientServerOffset = false;
 };
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    PyxoService: PyxoService;
+  }
+}

@@ -46,3 +46,9 @@ export class RequestFreshnessService {
     this.previousFreshnessMap.clear();
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    RequestFreshnessService: RequestFreshnessService;
+  }
+}

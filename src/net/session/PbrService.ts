@@ -43,3 +43,9 @@ export class PbrService {
     }
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    PbrService: PbrService;
+  }
+}

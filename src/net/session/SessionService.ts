@@ -59,3 +59,9 @@ const withoutCredentials = ({
   facebook_name,
   vantrel_account_id,
 });
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    SessionService: SessionService;
+  }
+}

@@ -54,3 +54,9 @@ export const WebViewScreenOptions: HeaderOptions = screen => {
 const styles = StyleSheet.create({
   commsTitle: { maxWidth: '90%', fontFamily: FontNames.museo300, fontSize: 25 },
 });
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    DooberEventsChallengeStore: CurrentDooberEvent;
+  }
+}

@@ -161,3 +161,9 @@ export class DeepLinkStore extends InjectableBase {
     this.isLaunchDeeplinkHandled = true;
   });
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    DeepLinkStore: DeepLinkStore;
+  }
+}

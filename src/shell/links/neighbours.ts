@@ -60,3 +60,15 @@ export interface WebShopScreens {
 export interface LinkedGameList {
   readonly whenInitialized: Promise<void>;
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    CelebribotsStore: LinkedCelebribots;
+    GameStore: LinkedGames;
+    InstallTrackerStore: LinkTracker;
+    MercovaStore: WebShop;
+    ReferralStore: LinkedReferrals;
+    MercovaUIStore: WebShopScreens;
+    NuxStartGameDialogUIStore: LinkedStartGameDialog;
+  }
+}

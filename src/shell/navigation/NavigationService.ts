@@ -257,3 +257,9 @@ const isOneOf = (routes: readonly NavigationRouteName[], route?: NavigationRoute
 
 const isBeforeSignIn = (route: NavigationRouteName): boolean =>
   route === NavigationRouteName.NotLoggedIn || route in routesBelow(NavigationRouteName.NotLoggedIn);
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    NavigationService: INavigationService;
+  }
+}

@@ -120,3 +120,9 @@ export class TabletUIStore extends InjectableBase implements TabletLayout {
   private readonly followRoute = (route?: NavigationRouteName): void =>
     this.setIsShowingSecondaryStack(route !== undefined && !this.isRootRoute(route));
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    TabletUIStore: TabletUIStore;
+  }
+}

@@ -4,3 +4,9 @@ export interface INotificationBadgeUIStore {
   readonly initialized: boolean;
   isBadgeEnabled(badgeKey?: string | null): boolean;
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    NotificationBadgeUIStore: INotificationBadgeUIStore;
+  }
+}

@@ -51,7 +51,7 @@ export function MultiToggleOptionButton({
 }
 
 const styles = StyleSheet.create({
-  option: { flex: 1, justifyContent: 'center', paddingHorizontal: 6 },
+  option: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', paddingHorizontal: 6 },
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 6, maxWidth: '100%' },
   title: { flexShrink: 1, fontFamily: FontNames.museo500, fontSize: 16, color: NeutralColors.slate },
   chosen: { fontFamily: FontNames.museo700, color: NeutralColors.quillInk },

@@ -66,3 +66,9 @@ export class ThemeUIStore extends InjectableBase {
     return picture;
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    ThemeUIStore: ThemeUIStore;
+  }
+}

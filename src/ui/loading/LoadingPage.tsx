@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { AppInfoService } from '@/core/build/AppInfoService';
 import { loc } from '@/core/text/loc';
 import { BlurredBackground } from '../layout/BlurredBackground';
 import { StandardOverlayAnimation } from '../overlay/StandardOverlayAnimation';
@@ -36,9 +35,7 @@ export const LoadingPage = observer(function LoadingPage({
   return (
     <Container pointerEvents="none" style={[styles.page, style]}>
       <LoadingSpinner animate={animateSpinner} />
-      {showText && (
-        <Text style={[styles.text, AppInfoService.isLorimo1() && styles.textOnColour, textStyle]}>{text}</Text>
-      )}
+      {showText && <Text style={[styles.text, isDialog && styles.textOnColour, textStyle]}>{text}</Text>}
     </Container>
   );
 });

@@ -36,3 +36,9 @@ export class InlineNotificationUIStore extends InjectableBase {
 
 /** What features use of the store. */
 export type IInlineNotificationUIStore = Pick<InlineNotificationUIStore, 'showInlineNotification'>;
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    InlineNotificationUIStore: InlineNotificationUIStore;
+  }
+}

@@ -68,3 +68,9 @@ export class ImageCacheService {
     return this.fileSystem;
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    ImageCacheService: ImageCacheService;
+  }
+}

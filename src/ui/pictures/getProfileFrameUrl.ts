@@ -25,3 +25,9 @@ export function getProfileFrameUrl(user: { readonly profileFrameImage?: string |
     '@3x.png',
   );
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    ProfileFramesUIStore: ProfileFrames;
+  }
+}

@@ -16,7 +16,7 @@ export const FittingText = ({ adjustsFontSizeToFit = true, minimumFontScale = 0.
   useLayoutEffect(fit);
   useEffect(() => watchBox((text.current as HTMLElement).parentElement!, () => latestFit.current()), []);
 
-  const isBalanced = props.textBreakStrategy === 'balanced';
+  const isBalanced = props.textBreakStrategy === 'balanced' && props.numberOfLines !== 1;
   return <Text ref={text as never} {...props} style={[isBalanced && balanced, props.style]} />;
 };
 

@@ -20,3 +20,9 @@ export interface Presence {
 
 /** The player's level on their picture: the achievements bring it. */
 export const AchievementEmblem = featurePart<{ user: AvatarUser; size: number }>();
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    PresenceStore: Presence;
+  }
+}

@@ -121,3 +121,9 @@ export class PopupEventsStore extends InjectableBase {
     );
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    PopupEventsStore: PopupEventsStore;
+  }
+}

@@ -279,3 +279,9 @@ export class PopupEventsUIStore extends InjectableBase {
     this.trigger(PopupTriggerKey.OnEnterGamelist);
   };
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    PopupEventsUIStore: PopupEventsUIStore;
+  }
+}

@@ -4,3 +4,9 @@ export interface ForcedUpdate {
   /** Nothing else may show until the player has updated. */
   readonly isBlockedForForceUpdate: boolean;
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    ForceUpdateStore: ForcedUpdate;
+  }
+}

@@ -30,3 +30,9 @@ export interface IPopupStore {
   /** For developers and for logs: five lines. */
   debugGetPopupState(): string;
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    PopupStore: IPopupStore;
+  }
+}

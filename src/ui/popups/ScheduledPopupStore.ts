@@ -180,3 +180,9 @@ const priorityVariables = {
   Current: 'current_user_priority',
   Unknown: 'current_user_priority',
 } as const;
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    ScheduledPopupStore: ScheduledPopupStore;
+  }
+}

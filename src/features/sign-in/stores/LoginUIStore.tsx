@@ -62,3 +62,9 @@ async function refusalOf(error: unknown): Promise<Refusal | undefined> {
   }
   return undefined;
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    LoginUIStore: LoginUIStore;
+  }
+}

@@ -43,3 +43,9 @@ export class DynamicLinkService {
 }
 
 export type IDynamicLinkService = Pick<DynamicLinkService, keyof DynamicLinkService>;
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    DynamicLinkService: IDynamicLinkService;
+  }
+}

@@ -19,3 +19,9 @@ export class DynamicLinkStore extends InjectableBase {
     return this.dynamicLinkService.generateShortUrl(this.configStore.getString('DeeplinkDomain'), request);
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    DynamicLinkStore: DynamicLinkStore;
+  }
+}

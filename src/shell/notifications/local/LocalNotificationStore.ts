@@ -244,3 +244,9 @@ export class LocalNotificationStore extends InjectableBase {
 
 const withoutGaps = (text: LocalNotificationText = {}): LocalNotificationText =>
   Object.fromEntries(Object.entries(text).filter(([, value]) => value !== undefined));
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    LocalNotificationStore: LocalNotificationStore;
+  }
+}

@@ -32,3 +32,9 @@ export class IncentivizedNotificationRemoteStore extends InjectableBase implemen
     if (typeof dateLastAcceptedOffer === 'number') this.setDateLastAcceptedOffer(dateLastAcceptedOffer);
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    IncentivizedNotificationRemoteStore: IncentivizedNotificationRemoteStore;
+  }
+}

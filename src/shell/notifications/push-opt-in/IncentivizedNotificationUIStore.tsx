@@ -322,3 +322,9 @@ export class IncentivizedNotificationUIStore extends InjectableBase {
 
   private readonly congratsDialogOnShow = (coins: number): void => taxonomy.trackCongratulationsDialog('viewed', coins);
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    IncentivizedNotificationUIStore: IncentivizedNotificationUIStore;
+  }
+}

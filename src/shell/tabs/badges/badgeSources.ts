@@ -20,3 +20,12 @@ export interface StoreNews {
   /** How much is new there, or a word that says more. */
   readonly badging: ExplainedValue<number | string>;
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    InGameEventsUIStore: EventsNews;
+    InventoryUIStore: CountedNews;
+    RewardedLeaderboardsUIStore: LeaderboardNews;
+    SocialScreenStore: CountedNews;
+  }
+}

@@ -53,3 +53,9 @@ export class WebBridgeStore extends InjectableBase {
     }
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    WebBridgeStore: WebBridgeStore;
+  }
+}

@@ -38,3 +38,12 @@ export interface BridgedCasualGameScreens {
   /** Answers whether the next puzzle is to be shown. */
   showInfoDialog(challenge: BridgedCasualChallenge, cameFromWebview: boolean): Promise<boolean>;
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    CasualGameEventStore: BridgedCasualGames;
+    ChallengesStore: BridgedChallenges;
+    MysteryBoxStore: BridgedMysteryBoxes;
+    CasualGameEventUIStore: BridgedCasualGameScreens;
+  }
+}

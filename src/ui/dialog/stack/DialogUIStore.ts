@@ -46,3 +46,9 @@ export class DialogUIStore extends InjectableBase {
 
 /** What other stores use of the dialog store. */
 export type IDialogUIStore = Pick<DialogUIStore, 'dialogsOnScreen' | 'isShowingDialog' | 'show' | 'dismissAll'>;
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    DialogUIStore: IDialogUIStore;
+  }
+}

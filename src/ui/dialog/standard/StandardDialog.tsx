@@ -111,16 +111,12 @@ export const StandardDialog = (props: StandardDialogProps) => {
             style={props.style}
             BackgroundWrapper={props.BackgroundWrapper}
             borderColor={props.borderColor}
-            artOverlap={props.TextSection ? 0 : artOverlap}
+            artOverlap={props.TextSection && !props.middleContent ? 0 : artOverlap}
           >
             <View style={{ marginTop: artOverlap + titleTopMargin }} />
-            <DialogThemeContext value={getDialogThemeContext(props.topTheme)}>
-              {props.TextSection ?? <ScrollingTexts {...props} />}
-            </DialogThemeContext>
+            <DialogThemeContext value={getDialogThemeContext(props.topTheme)}>{props.TextSection}</DialogThemeContext>
+            <ScrollingContent {...props} />
             <DialogThemeContext value={getDialogThemeContext(props.bottomTheme)}>
-              {props.middleContent && (
-                <DialogMiddleSection style={props.middleContentStyle}>{props.middleContent}</DialogMiddleSection>
-              )}
               <DialogButtonSection
                 primaryButtonText={props.buttonText}
                 onPressPrimary={props.onPress}
@@ -156,23 +152,37 @@ export const StandardDialog = (props: StandardDialogProps) => {
   );
 };
 
-/** Texts that are too long for the screen scroll, so that the buttons stay in reach. */
-const ScrollingTexts = ({ title, message, bannerText, bannerImageSource }: StandardDialogProps) =>
-  (title || message) && (
-    <ScrollView style={styles.texts} alwaysBounceVertical={false}>
-      <DialogTextSection
-        title={title}
-        message={message}
-        bannerText={bannerText}
-        bannerImageSource={bannerImageSource}
-        style={styles.textSection}
-      />
+/** What is too high for the screen scrolls, so that the buttons stay in reach. A header stays too. */
+const ScrollingContent = (props: StandardDialogProps) => {
+  const { title, message, bannerText, bannerImageSource, TextSection, middleContent } = props;
+  const hasTexts = !TextSection && Boolean(title || message);
+  if (!hasTexts && !middleContent) return null;
+  return (
+    <ScrollView style={[styles.content, !middleContent && styles.aboveButtons]} alwaysBounceVertical={false}>
+      {hasTexts && (
+        <DialogThemeContext value={getDialogThemeContext(props.topTheme)}>
+          <DialogTextSection
+            title={title}
+            message={message}
+            bannerText={bannerText}
+            bannerImageSource={bannerImageSource}
+            style={!middleContent && styles.textSection}
+          />
+        </DialogThemeContext>
+      )}
+      {middleContent && (
+        <DialogThemeContext value={getDialogThemeContext(props.bottomTheme)}>
+          <DialogMiddleSection style={props.middleContentStyle}>{middleContent}</DialogMiddleSection>
+        </DialogThemeContext>
+      )}
     </ScrollView>
   );
+};
 
 const styles = StyleSheet.create({
   room: { pointerEvents: 'none' },
-  texts: { flexGrow: 0, flexShrink: 1, width: kStandardDialogWidth, marginBottom: 25 },
+  content: { flexGrow: 0, flexShrink: 1, width: kStandardDialogWidth },
+  aboveButtons: { marginBottom: 25 },
   textSection: { marginBottom: 0 },
   art: { position: 'absolute', zIndex: 1, alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
 });
