@@ -37,6 +37,8 @@ export default defineConfig({
     include: ['src/**/*.test.{ts,tsx}', 'simulator/**/*.test.{ts,tsx}', 'tools/**/*.test.ts'],
     // What passing tests write, development logs above all, would bury the failures.
     silent: 'passed-only',
+    // Half the time of processes.
+    pool: 'threads',
     // Many tests start the whole app; a busy machine takes its time over that.
     testTimeout: 30_000,
     hookTimeout: 30_000,

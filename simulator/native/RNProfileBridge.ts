@@ -1,4 +1,4 @@
-import type { RNProfileBridge } from '@/net/identity/VantrelIdentityUIStore';
+import type { RNProfileBridge } from '@/features/sign-in/stores/VantrelIdentityUIStore';
 import { noteOnDevice } from '../device/DeviceChannel';
 
 const profileBridge: RNProfileBridge = {

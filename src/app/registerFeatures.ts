@@ -1,4 +1,7 @@
 import { registerDebugMenu } from '@/debug/registerDebugMenu';
+import { registerEconomy } from '@/features/economy';
+import { registerPlayers } from '@/features/players';
+import { registerSettings } from '@/features/settings';
 import { registerSignIn } from '@/features/sign-in';
 import { registerWebRoutes } from '@/shell/web/webRoutes';
 import { registerPlaceholderScreens } from './placeholders/registerPlaceholderScreens';
@@ -9,5 +12,8 @@ export const registerFeatures = (): void => {
   registerDebugMenu();
   // Features come after: their screens take the place of those that only keep it.
   registerPlaceholderScreens();
+  registerPlayers();
+  registerSettings();
+  registerEconomy();
   registerSignIn();
 };

@@ -26,7 +26,6 @@ import { DynamicLinkService } from '@/shell/links/dynamic/DynamicLinkService';
 import { NavigationService } from '@/shell/navigation/NavigationService';
 import { ImageCacheService } from '@/ui/pictures/ImageCacheService';
 import { GameService } from './placeholders/GameService';
-import { UserService } from './placeholders/UserService';
 
 /** Binds the services of the shared rooms; a feature's own are bound by the feature. */
 export const registerServices = (): void => {
@@ -58,5 +57,5 @@ export const registerServices = (): void => {
     .bind(ServiceTypes.ImageCache, ImageCacheService)
     .bind(ServiceTypes.Navigation, NavigationService);
 
-  DependencyContainer.bind(ServiceTypes.Game, GameService).bind(ServiceTypes.User, UserService);
+  DependencyContainer.bind(ServiceTypes.Game, GameService);
 };

@@ -13,8 +13,6 @@ import { LogStore } from '@/core/remote-logs/LogStore';
 import { RemoteStorageStore } from '@/core/remote-storage/RemoteStorageStore';
 import { kStartPageStore, StartPageStore } from '@/debug/start/StartPageStore';
 import { VantrelIdentityStore } from '@/net/identity/VantrelIdentityStore';
-import { VantrelIdentityUIStore } from '@/net/identity/VantrelIdentityUIStore';
-import { FacebookUIStore } from '@/net/login/FacebookUIStore';
 import { LoginStore } from '@/net/login/LoginStore';
 import { WhirraStore } from '@/net/realtime/WhirraStore';
 import { DeepLinkStore } from '@/shell/links/DeepLinkStore';
@@ -26,19 +24,16 @@ import { IncentivizedNotificationRemoteStore } from '@/shell/notifications/push-
 import { IncentivizedNotificationUIStore } from '@/shell/notifications/push-opt-in/IncentivizedNotificationUIStore';
 import { WebBridgeStore } from '@/shell/web/bridge/WebBridgeStore';
 import { DialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
-import { ThemeUIStore } from '@/ui/headers/ThemeUIStore';
+import { ThemeUIStore } from '@/ui/theme/ThemeUIStore';
 import { InlineNotificationUIStore } from '@/ui/notices/InlineNotificationUIStore';
-import { PopupEventsStore } from '@/ui/popup-events/PopupEventsStore';
-import { PopupEventsUIStore } from '@/ui/popup-events/PopupEventsUIStore';
+import { PopupEventsStore } from '@/ui/popups/first-use/PopupEventsStore';
+import { PopupEventsUIStore } from '@/ui/popups/first-use/PopupEventsUIStore';
 import { PopupStore } from '@/ui/popups/PopupStore';
 import { ScheduledPopupStore } from '@/ui/popups/ScheduledPopupStore';
 import { TooltipUIStore } from '@/ui/tooltip/TooltipUIStore';
-import { EconomyStore } from './placeholders/EconomyStore';
 import { IncentivizedFbConnectStore } from './placeholders/IncentivizedFbConnectStore';
 import { Lrm2FinalSunsetStore } from './placeholders/Lrm2FinalSunsetStore';
 import { Lrm2SunsetUIStore } from './placeholders/Lrm2SunsetUIStore';
-import { SettingsStore } from './placeholders/SettingsStore';
-import { UserStore } from './placeholders/UserStore';
 
 /** Binds the stores of the shared rooms; a feature's own are bound by the feature. */
 export const registerStores = (): void => {
@@ -61,15 +56,13 @@ export const registerStores = (): void => {
     .bind(DomainStoreTypes.WebBridge, WebBridgeStore)
     .bind(DomainStoreTypes.Whirra, WhirraStore);
 
-  DependencyContainer.bind(DomainStoreTypes.Economy, EconomyStore)
-    .bind(DomainStoreTypes.IncentivizedFbConnect, IncentivizedFbConnectStore)
-    .bind(DomainStoreTypes.Lrm2Sunset, Lrm2FinalSunsetStore)
-    .bind(DomainStoreTypes.Settings, SettingsStore)
-    .bind(DomainStoreTypes.User, UserStore);
+  DependencyContainer.bind(DomainStoreTypes.IncentivizedFbConnect, IncentivizedFbConnectStore).bind(
+    DomainStoreTypes.Lrm2Sunset,
+    Lrm2FinalSunsetStore,
+  );
 
   DependencyContainer.bind(ScreenStoreTypes.DeepLink, DeepLinkStore)
     .bind(ScreenStoreTypes.Dialog, DialogUIStore)
-    .bind(ScreenStoreTypes.Facebook, FacebookUIStore)
     .bind(ScreenStoreTypes.IncentivizedNotification, IncentivizedNotificationUIStore)
     .bind(ScreenStoreTypes.InlineNotification, InlineNotificationUIStore)
     .bind(ScreenStoreTypes.Popup, PopupStore)
@@ -80,6 +73,5 @@ export const registerStores = (): void => {
     .bind(ScreenStoreTypes.Theme, ThemeUIStore)
     .bind(ScreenStoreTypes.Tooltip, TooltipUIStore)
     .bind(ScreenStoreTypes.Lrm2Sunset, Lrm2SunsetUIStore)
-    .bind(ScreenStoreTypes.VantrelIdentity, VantrelIdentityUIStore)
     .bind(kStartPageStore, StartPageStore);
 };

@@ -1,5 +1,5 @@
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
-import type { PopupEventsVariables } from './popup-events/PopupEventsStore';
+import type { PopupEventsVariables } from './popups/first-use/PopupEventsStore';
 import type { ScheduledPopup } from './popups/ScheduledPopup';
 import type { ScheduledPopupCapConfig } from './popups/ScheduledPopupConfig';
 

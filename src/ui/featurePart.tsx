@@ -1,17 +1,43 @@
-import type { ComponentType } from 'react';
+import { observable, runInAction } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useEffect, type ComponentType } from 'react';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { slot } from '@/core/slots/slot';
+import { loadedWithTexts } from '@/core/text/translations';
+
+type Loader<Props> = () => Promise<{ readonly default: ComponentType<Props> }>;
 
 /**
- * A part of a shared control that a feature draws: `AchievementEmblem.register(…)`, called where the feature begins.
- * Until then nothing stands in its place.
+ * A part of a shared control that a feature draws: `AchievementEmblem.register(() => import('./AchievementEmblem'))`,
+ * called where the feature begins. The code loads when the part is first drawn; until then nothing stands in its place.
  */
-export function featurePart<Props extends object>() {
-  let Drawn: ComponentType<Props> | undefined;
-  const Part = (props: Props) => (Drawn ? <Drawn {...props} /> : null);
+export function featurePart<Props extends object>(name: string) {
+  const loader = slot<Loader<Props> | undefined>(name, undefined);
+  const drawn = observable.box<ComponentType<Props>>(undefined, { deep: false });
+  let loading: Promise<void> | undefined;
+
+  async function load(loadPart: Loader<Props>): Promise<void> {
+    try {
+      const { default: Loaded } = await loadedWithTexts(loadPart());
+      runInAction(() => drawn.set(Loaded));
+    } catch (error) {
+      loading = undefined;
+      DependencyContainer.get(ServiceTypes.Logging).error(`${name} load`, error);
+    }
+  }
+
+  const Part = observer(function Part(props: Props) {
+    const Drawn = drawn.get();
+    const loadPart = loader.get();
+    useEffect(() => {
+      if (loadPart) loading ??= load(loadPart);
+    }, [loadPart]);
+    return Drawn ? <Drawn {...props} /> : null;
+  });
   return Object.assign(Part, {
-    register(component: ComponentType<Props>): void {
-      Drawn = component;
-    },
-    /** For an owner that would draw something around it. */
-    isRegistered: () => Drawn !== undefined,
+    register: loader.register,
+    /** For an owner that would draw something around it. Observable. */
+    isRegistered: () => !loader.isEmpty,
   });
 }

@@ -4,13 +4,7 @@ import type { ProductRewardCellProps } from '@/shell/notifications/push-opt-in/d
 import { FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
 
 /** A reward of coins, with their count. Other rewards have no picture yet. */
-export const CoinRewardCell = ({
-  count,
-  wrapperStyle,
-  iconStyle,
-  badgeStyle,
-  badgeTextStyle,
-}: ProductRewardCellProps) => (
+const CoinRewardCell = ({ count, wrapperStyle, iconStyle, badgeStyle, badgeTextStyle }: ProductRewardCellProps) => (
   <View style={[styles.cell, wrapperStyle]}>
     <Image source={Images.icon_coin_extra_large} style={[styles.icon, iconStyle]} />
     {count ? (
@@ -22,6 +16,7 @@ export const CoinRewardCell = ({
     ) : null}
   </View>
 );
+export default CoinRewardCell;
 
 const styles = StyleSheet.create({
   cell: { width: 90, height: 90, alignItems: 'center', justifyContent: 'center' },

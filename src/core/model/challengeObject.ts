@@ -1,4 +1,5 @@
 import { SKIP } from 'serializr';
+import { slot } from '../slots/slot';
 import { fill, toJson, type Class } from './mapping';
 import { immediate, type Schema } from './Schema';
 
@@ -13,13 +14,10 @@ interface ChallengeKinds {
   readonly PersonalDailyGoalChallengeModel: Class;
 }
 
-let kinds: ChallengeKinds | undefined;
-
-export const registerChallengeKinds = (registered: ChallengeKinds): void => {
-  kinds = registered;
-};
+export const challengeKinds = slot<ChallengeKinds | undefined>('challengeKinds', undefined);
 
 const classFor = ({ group, type }: Kind): Class => {
+  const kinds = challengeKinds.get();
   if (!kinds) throw new Error('The kinds of challenges are not registered');
   if (group !== kinds.ChallengeGroup.Personal) return kinds.ChallengeModel;
   const isDailyGoal = type === kinds.ChallengeType.PersonalDailyGoal;
@@ -31,6 +29,7 @@ export const challengeObject = (): Schema =>
   immediate(
     (challenge: (Kind & object) | null | undefined) => {
       if (!challenge) return challenge;
+      const kinds = challengeKinds.get();
       const isKept =
         challenge.group === kinds?.ChallengeGroup.Classic || challenge.group === kinds?.ChallengeGroup.Personal;
       return isKept ? toJson(challenge) : SKIP;

@@ -1,5 +1,5 @@
 /** Records and their JSON: all that a model or a store needs to declare its fields. */
-export { challengeObject, registerChallengeKinds } from './challengeObject';
+export { challengeObject, challengeKinds } from './challengeObject';
 export { list, map, mapAsArray, mapAsArrayWithFilter, mapOrNull, set } from './collections';
 export { lazyObservable } from './lazyObservable';
 export { Model } from './Model';

@@ -18,7 +18,7 @@ import {
   optional,
   raw,
   reference,
-  registerChallengeKinds,
+  challengeKinds,
   serialisable,
   set,
   SKIP,
@@ -130,7 +130,7 @@ describe('a challenge', () => {
   }
   class Personal extends Challenge {}
   class DailyGoal extends Personal {}
-  registerChallengeKinds({
+  challengeKinds.register({
     ChallengeGroup: { Classic: 'Classic', Personal: 'Personal' },
     ChallengeType: { PersonalDailyGoal: 'Goal' },
     ChallengeModel: Challenge,

@@ -1,6 +1,6 @@
 import { createContext } from 'react';
-import type { PopupContentKey } from '@/ui/popup-events/PopupContentKey';
-import type { PopupTriggerKey } from '@/ui/popup-events/PopupTriggerKey';
+import type { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
+import type { PopupTriggerKey } from '@/ui/popups/first-use/PopupTriggerKey';
 import type { GameboardShouldShowPopupsStatus } from './useGameboardShouldShowPopups';
 
 /** What all views of the debugger share. */

@@ -2,12 +2,12 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { kDefaultPopupContentConfig } from '@/ui/popup-events/builtInConfigs';
-import type { PopupContentConfigModel } from '@/ui/popup-events/PopupContentConfigModel';
-import type { PopupContentKey } from '@/ui/popup-events/PopupContentKey';
-import type { PopupTriggerKey } from '@/ui/popup-events/PopupTriggerKey';
-import { countPvpMoves } from '@/ui/popup-events/pvpMoves';
-import type { ShownPopup } from '@/ui/popup-events/ShownPopup';
+import { kDefaultPopupContentConfig } from '@/ui/popups/first-use/builtInConfigs';
+import type { PopupContentConfigModel } from '@/ui/popups/first-use/PopupContentConfigModel';
+import type { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
+import type { PopupTriggerKey } from '@/ui/popups/first-use/PopupTriggerKey';
+import { pvpMoveCount } from '@/ui/popups/first-use/pvpMoves';
+import type { ShownPopup } from '@/ui/popups/first-use/ShownPopup';
 import {
   getConditionText,
   getConditionTextForStatus,
@@ -82,9 +82,9 @@ function getAccountAgeData({ config }: PopupFacts): Criteria {
 }
 
 const getMovesData = ({ config }: PopupFacts): Criteria => ({
-  'total pvp moves': String(countPvpMoves()),
+  'total pvp moves': String(pvpMoveCount.get()()),
   'min moves': String(config.minMoves),
-  'satisfies min moves?': getConditionText(config.satisfiesMinMoves(countPvpMoves())),
+  'satisfies min moves?': getConditionText(config.satisfiesMinMoves(pvpMoveCount.get()())),
 });
 
 const getFeatureSpecificData = ({ popup, status }: PopupFacts): Criteria => ({

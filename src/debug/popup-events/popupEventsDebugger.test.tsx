@@ -24,7 +24,7 @@ async function open(isOnGameboard: boolean) {
     native.RNGameboardBridge = { call: (_name: string, json: string) => requests.push(JSON.parse(json) as Request) };
   });
   await popups.arrive('Gameboard');
-  const { registerPopupContents } = await import('@/ui/popup-events/popupContents');
+  const { registerPopupContents } = await import('@/ui/popups/first-use/popupContents');
   const show = Object.assign(() => {}, { debugIsGameboardPopup: true });
   registerPopupContents({ HindsightFtue: { show }, LetterTileFtue: { show: () => {} } });
   const { DebugPopupEventsMenuView } = await import('./DebugPopupEventsMenuViewDialog');

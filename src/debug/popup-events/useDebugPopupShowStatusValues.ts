@@ -1,9 +1,9 @@
 import { useContext } from 'react';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { useDependency } from '@/ui/hooks/useDependency';
-import type { PopupContentKey } from '@/ui/popup-events/PopupContentKey';
-import { PopupEventsLocalConfig } from '@/ui/popup-events/PopupEventsLocalConfig';
-import type { PopupTriggerKey } from '@/ui/popup-events/PopupTriggerKey';
+import type { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
+import { PopupEventsLocalConfig } from '@/ui/popups/first-use/PopupEventsLocalConfig';
+import type { PopupTriggerKey } from '@/ui/popups/first-use/PopupTriggerKey';
 import type { ConditionStatus } from './conditions';
 import { DebugPopupEventsContext } from './DebugPopupEventsContext';
 

@@ -5,8 +5,8 @@ import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { nativeModule } from '@/core/native/nativeModule';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import type { GameboardAnswer } from '@/ui/popup-events/GameboardPopupQuery';
-import type { PopupContentKey } from '@/ui/popup-events/PopupContentKey';
+import type { GameboardAnswer } from '@/ui/popups/first-use/GameboardPopupQuery';
+import type { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 
 export interface GameboardShouldShowPopupsStatus {
   readonly popupsToShow: readonly PopupContentKey[];

@@ -1,7 +1,7 @@
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { PopupContentKey } from '@/ui/popup-events/PopupContentKey';
-import { findPopupContent, registerPopupContents } from '@/ui/popup-events/popupContents';
+import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
+import { findPopupContent, registerPopupContents } from '@/ui/popups/first-use/popupContents';
 import type { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
 import {

@@ -3,14 +3,15 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
 import { registerDebugSections } from '@/debug/debugSections';
-import { registerLinkRefusalDialogs } from '@/net/login/linkRefusals';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes, type ScreenRegistration } from '@/shell/navigation/registerRoutes';
 import { configDefaults } from './configDefaults';
+import { FacebookUIStore } from './stores/FacebookUIStore';
 import { LoginUIStore } from './stores/LoginUIStore';
+import { VantrelIdentityUIStore } from './stores/VantrelIdentityUIStore';
 import './texts/signInTexts';
 
-export { registerRefusalDialogs, type DeletedAccount } from './stores/refusalDialogs';
+export { refusalDialogs, type DeletedAccount } from './stores/refusalDialogs';
 
 const { EmailAuthCode, LoggedIn, NotLoggedIn } = NavigationRouteName;
 const { PreAuthLogin, PreAuthEmailLogin, PreAuthEmailAuthCode, PreAuthEmailPassword, PreAuthCaptcha } =
@@ -25,8 +26,9 @@ const authCodeScreen: ScreenRegistration = {
 /** All that leads a player into the game, and the account's ties to the social network. */
 export function registerSignIn(): void {
   registerConfigDefaults(configDefaults);
-  DependencyContainer.bind(ScreenStoreTypes.Login, LoginUIStore);
-  registerLinkRefusalDialogs(async refusal => (await import('./dialogs/showLinkRefusal')).showLinkRefusal(refusal));
+  DependencyContainer.bind(ScreenStoreTypes.Login, LoginUIStore)
+    .bind(ScreenStoreTypes.Facebook, FacebookUIStore)
+    .bind(ScreenStoreTypes.VantrelIdentity, VantrelIdentityUIStore);
   registerDebugSections(() => import('./debug'));
   registerRoutes(NotLoggedIn, {
     [PreAuthLogin]: {

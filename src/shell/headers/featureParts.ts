@@ -12,12 +12,12 @@ export const AchievementsHud = featurePart<{
   readonly avatarStyle: StyleProp<ViewStyle>;
   readonly hudHeaderGradientStartColor?: string;
   readonly hudHeaderGradientEndColor?: string;
-}>();
+}>('AchievementsHud');
 
 /** The whole header of a chat. */
-export const ConversationHeader = featurePart<{ readonly userId: number }>();
+export const ConversationHeader = featurePart<{ readonly userId: number }>('ConversationHeader');
 
 /** An event's title with the time that is left. */
-export const DooberEventsHeader = featurePart<{ readonly challengeModel: object }>();
+export const DooberEventsHeader = featurePart<{ readonly challengeModel: object }>('DooberEventsHeader');
 
-export const ProfileHeaderSettingsButton = featurePart<object>();
+export const ProfileHeaderSettingsButton = featurePart<object>('ProfileHeaderSettingsButton');

@@ -11,7 +11,7 @@ import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
-import { PopupContentKey } from '@/ui/popup-events/PopupContentKey';
+import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import type { RNGameListBridge } from './RNGameListBridge';
 import './texts/linkTexts';
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';

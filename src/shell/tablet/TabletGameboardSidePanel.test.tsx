@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { NavigationRouteContext } from '@react-navigation/native';
-import { render } from '@testing-library/react';
+import { render, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { GameType } from '@/core/bridge/GameType';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
@@ -16,23 +16,22 @@ const game = {
   navigation: null,
 };
 
+const Panel = ({ initalSelectedScreen, disableChat }: SidePanelProps) =>
+  SidePanelSelection[initalSelectedScreen!] + (disableChat ? ', silent' : '');
+ChatDictionaryTabletSidePanel.register(async () => ({ default: Panel }));
+
 it.each<[string, Partial<SidePanelProps>, boolean, string]>([
   ['with the chat that the player came for', {}, true, 'Chat'],
   ['with the dictionary for players who may not chat', {}, false, 'Dictionary'],
   ['without a chat in a solo game', { gameType: GameType.SoloSeries }, true, 'Dictionary, silent'],
   ['without a chat in a practice game', { isPracticeMode: true }, true, 'Dictionary, silent'],
-])('opens %s', (_title, props, chatEnabled, expected) => {
+])('opens %s', async (_title, props, chatEnabled, expected) => {
   DependencyContainer.override(DomainStoreTypes.PlayerSafety, { chatEnabled });
-  let shown = '';
-  ChatDictionaryTabletSidePanel.register(({ initalSelectedScreen, disableChat }) => {
-    shown = SidePanelSelection[initalSelectedScreen!] + (disableChat ? ', silent' : '');
-    return null;
-  });
   const route = { key: 'board', name: 'TabletGameboard', params: { showLandscapeTabletChat: true } };
-  render(
+  const { container } = render(
     <NavigationRouteContext value={route}>
       <TabletGameboardSidePanel {...game} {...props} />
     </NavigationRouteContext>,
   );
-  expect(shown).toBe(expected);
+  await waitFor(() => expect(container.textContent).toBe(expected));
 });

@@ -3,7 +3,7 @@ import { featurePart } from '@/ui/featurePart';
 import type { SidePanelSelection } from './SidePanelSelection';
 
 /** The frame of the banner at the top of the screen: the ads bring it. */
-export const BannerAdBackground = featurePart<object>();
+export const BannerAdBackground = featurePart<object>('BannerAdBackground');
 
 export interface SidePanelProps {
   readonly gameType: GameType;
@@ -15,4 +15,4 @@ export interface SidePanelProps {
 }
 
 /** Chat and dictionary beside the board: the word tools bring it. */
-export const ChatDictionaryTabletSidePanel = featurePart<SidePanelProps>();
+export const ChatDictionaryTabletSidePanel = featurePart<SidePanelProps>('ChatDictionaryTabletSidePanel');

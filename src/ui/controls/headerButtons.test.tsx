@@ -7,7 +7,7 @@ import type { EventEmitterService } from '@/core/events/EventEmitterService';
 import type { INavigationService } from '@/shell/navigation/NavigationService';
 import type { ContentSurfacingController } from '../dialog/stack/ContentSurfacingController';
 import { DialogContext } from '../dialog/stack/DialogContext';
-import { DialogButton, type DialogButtonProps } from './DialogButton';
+import { DialogButton, type DialogButtonProps } from '../dialog/standard/DialogButton';
 import { HeaderLeftButton } from './HeaderLeftButton';
 
 const silent = { emit: () => {} } as Partial<EventEmitterService> as EventEmitterService;

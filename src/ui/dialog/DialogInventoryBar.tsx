@@ -1,4 +1,6 @@
+import { observer } from 'mobx-react-lite';
 import type { ComponentType } from 'react';
+import { slot } from '@/core/slots/slot';
 
 /** The balances that a bar at the top of a dialog shows. */
 export enum InventoryBarType {
@@ -14,6 +16,10 @@ export enum InventoryBarType {
   GuildsCoinsGuildsDailyPuzzlePowerups = 'GuildsCoinsGuildsDailyPuzzlePowerups',
 }
 
+interface BarProps {
+  readonly inventoryBarType?: InventoryBarType | undefined;
+}
+
 interface InventoryBar {
   /** Draws the bar and slides it in with the dialog around it. */
   readonly Bar: ComponentType<{ inventoryBarType: InventoryBarType }>;
@@ -21,17 +27,13 @@ interface InventoryBar {
   height(): number;
 }
 
-let inventoryBar: InventoryBar | undefined;
+/** The economy brings the bar; until then dialogs show none. */
+export const inventoryBar = slot<InventoryBar | undefined>('inventoryBar', undefined);
 
-/** The economy's front door brings the bar; without it dialogs show none. */
-export const registerInventoryBar = (bar: InventoryBar): void => {
-  inventoryBar = bar;
-};
-
-export const inventoryBarHeight = (): number => inventoryBar?.height() ?? 0;
+export const inventoryBarHeight = (): number => inventoryBar.get()?.height() ?? 0;
 
 /** The bar of a dialog or overlay, across the top of the screen. */
-export const DialogInventoryBar = ({ inventoryBarType = InventoryBarType.None }) =>
-  inventoryBar && inventoryBarType !== InventoryBarType.None ? (
-    <inventoryBar.Bar inventoryBarType={inventoryBarType} />
-  ) : null;
+export const DialogInventoryBar = observer(({ inventoryBarType = InventoryBarType.None }: BarProps) => {
+  const bar = inventoryBar.get();
+  return bar && inventoryBarType !== InventoryBarType.None ? <bar.Bar inventoryBarType={inventoryBarType} /> : null;
+});

@@ -29,7 +29,7 @@ export const Offline = observer(function Offline({
     const polling = setInterval(update, kPollInterval);
     return () => clearInterval(polling);
   });
-  const Content = (includeGamelist && offlineGameList()) || OfflineNoFeaturesWarning;
+  const Content = (includeGamelist && offlineGameList.get()) || OfflineNoFeaturesWarning;
   return (
     <View style={[styles.screen, { backgroundColor }]}>
       <View style={styles.bar}>

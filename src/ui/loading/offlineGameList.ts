@@ -1,10 +1,5 @@
 import type { ComponentType } from 'react';
+import { slot } from '@/core/slots/slot';
 
-let OfflineGameList: ComponentType | undefined;
-
-/** The games feature hands over the list of games that can be played without a network. */
-export const registerOfflineGameList = (list: ComponentType): void => {
-  OfflineGameList = list;
-};
-
-export const offlineGameList = (): ComponentType | undefined => OfflineGameList;
+/** The list of games that can be played without a network: the games list brings it. */
+export const offlineGameList = slot<ComponentType | undefined>('offlineGameList', undefined);

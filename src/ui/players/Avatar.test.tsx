@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { fireEvent, render, screen } from '@testing-library/react';
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import type { ConfigStore } from '@/core/config/ConfigStore';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
@@ -20,8 +20,6 @@ DependencyContainer.override(DomainStoreTypes.Config, config)
   .override(DomainStoreTypes.Presence, { isOnline: () => true })
   .override(ScreenStoreTypes.ProfileFrames, { initialized: true, profileFramesBaseUrl: 'https://f/' } as ProfileFrames)
   .override(ServiceTypes.EventEmitter, { emit: () => {} } as Partial<EventEmitterService> as EventEmitterService);
-AchievementEmblem.register(() => <i data-testid="emblem" />);
-
 const greta: AvatarUser = {
   id: 7,
   firstInitial: 'G',
@@ -31,6 +29,15 @@ const greta: AvatarUser = {
   profileFrameImage: 'gold',
   getImageUrl: () => null,
 };
+
+AchievementEmblem.register(async () => ({ default: () => <i data-testid="emblem" /> }));
+
+/** Its code loads when it is first drawn. */
+const emblemLoaded = (async () => {
+  render(<AchievementEmblem user={greta} size={50} />);
+  await screen.findByTestId('emblem');
+  cleanup();
+})();
 
 /** The frames it wears, whether it is said to be online, and whether it has an emblem. */
 function draw(user: Partial<AvatarUser>, props: Partial<AvatarProps> = {}) {
@@ -59,7 +66,8 @@ it.each<[string, Partial<AvatarUser>, Partial<AvatarProps>, Partial<typeof all>]
     { includeFrame: false, customFrameUri: { uri: 'https://f/new' } },
     { frames: ['https://f/new'] },
   ],
-])('shows %s', (_who, user, props, difference) => {
+])('shows %s', async (_who, user, props, difference) => {
+  await emblemLoaded;
   expect(draw(user, props)).toEqual({ ...all, ...difference });
 });
 

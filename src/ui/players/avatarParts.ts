@@ -19,7 +19,7 @@ export interface Presence {
 }
 
 /** The player's level on their picture: the achievements bring it. */
-export const AchievementEmblem = featurePart<{ user: AvatarUser; size: number }>();
+export const AchievementEmblem = featurePart<{ user: AvatarUser; size: number }>('AchievementEmblem');
 
 declare module '@/core/container/Token' {
   interface Bound {

@@ -12,7 +12,7 @@ import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { tryStringify } from '@/core/utils/tryStringify';
 import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import type { PopupEventsUIStore } from '../popup-events/PopupEventsUIStore';
+import type { PopupEventsUIStore } from './first-use/PopupEventsUIStore';
 import { isAfterMove, onBoardMoment } from './boardMoments';
 import type { DynamicPopupRequest, IPopupStore } from './IPopupStore';
 import { PopupQueue } from './PopupQueue';

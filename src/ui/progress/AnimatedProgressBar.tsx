@@ -20,7 +20,9 @@ export interface AnimatedProgressBarProps extends Omit<ProgressBarProps, 'render
 }
 
 /** The picture of a package: the economy brings it. */
-export const PackageThumbnail = featurePart<{ packageModel: object; style?: StyleProp<ImageStyle> }>();
+export const PackageThumbnail = featurePart<{ packageModel: object; style?: StyleProp<ImageStyle> }>(
+  'PackageThumbnail',
+);
 
 /** A bar that shows where the player stood and then moves to where they stand. */
 export function AnimatedProgressBar({

@@ -2,10 +2,16 @@ import { observer } from 'mobx-react-lite';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
-import type { LinkRefusal } from '@/net/login/linkRefusals';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import '../texts/signInTexts';
 import { FacebookInUseAlreadyDialog } from './FacebookInUseAlreadyDialog';
+
+/** Why a player's account at the social network could not be connected. */
+export type LinkRefusal =
+  /** Another player has it; the name is that player's, if known. */
+  | { readonly reason: 'heldByAnother'; readonly userName?: string }
+  /** The player has connected another one before. */
+  | { readonly reason: 'otherConnected' };
 
 /** The player has connected another account at the social network before. */
 const OtherAccountDialog = observer(() => (

@@ -1,25 +1,22 @@
 import type { ComponentType } from 'react';
+import { slot } from '@/core/slots/slot';
 import { loadedWithTexts } from '@/core/text/translations';
 
 /** What the server's refusal tells of an account that waits to be deleted. */
 export type DeletedAccount = { readonly vantrelAccountId?: number; readonly pin?: string };
 
-/** What a player is told whose account the server turns away. They belong to the feature that keeps players safe. */
+/** The dialogs for players whose account the server turns away. */
 interface RefusalDialogs {
   readonly ComplianceDeleteDialog: ComponentType<DeletedAccount>;
   readonly ComplianceSuspendDialog: ComponentType;
   readonly PlayerSafetyBannedLoginDialog: ComponentType;
 }
 
-type Loader = () => Promise<RefusalDialogs>;
-let load: Loader | undefined;
-
-/** `registerRefusalDialogs(() => import('./refusalDialogs'))` */
-export const registerRefusalDialogs = (loader: Loader): void => {
-  load = loader;
-};
+/** `refusalDialogs.register(() => import('./refusalDialogs'))` */
+export const refusalDialogs = slot<(() => Promise<RefusalDialogs>) | undefined>('refusalDialogs', undefined);
 
 export async function loadRefusalDialogs(): Promise<RefusalDialogs> {
+  const load = refusalDialogs.get();
   if (!load) throw new Error('Nobody has registered the dialogs for refused accounts');
   return loadedWithTexts(load());
 }

@@ -15,7 +15,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 import { AuthorizationStatus } from './AuthorizationStatus';
-import { filterGameMoveCreateEvent } from './gameMoves';
+import { gameMoveFilter } from './gameMoves';
 import { IncentivizedNotificationEnabledStatus } from './IncentivizedNotificationEnabledStatus';
 import { IncentivizedNotificationTaxonomy as taxonomy } from './IncentivizedNotificationTaxonomy';
 import { IncentivizedNotificationType } from './IncentivizedNotificationType';
@@ -73,7 +73,7 @@ export class IncentivizedNotificationUIStore extends InjectableBase {
   }
 
   override initDefaultValues(): void {
-    this.eventEmitterService.addListener(PyxoEvent.PostHubixMoves, filterGameMoveCreateEvent(this.countMove));
+    this.eventEmitterService.addListener(PyxoEvent.PostHubixMoves, move => gameMoveFilter.get()(this.countMove)(move));
   }
 
   override async init(): Promise<void> {

@@ -1,13 +1,11 @@
+import { slot } from '@/core/slots/slot';
+
 /** A move that the server has accepted. */
 type MoveCreateEvent = { readonly move?: object };
 type MoveHandler = (event: MoveCreateEvent) => unknown;
 
-/** Until the games bring theirs, every move counts. */
-let filter = (handler: MoveHandler): MoveHandler => handler;
-
-/** The games tell which moves are the player's own, in games against people: `MoveUtils.filterGameMoveCreateEvent`. */
-export const registerGameMoveFilter = (gameMoveFilter: typeof filter): void => {
-  filter = gameMoveFilter;
-};
-
-export const filterGameMoveCreateEvent = (handler: MoveHandler): MoveHandler => filter(handler);
+/**
+ * Lets a handler hear only of the player's own moves in games against people. The games bring it:
+ * `MoveUtils.filterGameMoveCreateEvent`. Until then every move counts.
+ */
+export const gameMoveFilter = slot('gameMoveFilter', (handler: MoveHandler): MoveHandler => handler);

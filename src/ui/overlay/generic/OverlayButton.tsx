@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { DialogButton, type DialogButtonProps } from '../../controls/DialogButton';
+import { DialogButton, type DialogButtonProps } from '../../dialog/standard/DialogButton';
 import { FontNames, NeutralColors } from '../../theme/tokens';
 
 export interface OverlayButtonProps extends Partial<DialogButtonProps> {

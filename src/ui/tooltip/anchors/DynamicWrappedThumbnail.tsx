@@ -14,7 +14,7 @@ interface DynamicThumbnailProps {
 }
 
 /** The picture of something to buy or to win: the economy brings it. */
-export const DynamicThumbnail = featurePart<DynamicThumbnailProps>();
+export const DynamicThumbnail = featurePart<DynamicThumbnailProps>('DynamicThumbnail');
 
 interface DynamicWrappedThumbnailProps extends Omit<DynamicThumbnailProps, 'context'> {
   productThumbnailContext?: string | undefined;

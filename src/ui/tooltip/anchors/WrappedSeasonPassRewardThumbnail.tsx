@@ -11,7 +11,7 @@ interface SeasonPassRewardThumbnailProps {
 }
 
 /** The picture of what a level of the season pass gives: the season pass brings it. */
-export const SeasonPassRewardThumbnail = featurePart<SeasonPassRewardThumbnailProps>();
+export const SeasonPassRewardThumbnail = featurePart<SeasonPassRewardThumbnailProps>('SeasonPassRewardThumbnail');
 
 interface WrappedSeasonPassRewardThumbnailProps extends SeasonPassRewardThumbnailProps {
   onPressed?: (() => unknown) | undefined;

@@ -13,4 +13,4 @@ export interface ProductRewardCellProps {
 }
 
 /** What a player has been given. The rewards draw it. */
-export const ProductRewardCell = featurePart<ProductRewardCellProps>();
+export const ProductRewardCell = featurePart<ProductRewardCellProps>('ProductRewardCell');

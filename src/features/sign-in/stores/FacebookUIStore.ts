@@ -5,11 +5,12 @@ import { inject } from '@/core/container/inject';
 import { InjectableBase } from '@/core/container/InjectableBase';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { loadedWithTexts } from '@/core/text/translations';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
-import { isVessikError, VessikError, vessikErrorDataOf } from '../identity/VessikError';
-import type { FacebookUser } from './FacebookUser';
-import { explainLinkRefusal } from './linkRefusals';
+import { isVessikError, VessikError, vessikErrorDataOf } from '@/net/identity/VessikError';
+import type { FacebookUser } from '@/net/login/FacebookUser';
+import type { LinkRefusal } from '../dialogs/showLinkRefusal';
 
 /** Connects players to the social network where the identity service does not. */
 export interface RNSocialBridge {
@@ -113,12 +114,17 @@ export class FacebookUIStore extends InjectableBase {
   private explain(error: unknown): boolean {
     if (isVessikError(error, VessikError.AttachedToDifferentAccount)) {
       const holder = this.userStore.getUserByPlid(Number(vessikErrorDataOf(error)?.detail?.game_account_id));
-      explainLinkRefusal({ reason: 'heldByAnother', userName: holder?.name });
+      void this.showRefusal({ reason: 'heldByAnother', userName: holder?.name });
       return true;
     }
     if (!isVessikError(error, VessikError.FacebookAlreadyAttached)) return false;
-    explainLinkRefusal({ reason: 'otherConnected' });
+    void this.showRefusal({ reason: 'otherConnected' });
     return true;
+  }
+
+  private async showRefusal(refusal: LinkRefusal): Promise<void> {
+    const { showLinkRefusal } = await loadedWithTexts(import('../dialogs/showLinkRefusal'));
+    showLinkRefusal(refusal);
   }
 }
 

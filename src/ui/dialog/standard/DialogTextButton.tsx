@@ -1,7 +1,7 @@
 import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
-import { useDialogController } from '../dialog/stack/DialogContext';
-import { FontNames, NeutralColors } from '../theme/tokens';
-import { BetterTouchableOpacity, type BetterTouchableOpacityProps } from './BetterTouchableOpacity';
+import { useDialogController } from '../stack/DialogContext';
+import { FontNames, NeutralColors } from '../../theme/tokens';
+import { BetterTouchableOpacity, type BetterTouchableOpacityProps } from '../../controls/BetterTouchableOpacity';
 
 export interface DialogTextButtonProps {
   text: string;

@@ -12,14 +12,14 @@ import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { isAfterMove, onBoardMoment } from '../popups/boardMoments';
+import { isAfterMove, onBoardMoment } from '../boardMoments';
 import type { PopupContentKey } from './PopupContentKey';
 import { GameboardPopupQuery } from './GameboardPopupQuery';
 import { newPlayerPopups } from './PopupEventsStore';
 import { PopupEventsTaxonomy } from './PopupEventsTaxonomy';
 import { gameboardTriggers, PopupTriggerKey } from './PopupTriggerKey';
 import { kPopupEventsReason, PopupTriggerQueue } from './PopupTriggerQueue';
-import { countPvpMoves } from './pvpMoves';
+import { pvpMoveCount } from './pvpMoves';
 import { neverShown, type ShownPopup } from './ShownPopup';
 
 const kExperimentsTimeout = 5 * kSecondInMillis;
@@ -217,7 +217,7 @@ export class PopupEventsUIStore extends InjectableBase {
     return (
       config.passedCooldown(lastShownTime, time) &&
       config.limitStatus(firstShownTime, shownCount, time) !== 'capped' &&
-      config.satisfiesMinMoves(countPvpMoves()) &&
+      config.satisfiesMinMoves(pvpMoveCount.get()()) &&
       config.satisfiesMinAccountAgeInMinutes(this.accountAgeInMinutes)
     );
   }

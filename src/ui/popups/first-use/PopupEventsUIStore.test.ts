@@ -2,9 +2,9 @@ import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { sendEvent } from '@simulator/native/sendEvent';
-import { phone, signInAs } from '../../../tools/test/player';
-import { ScheduledPopup } from '../popups/ScheduledPopup';
-import { launchWithPopups, settled } from '../../../tools/test/popups';
+import { phone, signInAs } from '../../../../tools/test/player';
+import { ScheduledPopup } from '../ScheduledPopup';
+import { launchWithPopups, settled } from '../../../../tools/test/popups';
 import type { PopupContentKey } from './PopupContentKey';
 import type { PopupContent } from './popupContents';
 
@@ -117,7 +117,7 @@ describe('a new player', () => {
 
 it('who has long been playing is not greeted, and finds the popups of the start', async () => {
   const popups = await launchWith();
-  const { registerScheduledPopups, ScheduledPopupLocalConfig } = await import('../popups/ScheduledPopupLocalConfig');
+  const { registerScheduledPopups, ScheduledPopupLocalConfig } = await import('../ScheduledPopupLocalConfig');
   registerScheduledPopups(
     ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
       key: ScheduledPopup.DailyGoals,

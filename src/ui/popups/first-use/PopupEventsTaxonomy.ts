@@ -4,7 +4,7 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { snakeCase } from '@/core/utils/snakeCase';
-import { findBoard } from '../popups/boardMoments';
+import { findBoard } from '../boardMoments';
 
 /** What is counted of first-use popups. */
 export class PopupEventsTaxonomy {

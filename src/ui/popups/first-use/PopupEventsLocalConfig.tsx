@@ -4,8 +4,8 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { nativeModule } from '@/core/native/nativeModule';
-import { isPopupWanted } from '../popups/isPopupWanted';
-import { openRewardDrawer } from '../popups/openRewardDrawer';
+import { isPopupWanted } from '../isPopupWanted';
+import { openRewardDrawer } from '../openRewardDrawer';
 import { PopupContentKey } from './PopupContentKey';
 import { findPopupContent, type PopupContent, type ShowPopup } from './popupContents';
 
@@ -61,7 +61,7 @@ async function reportNoGameboard(key: PopupContentKey): Promise<void> {
   if (!DependencyContainer.find(DomainStoreTypes.Debug)?.supportsDebugMenu) {
     return DependencyContainer.get(ServiceTypes.Logging).error(loggingTag, text);
   }
-  const { ErrorDialog } = await import('../dialog/error/ErrorDialog');
+  const { ErrorDialog } = await import('../../dialog/error/ErrorDialog');
   const message = `${loggingTag} error showing ${key}`;
   DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
     <ErrorDialog loggingTag={loggingTag} debugMessage={text} message={message} />

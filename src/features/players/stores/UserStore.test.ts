@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { controls } from '@simulator/server/control';
-import { pass, playInMemory } from '../../../tools/test/playInMemory';
+import { pass, playInMemory } from '../../../../tools/test/playInMemory';
 
 it('asks again for the player’s record after an outage at the sign-in', async () => {
   const { signIn, userStore } = await playInMemory();

@@ -7,8 +7,8 @@ import { InjectableBase } from '@/core/container/InjectableBase';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { object, serialisable } from '@/core/model';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { CurrentUserModel } from './CurrentUserModel';
-import type { UserRecord } from './UserService';
+import { CurrentUserModel } from '../models/CurrentUserModel';
+import type { UserRecord } from '../services/UserService';
 
 /** Knows one player: the one who is signed in. */
 export class UserStore extends InjectableBase {

@@ -1,8 +1,8 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { phone } from '../../../tools/test/player';
-import { launchWithPopups, settled } from '../../../tools/test/popups';
+import { phone } from '../../../../tools/test/player';
+import { launchWithPopups, settled } from '../../../../tools/test/popups';
 import { PopupContentKey } from './PopupContentKey';
 
 afterAll(phone.server.close);

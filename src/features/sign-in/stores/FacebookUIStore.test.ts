@@ -1,11 +1,15 @@
-import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { disturb, launch, phone, requests, signInWithPassword } from '../../../tools/test/player';
-import { LoginState } from './LoginState';
+import { disturb, launch, phone, requests, signInWithPassword } from '../../../../tools/test/player';
+import { LoginState } from '@/net/login/LoginState';
+
+const { refused } = vi.hoisted(() => ({ refused: vi.fn() }));
+vi.mock('../dialogs/showLinkRefusal', () => ({ showLinkRefusal: refused }));
 
 afterAll(phone.server.close);
+afterEach(() => refused.mockClear());
 beforeEach(() => phone.reset());
 
 /** Greta has signed in with her password. Her account at the social network is known to the game from earlier. */
@@ -14,14 +18,11 @@ const greta = async () => {
   const stores = await launch(native => (native.RNAdsBridge = ads));
   await signInWithPassword(stores, 'greta@lorimo.test');
   const facebookUIStore = stores.app.get(ScreenStoreTypes.Facebook);
-  const refused = vi.fn();
-  const { registerLinkRefusalDialogs } = await import('./linkRefusals');
-  registerLinkRefusalDialogs(refused);
   const connect = (name: string) => {
     phone.picks = name;
     return facebookUIStore.connectToFacebook('FBLoginSourceSettings');
   };
-  return { ...stores, ads, refused, facebookUIStore, connect };
+  return { ...stores, ads, facebookUIStore, connect };
 };
 
 it('connects the player to the social network and disconnects them', async () => {
@@ -42,9 +43,9 @@ it.each([
   ['Maya', { reason: 'heldByAnother', userName: undefined }],
   ['Hana', { reason: 'otherConnected' }],
 ])('explains why it cannot be the account of %s', async (name, refusal) => {
-  const { loginStore, refused, connect } = await greta();
+  const { loginStore, connect } = await greta();
   expect(await connect(name)).toBe(false);
-  expect(refused).toHaveBeenCalledExactlyOnceWith(refusal);
+  await vi.waitFor(() => expect(refused).toHaveBeenCalledExactlyOnceWith(refusal));
   expect(loginStore).toMatchObject({ loginState: LoginState.LoggedIn, facebookToken: null });
 });
 
@@ -59,7 +60,7 @@ it('connects nobody any more once the player has signed out', async () => {
 });
 
 it('passes other failures on, with the ads back', async () => {
-  const { ads, refused, connect } = await greta();
+  const { ads, connect } = await greta();
   await expect(connect('fail')).rejects.toThrow('The social network does not answer');
   expect(ads.unhideAdsWithReason.mock.calls).toEqual(ads.hideAdsWithReason.mock.calls);
   expect(refused).not.toHaveBeenCalled();

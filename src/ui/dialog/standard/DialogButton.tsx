@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View, type StyleProp, type TextProps, type ViewStyle } from 'react-native';
-import { kCardBorderRadius } from '../dialog/dialogConstants';
-import { useDialogController } from '../dialog/stack/DialogContext';
-import { FittingText } from '../platform/FittingText';
-import { FontNames, MainColors, NeutralColors, PrimaryColors } from '../theme/tokens';
-import { BetterTouchableHighlight, type BetterTouchableHighlightProps } from './BetterTouchableHighlight';
+import { kCardBorderRadius } from '../dialogConstants';
+import { useDialogController } from '../stack/DialogContext';
+import { FittingText } from '../../platform/FittingText';
+import { FontNames, MainColors, NeutralColors, PrimaryColors } from '../../theme/tokens';
+import { BetterTouchableHighlight, type BetterTouchableHighlightProps } from '../../controls/BetterTouchableHighlight';
 
 export interface DialogButtonProps {
   /** An element takes the place of the label. */

@@ -2,7 +2,7 @@ import { afterAll, afterEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { kDayInMillis } from '@/core/time/TimeConstants';
-import { launch, phone } from '../../../tools/test/player';
+import { launch, phone } from '../../../../tools/test/player';
 import { kLifetimeInDays, PopupContentConfigModel } from './PopupContentConfigModel';
 import { PopupContentKey } from './PopupContentKey';
 import { PopupTriggerConfigModel } from './PopupTriggerConfigModel';

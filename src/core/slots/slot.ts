@@ -1,0 +1,34 @@
+import { observable } from 'mobx';
+
+/** A place in a shared room for what one feature brings. Features may register after the first screen: `get` is observable. */
+export interface Slot<T> {
+  readonly name: string;
+  readonly isEmpty: boolean;
+  /** Called once, in the feature's register function. */
+  readonly register: (value: T) => void;
+  /** What the feature has registered, or until then what holds while the slot is empty. */
+  readonly get: () => T;
+}
+
+type AnySlot = Pick<Slot<unknown>, 'name' | 'isEmpty'>;
+const slots: AnySlot[] = [];
+
+/** Every slot of the code that has been loaded, for the developers' menu. */
+export const allSlots = (): readonly AnySlot[] => slots;
+
+export function slot<T>(name: string, whileEmpty: T): Slot<T> {
+  const registered = observable.box<{ readonly value: T }>(undefined, { deep: false, name: `Slot.${name}` });
+  const made: Slot<T> = {
+    name,
+    get isEmpty() {
+      return !registered.get();
+    },
+    register(value) {
+      if (registered.get()) throw new Error(`${name} is registered twice`);
+      registered.set({ value });
+    },
+    get: () => (registered.get() ?? { value: whileEmpty }).value,
+  };
+  slots.push(made);
+  return made;
+}
