@@ -15,6 +15,7 @@ export const realtime = memory(() => ({
   isDown: false,
   sessionsAre: 'are opened' as SessionAnswer,
   linesMeet: 'arrive as sent' as LineTrouble,
+  answersPings: true,
 }));
 
 type SessionAnswer = 'are opened' | 'are refused' | 'stay unanswered';

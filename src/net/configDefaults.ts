@@ -5,7 +5,8 @@ import { clamped } from '@/core/config/ConfigRule';
 export const configDefaults = {
   ShouldShowFacebookFriendInvite: true,
   WhirraMaxSocketRetryAttempts: clamped(8, 0, 20),
-  WhirraPingIntervalInSec: clamped(30, 5),
+  /** A dead line is noticed some seconds after the next ping. */
+  WhirraPingIntervalInSec: clamped(10, 5),
   /** The waits grow by this factor. */
   WhirraReconnectDelayFactorInSec: clamped(2, 1.5, 10),
   WhirraWebSocketHostname: 'wss://realtime.lorimo.example/',

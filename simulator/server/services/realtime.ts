@@ -23,8 +23,8 @@ function begin(client: Client, fields: string): void {
 }
 
 /** What a session's device may ask for. */
-const commands: Readonly<Record<string, (session: Session, args: string) => void>> = {
-  ping: ({ send }) => send('pong'),
+const commands: Readonly<Record<string, (session: Session, args: string) => unknown>> = {
+  ping: ({ send }) => realtime.now.answersPings && send('pong'),
   friendlist: (session, args) => follow(session, args.replace('add:', '').split(',').map(Number)),
   ochat(session, args) {
     const [, to, message] = /^to:(\d+) msg:(\{.*\})$/.exec(args) ?? [];
@@ -40,7 +40,8 @@ function answer(client: Client, line: string): void {
   // After a new start nobody knows it any more.
   if (!session || !realtime.now.sessions.has(session)) return client.connection.cut();
   if (command !== 'ping') note('socket', `${session.player.name} → ${command} ${args}`);
-  return commands[command]?.(session, args);
+  commands[command]?.(session, args);
+  return undefined;
 }
 
 function accept(connection: Connection): void {
@@ -77,6 +78,10 @@ export default service({
       lineTroubles,
       () => realtime.now.linesMeet,
       trouble => (realtime.now.linesMeet = trouble),
+    ),
+    'Pings are answered': toggle(
+      () => realtime.now.answersPings,
+      answersPings => (realtime.now.answersPings = answersPings),
     ),
     'Drop everybody': action(dropEverybody),
   },

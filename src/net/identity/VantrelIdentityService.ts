@@ -93,8 +93,8 @@ export class VantrelIdentityService {
     return this.call({ name: 'requestAuthCode', verb: 'post', path: 'auth_code/request', data, ...how });
   }
 
-  refreshToken(data: RefreshTokenRequest, freshnessInterval = 0) {
-    const how = { usePublicAuthentication: true, freshnessInterval };
+  refreshToken(data: RefreshTokenRequest) {
+    const how = { usePublicAuthentication: true };
     return this.call({ name: 'refreshToken', verb: 'post', path: 'token/refresh/v2', data, ...how });
   }
 

@@ -47,6 +47,20 @@ describe('the identity token', () => {
     expect(second?.body).toMatchObject({ token: one?.vessik_token?.token });
   });
 
+  it('is renewed with the account at most once a minute, unless that failed', async () => {
+    const stores = await signedIn();
+    const { identityStore } = stores;
+    disturb({ route: kRefresh, status: 429 });
+    await identityStore.fetchInfo();
+    await Promise.all([identityStore.fetchInfo(), identityStore.fetchInfo()]);
+    await identityStore.fetchInfo();
+    expect(refreshes()).toHaveLength(2);
+    await stores.loginStore.attemptLogout();
+    await signInWithPassword(stores, 'greta@lorimo.test');
+    await identityStore.fetchInfo();
+    expect(refreshes()).toHaveLength(3);
+  });
+
   it('stays away when it comes after a sign-out, and when a newer one is here', async () => {
     const { identityStore } = await signedIn();
     const { vessikUserData } = identityStore;

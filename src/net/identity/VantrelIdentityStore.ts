@@ -65,6 +65,7 @@ export class VantrelIdentityStore extends InjectableBase {
     private readonly identityService = inject(ServiceTypes.VantrelIdentity),
     private readonly sessionService = inject(ServiceTypes.Session),
     private readonly userService = inject(ServiceTypes.User),
+    private readonly requestFreshnessService = inject(ServiceTypes.RequestFreshness),
   ) {
     super(DomainStoreTypes.VantrelIdentity);
     this.awaitDependenciesAndInit([localStorageService]);
@@ -175,13 +176,16 @@ export class VantrelIdentityStore extends InjectableBase {
     const { vessikUserData } = this;
     const { install_credentials } = vessikUserData;
     if (!install_credentials) return this.loggingService.error(`${kTag} fetchInfo`, kNoCredentials);
+    // Each answer brings a new token, so that no request is ever identical to the last one.
+    const mark = `${kTag} fetchInfo`;
     try {
-      await this.refreshInTurn(vessikUserData, () =>
-        this.identityService.refreshToken(
-          { install_credentials, token: vessikUserData.encodedVessikToken },
-          kMinuteInSeconds,
-        ),
-      );
+      await this.refreshInTurn(vessikUserData, async () => {
+        if (this.requestFreshnessService.isFreshEnough(mark, kMinuteInSeconds)) return undefined;
+        const token = vessikUserData.encodedVessikToken;
+        const answer = await this.identityService.refreshToken({ install_credentials, token });
+        if (answer) this.requestFreshnessService.store(mark);
+        return answer;
+      });
     } catch (error) {
       this.loggingService.error(`${kTag} fetchInfo`, vessikErrorDataOf(error)?.category);
     }

@@ -114,8 +114,8 @@ export abstract class WhirraDispatcher {
   private decode(type: string, msg: string | undefined, receivedAt: number): Record<string, unknown> | undefined {
     const payload = jsonOrText(msg);
     if (isObject(payload)) return Object.assign(payload, { whirraTimeStamp: receivedAt });
-    const tag = `${kTag} could not decode ${type} ipub message`;
-    this.loggingService.error(tag, `could not decode ipub type ${type} msg: ${msg}`);
+    // Its text may be one player's words to another.
+    this.loggingService.error(`${kTag} could not decode ${type} ipub message`, `could not decode ipub type ${type}`);
     return undefined;
   }
 

@@ -6,7 +6,8 @@ import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { isObject } from '@/core/utils/isObject';
 import { jsonOrText } from '@/core/utils/jsonOrText';
-import { extractResponseFromMessage } from './messageFields';
+import { Heartbeat } from './Heartbeat';
+import { extractResponseFromMessage, splitAtBlank } from './messageFields';
 import { WhirraCommand } from './WhirraCommand';
 import { WhirraConnectionStatus } from './WhirraConnectionStatus';
 import { WhirraDispatcher } from './WhirraDispatcher';
@@ -41,7 +42,7 @@ export class WhirraService extends WhirraDispatcher {
   @observableRef private accessor reconnectTimeout: ReturnType<typeof setTimeout> | undefined;
   /** All attempts are used up, or a developer has ended the session. */
   @observable private accessor isResting = false;
-  /** It would be refused again: only another one is tried. */
+  /** Not tried again until the player, or the network, has been away. */
   @observable private accessor refusedToken: string | null = null;
   /** Another object for each player, for whom lines may be waiting. */
   @observableRef private accessor player = {};
@@ -49,7 +50,10 @@ export class WhirraService extends WhirraDispatcher {
   private accessToken: string | null = null;
   private intentionallyDisconnected = false;
   private reconnectAttempts = 0;
-  private pingInterval: ReturnType<typeof setInterval> | undefined;
+  private readonly heartbeat = new Heartbeat(
+    () => this.send(`5 ${WhirraCommand.ping}`),
+    () => this.giveUpSocket(),
+  );
   private patience: ReturnType<typeof setTimeout> | undefined;
 
   constructor(loggingService = inject(ServiceTypes.Logging)) {
@@ -60,7 +64,7 @@ export class WhirraService extends WhirraDispatcher {
     return this.connectionStatus === Connected;
   }
 
-  /** False while a socket is there, or comes back by itself, and where it would be refused again. */
+  /** False while a socket is there, or comes back by itself, and after a refusal. */
   canConnect(accessToken: string | null): boolean {
     return !this.ws && !this.reconnectTimeout && !this.isResting && accessToken !== this.refusedToken;
   }
@@ -73,16 +77,14 @@ export class WhirraService extends WhirraDispatcher {
     this.hold(socket, accessToken);
   }
 
-  /** Closes the socket for good, and forgets all attempts to return. */
+  /** Closes the socket for good, and forgets all attempts and refusals: whoever returns is tried anew. */
   @action disconnect(): void {
     clearTimeout(this.reconnectTimeout);
     this.reconnectTimeout = undefined;
     this.reconnectAttempts = 0;
     this.isResting = false;
-    if (this.connectionStatus === Disconnected || this.connectionStatus === Disconnecting) return;
-    this.setConnectionStatus(Disconnecting);
-    this.intentionallyDisconnected = true;
-    this.ws?.close();
+    this.refusedToken = null;
+    this.closeSocket();
   }
 
   /** For developers: ends the session until they ask for it again. */
@@ -108,7 +110,6 @@ export class WhirraService extends WhirraDispatcher {
     this.disconnect();
     this.player = {};
     this.accessToken = null;
-    this.refusedToken = null;
   }
 
   protected override processSession(playerId: string | undefined): void {
@@ -117,12 +118,11 @@ export class WhirraService extends WhirraDispatcher {
     this.loggingService.log('WhirraServiceInbound', `user ${playerId} connected=${Boolean(playerId)}`);
     if (!playerId) {
       this.forgetToken();
-      return this.disconnect();
+      return this.closeSocket();
     }
     this.setConnectionStatus(Connected);
     this.reconnectAttempts = 0;
-    const { pingTimeInterval } = this.flavor!;
-    this.pingInterval ??= setInterval(() => this.send(`5 ${WhirraCommand.ping}`), pingTimeInterval * kSecondInMillis);
+    this.heartbeat.start(this.flavor!.pingTimeInterval);
   }
 
   protected override processiSys(args: string): void {
@@ -139,12 +139,21 @@ export class WhirraService extends WhirraDispatcher {
     if (Number(errorCode) !== IWhirraiSysErrorCode.AuthenticationTokenIsInvalid) return;
     this.forgetToken();
     // A session that holds lasts as long as its socket.
-    if (!this.hasSession) this.disconnect();
+    if (!this.hasSession) this.closeSocket();
   }
 
   @action private forgetToken(): void {
+    // Whoever has left meanwhile is tried anew.
+    if (this.connectionStatus === Disconnecting) return;
     this.refusedToken = this.accessToken ?? this.refusedToken;
     this.accessToken = null;
+  }
+
+  @action private closeSocket(): void {
+    if (this.connectionStatus === Disconnected || this.connectionStatus === Disconnecting) return;
+    this.setConnectionStatus(Disconnecting);
+    this.intentionallyDisconnected = true;
+    this.ws?.close();
   }
 
   private openSocket(): WebSocket | undefined {
@@ -168,6 +177,7 @@ export class WhirraService extends WhirraDispatcher {
       };
     socket.onopen = whileHeld(() => this.sendSession(accessToken));
     socket.onmessage = whileHeld(({ data, timeStamp }: MessageEvent<string>) => {
+      this.heartbeat.hear(splitAtBlank(data)[0] === WhirraCommand.pong);
       this.loggingService.log('WhirraServiceInbound', `Message: ${data}`);
       this.processMessage(data, timeStamp);
     });
@@ -228,8 +238,7 @@ export class WhirraService extends WhirraDispatcher {
   }
 
   @action private cleanup(): void {
-    clearInterval(this.pingInterval);
-    this.pingInterval = undefined;
+    this.heartbeat.stop();
     this.ws = undefined;
     this.intentionallyDisconnected = false;
     this.setConnectionStatus(Disconnected);

@@ -73,22 +73,25 @@ describe('the channel', () => {
     expect(opened).toHaveBeenCalledTimes(pauses.length + 1);
   });
 
-  it('gives up a socket that is refused, and tries again only with another token', async () => {
-    const { opened, setForeground, loginStore, signIn } = await playAs('Maya');
+  it('gives up a socket that is refused, and tries again at each return and each new network', async () => {
+    const { opened, setForeground, setOnline } = await playAs('Maya');
     turn('Realtime', 'Sessions', 'are refused');
     turn('Realtime', 'Drop everybody', null);
     await pass(60_000);
-    expect(opened).toHaveBeenCalledOnce();
-    expect(realtime.now.connections.size).toBe(0);
+    expect(opened).toHaveBeenCalledTimes(1);
+    for (const change of [setForeground, setOnline]) {
+      opened.mockClear();
+      change(false);
+      await pass(100);
+      change(true);
+      await pass(60_000);
+      expect(opened).toHaveBeenCalledTimes(1);
+      expect(realtime.now.connections.size).toBe(0);
+    }
     turn('Realtime', 'Sessions', 'are opened');
     setForeground(false);
     setForeground(true);
-    await pass(60_000);
-    expect(opened).toHaveBeenCalledOnce();
-    void loginStore.attemptLogout();
-    await pass(1000);
-    void signIn('Maya');
-    await pass(3000);
+    await pass(2000);
     expect(online()).toEqual(['Maya']);
   });
 
@@ -108,6 +111,23 @@ describe('the channel', () => {
     expect(whirraService.hasSession).toBe(false);
     await pass(20_000);
     expect(whirraService.hasSession).toBe(true);
+  });
+
+  it('notices a line that died without a word, and returns within 20 seconds', async () => {
+    const { network, whirraService } = await playAs('Maya');
+    await pass(60_000);
+    const [first] = network.sockets;
+    first!.die();
+    await pass(20_000);
+    expect([...network.sockets].map(({ isDead }) => isDead)).toEqual([true, false]);
+    expect(whirraService.hasSession).toBe(true);
+  });
+
+  it('leaves a server alone that never answers pings', async () => {
+    turn('Realtime', 'Pings are answered', false);
+    const { opened } = await playAs('Maya');
+    await pass(kHourInMillis);
+    expect(opened).not.toHaveBeenCalled();
   });
 
   it('takes the player’s token to secure addresses only', async () => {

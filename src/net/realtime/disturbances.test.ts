@@ -35,7 +35,6 @@ it.each([1, 2])(
     const pick = <T>(list: readonly T[]): T => list[Math.floor(random() * list.length)]!;
 
     let game = await playInMemory();
-    let isRefused = false;
     let isLeaving = false;
     /** What each player has chosen last, on this phone and on another one; nothing where that may be lost. */
     const chosen: Record<Name, { here?: boolean | undefined; there?: boolean }> = { Maya: {}, Greta: {} };
@@ -84,11 +83,7 @@ it.each([1, 2])(
         game.network.delay = pick([0, 0, 8000]);
       },
       troubleLines: () => turn('Realtime', 'Lines', pick(lineTroubles)),
-      troubleSessions() {
-        const answer = pick(sessionAnswers);
-        isRefused ||= answer === 'are refused';
-        turn('Realtime', 'Sessions', answer);
-      },
+      troubleSessions: () => turn('Realtime', 'Sessions', pick(sessionAnswers)),
       stopServer: () => turn('Realtime', 'Down', flip()),
       drop: () => turn('Realtime', 'Drop everybody', null),
       cutDead: () => game.network.sockets.forEach(socket => socket.die()),
@@ -128,13 +123,10 @@ it.each([1, 2])(
       if (random() < 0.25 && !isLeaving) {
         killApp();
         game = await playInMemory();
-        isRefused = false;
       }
       game.setOnline(true);
       game.setForeground(false);
-      if (isRefused) void signOut();
       await pass(10_000);
-      isRefused = false;
       game.setForeground(true);
       signIn();
       await pass(30_000);

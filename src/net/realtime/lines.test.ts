@@ -9,9 +9,11 @@ let socket: WebSocket;
 const heard: unknown[] = [];
 const forwarded: string[] = [];
 const logged: string[] = [];
+/** What goes into crash reports. */
+const reported: string[] = [];
 
 beforeEach(() => {
-  for (const list of [heard, forwarded, logged]) list.length = 0;
+  for (const list of [heard, forwarded, logged, reported]) list.length = 0;
   vi.stubGlobal(
     'WebSocket',
     class {
@@ -22,7 +24,10 @@ beforeEach(() => {
   );
   Object.assign(NativeModules.RNWhirraBridge!, { processMessage: (line: string) => forwarded.push(line) });
   const loggingService = new LoggingService(undefined, false);
-  vi.spyOn(loggingService, 'error').mockImplementation(tag => void logged.push(tag));
+  vi.spyOn(loggingService, 'error').mockImplementation((tag, detail) => {
+    logged.push(tag);
+    reported.push(String(detail));
+  });
   vi.spyOn(loggingService, 'warn').mockImplementation((_tag, detail) => void logged.push(String(detail)));
 
   const service = new WhirraService(loggingService);
@@ -116,3 +121,12 @@ it.each(Object.entries(lines))('%s', (data, { hears = [], forwards = [], logs })
   expect(forwarded).toEqual(forwards);
   expect(logged).toEqual(logs === undefined ? [] : [expect.stringContaining(logs)]);
 });
+
+it.each(['ipub type:conversation msg:{"text":"Meet me', 'ichat private 9102 %22Meet%20me'])(
+  'reports that it could not read %s, but not what players write',
+  data => {
+    socket.onmessage!({ data, timeStamp: whirraTimeStamp } as MessageEvent);
+    expect(reported).toHaveLength(1);
+    expect(reported[0]).not.toContain('Meet');
+  },
+);

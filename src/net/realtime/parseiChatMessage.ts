@@ -25,8 +25,9 @@ export function parseiChatMessage(args: string, loggingService: LoggingService):
   }
   try {
     return { ...parts, msg: JSON.parse(parts.text) as unknown };
-  } catch (error) {
-    loggingService.error('WhirraService parseiChatMessage', error);
+  } catch {
+    // The error would quote what somebody wrote.
+    loggingService.error('WhirraService parseiChatMessage', 'malformed JSON');
     return undefined;
   }
 }

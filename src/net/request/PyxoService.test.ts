@@ -330,6 +330,18 @@ describe('a sign-out', () => {
     expect(await app.pyxo.get({ ...games, freshnessInterval: 60 })).toBe('');
   });
 
+  it('leaves nothing of the last player to a later try', async () => {
+    app.pyxo.setAuthToken('last player');
+    const signedOut = Promise.withResolvers<void>();
+    network.replies.push({ after: signedOut.promise, status: 503 });
+    const pending = app.pyxo.get({ ...config, retryPolicy: RetryPolicy.Once });
+    await vi.waitFor(() => expect(routes()).toHaveLength(1));
+    app.pyxo.setAuthToken(null);
+    signedOut.resolve();
+    await pending;
+    expect(network.received.map(({ headers }) => headers.authorization)).toEqual(['last player', undefined]);
+  });
+
   it('is not what a start without a player or a new token of the same player is', async () => {
     const pending = app.pyxo.get(games);
     app.pyxo.setAuthToken(null);

@@ -163,21 +163,11 @@ export class PyxoService {
   }
 
   private async exchange<Data>({ verb, request, path, isOrphaned }: Call, body?: string): Promise<PyxoResponse<Data>> {
-    const config = {
-      method: verb,
-      url: this.baseURL + path,
-      params: request.params,
-      data: body,
-      headers: this.headers.buildHeaders(request),
-    };
+    const config = { method: verb, url: this.baseURL + path, params: request.params, data: body };
+    // A later try speaks for whoever is signed in by then.
+    const attempt = () => this.client.request<Data>({ ...config, headers: this.headers.buildHeaders(request) });
     const settings = this.retrySettings.retrySettingsForPolicy(request.retryPolicy);
-    return toPyxoResponse(
-      await withRetries(
-        () => this.client.request<Data>(config),
-        settings,
-        () => !isOrphaned(),
-      ),
-    );
+    return toPyxoResponse(await withRetries(attempt, settings, () => !isOrphaned()));
   }
 
   private handleSuccess(call: Call, response: PyxoResponse, duration: number): void {
