@@ -14,7 +14,9 @@ export type FamilyName =
   | 'level'
   | 'logo'
   | 'medal'
+  | 'pack'
   | 'player'
+  | 'powerUp'
   | 'prize'
   | 'ribbon'
   | 'scene'
@@ -24,6 +26,7 @@ export type FamilyName =
   | 'tabOff'
   | 'tabOn'
   | 'tail'
+  | 'ticket'
   | 'token'
   | 'veil';
 

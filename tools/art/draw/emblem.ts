@@ -1,9 +1,9 @@
 /** A plate with a sign on it, or the sign alone: most small pictures. */
 import type { Look } from '../look.ts';
 import { mix, tones } from './colour.ts';
-import { glyphOutline } from './glyph.ts';
-import { outlines, round } from './outline.ts';
+import { outlines } from './outline.ts';
 import { piece } from './piece.ts';
+import { sign } from './sign.ts';
 import { textWidth, write } from './tile.ts';
 
 /** `look` with the tones of its one colour wherever it names none of its own. */
@@ -32,13 +32,13 @@ function plate(look: Painted, unit: number, depth: number, sunk: number): string
 }
 
 /** The glyph as a piece of its own, centred on the plate's face. */
-function sign(look: Painted, unit: number, depth: number, sunk: number): string {
+function glyph(look: Painted, unit: number, depth: number, sunk: number): string {
   const [width, height] = look.size;
   const size = unit * (look.scale ?? (look.plate ? 0.6 : 0.9));
   const signDepth = unit * (look.inkDepth ?? 0.035);
   const left = (width - size) / 2;
   const top = (height - depth - size - signDepth) / 2 + sunk + unit * (look.shift ?? 0);
-  return piece(glyphOutline(look.glyph), {
+  return sign(look.glyph, left, top, size, {
     face: look.ink,
     back: look.inkBack,
     depth: signDepth,
@@ -47,8 +47,6 @@ function sign(look: Painted, unit: number, depth: number, sunk: number): string 
     lip: Math.max(0.3, unit * 0.022),
     rim: look.inkRim,
     rimWidth: unit * (look.inkRimWidth ?? 0),
-    unit: size / 256,
-    transform: `translate(${round(left)} ${round(top)}) scale(${(size / 256).toFixed(4)})`,
   });
 }
 
@@ -69,6 +67,6 @@ export function emblem(look: Look): string {
   const sunk = look.pressed ? depth * 0.75 : 0;
   const mark = look.label
     ? letters(paint, look.label, unit, depth, sunk)
-    : look.glyph && sign(paint, unit, depth, sunk);
+    : look.glyph && glyph(paint, unit, depth, sunk);
   return (look.plate ? plate(paint, unit, depth, sunk) : '') + mark;
 }

@@ -2,6 +2,8 @@
 import type { Colour } from './colour.ts';
 import { round } from './outline.ts';
 
+type Size = readonly [width: number, height: number];
+
 export interface Paint {
   /** One colour, two from top to bottom, or the `url(#…)` of a gradient that several pieces share. */
   face: Colour | Colour[];
@@ -26,9 +28,16 @@ export interface Paint {
 let pieces = 0;
 
 /** Ids must differ within one picture and repeat from build to build, so every picture counts its pieces from one. */
-export function svg([width, height]: readonly [number, number], content: () => string): string {
+export function svg([width, height]: Size, content: () => string): string {
   pieces = 0;
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${content()}</svg>`;
+}
+
+/** A drawing that was made for a box of one size, in the middle of another. */
+export function fit(content: string, [drawnWidth, drawnHeight]: Size, [width, height]: Size): string {
+  const scale = Math.min(width / drawnWidth, height / drawnHeight);
+  const place = `translate(${(width - drawnWidth * scale) / 2} ${(height - drawnHeight * scale) / 2}) scale(${scale})`;
+  return scale === 1 ? content : `<g transform="${place}">${content}</g>`;
 }
 
 export const attribute = (name: string, value: string | number | undefined) => (value ? ` ${name}="${value}"` : '');

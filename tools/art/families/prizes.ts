@@ -1,5 +1,5 @@
 /** Larger things: prizes, boxes and stickers. */
-import { closedBox, front, lid, metals, type BoxMetal } from '../draw/box.ts';
+import { closedBox, fittedFront, fittedLid, Grade, metals, type BoxMetal } from '../draw/box.ts';
 import { emblem } from '../draw/emblem.ts';
 import { arm, head, ottoLight, seat, type Mood } from '../draw/otto.ts';
 import { round } from '../draw/outline.ts';
@@ -30,26 +30,35 @@ function metalOf(name: string): BoxMetal {
   return named ?? (/refer|invite|gift/.test(name) ? 'coral' : 'iris');
 }
 
+/** How a box is fitted, by the number that ends its name; an open one is fitted as its metal mostly is. */
+const GRADES: [name: RegExp, grade: Grade][] = [
+  [/_0[78](_|$)/, Grade.Crest],
+  [/bronze_04|gold|platinum/, Grade.Gems],
+  [/bronze_03|bronze_open/, Grade.Studs],
+  [/bronze_02|silver/, Grade.Caps],
+];
+
 /** An opened box, as high as it is wide: the lid flies off and the coins show. */
-function openBox(x: number, y: number, width: number, metal: BoxMetal): string {
+function openBox(x: number, y: number, width: number, metal: BoxMetal, grade: Grade): string {
   const [left, top] = [x + width * 0.05, y + width * 0.43];
   const pile = [0.12, 0.3, 0.5, 0.66].map((at, i) =>
     coin(left + width * at, top - width * (i % 2 ? 0.13 : 0.09), width * 0.2, { turn: i * 9 - 14 }),
   );
   return (
-    lid(x + width * 0.06, y + width * 0.09, width * 0.88, metal, -9) +
+    fittedLid(x + width * 0.06, y + width * 0.09, width * 0.88, metal, grade, -9) +
     pile.join('') +
-    front(left, top, width * 0.9, metal, '?')
+    fittedFront(left, top, width * 0.9, metal, grade, '?')
   );
 }
 
 function box({ name, size: [width, height] }: Look): string {
   const metal = metalOf(name);
+  const grade = GRADES.find(([names]) => names.test(name))?.[1] ?? Grade.Plain;
   const isOpen = name.includes('open');
   const tall = isOpen ? 1 : 0.88;
   const side = Math.min(width * 0.96, (height * 0.98) / tall);
   const [left, top] = [(width - side) / 2, (height - side * tall) / 2];
-  return isOpen ? openBox(left, top, side, metal) : closedBox(left, top, side, metal);
+  return isOpen ? openBox(left, top, side, metal, grade) : closedBox(left, top, side, metal, grade);
 }
 
 const MOODS: [RegExp, Mood][] = [
@@ -98,6 +107,6 @@ export const prizes = {
     defaults: { size: [96, 96], inkRim: '#FFFFFF', inkRimWidth: 0.031, inkDepth: 0.042, inkLight: 0.6, scale: 0.82 },
     draw: prize,
   },
-  box: { defaults: { size: [96, 88] }, draw: box },
+  box: { defaults: { size: [120, 110] }, draw: box },
   sticker: { defaults: { size: [120, 120] }, draw: sticker },
 } satisfies Partial<Record<Look['family'], Family>>;

@@ -2,6 +2,7 @@ import { interfaceScenes } from './interface.ts';
 import { linkScenes } from './links.ts';
 import { notificationScenes } from './notifications.ts';
 import { navigationScenes } from './navigation.ts';
+import { offerScenes } from './offers.ts';
 import { ottoScenes } from './otto.ts';
 import { placeholderScenes } from './placeholders.ts';
 import { signInScenes } from './signIn.ts';
@@ -17,6 +18,7 @@ export const scenes: Record<string, Scene> = {
   ...linkScenes,
   ...notificationScenes,
   ...navigationScenes,
+  ...offerScenes,
   ...ottoScenes,
   ...placeholderScenes,
   ...signInScenes,

@@ -1,0 +1,69 @@
+/** What players buy, win and use up. */
+import { coinPacks, type CoinPack } from '../draw/coins.ts';
+import { lift, mix, tones } from '../draw/colour.ts';
+import { rect } from '../draw/outline.ts';
+import { fit } from '../draw/piece.ts';
+import { part, powerUp, powerUps, type PowerUpKind } from '../draw/powerUps.ts';
+import { sign } from '../draw/sign.ts';
+import type { Family, Look } from '../look.ts';
+
+/** The letters in the name: icon_powerup_wf_toolbox. */
+function kindOf({ name }: Look): PowerUpKind {
+  if (name.includes('foresight')) return 'fs';
+  if (name.includes('tileboost')) return 'tb';
+  const kind = (Object.keys(powerUps) as PowerUpKind[]).find(letters => `${name}_`.includes(`_${letters}_`));
+  if (!kind) throw new Error(`${name} names no power-up`);
+  return kind;
+}
+
+const amountOf = ({ name }: Look) => /_(x*large|medium|small)/.exec(name)?.[1] ?? 'small';
+
+/** One, three fanned out, or a crate of them. */
+function powerUpPack(kind: PowerUpKind, amount: string): string {
+  if (amount === 'small') return powerUp(kind, 20, 9, 80);
+  if (amount === 'medium')
+    return powerUp(kind, 4, 15, 56, -12) + powerUp(kind, 60, 15, 56, 12) + powerUp(kind, 30, 27, 62);
+  return powerUp(kind, 4, 8, 50, -14) + powerUp(kind, 66, 8, 50, 14) + powerUp(kind, 33, 0, 54) + crate(kind);
+}
+
+function crate(kind: PowerUpKind): string {
+  const { colour, glyph } = powerUps[kind];
+  const { face, back } = tones(colour);
+  const nail = (x: number) => `<circle cx="${x}" cy="70.5" r="3.2" fill="#FFE28A"/>`;
+  return [
+    part(rect(8, 48, 104, 46, 11), [mix(face[1], '#FFFFFF', 0.12), lift(colour, -0.18)], back, 6),
+    `<path d="${rect(15, 55, 90, 31, 7)}" fill="#fff" fill-opacity=".14"/>`,
+    nail(24) + nail(96),
+    sign(glyph, 45, 55, 30, { face: ['#FFFFFF', '#FFF2D0'], back, depth: 2.5, light: 0 }),
+  ].join('');
+}
+
+function pack(look: Look): string {
+  const amount = amountOf(look);
+  if (!look.name.includes('_coins')) return fit(powerUpPack(kindOf(look), amount), [120, 102], look.size);
+  return fit(coinPacks[amount as CoinPack](), [120, 102], look.size);
+}
+
+/** A notched card with its feature's sign. */
+function ticket({ colour, glyph, size }: Look): string {
+  const { face, back } = tones(colour);
+  const card = 'M14 16H86Q94 16 94 24V34A8 8 0 0 0 94 50V60Q94 68 86 68H14Q6 68 6 60V50A8 8 0 0 0 6 34V24Q6 16 14 16Z';
+  const content = [
+    '<g transform="rotate(-9 50 42)">',
+    part(card, face, back, 6),
+    '<path d="M30 22V62" stroke="#fff" stroke-opacity=".7" stroke-width="2.6" stroke-dasharray="3.5 5" stroke-linecap="round"/>',
+    `<path d="${rect(36, 22, 48, 40, 7)}" fill="#fff" fill-opacity=".17"/>`,
+    sign(glyph, 43, 24, 34, { face: ['#FFFFFF', '#FFF2D0'], back, depth: 3, light: 0 }),
+    '</g>',
+  ];
+  return fit(content.join(''), [100, 84], size);
+}
+
+export const goods = {
+  powerUp: {
+    defaults: { size: [100, 104] },
+    draw: look => fit(powerUps[kindOf(look)].draw(), [100, 104], look.size),
+  },
+  pack: { defaults: { size: [120, 102] }, draw: pack },
+  ticket: { defaults: { size: [100, 84] }, draw: ticket },
+} satisfies Partial<Record<Look['family'], Family>>;
