@@ -1,24 +1,18 @@
-import { action, observable, reaction } from 'mobx';
+import { reaction } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { kMysteryBoxCoinProductId } from '@/core/catalogue/productIds';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { serialisable } from '@/core/model';
 import { RetryPolicy } from '@/core/servers/RetryPolicy';
+import { EconomyHoldings } from './EconomyHoldings';
 
 interface GrantedPackage {
   readonly package_products: readonly { readonly product_identifier: string; readonly quantity: number }[];
 }
 
 /** The player's coins, and packages that the server gives away. */
-export class EconomyStore extends InjectableBase {
-  @serialisable() @observable accessor coinBalance = 0;
-  /** False until the server has told it for the first time. */
-  @serialisable() @observable accessor isBalanceKnown = false;
-
+export class EconomyStore extends EconomyHoldings {
   /** There are no ads yet. */
   readonly hasNoBannerAds: boolean = true;
 
@@ -40,20 +34,6 @@ export class EconomyStore extends InjectableBase {
     );
     const playerId = () => this.userStore.loggedInUser?.id;
     reaction(playerId, id => id && void this.syncCoins(), { name: 'EconomyStore.syncCoins', fireImmediately: true });
-  }
-
-  isProductCoinType(productId: string): boolean {
-    return productId === kMysteryBoxCoinProductId;
-  }
-
-  /** Nothing is for sale yet. */
-  getPackageModel(_packageId: unknown): { readonly coin_cost: number } | undefined {
-    return undefined;
-  }
-
-  @action updateCoinBalance(coins: number): void {
-    this.coinBalance = coins;
-    this.isBalanceKnown = true;
   }
 
   /** Fails when the server does not grant it. */

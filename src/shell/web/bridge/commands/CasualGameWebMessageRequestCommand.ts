@@ -23,7 +23,7 @@ export class CasualGameWebMessageRequestCommand {
 
   /** Answers -1 for an unknown package. */
   static getPackageCost = ({ packageId }: WebParameters): number =>
-    DependencyContainer.get(DomainStoreTypes.Economy).getPackageModel(packageId)?.coin_cost ?? -1;
+    DependencyContainer.get(DomainStoreTypes.Economy).getPackageModel(String(packageId))?.coin_cost ?? -1;
 
   static seenFTUE = ({ challengeId }: WebParameters): void => {
     const challenge = findChallenge(challengeId);

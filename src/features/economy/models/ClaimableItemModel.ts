@@ -1,0 +1,36 @@
+import { identifier, lazyObservable, Model, serialisable } from '@/core/model';
+import type { ClaimType } from './ClaimType';
+import { replaced } from './recordSchemas';
+
+/** What the server says of a waiting reward. Most members belong to the feature that gives it. */
+export interface ClaimableData {
+  readonly claim_type?: ClaimType;
+  readonly package_identifier?: string;
+  /** Loose products: how much of each. */
+  readonly coin_products?: Readonly<Record<string, number>>;
+  readonly product_id?: string;
+  /** The challenge of a season, and the challenge whose goal gave the reward. */
+  readonly challenge_id?: string | number;
+  readonly granted_from_challenge_id?: string | number;
+  readonly level?: number;
+  readonly vip?: boolean;
+  readonly bonus_level?: number | boolean;
+  readonly granting_level?: number;
+  readonly achievement_id?: string | number;
+  readonly achievement_tier_index?: number;
+}
+
+export interface ClaimableRecord {
+  readonly id: number;
+  readonly data: ClaimableData;
+}
+
+/** A reward that waits until the player claims it. */
+export class ClaimableItemModel extends Model {
+  @serialisable(identifier()) @lazyObservable accessor id = 0;
+  @serialisable(replaced()) @lazyObservable accessor data: ClaimableData = {};
+
+  update(record: ClaimableRecord): void {
+    this.updateFromJson(record);
+  }
+}
