@@ -1,19 +1,34 @@
+import { runInAction } from 'mobx';
 import { registerDebugMenu } from '@/debug/registerDebugMenu';
-import { registerEconomy } from '@/features/economy';
-import { registerPlayers } from '@/features/players';
-import { registerSettings } from '@/features/settings';
-import { registerSignIn } from '@/features/sign-in';
 import { registerWebRoutes } from '@/shell/web/webRoutes';
+import * as firstFeatures from './firstFeatures';
 import { registerPlaceholderScreens } from './placeholders/registerPlaceholderScreens';
 
-/** Each feature binds its own stores, services, dialogs and routes: one call a feature. */
+/** Binds a feature's own stores, services, dialogs and routes. */
+type Register = () => void;
+
+/** The first wave, at the launch. */
 export const registerFeatures = (): void => {
   registerWebRoutes();
   registerDebugMenu();
   // Features come after: their screens take the place of those that only keep it.
   registerPlaceholderScreens();
-  registerPlayers();
-  registerSettings();
-  registerEconomy();
-  registerSignIn();
+  registerTogether(Object.values(firstFeatures));
 };
+
+/** In one step: an observer that finds a new store must find the stores that it depends on. */
+export const registerTogether = (registers: readonly Register[]): void =>
+  runInAction(() => {
+    for (const register of registers) register();
+  });
+
+/** The second wave. On devices a feature's code runs when its export is first read: one feature a turn, so that the player can go on. */
+export async function loadLaterFeatures(): Promise<Register[]> {
+  const laterFeatures: Readonly<Record<string, Register>> = await import('./laterFeatures');
+  const registers: Register[] = [];
+  for (const name of Object.keys(laterFeatures)) {
+    registers.push(laterFeatures[name]!);
+    await new Promise(resolve => setTimeout(resolve));
+  }
+  return registers;
+}

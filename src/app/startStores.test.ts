@@ -1,13 +1,37 @@
+import { autorun } from 'mobx';
 import { expect, it } from 'vitest';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { InjectableBase } from '@/core/container/InjectableBase';
+import { fieldsOf } from '@/core/model/serialisable';
 import { startStores } from './startStores';
 
-it('gives every bound token its class, without a gap or a cycle, and every store its own token as its name', () => {
+/** Tokens whose stores have another name. */
+const misnamed = () =>
+  DependencyContainer.tokens.filter(token => {
+    const store = DependencyContainer.get(token);
+    return store instanceof InjectableBase && store.name !== token;
+  });
+
+it('starts every store in one of two waves, the second behind the first screen and before the launch ends', async () => {
   startStores();
-  const { tokens } = DependencyContainer;
-  expect(tokens.length).toBeGreaterThan(0);
-  const stores = tokens.map(token => [token, DependencyContainer.get(token)] as const);
-  const misnamed = stores.filter(([token, store]) => store instanceof InjectableBase && store.name !== token);
-  expect(misnamed.map(([token]) => token)).toEqual([]);
+  const first = new Set(DependencyContainer.tokens);
+  expect(first.size).toBeGreaterThan(0);
+  expect(misnamed()).toEqual([]);
+
+  const { AppLifeCycle, Settings } = DomainStoreTypes;
+  const appLifeCycleStore = DependencyContainer.get(AppLifeCycle);
+  const seen: unknown[] = [];
+  autorun(() => seen.push([DependencyContainer.find(Settings)?.name, appLifeCycleStore.isColdLaunching]));
+  await appLifeCycleStore.endColdLaunch();
+  expect(seen).toEqual([
+    [undefined, true],
+    [Settings, true],
+    [Settings, false],
+  ]);
+  expect(misnamed()).toEqual([]);
+  const later = DependencyContainer.tokens.filter(token => !first.has(token));
+  const secretive = later.filter(token => fieldsOf(DependencyContainer.classOf(token)).some(field => field.secret));
+  // A sign-out before the second wave could not remove them.
+  expect(secretive).toEqual([]);
 });

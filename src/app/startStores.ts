@@ -1,22 +1,37 @@
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { nativeModule } from '@/core/native/nativeModule';
+import { whenTextsLoaded } from '@/core/text/translations';
 import type { RNAuthBridge } from '@/net/identity/RNAuthBridge';
+import { InteractionManager } from '@/ui/platform/InteractionManager';
 import { registerDefaults } from './registerDefaults';
-import { registerFeatures } from './registerFeatures';
+import { loadLaterFeatures, registerFeatures, registerTogether } from './registerFeatures';
 import { registerServices } from './registerServices';
 import { registerStores } from './registerStores';
 import { registerUtils } from './registerUtils';
 
-/** Every store lives from the launch on: each starts as soon as those it depends on are ready. */
+/** Starts what the first screen needs. Each store starts as soon as those it depends on are ready. */
 export function startStores(): void {
   registerDefaults();
   registerUtils();
   registerServices();
   registerStores();
   registerFeatures();
-  for (const token of DependencyContainer.tokens) DependencyContainer.get(token);
+  buildStores();
+  DependencyContainer.get(DomainStoreTypes.AppLifeCycle).beforeLaunchEnds.add(startLaterStores);
   handOverSession();
+}
+
+/** Every store lives from here on, whether or not anything asks for it. */
+export function buildStores(): void {
+  for (const token of DependencyContainer.tokens) DependencyContainer.get(token);
+}
+
+async function startLaterStores(): Promise<void> {
+  await InteractionManager.whenInteractionsEnd();
+  registerTogether(await loadLaterFeatures());
+  await whenTextsLoaded();
+  buildStores();
 }
 
 /** The native part remembers who was signed in. Without its word the login store relies on what it kept itself. */

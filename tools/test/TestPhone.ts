@@ -1,6 +1,7 @@
 import * as asyncStorage from '@react-native-async-storage/async-storage';
 import { vi } from 'vitest';
 import { WebSocket } from 'ws';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import type { Token } from '@/core/container/Token';
 import { startTestServer } from '@simulator/server/testServer';
 
@@ -37,7 +38,7 @@ export class TestPhone {
 
   static async create(): Promise<TestPhone> {
     // Compiled here, where nothing runs out of time: a busy machine may need half a minute for the whole app.
-    await import('@/app/startStores');
+    await Promise.all([import('@/app/startStores'), import('@/app/laterFeatures')]);
     if (globalThis.document) await import('@/app/App');
     return new TestPhone(await startTestServer());
   }
@@ -78,9 +79,15 @@ export class TestPhone {
       return accounts.find(({ name }) => name === picked) ?? (picked === 'fail' ? 'fail' : 'cancel');
     };
     const { DependencyContainer: container } = await import('@/core/container/DependencyContainer');
-    const { startStores } = await import('@/app/startStores');
+    const { buildStores, startStores } = await import('@/app/startStores');
+    const { registerTogether } = await import('@/app/registerFeatures');
+    const laterFeatures = await import('@/app/laterFeatures');
     await this.beforeStart();
     startStores();
+    // Tests find every feature there at once, without a first screen.
+    registerTogether(Object.values(laterFeatures));
+    buildStores();
+    container.get(DomainStoreTypes.AppLifeCycle).beforeLaunchEnds.clear();
     return { get: token => container.get(token), native };
   }
 

@@ -1,4 +1,3 @@
-import { runInAction } from 'mobx';
 import { DeviceEventEmitter } from 'react-native';
 import { afterEach, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
@@ -36,7 +35,7 @@ export async function playInMemory() {
   const network = new MemoryNetwork();
   const stores = await launch();
   const { simulatedDevice } = await import('@simulator/device/simulatedDevice');
-  runInAction(() => (stores.app.get(DomainStoreTypes.AppLifeCycle).isColdLaunching = false));
+  await stores.app.get(DomainStoreTypes.AppLifeCycle).endColdLaunch();
   return {
     ...stores,
     network,

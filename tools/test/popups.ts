@@ -1,4 +1,3 @@
-import { runInAction } from 'mobx';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
@@ -61,7 +60,7 @@ export async function launchWithPopups(...how: Parameters<typeof launch>) {
     /** The first screen is there, and with it the end of the launch. */
     arrive: async (route: NavigationRouteName = 'GameList') => {
       navigationService.setCurrentNavigationRoute(route);
-      runInAction(() => (app.get(DomainStoreTypes.AppLifeCycle).isColdLaunching = false));
+      await app.get(DomainStoreTypes.AppLifeCycle).endColdLaunch();
       await app.get(DomainStoreTypes.HybridApp).whenListenersRegistered;
       await settled();
     },

@@ -1,4 +1,3 @@
-import { runInAction } from 'mobx';
 import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { nativeModule } from '@/core/native/nativeModule';
@@ -11,6 +10,6 @@ export function useEndOfColdLaunch(): void {
   const lifeCycleStore = useDependency(DomainStoreTypes.AppLifeCycle);
   useMountEffect(() => {
     nativeModule<RNAppBridge>('RNAppBridge')?.dismissSplashScreen?.();
-    return InteractionManager.runAfterInteractions(() => runInAction(() => (lifeCycleStore.isColdLaunching = false)));
+    return InteractionManager.runAfterInteractions(() => void lifeCycleStore.endColdLaunch());
   });
 }

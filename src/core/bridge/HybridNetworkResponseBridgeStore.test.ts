@@ -44,7 +44,7 @@ it('hears the native part when cold launch has ended, and then also what happene
   expect([onListenersRegistered, registered].flatMap(({ mock }) => mock.calls)).toEqual([]);
 
   runInAction(() => {
-    appLifeCycleStore.isColdLaunching = false;
+    void appLifeCycleStore.endColdLaunch();
   });
   await hybridAppStore.whenListenersRegistered;
   raise(HybridAppEvents.CoinAmountUpdated, 0);

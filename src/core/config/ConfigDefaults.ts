@@ -1,3 +1,4 @@
+import { observable, runInAction } from 'mobx';
 import { textLanguages, type TextLanguage } from '../text/LocaleCode';
 import { configDefaults as ownDefaults } from '../configDefaults';
 import { ruleOf, type ConfigRule } from './ConfigRule';
@@ -18,17 +19,18 @@ export type ConfigValues<Defaults> = {
   readonly [Key in keyof Defaults]: Defaults[Key] extends ConfigRule<infer Value> ? Value : Defaults[Key];
 };
 
-const rules = new Map<string, ConfigRule>();
+const rules = observable.map<string, ConfigRule>([], { deep: false });
 registerConfigDefaults(ownDefaults);
 
-/** Called once a table, before the stores are built: what the server sends for an unknown key is lost. */
+/** Called once a table. */
 export function registerConfigDefaults(defaults: object): void {
-  for (const [key, value] of Object.entries(defaults)) {
-    if (rules.has(key)) throw new Error(`The configuration key ${key} has two defaults`);
-    rules.set(key, ruleOf(value));
-  }
+  const twice = Object.keys(defaults).find(key => rules.has(key));
+  if (twice) throw new Error(`The configuration key ${twice} has two defaults`);
+  const added = Object.entries(defaults).map(([key, value]) => [key, ruleOf(value)] as const);
+  runInAction(() => rules.merge(added));
 }
 
+/** Observable: some features come after the server's values. */
 export const configRules: ReadonlyMap<string, ConfigRule> = rules;
 
 type OtherLanguage = Exclude<TextLanguage, 'en'>;

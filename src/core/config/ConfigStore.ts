@@ -48,7 +48,8 @@ export class ConfigStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    if (this.document) this.serverValues.update(this.document, configRules);
+    const read = () => this.document && this.serverValues.update(this.document, configRules);
+    reaction(() => configRules.size, read, { name: 'ConfigStore.configRules', fireImmediately: true });
     const equals = compareStructural;
     reaction(() => this.tuning, this.tune, { name: 'ConfigStore.init', equals, fireImmediately: true });
     void this.fetchAtLaunch();

@@ -1,3 +1,4 @@
+import { createAtom, untracked } from 'mobx';
 import type { Token } from './Token';
 
 type Binding = { readonly Class: object; readonly build: () => unknown; instance?: { readonly value: unknown } };
@@ -6,17 +7,20 @@ type Binding = { readonly Class: object; readonly build: () => unknown; instance
 export class Container {
   private readonly bindings = new Map<Token<unknown>, Binding>();
   private readonly resolving: Token<unknown>[] = [];
+  private readonly changed = createAtom('DependencyContainer');
 
   /** Binds a class whose constructor takes its dependencies as `inject(…)` defaults. */
   bind<T>(token: Token<T>, Class: new () => T): this {
     if (this.bindings.has(token)) throw new Error(`${token} is bound twice`);
     this.bindings.set(token, { Class, build: () => new Class() });
+    this.changed.reportChanged();
     return this;
   }
 
   /** Puts a ready object in place of whatever was bound: for tests and the simulator. */
   override<T>(token: Token<T>, value: T): this {
     this.bindings.set(token, { Class: Object(value).constructor, build: () => value });
+    this.changed.reportChanged();
     return this;
   }
 
@@ -27,13 +31,15 @@ export class Container {
     return binding.instance.value as T;
   }
 
-  /** For code that also runs where nothing is bound yet. */
+  /** For what a feature brings that may load later, or never. Observable: an observer that found nothing runs again. */
   find<T>(token: Token<T>): T | undefined {
     return this.isBound(token) ? this.get(token) : undefined;
   }
 
   isBound(token: Token<unknown>): boolean {
-    return this.bindings.has(token);
+    const isBound = this.bindings.has(token);
+    if (!isBound) this.changed.reportObserved();
+    return isBound;
   }
 
   /** Every bound token, in the order of binding. */
@@ -55,7 +61,8 @@ export class Container {
     if (this.resolving.includes(token)) throw new Error(`Dependencies form a cycle: ${this.pathTo(token)}`);
     this.resolving.push(token);
     try {
-      return binding.build();
+      // An observer that needs the store first does not follow what the store's constructor reads.
+      return untracked(binding.build);
     } finally {
       this.resolving.pop();
     }

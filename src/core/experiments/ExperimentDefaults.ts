@@ -1,3 +1,4 @@
+import { observable, runInAction } from 'mobx';
 import { experimentDefaults as ownDefaults } from '../experimentDefaults';
 import type { Json } from '../model/mapping';
 
@@ -10,15 +11,15 @@ export interface ExperimentDefaults {}
 /** By experiment, its variables as they are for a player in no group. */
 type Defaults = Readonly<Record<string, object>>;
 
-const registered = new Map<string, Readonly<Json>>();
+const registered = observable.map<string, Readonly<Json>>([], { deep: false });
 registerExperimentDefaults(ownDefaults);
 
-/** Called once a table, before the stores are built. */
+/** Called once a table. */
 export function registerExperimentDefaults(defaults: Defaults): void {
-  for (const [name, variables] of Object.entries(defaults)) {
-    if (registered.has(name)) throw new Error(`The experiment ${name} has two defaults`);
-    registered.set(name, variables as Json);
-  }
+  const twice = Object.keys(defaults).find(name => registered.has(name));
+  if (twice) throw new Error(`The experiment ${twice} has two defaults`);
+  runInAction(() => registered.merge(defaults as Readonly<Record<string, Json>>));
 }
 
+/** Observable: some features come after the servers' assignments. */
 export const defaultVariables: ReadonlyMap<string, Readonly<Json>> = registered;

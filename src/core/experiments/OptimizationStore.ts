@@ -78,6 +78,11 @@ export class OptimizationStore extends InjectableBase {
       this.addDefaults();
       this.optimizationState = OptimizationState.CachedDataAvailable;
     });
+    reaction(
+      () => defaultVariables.size,
+      () => this.addDefaults(),
+      { name: 'OptimizationStore.defaultVariables' },
+    );
     this.applyKeptSettings();
     const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
     const playerId = () => (connectivityStore.isOnline ? this.userStore.loggedInUser?.id : undefined);
@@ -196,8 +201,11 @@ export class OptimizationStore extends InjectableBase {
   }
 
   /** Every experiment that the app reads has a record, and every record the variables that the app reads. */
-  private addDefaults(): void {
-    for (const [name, variables] of defaultVariables) this.recordOf(name).updateVariables(variables, false);
+  @action private addDefaults(): void {
+    for (const [name, variables] of defaultVariables) {
+      const record = this.recordOf(name);
+      record.updateVariables(this.readVariables(variables, Object.fromEntries(record.variables)));
+    }
     this.updateBugsnagFeatures();
   }
 

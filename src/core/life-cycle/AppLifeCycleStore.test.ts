@@ -1,4 +1,3 @@
-import { runInAction } from 'mobx';
 import { afterEach, expect, it, vi } from 'vitest';
 import { simulatedDevice } from '@simulator/device/simulatedDevice';
 import { AppLifeCycleEvent } from '../events/AppLifeCycleEvent';
@@ -40,9 +39,7 @@ it('ends its cold launch once', async () => {
   void store.whenColdLaunched.then(launched);
   await Promise.resolve();
   expect(launched).not.toHaveBeenCalled();
-  runInAction(() => {
-    store.isColdLaunching = false;
-  });
+  await store.endColdLaunch();
   await store.whenColdLaunched;
   expect(launched).toHaveBeenCalledOnce();
 });

@@ -11,8 +11,10 @@ import { ApplicationState } from './ApplicationState';
 export class AppLifeCycleStore extends InjectableBase {
   @observable accessor appState: ApplicationState = ApplicationState.Active;
 
-  /** Set to false, inside an action, by the first screen that is ready. */
-  @observable accessor isColdLaunching = true;
+  /** What has to be done between the first screen and the end of the launch. Failures are the callers' own. */
+  readonly beforeLaunchEnds = new Set<() => Promise<void>>();
+  @observable private accessor isLaunching = true;
+  private ending: Promise<void> | undefined;
   readonly whenColdLaunched: Promise<void> = when(() => !this.isColdLaunching, {
     name: 'AppLifeCycle.whenColdLaunched',
   });
@@ -27,6 +29,19 @@ export class AppLifeCycleStore extends InjectableBase {
       this.appState = stateOf(AppState.currentState) ?? this.appState;
     });
     AppState.addEventListener('change', this.handleAppState);
+  }
+
+  /** From the start of the script until the first screen is ready and every feature is there. Observable. */
+  get isColdLaunching(): boolean {
+    return this.isLaunching;
+  }
+
+  /** Called by each screen that may be the first, when it is ready. */
+  endColdLaunch(): Promise<void> {
+    this.ending ??= Promise.all([...this.beforeLaunchEnds].map(work => work())).then(() =>
+      runInAction(() => void (this.isLaunching = false)),
+    );
+    return this.ending;
   }
 
   private readonly handleAppState = (status: string): void => {

@@ -21,17 +21,12 @@ export class BlobParts {
     private readonly loggingService: LoggingService,
   ) {}
 
-  /** Some stores start only after the first fetch: each joins in its own time. */
+  /** Some stores are bound only after the first screen, some start only after the first fetch: each joins in its own time. */
   gather(): void {
     for (const key of kRemoteStorageKeys) {
-      const producer = this.find(key);
-      if (!producer) continue;
       const name = `[RemoteStorageStore] setProducer: ${key}`;
-      when(
-        () => this.localStorageService.isRestored(key),
-        () => this.add(producer),
-        { name },
-      );
+      const isReady = () => this.find(key) !== undefined && this.localStorageService.isRestored(key);
+      when(isReady, () => this.add(this.find(key)!), { name });
     }
   }
 

@@ -8,21 +8,21 @@ const inKilobytes = (characters: number): string => `${(characters / 1024).toFix
 
 /** How much each store keeps on the device, as measured at start. */
 export class BlobSizes {
-  private sizes: readonly { readonly key: string; readonly size: number }[] = [];
+  private readonly sizes = new Map<string, number>();
   isTooLarge = false;
   largestKey = '';
 
   measure(texts: Readonly<Record<string, string | null>>): void {
-    const sizes = Object.entries(texts).map(([key, text]) => ({ key, size: text?.length ?? 0 }));
-    this.sizes = sizes.sort((a, b) => b.size - a.size);
+    for (const [key, text] of Object.entries(texts)) this.sizes.set(key, text?.length ?? 0);
   }
 
   report(loggingService: LoggingService): void {
-    const total = this.sizes.reduce((sum, { size }) => sum + size, 0);
-    const big = this.sizes.filter(({ size }) => size > kBigBlob);
-    this.largestKey = this.sizes[0]?.key ?? '';
+    const sizes = [...this.sizes].sort(([, a], [, b]) => b - a);
+    const total = sizes.reduce((sum, [, size]) => sum + size, 0);
+    const big = sizes.filter(([, size]) => size > kBigBlob);
+    this.largestKey = sizes[0]?.[0] ?? '';
     loggingService.leaveBreadcrumb(`LocalStorage size: ${inKilobytes(total)}`, {
-      biggest: big.map(({ key, size }) => `${key}: ${inKilobytes(size)}`).join('\n'),
+      biggest: big.map(([key, size]) => `${key}: ${inKilobytes(size)}`).join('\n'),
     });
     if (total < kTotalLimit) return;
     this.isTooLarge = true;

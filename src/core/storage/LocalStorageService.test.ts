@@ -269,6 +269,23 @@ describe('the next player', () => {
     expect(app.games.best.score).toBe(0);
   });
 
+  it.each(['clear', 'switchPlayer'] as const)(
+    'finds in a store that is bound after a %s what belongs to the device, and nothing else',
+    async leave => {
+      const kLate = token<RatedGameStore>(`StoreAfter-${leave}`);
+      const { localStorageService } = await playAs('1');
+      await storage.setItem(kLate, '{"isMuted":true,"rating":1300}');
+      if (leave === 'clear') await localStorageService.clear();
+      await localStorageService.switchPlayer('2');
+      const late = new RatedGameStore();
+      DependencyContainer.override(kLate, late);
+      expect(await localStorageService.hydrate(kLate, late)).toBe(true);
+      expect([late.isMuted, late.rating]).toEqual([true, 1200]);
+      await written();
+      expect(await stored(kLate)).toEqual({ isMuted: true });
+    },
+  );
+
   it('gets another try when the storage refuses', async () => {
     const app = await playAs('1');
     vi.spyOn(storage, 'removeMany').mockRejectedValueOnce(new Error('full'));

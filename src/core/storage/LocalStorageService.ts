@@ -35,7 +35,8 @@ const deviceOwnedPart = (key: string, blob: unknown): unknown => {
 
 /**
  * Keeps stores on the device. A store marks its fields `serialisable` and awaits `hydrate` in its `init`; from then on
- * every change is written back. All blobs are read in one batch at start.
+ * every change is written back. All blobs are read in one batch at start, and in another one those of stores that are
+ * bound later.
  */
 export class LocalStorageService extends InjectableBase {
   /** Whose data this device holds; null when nobody has signed in since it was emptied. */
@@ -44,10 +45,12 @@ export class LocalStorageService extends InjectableBase {
   /** Players who took over since launch. An answer that was asked for at another count is not for this one. */
   takeovers = 0;
 
-  /** The allow-list: the token of every bound store that declares persisted fields. */
-  kLocalStorageKeys: readonly string[] = [];
-
+  /** The keys whose blobs have been read or are being read. */
+  private known: ReadonlySet<string> = new Set();
+  private reading: Promise<void> = Promise.resolve();
   private readonly precached = new Map<string, unknown>();
+  /** Blobs of stores that were not bound yet when their player went. */
+  private readonly leftBehind = new Map<string, unknown>();
   private readonly persisted = new Map<string, PersistedStore>();
   private readonly restored = observable.set<string>();
   private readonly initialBlobSizes = new BlobSizes();
@@ -67,9 +70,13 @@ export class LocalStorageService extends InjectableBase {
   }
 
   override async init(): Promise<void> {
-    this.kLocalStorageKeys = DependencyContainer.tokens.filter(token => fieldsUnder(token).length > 0);
-    await this.fillPrecache();
+    await this.readNewKeys();
     await this.restore(this.name, this, null);
+  }
+
+  /** The allow-list: the token of every bound store that declares persisted fields. */
+  get kLocalStorageKeys(): readonly string[] {
+    return DependencyContainer.tokens.filter(token => fieldsUnder(token).length > 0);
   }
 
   get isBlobTooLarge(): boolean {
@@ -91,6 +98,7 @@ export class LocalStorageService extends InjectableBase {
    */
   async hydrate(key: string, store: object, context: object | null = null): Promise<boolean> {
     await this.whenInitialized;
+    await this.readNewKeys();
     return this.isAllowed(key) && this.restore(key, store, context);
   }
 
@@ -110,15 +118,14 @@ export class LocalStorageService extends InjectableBase {
   }
 
   /** Every allowed key with its value. */
-  async getAll(): Promise<Json> {
-    const texts = await this.getTexts();
+  async getAll(keys = this.kLocalStorageKeys): Promise<Json> {
+    const texts = await this.getTexts(keys);
     this.initialBlobSizes.measure(texts);
     return Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, jsonOrText(text)]));
   }
 
   /** Every allowed key with what is stored under it, as it is stored. */
-  getTexts(): Promise<Readonly<Record<string, string | null>>> {
-    const keys = this.kLocalStorageKeys;
+  getTexts(keys = this.kLocalStorageKeys): Promise<Readonly<Record<string, string | null>>> {
     const before = `Retrieving values for all local storage keys: ${keys.join()}`;
     this.loggingService.info(kTag, 'Retrieving all keys');
     return this.queue.run('get', before, `Retrieved keys ${keys.join()}`, () => this.storage.getMany([...keys]));
@@ -147,7 +154,9 @@ export class LocalStorageService extends InjectableBase {
   /** Empties the storage, secrets included. Stores keep what they hold: `switchPlayer` makes them forget it. */
   async clear(): Promise<void> {
     this.precached.clear();
+    const { known } = this;
     await this.queue.run('clear', 'Clearing all keys', 'Cleared all keys', async () => {
+      await this.rememberUnbound(known);
       await this.storage.clear();
       await this.secureStorageService.clear();
     });
@@ -169,6 +178,7 @@ export class LocalStorageService extends InjectableBase {
 
   private async takeOver(playerId: string | null, newcomers: readonly object[]): Promise<void> {
     await this.whenInitialized;
+    await this.reading;
     if (playerId !== null && playerId === this.playerId) return;
     const isFirst = playerId !== null && this.playerId === null;
     if (!isFirst) {
@@ -192,13 +202,22 @@ export class LocalStorageService extends InjectableBase {
     const secretive = this.kLocalStorageKeys.filter(key =>
       fieldsUnder(key).some(field => field.secret && !isDeviceOwned(field)),
     );
+    const { known } = this;
     await this.queue.run('clear', 'Removing the last player', 'Removed the last player', async () => {
+      await this.rememberUnbound(known);
       const keys = await this.storage.getAllKeys();
       await this.storage.removeMany(keys.filter(key => !kept.includes(key)));
       for (const key of secretive) await this.secureStorageService.remove(key);
       this.isUnread = false;
       for (const [key, blob] of unrestored) await this.save(key, JSON.stringify(blob));
     });
+  }
+
+  /** Stores that are bound later still find what belongs to the device. */
+  private async rememberUnbound(known: ReadonlySet<string>): Promise<void> {
+    const keys = (await this.storage.getAllKeys()).filter(key => !known.has(key));
+    const texts = await this.storage.getMany(keys);
+    for (const [key, text] of Object.entries(texts)) this.leftBehind.set(key, jsonOrText(text));
   }
 
   private async restore(key: string, store: object, context: object | null): Promise<boolean> {
@@ -250,13 +269,23 @@ export class LocalStorageService extends InjectableBase {
     );
   }
 
+  /** Settles when the blobs of every bound store are there. */
+  private readNewKeys(): Promise<void> {
+    const keys = this.kLocalStorageKeys.filter(key => !this.known.has(key));
+    if (keys.length > 0) {
+      this.known = new Set([...this.known, ...keys]);
+      this.reading = this.fillPrecache(keys);
+    }
+    return this.reading;
+  }
+
   /** Without a storage that can be read the app runs all the same: it restores nothing and writes nothing. */
-  private async fillPrecache(): Promise<void> {
+  private async fillPrecache(keys: readonly string[]): Promise<void> {
     for (let retries = 0; retries <= kStartRetries; retries += 1) {
       if (retries > 0) await new Promise(resolve => setTimeout(resolve, kRetryDelay));
       try {
-        for (const [key, blob] of Object.entries(await this.getAll())) this.precached.set(key, blob);
-        return;
+        for (const [key, blob] of Object.entries(await this.getAll(keys))) this.precached.set(key, blob);
+        return this.takeOverLeftBehind(keys);
       } catch {
         // `getAll` has logged it.
       }
@@ -264,8 +293,16 @@ export class LocalStorageService extends InjectableBase {
     this.isUnread = true;
   }
 
+  private takeOverLeftBehind(keys: readonly string[]): void {
+    for (const key of keys) {
+      const part = deviceOwnedPart(key, this.leftBehind.get(key));
+      if (part) this.set(key, part).catch(ignore);
+      this.leftBehind.delete(key);
+    }
+  }
+
   private isAllowed(key: string): boolean {
-    if (this.kLocalStorageKeys.includes(key)) return true;
+    if (fieldsUnder(key).length > 0) return true;
     this.loggingService.error(`${kTag} invalid key ${key}`, 'Accessing a key not listed in kLocalStorageKeys');
     return false;
   }
@@ -279,7 +316,7 @@ export class LocalStorageService extends InjectableBase {
 
   /** A store that is yet to be restored finds what was written since the start. */
   private renewPrecached(key: string, text: string): void {
-    if (this.kLocalStorageKeys.includes(key) && !this.persisted.has(key)) this.precached.set(key, JSON.parse(text));
+    if (fieldsUnder(key).length > 0 && !this.persisted.has(key)) this.precached.set(key, JSON.parse(text));
   }
 
   private async save(key: string, text: string): Promise<void> {

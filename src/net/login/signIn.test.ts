@@ -1,5 +1,4 @@
 import { inspect } from 'node:util';
-import { runInAction } from 'mobx';
 import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
@@ -102,7 +101,7 @@ describe('signing in', () => {
     ['android', false],
   ])('offers the platform’s own sign-in on %s: %s', async (platform, isOffered) => {
     const { app, loginStore } = await launch(native => Object.assign(native.RNBuildConfig!, { platform }));
-    runInAction(() => (app.get(DomainStoreTypes.AppLifeCycle).isColdLaunching = false));
+    await app.get(DomainStoreTypes.AppLifeCycle).endColdLaunch();
     await loginStore.checkAndReRenderIfSiwaAuthIsEnabled();
     expect(loginStore.shouldShowSiwaAuth).toBe(isOffered);
   });

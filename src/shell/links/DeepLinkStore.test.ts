@@ -65,12 +65,12 @@ it('waits for the launch, the player and an update, in this order', async () => 
   expect(executed).toHaveBeenCalledOnce();
 });
 
-it('follows a link that needs no record of the player during the launch, but not before the sign-in', async () => {
+it('follows a link that needs no record of the player without one, but not before the sign-in', async () => {
   const executed = vi.fn();
   prepare(executed);
   const stores = await launchWithPopups();
   standInForScreens(stores.app);
-  await stores.goTo('GameList');
+  await stores.arrive();
   disturb({ route: 'GET hubix/users/matching_hubixids', status: 503, times: 9 });
   const query = `${kSeasonPass}&qv_user_authentication_not_required=true`;
   const whenFollowed = stores.app.get(ScreenStoreTypes.DeepLink).handleLink(link(query));
@@ -79,7 +79,6 @@ it('follows a link that needs no record of the player during the launch, but not
   await signInAs(stores, 'Maya', AuthenticationMethod.Facebook);
   await whenFollowed;
   expect([executed.mock.calls.length, stores.userStore.loggedInUser]).toEqual([1, null]);
-  expect(stores.app.get(DomainStoreTypes.AppLifeCycle).isColdLaunching).toBe(true);
 });
 
 it('looks whose turn it is once the player’s games have come', async () => {

@@ -120,6 +120,7 @@ export class DeepLinkStore extends InjectableBase {
 
   private async dispatch(link: string): Promise<void> {
     if (this.isDynamicLink(link)) return this.handleDynamicLink(link);
+    if (DependencyContainer.get(DomainStoreTypes.AppLifeCycle).isColdLaunching) await this.whenFeaturesAreThere();
     const mercovaStore = DependencyContainer.find(DomainStoreTypes.Mercova);
     const mercovaUIStore = DependencyContainer.find(ScreenStoreTypes.Mercova);
     if (mercovaStore?.isMercovaLink(link)) {
@@ -134,6 +135,13 @@ export class DeepLinkStore extends InjectableBase {
     } else {
       await this.handleNormalLink(link);
     }
+  }
+
+  /** A link that has opened the app is followed before any popup of the launch. */
+  private async whenFeaturesAreThere(): Promise<void> {
+    this.popupHold.begin();
+    await DependencyContainer.get(DomainStoreTypes.AppLifeCycle).whenColdLaunched;
+    this.popupHold.end();
   }
 
   private readonly handleNormalLink = (link: string): Promise<void> =>

@@ -56,12 +56,12 @@ async function resolveConditions(parameters: DeepLinkParameters): Promise<DeepLi
 }
 
 async function whenPlayerIsReady(parameters: DeepLinkParameters): Promise<void> {
+  await DependencyContainer.get(DomainStoreTypes.AppLifeCycle).whenColdLaunched;
   if (parameters.qv_user_authentication_not_required) {
     const loginStore = DependencyContainer.get(DomainStoreTypes.Login);
     await loginStore.loginStateLoaded;
     await when(() => loginStore.isLoggedInToHubix);
   } else {
-    await DependencyContainer.get(DomainStoreTypes.AppLifeCycle).whenColdLaunched;
     await DependencyContainer.get(DomainStoreTypes.User).whenLoggedInUser;
   }
   if (parameters.qv_wait_for_optimizations) {

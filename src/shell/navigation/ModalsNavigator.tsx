@@ -8,7 +8,7 @@ import { transparentLayerOptions } from './screenOptions';
 /** The screens that lie over everything else. It comes with the first that opens and goes with the last. */
 export function ModalsNavigator() {
   const [Modals] = useState(() =>
-    createStack(routesBelow(NavigationRouteName.Modals), { screenOptions: transparentLayerOptions }),
+    createStack(() => routesBelow(NavigationRouteName.Modals), { screenOptions: transparentLayerOptions }),
   );
   const { colors, ...theme } = useTheme();
   return (

@@ -6,7 +6,7 @@ import { headedStackOptions } from './screenOptions';
 
 /** The screens before sign-in. */
 export const createPreAuthAppNavigator = (): ComponentType =>
-  createStack(routesBelow(NavigationRouteName.NotLoggedIn), {
+  createStack(() => routesBelow(NavigationRouteName.NotLoggedIn), {
     initialRouteName: NavigationRouteName.PreAuthLogin,
     screenOptions: headedStackOptions,
   });

@@ -36,9 +36,9 @@ export function createRootNavigator(SignedInNavigator: ComponentType): Component
     [NotLoggedIn]: createPreAuthAppNavigator(),
     [LoggedIn]: SignedInNavigator,
   });
-  const hasModals = Object.keys(routesBelow(Modals)).length > 0;
 
-  return function RootNavigator({ ref, onNavigationStateChange }) {
+  return observer(function RootNavigator({ ref, onNavigationStateChange }) {
+    const hasModals = Object.keys(routesBelow(Modals)).length > 0;
     return (
       <NavigationContainer
         ref={ref}
@@ -54,7 +54,7 @@ export function createRootNavigator(SignedInNavigator: ComponentType): Component
         </Layers.Navigator>
       </NavigationContainer>
     );
-  };
+  });
 }
 
 /** Stands before the screens, so that their own listeners are asked first. */

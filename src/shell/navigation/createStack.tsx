@@ -12,14 +12,14 @@ interface StackConfig {
   readonly screenOptions?: ScreenOptions;
 }
 
-/** A stack of the given screens, whose headers are drawn again when what they read changes. */
+/** A stack of the given screens. It is drawn again when there are more of them, and when what their headers read changes. */
 export function createStack(
-  routes: { readonly [name in string]?: NavigatorRoute },
+  routes: () => { readonly [name in string]?: NavigatorRoute },
   { initialRouteName, screenOptions }: StackConfig,
 ): ComponentType {
   const Stack = createStackNavigator<ParamListBase>();
-  const screens = Object.entries(routes) as [string, NavigatorRoute][];
   return observer(function ScreenStack() {
+    const screens = Object.entries(routes()) as [string, NavigatorRoute][];
     return (
       <Stack.Navigator
         initialRouteName={initialRouteName}

@@ -10,10 +10,10 @@ export interface NavigatorProps {
 }
 
 /** The phone's screens: the home area and all that features open over it. */
-export const getAppNavigatorRoutes = (props: NavigatorProps): NavigatorRoutes => ({
-  [NavigationRouteName.Home]: createHomeNavigator(props),
-  ...routesBelow(NavigationRouteName.LoggedIn),
-});
+export const getAppNavigatorRoutes = (props: NavigatorProps): (() => NavigatorRoutes) => {
+  const home = createHomeNavigator(props);
+  return () => ({ [NavigationRouteName.Home]: home, ...routesBelow(NavigationRouteName.LoggedIn) });
+};
 
 /** The screens of the column beside a tablet's home area. */
-export const getSecondaryNavigatorRoutes = (_props: NavigatorProps): NavigatorRoutes => secondaryRoutes();
+export const getSecondaryNavigatorRoutes = (_props: NavigatorProps): (() => NavigatorRoutes) => secondaryRoutes;

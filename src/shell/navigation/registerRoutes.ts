@@ -1,5 +1,6 @@
 import type { StackNavigationOptions, StackScreenProps } from '@react-navigation/stack';
 import type { ParamListBase } from '@react-navigation/native';
+import { observable } from 'mobx';
 import type { ComponentType } from 'react';
 import { createLazyScreen, type ScreenLoader } from './createLazyScreen';
 import { NavigationRouteName } from './NavigationRouteName';
@@ -22,20 +23,21 @@ export interface ScreenRegistration {
   readonly options?: ScreenOptions;
 }
 
+const noRoutes = () => observable.map<string, NavigatorRoute>([], { deep: false });
 const registered = {
   /** The screens before sign-in; the first is where players begin. */
-  [NavigationRouteName.NotLoggedIn]: {} as NavigatorRoutes,
+  [NavigationRouteName.NotLoggedIn]: noRoutes(),
   /** Screens of a signed-in player: on phones the whole screen, on tablets the column beside the home area. */
-  [NavigationRouteName.LoggedIn]: {} as NavigatorRoutes,
+  [NavigationRouteName.LoggedIn]: noRoutes(),
   /** What the home area shows in turn. */
-  [NavigationRouteName.Home]: {} as NavigatorRoutes,
+  [NavigationRouteName.Home]: noRoutes(),
   /** Full screens that lie over everything else, opened with `showModal`. */
-  [NavigationRouteName.Modals]: {} as NavigatorRoutes,
+  [NavigationRouteName.Modals]: noRoutes(),
 };
 type ParentRoute = keyof typeof registered;
 
 /**
- * Adds a feature's screens below one of the app's areas. Features do so before the app is drawn:
+ * Adds a feature's screens below one of the app's areas, which may be on screen already:
  * `registerRoutes(NavigationRouteName.LoggedIn, { [NavigationRouteName.Inbox]: { load: () => import('./screens/Inbox') } })`.
  */
 export function registerRoutes(
@@ -43,9 +45,10 @@ export function registerRoutes(
   screens: Partial<Record<NavigationRouteName, ScreenRegistration>>,
 ): void {
   for (const [key, { load, options }] of Object.entries(screens)) {
-    const name = key as NavigationRouteName;
-    registered[parent][name] = { screen: createLazyScreen(name, load), options };
+    const screen = createLazyScreen(key as NavigationRouteName, load);
+    registered[parent].set(key, { screen, options });
   }
 }
 
-export const routesBelow = (parent: ParentRoute): NavigatorRoutes => registered[parent];
+/** Observable. */
+export const routesBelow = (parent: ParentRoute): NavigatorRoutes => Object.fromEntries(registered[parent]);

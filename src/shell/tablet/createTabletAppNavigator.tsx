@@ -23,18 +23,19 @@ export function createTabletAppNavigator(props: NavigatorProps): ComponentType {
   const screenWidth = props.screenWidth - (isLandscape ? kTabletSecondaryScreenWidth : 0);
   const { screen: homeNavigator, options } = createHomeNavigator({ ...props, screenWidth });
   const TabletHome = () => <TabletHomeNavigator homeNavigator={homeNavigator} />;
-  const board = routesBelow(LoggedIn)[TabletGameboard];
-  return createStack(
-    {
+  const secondaries = createTabletSecondaryStackNavigator(props);
+  const routes = () => {
+    const board = routesBelow(LoggedIn)[TabletGameboard];
+    return {
       [TabletRoot]: { screen: TabletHome, options },
       ...(board && { [TabletGameboard]: { screen: board.screen, options: { gestureEnabled: false } } }),
-      [kTabletSecondariesStack]: { screen: createTabletSecondaryStackNavigator(props), options: columnOptions },
-    },
-    {
-      initialRouteName: TabletRoot,
-      screenOptions: screen => ({ ...stackTransitionConfig(screen), headerShown: false }),
-    },
-  );
+      [kTabletSecondariesStack]: { screen: secondaries, options: columnOptions },
+    };
+  };
+  return createStack(routes, {
+    initialRouteName: TabletRoot,
+    screenOptions: screen => ({ ...stackTransitionConfig(screen), headerShown: false }),
+  });
 }
 
 /** The column slides in by its own width; being see-through, it leaves what lies below in its place. */

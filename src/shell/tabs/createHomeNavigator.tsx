@@ -10,12 +10,13 @@ import { createHomeTabNavigator } from './HomeTabNavigator';
 
 /** The home area with the edition's tabs, and how its screen is shown in the stack around it. */
 export function createHomeNavigator(props: NavigatorProps): NavigatorRoute {
-  const { navigationOptions, order, routes } = generateHomeNavigatorConfig(props);
-  const tabs = order.flatMap(name => (routes[name] ? [{ name, ...routes[name] }] : []));
-  DependencyContainer.get(ServiceTypes.Navigation).setHomeRoutes(tabs.map(({ name }) => name));
+  const config = generateHomeNavigatorConfig(props);
+  DependencyContainer.get(ServiceTypes.Navigation).setHomeRoutes(config.order);
 
   const Tabs = createHomeTabNavigator();
   const HomeNavigator = observer(function HomeNavigator() {
+    const { order, routes } = config;
+    const tabs = order.flatMap(name => (routes[name] ? [{ name, ...routes[name] }] : []));
     return (
       <Tabs.Navigator
         initialRouteName={NavigationRouteName.GameList}
@@ -29,5 +30,5 @@ export function createHomeNavigator(props: NavigatorProps): NavigatorRoute {
       </Tabs.Navigator>
     );
   });
-  return { screen: HomeNavigator, options: navigationOptions };
+  return { screen: HomeNavigator, options: config.navigationOptions };
 }

@@ -33,6 +33,7 @@ async function start() {
     getLocalNotificationConfig: ({ type }: LocalNotificationIdentifier) => configs[type],
   });
   const stores = await launch();
+  await stores.app.get(DomainStoreTypes.AppLifeCycle).endColdLaunch();
   if (!stores.loginStore.isLoggedInToHubix) await signInAs(stores, 'Maya', By.Facebook);
   await stores.userStore.whenLoggedInUser;
   const store = stores.app.get(DomainStoreTypes.LocalNotification);

@@ -212,6 +212,8 @@ export class LocalNotificationStore extends InjectableBase {
   private async checkVersion(): Promise<void> {
     await this.whenInitialized;
     await this.userStore.whenLoggedInUser;
+    // All who schedule notifications must hear the call to do so again.
+    await DependencyContainer.get(DomainStoreTypes.AppLifeCycle).whenColdLaunched;
     if (this.version !== kLocalNotificationsVersion) this.cancelAllLocalNotificationsAndReschedule();
   }
 
@@ -219,6 +221,7 @@ export class LocalNotificationStore extends InjectableBase {
   private async handleTap(id: NotificationId | null | undefined): Promise<void> {
     await this.whenInitialized;
     await this.userStore.whenLoggedInUser;
+    await DependencyContainer.get(DomainStoreTypes.AppLifeCycle).whenColdLaunched;
     try {
       if (id != null) await this.open(id);
     } catch (error) {

@@ -1,4 +1,3 @@
-import { runInAction } from 'mobx';
 import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
@@ -33,8 +32,8 @@ export function useLoginView(attempts: LoginAttempts): void {
       void attempts.attemptSsoLoginWhenVessikEnabled();
       void loginStore.checkAndReRenderIfSiwaAuthIsEnabled();
     }
-    runInAction(() => (lifeCycleStore.isColdLaunching = false));
     nativeModule<RNAppBridge>('RNAppBridge')?.dismissSplashScreen?.();
+    void lifeCycleStore.endColdLaunch();
     AuthTaxonomy.trackLoginView();
     if (isLorimo2Sunsetting) void showAccessBlocked();
     return () => ads?.unhideAdsWithReason?.(kHidingReason);

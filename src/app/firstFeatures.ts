@@ -1,0 +1,7 @@
+/**
+ * The features that sign-in and home cannot do without. Their code runs before the first screen, for every player and
+ * at every launch. All others stand in `laterFeatures.ts`: moving a feature's line there moves the feature.
+ */
+export { registerEconomy } from '@/features/economy';
+export { registerPlayers } from '@/features/players';
+export { registerSignIn } from '@/features/sign-in';

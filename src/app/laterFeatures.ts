@@ -1,0 +1,2 @@
+/** The features that load behind the first screen. Links, notifications, popups and native events wait for them. */
+export { registerSettings } from '@/features/settings';
