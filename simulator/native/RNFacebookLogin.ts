@@ -19,6 +19,8 @@ const facebookLogin: RNFacebookLogin = {
     deviceStorage.remove(kKey);
   },
   getCurrentUser: async () => userOf(deviceStorage.get(kKey)),
+  fetchCurrentUser: async () => null,
+  fetchFriends: async () => ({ data: [] }),
 };
 
 export default facebookLogin;

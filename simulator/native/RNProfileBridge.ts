@@ -1,7 +1,7 @@
-import type { RNProfileBridge } from '@/features/sign-in/stores/VantrelIdentityUIStore';
+import type { RNProfileBridge } from '@/features/players';
 import { noteOnDevice } from '../device/DeviceChannel';
 
-const profileBridge: RNProfileBridge = {
+const profileBridge: Partial<RNProfileBridge> = {
   openHelpshift: isConversation =>
     noteOnDevice(isConversation ? 'Opens the conversation with the help desk' : 'Opens the help desk'),
 };

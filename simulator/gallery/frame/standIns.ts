@@ -8,6 +8,7 @@ import { EventEmitterService } from '@/core/events/EventEmitterService';
 import type { AppLifeCycleStore } from '@/core/life-cycle/AppLifeCycleStore';
 import { ConnectivityStore } from '@/core/life-cycle/ConnectivityStore';
 import { LoggingService } from '@/core/logging/LoggingService';
+import type { PresenceStore } from '@/features/players';
 import type { INavigationService } from '@/shell/navigation/NavigationService';
 import { configDefaults } from '@/ui/configDefaults';
 import { DialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
@@ -37,7 +38,7 @@ export function bindStandIns(): void {
     .override(DomainStoreTypes.AppLifeCycle, {
       isColdLaunching: false,
     } as Partial<AppLifeCycleStore> as AppLifeCycleStore)
-    .override(DomainStoreTypes.Presence, { isOnline: id => id % 2 === 0 })
+    .override(DomainStoreTypes.Presence, { isOnline: id => id % 2 === 0 } as Partial<PresenceStore> as PresenceStore)
     .override(ScreenStoreTypes.NotificationBadge, { initialized: true, isBadgeEnabled: () => true })
     .override(ServiceTypes.Navigation, {
       navigateBack: () => {},

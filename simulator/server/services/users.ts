@@ -44,6 +44,10 @@ export default service({
       return recordOf(player);
     }),
 
+    'GET hubix/user_data': signedIn(() => ({ recent_opponents: {} })),
+
+    'GET hubix/users/stats': signedIn(() => []),
+
     'GET hubix/users/token': signedIn(player => {
       const install_credentials = installCredentialsOf(player);
       return { game_token: { install_credentials }, network_token: { install_credentials } };

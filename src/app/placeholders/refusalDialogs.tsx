@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { nativeModule } from '@/core/native/nativeModule';
 import { loc } from '@/core/text/loc';
-import type { RNProfileBridge } from '@/features/sign-in/stores/VantrelIdentityUIStore';
+import type { RNProfileBridge } from '@/features/players';
 import { openExternalLink } from '@/shell/links/openExternalLink';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';

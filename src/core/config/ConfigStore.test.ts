@@ -2,6 +2,7 @@ import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { TestPhone, type TestApp } from '../../../tools/test/TestPhone';
 import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { ServiceTypes } from '../container/ServiceTypes';
+import { RetryPolicy } from '../servers/RetryPolicy';
 import { AppLifeCycleEvent } from '../events/AppLifeCycleEvent';
 import { PyxoEvent } from '../events/PyxoEvent';
 import { kDayInMillis } from '../time/TimeConstants';
@@ -51,7 +52,7 @@ describe('the server’s values', () => {
 
     const next = await phone.launch();
     await next.get(DomainStoreTypes.Config).whenInitialized;
-    expect(next.get(ServiceTypes.User).challengeUsesCustomRetryPolicy).toBe(true);
+    expect(next.get(ServiceTypes.User).challengeRetryPolicy).toBe(RetryPolicy.CustomExponential);
   });
 
   it('keep no store waiting', async () => {

@@ -31,7 +31,10 @@ export class NetworkAccountService {
       freshnessInterval,
     });
     if (!response) return undefined;
-    this.loggingService.info(kTag, 'Network Account Profiles fetched', response.data);
+    this.loggingService.info(
+      kTag,
+      `Network Account Profiles fetched: ${Object.keys(response.data.profiles ?? {}).length}`,
+    );
     return response.data;
   }
 
@@ -57,7 +60,7 @@ export class NetworkAccountService {
       freshnessInterval: 0,
     });
     if (!response) return undefined;
-    this.loggingService.info(kTag, 'Blocked users list fetched', response.data);
+    this.loggingService.info(kTag, `Blocked users list fetched: ${response.data.blocked_users?.length}`);
     return response.data;
   }
 
@@ -70,7 +73,7 @@ export class NetworkAccountService {
       retryPolicy: RetryPolicy.None,
     });
     if (!response) return undefined;
-    this.loggingService.info(kTag, 'blockUser response', response.data);
+    this.loggingService.info(kTag, 'blockUser response');
     return response.data;
   }
 }

@@ -1,5 +1,5 @@
 import { nativeModule } from '@/core/native/nativeModule';
-import type { FacebookUser } from './FacebookUser';
+import type { FacebookUser, FacebookUserRecord } from './FacebookUser';
 
 /** The client of the social network, in the native part. */
 export interface RNFacebookLogin {
@@ -7,6 +7,10 @@ export interface RNFacebookLogin {
   logIn(): Promise<FacebookUser | null>;
   logOut(): Promise<void>;
   getCurrentUser(): Promise<FacebookUser | null>;
+  /** The record of who is signed in there. */
+  fetchCurrentUser(): Promise<FacebookUserRecord | null>;
+  /** Their friends who have the game. */
+  fetchFriends(userId: string): Promise<{ readonly data: readonly FacebookUserRecord[] } | null>;
 }
 
 const client = () => nativeModule<RNFacebookLogin>('RNFacebookLogin');
@@ -25,6 +29,16 @@ export class FacebookService {
   /** Who is signed in there, if anybody. */
   async currentToken(): Promise<FacebookUser | undefined> {
     return (await client()?.getCurrentUser?.()) ?? undefined;
+  }
+
+  /** The signed-in player's own record. */
+  async fetchCurrentUser(): Promise<FacebookUserRecord | undefined> {
+    return (await client()?.fetchCurrentUser?.()) ?? undefined;
+  }
+
+  /** That player's friends who have the game. */
+  async fetchFriends({ id }: { readonly id: string }): Promise<{ readonly data: readonly FacebookUserRecord[] }> {
+    return (await client()?.fetchFriends?.(id)) ?? { data: [] };
   }
 }
 

@@ -7,6 +7,7 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import type { EventEmitterService } from '@/core/events/EventEmitterService';
+import type { PresenceStore } from '@/features/players';
 import type { ProfileFrames } from '../pictures/getProfileFrameUrl';
 import { AvatarSize } from '../theme/tokens';
 import { Avatar, type AvatarProps } from './Avatar';
@@ -17,7 +18,7 @@ vi.mock('./PresenceDot', () => ({ PresenceDot: () => <i data-testid="dot" /> }))
 
 const config = { initialized: true, getString: () => '' } as Partial<ConfigStore> as ConfigStore;
 DependencyContainer.override(DomainStoreTypes.Config, config)
-  .override(DomainStoreTypes.Presence, { isOnline: () => true })
+  .override(DomainStoreTypes.Presence, { isOnline: () => true } as Partial<PresenceStore> as PresenceStore)
   .override(ScreenStoreTypes.ProfileFrames, { initialized: true, profileFramesBaseUrl: 'https://f/' } as ProfileFrames)
   .override(ServiceTypes.EventEmitter, { emit: () => {} } as Partial<EventEmitterService> as EventEmitterService);
 const greta: AvatarUser = {

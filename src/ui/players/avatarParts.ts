@@ -13,16 +13,5 @@ export interface AvatarUser {
   getImageUrl(size: number, socialPictureFormat: string): string | null;
 }
 
-/** Who is online, as the presence store knows it. Observable. */
-export interface Presence {
-  isOnline(userId: number): boolean;
-}
-
 /** The player's level on their picture: the achievements bring it. */
 export const AchievementEmblem = featurePart<{ user: AvatarUser; size: number }>('AchievementEmblem');
-
-declare module '@/core/container/Token' {
-  interface Bound {
-    PresenceStore: Presence;
-  }
-}

@@ -1,43 +1,101 @@
-import { lazyObservable, list, Model, serialisable } from '@/core/model';
-import type { LocaleCode } from '@/core/text/LocaleCode';
-import { getProfilePicUrl } from '@/ui/pictures/getProfilePicUrl';
+import { lazyObservable, list, raw, serialisable } from '@/core/model';
+import { fieldsOf } from '@/core/model/serialisable';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { copyFields } from './copyFields';
+import { CurrentUserType } from './CurrentUserType';
+import type { ProfileModel } from './ProfileModel';
+import { UserModel } from './UserModel';
 
-type CurrentUserType = 'New' | 'Lapser' | 'Current' | 'Unknown';
+/** A switch that the server keeps for the player: mostly "1" or "0". Read it with `isFlagSet`. */
+export type Flag = string | number | boolean | null | undefined;
+export const isFlagSet = (flag: Flag): boolean => ['1', 'true'].includes(String(flag));
 
-/** The signed-in player, as far as the shared rooms ask. */
-export class CurrentUserModel extends Model {
-  @serialisable() @lazyObservable accessor id = 0;
-  @serialisable() @lazyObservable accessor vantrel_account_id = 0;
-  @serialisable() @lazyObservable accessor name = '';
-  @serialisable() @lazyObservable accessor defaultLocale: LocaleCode | undefined;
-  @serialisable(list()) @lazyObservable accessor enabledLocales: readonly LocaleCode[] = [];
-  /** When the account was made, in ISO form. */
-  @serialisable() @lazyObservable accessor created_at = '';
-  /** When the player returned after a lapse, in milliseconds. */
-  @serialisable() @lazyObservable accessor reactivatedTime: number | undefined;
-  @serialisable() @lazyObservable accessor seen_guild_leaderboards: string | undefined;
+/** What a player spends on solo games; the energy feature knows the rest. */
+const kEnergyFields = ['energy', 'energy_regen_time', 'energy_last_update', 'energies'] as const;
 
-  /** Until the games tell who has made a move, an account is new on its first day. */
+export interface GuildSharedGoalData {
+  /** In seconds. */
+  readonly last_claimed_milestone_completion_timestamp?: number;
+}
+
+/** The signed-in player: the same object from the launch on, whoever that is. */
+export class CurrentUserModel extends UserModel {
+  @serialisable() @lazyObservable accessor leaderboard_show_user = true;
+  @serialisable(raw()) @lazyObservable accessor level_up_dates: Readonly<Record<string, unknown>> = {};
+  /** By the opponents' user ids. */
+  @serialisable(raw()) @lazyObservable accessor recent_opponents: Readonly<Record<string, unknown>> = {};
+  /** The user ids of those who have blocked this player. */
+  @serialisable(list()) @lazyObservable accessor blocked_by_users: readonly number[] | undefined;
+  /** What the player has agreed to. */
+  @serialisable(raw()) @lazyObservable accessor accepted_eula: Readonly<Record<string, unknown>> = {};
+  /** When the server flagged the player, in seconds; it then restricts their chat. */
+  @serialisable() @lazyObservable accessor suspicious: number | boolean | null | undefined;
+  @serialisable() @lazyObservable accessor last_tapjoy_grant_time: string | number | undefined;
+  @serialisable() @lazyObservable accessor last_mercova_grant_time: string | number | undefined;
+  @serialisable() @lazyObservable accessor referral_tier: number | undefined;
+  @serialisable(raw()) @lazyObservable accessor redeemed_referrals: unknown;
+  @serialisable() @lazyObservable accessor playing_now_opt_out: Flag;
+  @serialisable() @lazyObservable accessor chat_push_notifications_enabled: Flag;
+  @serialisable() @lazyObservable accessor seen_guild_leaderboards: Flag;
+  @serialisable() @lazyObservable accessor daily_goals_milestone1_seen: Flag;
+  @serialisable() @lazyObservable accessor word_rivals_ftue: Flag;
+  @serialisable() @lazyObservable accessor custom_tiles_inventory_ftue_completed: Flag;
+  @serialisable(raw()) @lazyObservable accessor guild_shared_goal_data: GuildSharedGoalData | undefined;
+  @serialisable() @lazyObservable accessor energy: number | undefined;
+  @serialisable() @lazyObservable accessor energy_regen_time: number | undefined;
+  @serialisable() @lazyObservable accessor energy_last_update: number | undefined;
+  @serialisable(raw()) @lazyObservable accessor energies: unknown;
+  /** As the games tell it. */
+  @lazyObservable private accessor typeByGames: CurrentUserType = CurrentUserType.Unknown;
+
+  override get isCurrentUser(): boolean {
+    return true;
+  }
+
+  /** Until the games tell, an account is new on its first day. */
   get type(): CurrentUserType {
-    if (!this.created_at) return 'Unknown';
-    return TimeUtils.serverTime - Date.parse(this.created_at) < kDayInMillis ? 'New' : 'Current';
+    if (this.typeByGames !== CurrentUserType.Unknown || !this.created_at) return this.typeByGames;
+    const age = TimeUtils.serverTime - Date.parse(this.created_at);
+    return age < kDayInMillis ? CurrentUserType.New : CurrentUserType.Current;
   }
 
-  readonly isCurrentUser = true;
-  readonly isOpenPracticePartnerBot = false;
-  readonly isCelebribot = false;
-
-  get displayName(): string {
-    return this.name;
+  get playingNowOptOut(): boolean {
+    return isFlagSet(this.playing_now_opt_out);
   }
 
-  get firstInitial(): string {
-    return this.name.slice(0, 1);
+  get hasSeenCustomTilesInventoryFtue(): boolean {
+    return isFlagSet(this.custom_tiles_inventory_ftue_completed);
   }
 
-  getImageUrl(size: number): string {
-    return getProfilePicUrl(this.id, size);
+  /** Badges may have come before the profile to which they belong. */
+  override updateProfile(profile: ProfileModel): void {
+    const badges = this.profile === profile ? undefined : this.profile?.badgeUserData;
+    if (badges?.size) profile.badgeUserData = new Map([...badges, ...profile.badgeUserData]);
+    super.updateProfile(profile);
+  }
+
+  /** Called once the games are here. A player whose last action is older than `lapserDays` has lapsed. */
+  updateCurrentUserType(lastActionDate: Date | null | undefined, lapserDays: number, hasMadeMove: boolean): void {
+    const cutOff = TimeUtils.serverDate;
+    cutOff.setDate(cutOff.getDate() - lapserDays);
+    const hasLapsed = lastActionDate != null && lastActionDate < cutOff;
+    const type = hasLapsed ? CurrentUserType.Lapser : CurrentUserType.Current;
+    this.typeByGames = hasMadeMove ? type : CurrentUserType.New;
+  }
+
+  /** What the answer lacks is unknown from then on. */
+  updateEnergy(response: object): void {
+    const unknown = Object.fromEntries(kEnergyFields.map(name => [name, null]));
+    copyFields(this, { ...unknown, ...response }, kEnergyFields);
+  }
+
+  /** Another player takes over the device. */
+  forget(): void {
+    const fresh = new CurrentUserModel();
+    for (const { name } of fieldsOf(CurrentUserModel)) {
+      (this as Record<string, unknown>)[name] = (fresh as unknown as Record<string, unknown>)[name];
+    }
+    this.typeByGames = CurrentUserType.Unknown;
   }
 }

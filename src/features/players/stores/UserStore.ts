@@ -1,115 +1,289 @@
-import { computed, observableRef, reaction, runInAction, when } from 'mobx';
-import { AppInfoService } from '@/core/build/AppInfoService';
+import { action, computed, reaction, runInAction, when } from 'mobx';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { object, serialisable } from '@/core/model';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { CurrentUserModel } from '../models/CurrentUserModel';
-import type { UserRecord } from '../services/UserService';
+import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { insist } from '@/core/life-cycle/insist';
+import { nativeModule } from '@/core/native/nativeModule';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { isObject } from '@/core/utils/isObject';
+import { copyFields } from '../models/copyFields';
+import type { CurrentUserModel, Flag } from '../models/CurrentUserModel';
+import { CurrentUserType } from '../models/CurrentUserType';
+import { ProfileModel } from '../models/ProfileModel';
+import {
+  clearableUserDataFields,
+  copiedUserDataFields,
+  grantTimeFields,
+  kDefaultUserDataFields,
+  type UserData,
+} from '../models/UserData';
+import { UserFlavor } from '../models/UserFlavor';
+import { UserGroup } from '../models/UserGroup';
+import type { UserRecord } from '../models/UserRecord';
+import type { RNProfileBridge } from '../RNProfileBridge';
+import { PlayerFriends } from './PlayerFriends';
 
-/** Knows one player: the one who is signed in. */
-export class UserStore extends InjectableBase {
-  @serialisable(object(CurrentUserModel)) @observableRef accessor currentUser = new CurrentUserModel();
-
-  /** Resolves once the signed-in player's record is here; after a sign-out there is a new one. */
-  whenLoggedInUser!: Promise<void>;
+/** The owner of players: the one who is signed in, and everybody else of whom the app has heard. */
+export class UserStore extends PlayerFriends {
+  /** Like `whenLoggedInUser`, once it is also known how long the player has been away. */
+  whenLoggedInUserType!: Promise<void>;
+  userFlavor!: UserFlavor;
 
   constructor(
-    private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
-    private readonly userService = inject(ServiceTypes.User),
-    private readonly loginStore = inject(DomainStoreTypes.Login),
+    protected readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly analyticsStore = inject(DomainStoreTypes.Analytics),
+    protected readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    protected readonly facebookService = inject(ServiceTypes.Facebook),
+    protected readonly userService = inject(ServiceTypes.User),
+    private readonly userDataService = inject(ServiceTypes.UserData),
+    protected readonly whirraService = inject(ServiceTypes.Whirra),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    protected readonly loginStore = inject(DomainStoreTypes.Login),
+    protected readonly configStore = inject(DomainStoreTypes.Config),
+    protected readonly presenceStore = inject(DomainStoreTypes.Presence),
+    protected readonly profileStore = inject(DomainStoreTypes.Profile),
+    private readonly networkAccountService = inject(ServiceTypes.NetworkAccount),
+    protected readonly playerStatsStore = inject(DomainStoreTypes.Stats),
+    protected readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
   ) {
     super(DomainStoreTypes.User);
-    this.awaitDependenciesAndInit([localStorageService, loginStore]);
+    const stores = [loginStore, configStore, presenceStore, profileStore, playerStatsStore, appLifeCycleStore];
+    this.awaitDependenciesAndInit([localStorageService, analyticsStore, ...stores]);
   }
 
   override initDefaultValues(): void {
+    this.installFilters();
     this.awaitPlayer();
+    this.eventEmitterService.addListener(PyxoEvent.PutHubixUpdate, this.handleUserData);
+    this.eventEmitterService.addListener(PyxoEvent.GetNetworkAccountBlockedList, this.handleBlockedList);
   }
 
   override async init(): Promise<void> {
+    this.userFlavor = new UserFlavor();
     await this.loginStore.loginStateLoaded;
-    await this.localStorageService.hydrate(this.name, this);
+    await this.localStorageService.hydrate(this.name, this, this.profileStore);
+    this.leaveGroupBreadcrumb();
+    this.users.setFlavor(this.userFlavor);
+    this.currentUser.flavor = this.userFlavor;
     this.markInitialized();
     const isSignedIn = () => this.loginStore.isLoggedInToHubix;
     reaction(isSignedIn, this.handleSignIn, { name: 'UserStore.isLoggedInToHubix', fireImmediately: true });
     const accountId = () => this.loggedInUser?.vantrel_account_id || null;
     reaction(accountId, this.announcePlayer, { name: 'UserStore.isLoggedIn', fireImmediately: true });
+    this.followFriends();
+    const { PostHubixInventoryItemsExtendedClaim } = PyxoEvent;
+    this.eventEmitterService.addListener(PostHubixInventoryItemsExtendedClaim, (claim: { user?: UserRecord }) =>
+      this.updateCurrentUserFromLevels(claim.user),
+    );
   }
 
+  /** Nobody is signed in, and nothing is known of the last player. */
+  override forgetPlayer(): void {
+    this.users.forget();
+    this.currentUser.forget();
+  }
+
+  /** Null until their record is here. */
   @computed get loggedInUser(): CurrentUserModel | null {
-    const { isLoggedInToHubix, currentUserId } = this.loginStore;
-    return isLoggedInToHubix && this.currentUser.id === currentUserId ? this.currentUser : null;
+    const { currentUser, currentUserId } = this;
+    return this.loginStore.isLoggedInToHubix && currentUser.id === currentUserId ? currentUser : null;
   }
 
-  getUserByPlid(accountId: number): CurrentUserModel | undefined {
-    const { loggedInUser } = this;
-    return loggedInUser?.vantrel_account_id === accountId ? loggedInUser : undefined;
+  /** In milliseconds; null for a player who was never seen. */
+  getUserLastActiveElapsedTime(userId: number): number | null {
+    const time = this.presenceStore.getLastOnlineTime(userId) ?? this.getUser(userId)?.lastActiveTime;
+    return time == null ? null : TimeUtils.serverTime - time;
   }
 
-  /** Changes the player's settings on the server. Answers the new record, or nothing after a failure. */
-  async updateCurrentUserFields(fields: object): Promise<CurrentUserModel | undefined> {
-    try {
+  /** What the server keeps for the player: all of it, or some fields. Nothing when it was just fetched, or failed. */
+  async fetchUserData({ force = false, fields }: UserDataQuery = {}): Promise<UserData | undefined> {
+    const interval = force ? 0 : this.configStore.getNumber('UserDataFreshnessIntervalInSec');
+    return this.attempt('fetchUserData', () => this.loadUserData(interval, fields));
+  }
+
+  /** `fields` are those that were asked for, if not all. Only what was asked for can be found missing. */
+  @action updateCurrentUserFromUserData(data: UserData, fields?: readonly string[]): void {
+    const { currentUser } = this;
+    const missing = clearableUserDataFields.filter(name => !fields || fields.includes(name)).map(name => [name, null]);
+    const { blocked_by_users, enabled_locales: enabledLocales, badges } = data;
+    const record = { ...Object.fromEntries(missing), ...data };
+    if (Array.isArray(blocked_by_users)) record.blocked_by_users = blocked_by_users.toSorted((a, b) => a - b);
+    copyFields(currentUser, record, [...copiedUserDataFields, ...clearableUserDataFields]);
+    copyFields(currentUser, { enabledLocales: enabledLocales ?? undefined }, ['enabledLocales']);
+    for (const name of grantTimeFields) if (data[name]) copyFields(currentUser, data, [name]);
+    if (!currentUser.profile) currentUser.updateProfile(new ProfileModel());
+    DependencyContainer.find(DomainStoreTypes.Badge)?.mergeBadgeUserData(currentUser.profile!, badges);
+  }
+
+  /** Changes a field in memory only. */
+  @action updateCurrentUserFieldLocally<Key extends keyof CurrentUserModel>(
+    key: Key,
+    value: CurrentUserModel[Key],
+  ): void {
+    this.currentUser[key] = value;
+  }
+
+  /** Changes a setting at once and on the server. */
+  updateCurrentUserField<Key extends keyof CurrentUserModel>(
+    key: Key,
+    value: CurrentUserModel[Key],
+  ): Promise<UserData | undefined> {
+    this.updateCurrentUserFieldLocally(key, value);
+    return this.updateCurrentUserFields({ [key]: typeof value === 'boolean' ? asFlag(value) : value });
+  }
+
+  /** Changes settings on the server. Answers what it keeps for the player from then on, or nothing after a failure. */
+  async updateCurrentUserFields(fields: object): Promise<UserData | undefined> {
+    return this.attempt('updateFields', async () => {
       await this.userService.updateUser(fields, this.currentUser.id);
-      await this.loadPlayer();
-      return this.currentUser;
-    } catch (error) {
-      this.loggingService.error('UserStore updateFields', error);
-      return undefined;
-    }
+      const data = await this.fetchUserData({ force: true });
+      this.handToNative(data);
+      return data;
+    });
   }
 
-  /** Nothing of the social network is kept with a player yet. */
-  clearCurrentFacebookUser(): void {}
+  /** Changes what the server keeps for a feature, at once and there. */
+  async setAndPersistUserDataString(key: FlagKey, value: string): Promise<void> {
+    this.updateCurrentUserFieldLocally(key, value);
+    // The answer is applied by its event.
+    await this.attempt('setAndPersistUserData', async () => {
+      this.handToNative(await this.userDataService.setUserData(key, value));
+    });
+  }
+
+  setAndPersistUserDataBool(key: FlagKey, isSet: boolean): Promise<void> {
+    return this.setAndPersistUserDataString(key, asFlag(isSet));
+  }
+
+  /** The player as an answer with games tells of them. */
+  updateCurrentUserFromGames(record: Partial<UserRecord> | null | undefined): void {
+    const id = this.currentUserId;
+    if (id && isObject(record)) this.mergeUserResponse({ ...record, id });
+  }
+
+  /** The player as they are after a reward that brought experience. */
+  @action updateCurrentUserFromLevels(record: object | null | undefined): void {
+    if (isObject(record)) copyFields(this.currentUser, record, ['level', 'xp_for_current_level']);
+  }
 
   private awaitPlayer(): void {
-    this.whenLoggedInUser = when(() => this.loggedInUser !== null, { name: 'UserStore.whenLoggedInUser' });
+    const named = (name: string) => ({ name: `UserStore.${name}` });
+    const isTypeKnown = () => (this.loggedInUser?.type ?? CurrentUserType.Unknown) !== CurrentUserType.Unknown;
+    const areOpponentsKnown = () => this.recentOpponentsUpdatedAtLeastOnce;
+    this.whenLoggedInUser = when(() => this.loggedInUser !== null, named('whenLoggedInUser'));
+    this.whenLoggedInUserType = when(isTypeKnown, named('whenLoggedInUserType'));
+    this.whenRecentOpponentsUpdated = when(areOpponentsKnown, named('whenRecentOpponentsUpdated'));
   }
 
   private readonly handleSignIn = (isSignedIn: boolean): void => {
-    if (!isSignedIn) return this.awaitPlayer();
-    this.localStorageService.logInitialBlobSizes();
-    void this.loadInitialData();
+    if (isSignedIn) {
+      this.localStorageService.logInitialBlobSizes();
+      void this.loadInitialData();
+    } else {
+      runInAction(() => (this.recentOpponentsUpdatedAtLeastOnce = false));
+      this.awaitPlayer();
+    }
   };
 
-  /** Links, notifications and popups wait for the player's record: one failure must not hold them for a whole session. */
-  private async loadInitialData(retryDelay = 5 * kSecondInMillis): Promise<void> {
-    try {
-      await this.loadPlayer();
-    } catch (error) {
-      this.loggingService.warn('UserStore loadInitialData', error);
-      const isMissing = () => this.loginStore.isLoggedInToHubix && !this.loggedInUser;
-      setTimeout(() => isMissing() && void this.loadInitialData(2 * retryDelay), retryDelay);
-    }
+  /** The app waits for the player, and for some of what belongs to them: each part is asked for until it is here. */
+  private async loadInitialData(): Promise<void> {
+    const { currentUserId: id, currentUserPlid = 0 } = this.loginStore;
+    if (!id) return;
+    if (currentUserPlid > 0) runInAction(() => (this.currentUser.vantrel_account_id = currentUserPlid));
+    const isWanted = () => this.loginStore.isLoggedInToHubix && this.currentUserId === id;
+    const onFailure = (error: unknown) => this.loggingService.warn('UserStore loadInitialData', error);
+    const parts = [
+      () => this.networkAccountService.fetchBlockedUsers(),
+      () => this.loadCurrentUser(id),
+      () => this.loadUserData(0, kDefaultUserDataFields),
+      () => this.playerStatsStore.fetchUserStats([id]),
+    ];
+    await Promise.all(parts.map(load => insist(load, { isWanted, onFailure })));
   }
 
-  private async loadPlayer(): Promise<void> {
-    const { currentUserId } = this.loginStore;
-    if (!currentUserId) return;
-    const [record] = await this.userService.fetchUsersMatchingHubixIds([currentUserId]);
-    if (record) runInAction(() => (this.currentUser = playerOf(record)));
+  private async loadCurrentUser(id: number): Promise<void> {
+    const users = await this.loadPlayers([id], undefined, 0);
+    if (!users.includes(this.currentUser)) throw new Error('The answer lacks the player');
   }
+
+  private async loadUserData(freshnessInterval: number, fields?: readonly string[]): Promise<UserData | undefined> {
+    const data = await this.userDataService.fetch(freshnessInterval, fields);
+    if (data === null) return undefined;
+    if (!isObject(data)) throw new Error('The answer is no user data');
+    await this.applyUserData(data, fields);
+    return data;
+  }
+
+  private async applyUserData(data: UserData, fields?: readonly string[]): Promise<void> {
+    this.updateCurrentUserFromUserData(data, fields);
+    if (data.recent_opponents) await this.attempt('handleUserDataFetchSuccess', () => this.updateRecentOpponents());
+    else if (!fields || fields.includes('recent_opponents')) this.markRecentOpponentsUpdated();
+  }
+
+  private async updateRecentOpponents(): Promise<void> {
+    const ids = Object.keys(this.currentUser.recent_opponents)
+      .map(Number)
+      .filter(id => id > 0);
+    const { RecentOpponents } = UserGroup;
+    runInAction(() => {
+      const known = this.getUsers(ids).filter(user => user.vantrel_account_id && user.profile);
+      this.getOrAddUsers(
+        known.map(user => user.id),
+        RecentOpponents,
+      );
+      this.pruneGroup(RecentOpponents, ids);
+    });
+    if ((await this.forThisPlayer(this.fetchUsersAndProfilesByHubixIds(ids, RecentOpponents))) !== null)
+      this.markRecentOpponentsUpdated();
+  }
+
+  @action private markRecentOpponentsUpdated(): void {
+    this.recentOpponentsUpdatedAtLeastOnce = true;
+  }
+
+  private readonly handleUserData = (data: unknown): void => {
+    if (isObject(data)) void this.applyUserData(data);
+  };
+
+  private readonly handleBlockedList = action((answer: { blocked_users?: unknown }): void => {
+    if (!Array.isArray(answer.blocked_users)) return;
+    const ids = answer.blocked_users.map(Number);
+    this.getOrAddUsers(ids, UserGroup.BlockedUser);
+    this.pruneGroup(UserGroup.BlockedUser, ids);
+  });
 
   private readonly announcePlayer = (accountId: number | null): void => {
     this.loggingService.setPlayerId(accountId);
-    void DependencyContainer.find(DomainStoreTypes.Analytics)?.setPlayerId(accountId);
+    void this.analyticsStore.setPlayerId(accountId);
   };
+
+  private handToNative(data: UserData | null | undefined): void {
+    if (data) nativeModule<RNProfileBridge>('RNProfileBridge')?.onFetchUserData?.(data);
+  }
+
+  private leaveGroupBreadcrumb(): void {
+    const counts = new Map<UserGroup, number>();
+    for (const group of [...this.users.values()].flatMap(user => [...user.userGroups])) {
+      counts.set(group, (counts.get(group) ?? 0) + 1);
+    }
+    const users = [...counts].map(([group, count]) => `${UserGroup[group]}: ${count}`).join('\n');
+    this.loggingService.leaveBreadcrumb('UserStore hydration', { users });
+  }
 }
 
-const playerOf = (record: UserRecord): CurrentUserModel => {
-  const game = AppInfoService.gameType();
-  const returned = record.reactivated_times?.[game];
-  return CurrentUserModel.fromJson({
-    ...record,
-    defaultLocale: record.user_locales?.[game],
-    enabledLocales: record.user_enabled_locales?.[game],
-    reactivatedTime: returned && Date.parse(returned),
-  });
-};
+const asFlag = (isSet: boolean): string => (isSet ? '1' : '0');
+
+type FlagKey = {
+  [Key in keyof CurrentUserModel]-?: Flag extends CurrentUserModel[Key] ? Key : never;
+}[keyof CurrentUserModel];
+
+export interface UserDataQuery {
+  /** Also when it was just fetched. */
+  readonly force?: boolean;
+  readonly fields?: readonly string[];
+}
 
 declare module '@/core/container/Token' {
   interface Bound {

@@ -4,6 +4,7 @@ import { inject } from '@/core/container/inject';
 import { InjectableBase } from '@/core/container/InjectableBase';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { nativeModule } from '@/core/native/nativeModule';
+import type { RNProfileBridge } from '@/features/players';
 
 /** What screens may do with the player's identity. */
 export class VantrelIdentityUIStore extends InjectableBase {
@@ -26,12 +27,6 @@ export class VantrelIdentityUIStore extends InjectableBase {
   openHelpshiftChat(): void {
     nativeModule<RNProfileBridge>('RNProfileBridge')?.openHelpshift?.(true);
   }
-}
-
-/** The help desk. */
-export interface RNProfileBridge {
-  /** At its conversation, or at its questions and answers. */
-  openHelpshift(isConversation: boolean): void;
 }
 
 declare module '@/core/container/Token' {

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { nativeModule } from '@/core/native/nativeModule';
-import type { RNProfileBridge } from '../../stores/VantrelIdentityUIStore';
+import type { RNProfileBridge } from '@/features/players';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';

@@ -1,0 +1,31 @@
+import { when } from 'mobx';
+import { DependencyContainer } from '../container/DependencyContainer';
+import { DomainStoreTypes } from '../container/DomainStoreTypes';
+import { kMinuteInMillis, kSecondInMillis } from '../time/TimeConstants';
+import { TimeUtils } from '../time/TimeUtils';
+
+const kFirstPause = 5 * kSecondInMillis;
+const kLongestPause = 5 * kMinuteInMillis;
+
+interface Insistence {
+  /** Asked before each attempt. */
+  readonly isWanted: () => boolean;
+  readonly onFailure: (error: unknown) => void;
+}
+
+/**
+ * Tries again until it succeeds, with growing pauses and not without a network. For what others wait for: one failure
+ * must not hold them for a whole session. Never fails.
+ */
+export async function insist(attempt: () => Promise<unknown>, { isWanted, onFailure }: Insistence): Promise<void> {
+  for (let pause = kFirstPause; isWanted(); pause = Math.min(2 * pause, kLongestPause)) {
+    try {
+      await attempt();
+      return;
+    } catch (error) {
+      onFailure(error);
+    }
+    await TimeUtils.sleep(pause);
+    await when(() => DependencyContainer.find(DomainStoreTypes.Connectivity)?.isOnline ?? true);
+  }
+}

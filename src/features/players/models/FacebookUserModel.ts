@@ -1,0 +1,22 @@
+import { identifier, lazyObservable, Model, serialisable } from '@/core/model';
+import { isObject } from '@/core/utils/isObject';
+import type { FacebookUserRecord } from '@/net/login/FacebookUser';
+import { copyFields } from './copyFields';
+
+/** A player as the social network knows them. */
+export class FacebookUserModel extends Model {
+  @serialisable(identifier()) @lazyObservable accessor id = '';
+  @serialisable() @lazyObservable accessor first_name = '';
+  @serialisable() @lazyObservable accessor last_name = '';
+  @serialisable() @lazyObservable accessor name = '';
+  @serialisable() @lazyObservable accessor locale = '';
+  @serialisable() @lazyObservable accessor gender = '';
+  @serialisable() @lazyObservable accessor pictureUrl = '';
+
+  /** A record without a picture leaves the one that is known. */
+  update(record: FacebookUserRecord): void {
+    copyFields(this, record, ['id', 'first_name', 'last_name', 'name', 'locale', 'gender']);
+    const url = isObject(record.picture?.data) && record.picture.data.url;
+    if (url) copyFields(this, { pictureUrl: url }, ['pictureUrl']);
+  }
+}

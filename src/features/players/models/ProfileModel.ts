@@ -1,0 +1,136 @@
+import { compareStructural } from 'mobx';
+import { identifier, lazyObservable, map, Model, object, raw, serialisable } from '@/core/model';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { isObject } from '@/core/utils/isObject';
+import { BadgeUserDataModel, type PlayerBadge } from './BadgeUserDataModel';
+import { copyFields } from './copyFields';
+
+export interface Location {
+  readonly city?: string;
+  readonly countryCode?: string;
+  readonly state?: string;
+  readonly zip?: string;
+}
+
+/** What the account service answers when a player has changed their profile. */
+export interface SavedProfile {
+  readonly profile?: {
+    readonly city?: string;
+    readonly country_code?: string;
+    readonly state?: string;
+    readonly zip?: string;
+    readonly [field: string]: unknown;
+  };
+}
+
+/** A profile record of the servers; each field may be missing. */
+export type ProfileRecord = Readonly<Record<string, unknown>> & { readonly plid?: number };
+
+/** Taken over as they come. */
+const kCopied = [
+  'plid',
+  'hubixId',
+  'username',
+  'email',
+  'image',
+  'gender',
+  'phone',
+  'creationTime',
+  'school',
+  'privacy',
+  'badge_count',
+  'profile_frame_id',
+  'age',
+  'consent_for_ads',
+] as const;
+
+/** A player's profile across the maker's games. */
+export class ProfileModel extends Model {
+  /** The account id. */
+  @serialisable(identifier()) @lazyObservable accessor plid = 0;
+  /** The player's id on the game server. */
+  @serialisable() @lazyObservable accessor hubixId = 0;
+  @serialisable() @lazyObservable accessor username = '';
+  /** Like all that nobody else needs to know, it is not kept on the device. */
+  @lazyObservable accessor email = '';
+  @serialisable() @lazyObservable accessor firstName = '';
+  @serialisable() @lazyObservable accessor lastName = '';
+  /** The address of their picture: shown through `getProfilePicUrl` only. */
+  @serialisable() @lazyObservable accessor image = '';
+  @serialisable(raw()) @lazyObservable accessor location: Location = {};
+  @lazyObservable accessor gender = '';
+  @lazyObservable accessor phone = '';
+  /** In any form that a `Date` takes. */
+  @serialisable() @lazyObservable accessor creationTime: string | number | undefined;
+  @lazyObservable accessor school: unknown;
+  @lazyObservable accessor privacy: unknown;
+  @serialisable(raw()) @lazyObservable accessor profile_frame_id: string | number | null | undefined;
+  @lazyObservable accessor age: number | undefined;
+  @serialisable() @lazyObservable accessor consent_for_ads: boolean | undefined;
+  @serialisable() @lazyObservable accessor badge_count = 0;
+  /** By badge id. */
+  @serialisable(map(object(BadgeUserDataModel)))
+  @lazyObservable
+  accessor badgeUserData: ReadonlyMap<string, BadgeUserDataModel> = new Map();
+
+  /** Takes over what the record has. */
+  update(record: ProfileRecord): void {
+    this.updateLocation(record.location);
+    for (const name of ['firstName', 'lastName'] as const) {
+      const text = record[name];
+      if (typeof text === 'string' && text) this[name] = text.trim();
+    }
+    copyFields(this, record, kCopied);
+  }
+
+  /** Takes over what the player has typed. */
+  updateWithFields(fields: ProfileRecord): void {
+    this.updateLocation(fields.location);
+    copyFields(this, fields, [...kCopied, 'firstName', 'lastName']);
+  }
+
+  /** Takes over what the account service has made of it. */
+  updateWithPutResponse({ profile }: SavedProfile): void {
+    if (!profile) return;
+    const { city, country_code: countryCode, state, zip, first_name, last_name, gender, age } = profile;
+    this.updateLocation(only({ city, countryCode, state, zip }, value => value !== undefined));
+    const fields = only({ firstName: first_name, lastName: last_name, gender, age }, Boolean);
+    copyFields(this, fields, ['firstName', 'lastName', 'gender', 'age']);
+  }
+
+  /** Keeps what the new location does not mention. */
+  updateLocation(location: unknown): void {
+    if (!isObject(location)) return;
+    const merged = { ...this.location, ...location };
+    if (!compareStructural(merged, this.location)) this.location = merged;
+  }
+
+  updateBadgeUserData(badge: PlayerBadge, awardedAt: string): void {
+    const id = String(badge.badge_id);
+    const record = this.badgeUserData.get(id) ?? new BadgeUserDataModel();
+    record.badge = badge;
+    record.awarded_at = awardedAt;
+    this.badgeUserData = new Map(this.badgeUserData).set(id, record);
+  }
+
+  hasBadge(badgeId: number | string): boolean {
+    return this.badgeUserData.has(String(badgeId));
+  }
+
+  /** The years since the account was made, on the day itself; else 0. */
+  get anniversary(): number {
+    const created = new Date(this.creationTime ?? Number.NaN);
+    const today = TimeUtils.serverDate;
+    const isTheDay = created.getDate() === today.getDate() && created.getMonth() === today.getMonth();
+    return isTheDay ? today.getFullYear() - created.getFullYear() : 0;
+  }
+
+  /** The newest first. */
+  get allBadges(): readonly BadgeUserDataModel[] {
+    const time = ({ awarded_at }: BadgeUserDataModel) => Date.parse(awarded_at) || 0;
+    return [...this.badgeUserData.values()].sort((a, b) => time(b) - time(a));
+  }
+}
+
+const only = (fields: object, isWanted: (value: unknown) => boolean): object =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => isWanted(value)));

@@ -1,0 +1,97 @@
+import { identifier, lazyObservable, mapAsArray, Model, object, raw, serialisable } from '@/core/model';
+import { copyFields } from './copyFields';
+import { RivalryStatsModel, type IUserRivalryResponse } from './RivalryStatsModel';
+
+export interface WinLossCount {
+  readonly winCount: number;
+  readonly lossCount: number;
+  readonly tieCount: number;
+}
+
+/** Points by period. */
+type Graph = Readonly<Record<string, number>>;
+
+const valuesOf = (graph: Graph | undefined): readonly number[] => Object.values(graph ?? {});
+
+/** A player's figures; the signed-in player's also against each opponent. */
+export class StatsModel extends Model {
+  @serialisable(identifier()) @lazyObservable accessor userId = 0;
+  /** By the opponents' user ids. */
+  @serialisable(mapAsArray(object(RivalryStatsModel), 'userId'))
+  @lazyObservable
+  accessor rivalryStats: ReadonlyMap<number, RivalryStatsModel> = new Map();
+  /** Of finished games. */
+  @serialisable(raw()) @lazyObservable accessor winLossCount: WinLossCount | undefined;
+  @serialisable() @lazyObservable accessor averageMoveScore: number | undefined;
+  /** By month. */
+  @serialisable(raw()) @lazyObservable accessor moveScoreGraph: Graph | undefined;
+  /** By week. */
+  @serialisable(raw()) @lazyObservable accessor moveScoreGraphLastMonth: Graph | undefined;
+  @serialisable() @lazyObservable accessor totalMoves: number | undefined;
+
+  get moveScoreGraphValues(): readonly number[] {
+    return valuesOf(this.moveScoreGraph);
+  }
+
+  get moveScoreGraphLastMonthValue(): number {
+    return this.moveScoreGraphValues.at(-1) ?? 0;
+  }
+
+  get moveScoreGraphLastMonthValues(): readonly number[] {
+    return valuesOf(this.moveScoreGraphLastMonth);
+  }
+
+  get moveScoreGraphLastWeekValue(): number | undefined {
+    return this.moveScoreGraphLastMonthValues.at(-1);
+  }
+
+  /** The average as a text, without decimals. */
+  get averageMoveScoreFixed(): string {
+    return String(Math.round(this.averageMoveScore || this.moveScoreGraphLastMonthValue));
+  }
+
+  /** Of the games that had a winner. */
+  get percentageGamesWon(): number {
+    const { winCount = 0, lossCount = 0 } = this.winLossCount ?? {};
+    const decided = winCount + lossCount;
+    return decided > 0 ? Math.ceil((winCount * 100) / decided) : 0;
+  }
+
+  get totalGamesPlayed(): number {
+    const { winCount = 0, lossCount = 0, tieCount = 0 } = this.winLossCount ?? {};
+    return winCount + lossCount + tieCount;
+  }
+
+  update(record: object): void {
+    copyFields(this, record, [
+      'winLossCount',
+      'averageMoveScore',
+      'moveScoreGraph',
+      'moveScoreGraphLastMonth',
+      'totalMoves',
+    ]);
+  }
+
+  /** Updates the records that are there, so that their observers go on. */
+  updateRivalryStats(records: readonly IUserRivalryResponse[] | null | undefined): void {
+    const rivalries = new Map(this.rivalryStats);
+    for (const record of records ?? []) {
+      const opponentId = Number(record.userId);
+      const known = rivalries.get(opponentId);
+      if (known) known.update(record);
+      else rivalries.set(opponentId, new RivalryStatsModel(record));
+    }
+    if (rivalries.size > this.rivalryStats.size) this.rivalryStats = rivalries;
+  }
+
+  getOrCreateRivalryStat(opponentId: number, record: IUserRivalryResponse): RivalryStatsModel {
+    this.updateRivalryStats([{ ...record, userId: opponentId }]);
+    return this.rivalryStats.get(opponentId)!;
+  }
+
+  /** Forgets the record against everybody else. */
+  pruneRivalries(opponentIds: ReadonlySet<number>): void {
+    const kept = [...this.rivalryStats].filter(([id]) => opponentIds.has(id));
+    if (kept.length < this.rivalryStats.size) this.rivalryStats = new Map(kept);
+  }
+}

@@ -1,0 +1,101 @@
+import type { LocalStorageService } from '@/core/storage/LocalStorageService';
+import { nativeModule } from '@/core/native/nativeModule';
+import { UserGroup } from '../models/UserGroup';
+import type { UserModel } from '../models/UserModel';
+import type { UserRecord } from '../models/UserRecord';
+import type { RNProfileBridge } from '../RNProfileBridge';
+import type { UserService } from '../services/UserService';
+import { KnownPlayers } from './KnownPlayers';
+
+const accountIdsOf = (users: readonly UserModel[]): readonly number[] =>
+  users.flatMap(user => user.vantrel_account_id || []);
+
+/** Asks the servers about players. What fails is logged and reaches no caller. */
+export abstract class PlayerLookup extends KnownPlayers {
+  /** Resolves once the signed-in player's record is here; after a sign-out there is a new one. */
+  whenLoggedInUser!: Promise<void>;
+
+  protected abstract readonly localStorageService: LocalStorageService;
+  protected abstract readonly userService: UserService;
+
+  async fetchUsersAndProfilesByHubixIds(ids: readonly number[], group?: UserGroup): Promise<void> {
+    const interval = this.configStore.getNumber('UserMatchingHubixIdsFreshnessIntervalInSec');
+    await this.attempt('fetchUsersAndProfilesByHubixIds', () => this.loadPlayers(ids, group, interval));
+  }
+
+  /** With `prune` the group holds exactly these players afterwards. */
+  async fetchUsersAndProfilesByPlids(
+    accountIds: readonly number[],
+    group: UserGroup,
+    prune = false,
+    includeBlockedUsers = false,
+  ): Promise<void> {
+    await this.attempt('fetchUsersAndProfilesByPlids', async () => {
+      if ((await this.forThisPlayer(this.whenLoggedInUser)) === null) return;
+      const interval = this.configStore.getNumber('UserMatchingPlidsFreshnessIntervalInSec');
+      const records = await this.userService.fetchUsersMatchingPlids(accountIds, interval, includeBlockedUsers);
+      if (!this.isList('matchingPlids', records)) return;
+      const users = this.mergeUserResponses(records, group);
+      await this.fetchUserProfiles(accountIdsOf(users));
+      if (prune)
+        this.pruneGroup(
+          group,
+          users.map(({ id }) => id),
+        );
+    });
+  }
+
+  /** `handAllToNative` is for the signed-in player's own profile, after a change. */
+  async fetchUserProfiles(accountIds: readonly number[], force = false, handAllToNative = false): Promise<void> {
+    this.updateUserProfiles(await this.profileStore.fetchProfiles(accountIds, force, handAllToNative));
+  }
+
+  /** Null when there is no such player, or nobody could tell. */
+  async fetchUserByUsername(name: string): Promise<UserModel | null> {
+    if (!name) return null;
+    const find = async () =>
+      this.mergeUserResponse(await this.userService.fetchUserByUsername(name), UserGroup.Miscellaneous);
+    return (await this.attempt('fetchUserByUsername', find)) ?? null;
+  }
+
+  /** Players by their user ids, and then their profiles. A failure reaches the caller. */
+  protected async loadPlayers(
+    ids: readonly number[],
+    group: UserGroup | undefined,
+    freshnessInterval: number,
+  ): Promise<readonly UserModel[]> {
+    if (ids.length === 0) return [];
+    const records = await this.userService.fetchUsersMatchingHubixIds(ids, freshnessInterval);
+    if (!this.isList('matchingHubixIds', records)) return [];
+    nativeModule<RNProfileBridge>('RNProfileBridge')?.handleMatchingHubixIdsResponse?.(records);
+    const users = this.mergeUserResponses(records, group);
+    await this.fetchUserProfiles(accountIdsOf(users));
+    return users;
+  }
+
+  /** A proxy on the way may answer with a page of its own. */
+  protected isList(name: string, answer: unknown): answer is readonly UserRecord[] {
+    if (Array.isArray(answer)) return true;
+    if (answer === null) return false;
+    const tag = `UserStore ${name}`;
+    this.loggingService.leaveBreadcrumb(tag, { type: typeof answer, length: String(answer).length });
+    this.loggingService.error(tag, `Unexpected ${typeof answer} response (see breadcrumb)`);
+    return false;
+  }
+
+  protected async attempt<Result>(name: string, task: () => Promise<Result>): Promise<Result | undefined> {
+    try {
+      return await task();
+    } catch (error) {
+      this.loggingService.error(`UserStore ${name}`, error);
+      return undefined;
+    }
+  }
+
+  /** What was asked for one player is not for the next: they get null. */
+  protected async forThisPlayer<Answer>(answer: Promise<Answer>): Promise<Answer | null> {
+    const { takeovers } = this.localStorageService;
+    const value = await answer;
+    return takeovers === this.localStorageService.takeovers ? value : null;
+  }
+}

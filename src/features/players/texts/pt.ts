@@ -1,0 +1,4 @@
+export default {
+  lrm2_solo_play_cell_view_title: 'Treino a solo',
+  solo_play_bot_name: 'Otto',
+};
