@@ -69,9 +69,12 @@ export const requests = () =>
     kind === 'request' ? [{ title, ...(details as { headers: Record<string, string>; body?: unknown }) }] : [],
   );
 
+/** A busy machine takes its time to answer. */
+const kQuiet = 150;
+
 /** Waits until the app has nothing more to ask. */
 export async function quiet(): Promise<void> {
-  for (let seen = -1; seen !== requests().length; await TimeUtils.sleep(50)) seen = requests().length;
+  for (let seen = -1; seen !== requests().length; await TimeUtils.sleep(kQuiet)) seen = requests().length;
 }
 
 /** Lets the server's next answers to a route be something else. */

@@ -1,5 +1,5 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { disturb, launch, phone, requests, signInWithPassword, type Stores } from '../../../tools/test/player';
+import { disturb, launch, phone, quiet, requests, signInWithPassword, type Stores } from '../../../tools/test/player';
 import { HybridAppEvents } from '../bridge/HybridAppEvents';
 import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { ServiceTypes } from '../container/ServiceTypes';
@@ -47,6 +47,8 @@ async function launchAs(address: string, ...how: Parameters<typeof launch>) {
   const stores = await launch(...how);
   await signIn(stores, address);
   const analytics = analyticsOf(stores);
+  // Other stores count something of every player who signs in.
+  await quiet();
   await analytics.flush();
   phone.server.world.entries.length = 0;
   const count = (times: number, counter = 'test') => {
