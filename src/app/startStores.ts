@@ -1,5 +1,6 @@
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { nativeModule } from '@/core/native/nativeModule';
 import { whenTextsLoaded } from '@/core/text/translations';
 import type { RNAuthBridge } from '@/net/identity/RNAuthBridge';
@@ -24,7 +25,8 @@ export function startStores(): void {
 
 /** Every store lives from here on, whether or not anything asks for it. */
 export function buildStores(): void {
-  for (const token of DependencyContainer.tokens) DependencyContainer.get(token);
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
+  DependencyContainer.buildAll((token, error) => loggingService.error(`${token} constructor`, error));
 }
 
 async function startLaterStores(): Promise<void> {

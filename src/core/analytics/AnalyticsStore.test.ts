@@ -106,7 +106,9 @@ describe('records', () => {
 
     const events = stores.app.get(ServiceTypes.EventEmitter);
     events.emit(HybridAppEvents.TrackCount, { counter: 'native' });
-    events.emit(HybridAppEvents.TrackCount, null);
+    for (const event of ['TrackCount', 'TrackAssociate', 'TrackMessageClick'] as const) {
+      events.emit(HybridAppEvents[event], null);
+    }
     events.emit(HybridAppEvents.TrackAssociate, { playerId: 7 });
     await vi.waitFor(() => expect(taken()).toBe(2));
     expect(batches()[1]!.data).toMatchObject([{ counter: 'native' }, { playerId: 7, tallyoEvent: 'associate' }]);

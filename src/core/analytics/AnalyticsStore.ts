@@ -202,7 +202,9 @@ export class AnalyticsStore extends InjectableBase {
     return !this.initialized || this.sendBatchedCallsMutex;
   }
 
+  /** The native part may leave out what it wanted to say. */
   private add(fields: object, tallyoEvent: TrackMethod, sendNow = true): void {
+    if (!isObject(fields)) return;
     const clientDeviceTs = DateUtils.secondsFromEpochAsFloat(TimeUtils.serverDate);
     const { maxBatchSize, maxQueueSize } = this.flavor;
     if (this.batchedTrackCalls.length <= maxQueueSize) this.append({ ...fields, clientDeviceTs, tallyoEvent });

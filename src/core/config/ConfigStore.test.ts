@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { TestPhone, type TestApp } from '../../../tools/test/TestPhone';
+import { launch, phone, quiet, signInWithPassword } from '../../../tools/test/player';
+import type { TestApp } from '../../../tools/test/TestPhone';
 import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { ServiceTypes } from '../container/ServiceTypes';
 import { RetryPolicy } from '../servers/RetryPolicy';
@@ -11,7 +12,6 @@ import { localized } from './ConfigDefaults';
 import { datedMap, numberMap } from './configMaps';
 import { clamped } from './ConfigRule';
 
-const phone = await TestPhone.create();
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 
@@ -53,6 +53,17 @@ describe('the server’s values', () => {
     const next = await phone.launch();
     await next.get(DomainStoreTypes.Config).whenInitialized;
     expect(next.get(ServiceTypes.User).challengeRetryPolicy).toBe(RetryPolicy.CustomExponential);
+  });
+
+  it('are asked for again at the sign-in when they did not come before', async () => {
+    phone.server.world.faults = [{ route: 'GET hubix/jumps/config', status: 400 }];
+    const stores = await launch();
+    const configStore = stores.app.get(DomainStoreTypes.Config);
+    await quiet();
+    expect(configStore.updatedFromServer).toBe(false);
+    phone.server.world.faults = [];
+    await signInWithPassword(stores, 'maya@lorimo.test');
+    await vi.waitFor(() => expect(configStore.updatedFromServer).toBe(true));
   });
 
   it('keep no store waiting', async () => {

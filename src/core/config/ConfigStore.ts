@@ -92,12 +92,22 @@ export class ConfigStore extends InjectableBase {
     }
   };
 
-  /** Requests carry who the player is: they wait until that is known, and nothing waits for them. */
+  /**
+   * Requests carry who the player is: they wait until that is known, and nothing waits for them. What has failed is made
+   * up for with the next network and at the next sign-in.
+   */
   private async fetchAtLaunch(): Promise<void> {
-    await DependencyContainer.get(DomainStoreTypes.Login).loginStateLoaded;
+    const loginStore = DependencyContainer.get(DomainStoreTypes.Login);
+    await loginStore.loginStateLoaded;
     const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
-    const isDue = () => connectivityStore.isOnline && !this.updatedFromServer;
-    reaction(isDue, isNow => isNow && void this.fetch(), { name: 'ConfigStore.isOnline', fireImmediately: true });
+    const occasion = () => {
+      if (this.updatedFromServer || !connectivityStore.isOnline) return null;
+      return loginStore.isLoggedInToHubix ? 'a player' : 'nobody';
+    };
+    reaction(occasion, isThere => isThere && void this.fetch(), {
+      name: 'ConfigStore.isOnline',
+      fireImmediately: true,
+    });
   }
 
   private readonly handleDocument = async (document: unknown): Promise<void> => {

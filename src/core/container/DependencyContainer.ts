@@ -1,7 +1,8 @@
 import { createAtom, untracked } from 'mobx';
 import type { Token } from './Token';
 
-type Binding = { readonly Class: object; readonly build: () => unknown; instance?: { readonly value: unknown } };
+type Outcome = { readonly value: unknown } | { readonly error: unknown };
+type Binding = { readonly Class: object; readonly build: () => unknown; outcome?: Outcome };
 
 /** Holds every store, service and board model as a singleton under its token. */
 export class Container {
@@ -24,16 +25,32 @@ export class Container {
     return this;
   }
 
+  /** Whatever cannot be built fails in the same way each time. */
   get<T>(token: Token<T>): T {
-    const binding = this.bindings.get(token);
-    if (!binding) throw new Error(`Nothing is bound to ${this.pathTo(token)}`);
-    binding.instance ??= { value: this.build(token, binding) };
-    return binding.instance.value as T;
+    const outcome = this.outcomeOf(token);
+    if (!outcome) throw new Error(`Nothing is bound to ${this.pathTo(token)}`);
+    if ('error' in outcome) throw outcome.error;
+    return outcome.value as T;
   }
 
-  /** For what a feature brings that may load later, or never. Observable: an observer that found nothing runs again. */
+  /**
+   * For what a feature brings that may load later, or never; nothing also where it could not be built. Observable: an
+   * observer that found nothing runs again.
+   */
   find<T>(token: Token<T>): T | undefined {
-    return this.isBound(token) ? this.get(token) : undefined;
+    const outcome = this.outcomeOf(token);
+    return outcome && 'value' in outcome ? (outcome.value as T) : undefined;
+  }
+
+  /** Builds everything that is bound and not there yet. What fails, and all that cannot do without it, is left out. */
+  buildAll(onError: (token: Token<unknown>, error: unknown) => void): void {
+    for (const token of this.tokens) {
+      try {
+        this.get(token);
+      } catch (error) {
+        onError(token, error);
+      }
+    }
   }
 
   isBound(token: Token<unknown>): boolean {
@@ -54,15 +71,23 @@ export class Container {
 
   /** Everything that has been built. */
   get instances(): unknown[] {
-    return [...this.bindings.values()].flatMap(({ instance }) => (instance ? [instance.value] : []));
+    return [...this.bindings.values()].flatMap(({ outcome }) => (outcome && 'value' in outcome ? [outcome.value] : []));
   }
 
-  private build(token: Token<unknown>, binding: Binding): unknown {
+  private outcomeOf(token: Token<unknown>): Outcome | undefined {
+    const binding = this.bindings.get(token);
+    if (!binding) this.changed.reportObserved();
+    return binding && (binding.outcome ??= this.build(token, binding));
+  }
+
+  private build(token: Token<unknown>, binding: Binding): Outcome {
     if (this.resolving.includes(token)) throw new Error(`Dependencies form a cycle: ${this.pathTo(token)}`);
     this.resolving.push(token);
     try {
       // An observer that needs the store first does not follow what the store's constructor reads.
-      return untracked(binding.build);
+      return { value: untracked(binding.build) };
+    } catch (error) {
+      return { error };
     } finally {
       this.resolving.pop();
     }

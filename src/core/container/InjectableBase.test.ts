@@ -4,7 +4,7 @@ import { Container, DependencyContainer } from './DependencyContainer';
 import { inject } from './inject';
 import { InjectableBase } from './InjectableBase';
 import { ServiceTypes } from './ServiceTypes';
-import { token } from './Token';
+import { token, type Token } from './Token';
 
 const order: string[] = [];
 
@@ -51,25 +51,82 @@ describe('the life of a store', () => {
     expect(error).toHaveBeenCalledExactlyOnceWith('Dependant init', new Error('no luck'));
   });
 
+  it('begins though its defaults fail, and is noted in the log when it takes long', async () => {
+    vi.useFakeTimers();
+    const loggingService = new LoggingService();
+    const error = vi.spyOn(loggingService, 'error').mockReturnValue();
+    const warn = vi.spyOn(loggingService, 'warn').mockReturnValue();
+    DependencyContainer.override(ServiceTypes.Logging, loggingService);
+    class Troubled extends InjectableBase {
+      constructor() {
+        super(token('Troubled'));
+        this.awaitDependenciesAndInit([]);
+      }
+      override initDefaultValues() {
+        throw new Error('no defaults');
+      }
+      override init() {
+        return new Promise<void>(resolve => setTimeout(resolve, 60_000));
+      }
+    }
+    const store = new Troubled();
+    await vi.advanceTimersByTimeAsync(60_000);
+    vi.useRealTimers();
+    expect(store.initialized).toBe(true);
+    expect(error).toHaveBeenCalledExactlyOnceWith('Troubled initDefaultValues', new Error('no defaults'));
+    expect(warn).toHaveBeenCalledExactlyOnceWith('Troubled init', 'takes longer than 10 seconds');
+  });
+});
+
+describe('the container', () => {
+  const kA = token<object>('A');
+  const kB = token<object>('B');
+  const kC = token<object>('C');
+
   it('names a missing binding and a cycle with the way that led there', () => {
+    const needing = (container: Container, needed: Token<object>) =>
+      class {
+        needed = container.get(needed);
+      };
+    const incomplete = new Container();
+    incomplete.bind(kA, needing(incomplete, kB));
+    expect(() => incomplete.get(kA)).toThrow('Nothing is bound to A → B');
+    const circular = new Container();
+    circular.bind(kA, needing(circular, kB)).bind(kB, needing(circular, kA));
+    expect(() => circular.get(kA)).toThrow('Dependencies form a cycle: A → B → A');
+    expect(() => circular.bind(kA, class {})).toThrow('A is bound twice');
+  });
+
+  it('builds the others when one fails, which is tried once', () => {
     const container = new Container();
-    const kA = token<object>('A');
-    const kB = token<object>('B');
-    container.bind(
-      kA,
-      class {
-        b = container.get(kB);
-      },
-    );
-    expect(() => container.get(kA)).toThrow('Nothing is bound to A → B');
-    container.bind(
-      kB,
-      class {
-        a = container.get(kA);
-      },
-    );
-    expect(() => container.get(kA)).toThrow('Dependencies form a cycle: A → B → A');
-    expect(() => container.bind(kA, class {})).toThrow('A is bound twice');
+    const build = vi.fn(() => {
+      throw new Error('no luck');
+    });
+    container
+      .bind(
+        kA,
+        class {
+          constructor() {
+            build();
+          }
+        },
+      )
+      .bind(
+        kB,
+        class {
+          a = container.get(kA);
+        },
+      )
+      .bind(kC, class {});
+    const failed = vi.fn();
+    container.buildAll(failed);
+    const error = new Error('no luck');
+    expect(failed.mock.calls).toEqual([
+      [kA, error],
+      [kB, error],
+    ]);
+    expect(build).toHaveBeenCalledOnce();
+    expect([container.find(kB), container.instances.length]).toEqual([undefined, 1]);
   });
 
   it('refuses plain strings and wrong types', () => {

@@ -1,8 +1,13 @@
 import { action, observable, runInAction } from 'mobx';
+import { defaultsOf } from '../storage/defaultsOf';
+import { kSecondInMillis } from '../time/TimeConstants';
 import { DependencyContainer } from './DependencyContainer';
 import { ServiceTypes } from './ServiceTypes';
 import { startUpRecord } from './startUpRecord';
 import type { Token } from './Token';
+
+/** A store whose `init` takes longer keeps others waiting: worth a line in the log. */
+const kLongInit = 10 * kSecondInMillis;
 
 /** The life every store shares: defaults at construction, a wait for its dependencies, `init`, initialised. */
 export abstract class InjectableBase {
@@ -45,20 +50,32 @@ export abstract class InjectableBase {
    */
   protected awaitDependenciesAndInit(dependencies: readonly unknown[]): void {
     startUpRecord.created(this.name);
-    runInAction(() => this.initDefaultValues());
+    void attempt(`${this.name} initDefaultValues`, () => runInAction(() => this.initDefaultValues()));
     void this.start(dependencies.filter(isInjectable));
   }
 
   private async start(stores: readonly InjectableBase[]): Promise<void> {
+    // By then the constructor has returned, and no other store has begun to work.
+    await Promise.resolve();
+    await attempt(`${this.name} defaults`, () => defaultsOf(this));
     await Promise.all(stores.map(store => store.whenInitialized));
     startUpRecord.started(this.name);
-    try {
-      await this.init();
-    } catch (error) {
-      (DependencyContainer.find(ServiceTypes.Logging) ?? console).error(`${this.name} init`, error);
-    }
+    const timer = setTimeout(() => logger().warn(`${this.name} init`, 'takes longer than 10 seconds'), kLongInit);
+    await attempt(`${this.name} init`, () => this.init());
+    clearTimeout(timer);
     this.markInitialized();
   }
 }
+
+/** A fault in one step keeps neither this store nor the others from starting. */
+async function attempt(step: string, run: () => unknown): Promise<void> {
+  try {
+    await run();
+  } catch (error) {
+    logger().error(step, error);
+  }
+}
+
+const logger = () => DependencyContainer.find(ServiceTypes.Logging) ?? console;
 
 const isInjectable = (value: unknown): value is InjectableBase => value instanceof InjectableBase;

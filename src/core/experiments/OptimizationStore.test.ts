@@ -1,3 +1,4 @@
+import { autorun } from 'mobx';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { disturb, launch, phone, quiet, requests, signInWithPassword, type Stores } from '../../../tools/test/player';
 import { DomainStoreTypes } from '../container/DomainStoreTypes';
@@ -7,6 +8,7 @@ import type { CrashReporter } from '../logging/CrashReporter';
 import { LoggingService } from '../logging/LoggingService';
 import { kMinuteInMillis } from '../time/TimeConstants';
 import { CustomAttributes } from './CustomAttributes';
+import { OptimizationModel } from './OptimizationModel';
 import { AllGamesOptimizations, ColdLaunchOptimizations, WarmLaunchOptimizations } from './optimizationNames';
 
 afterAll(phone.server.close);
@@ -131,7 +133,11 @@ describe('the player’s experiments', () => {
     await app.get(ServiceTypes.LocalStorage).set(DomainStoreTypes.Optimization, { optimizationsMap: [old] });
     const stores = await launch();
     const experiments = experimentsOf(stores);
+    // Whoever looks on sees no moment without them.
+    const seen: unknown[] = [];
+    autorun(() => seen.push(experiments.optimizationsMap.get(PerformanceTracking)?.getVariable('enabled')));
     await experiments.whenInitialized;
+    expect(new Set(seen)).toEqual(new Set([true]));
     const record = experiments.getOptimization('NetworkingRoutes');
     expect(record.toJSON()).toEqual({ ...old, variables: { enabled: false, ...old.variables } });
     await assign('NetworkingRoutes', {}, 'c');
@@ -211,6 +217,14 @@ describe('what the experiments decide', () => {
       'Config URL not https:// (undefined)',
     ]);
   });
+});
+
+it('leaves nobody waiting for a document when the player goes', async () => {
+  const { stores, experiments } = await launchAs(kMaya);
+  const inNoGroup = new OptimizationModel();
+  const document = experiments.fetchRemoteConfig(inNoGroup, 'rates' as never);
+  await stores.loginStore.attemptLogout();
+  expect(await document).toBeNull();
 });
 
 describe('a request', () => {

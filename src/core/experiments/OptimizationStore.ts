@@ -1,4 +1,4 @@
-import { action, computed, observable, reaction, runInAction, when } from 'mobx';
+import { action, computed, observable, observableRef, reaction, runInAction, when } from 'mobx';
 import { ruleOf } from '../config/ConfigRule';
 import { isSecureAddress } from '../build/isSecureAddress';
 import { DependencyContainer } from '../container/DependencyContainer';
@@ -9,7 +9,7 @@ import { ServiceTypes } from '../container/ServiceTypes';
 import { AppLifeCycleEvent } from '../events/AppLifeCycleEvent';
 import { ExplainedValue } from '../explained/ExplainedValue';
 import { crashReporter } from '../logging/CrashReporter';
-import { mapAsArray, object, serialisable } from '../model';
+import { custom, mapAsArray, object, serialisable, type Schema } from '../model';
 import type { Json } from '../model/mapping';
 import { isObject } from '../utils/isObject';
 import { AssignmentRequests, type Wanted } from './AssignmentRequests';
@@ -28,20 +28,40 @@ import { OptimizationState } from './OptimizationState';
 const atWarmLaunch = Object.values({ ...WarmLaunchOptimizations, ...WarmLaunchHubixOptimizations });
 const atColdLaunch = [...atWarmLaunch, ...Object.values(ColdLaunchOptimizations)];
 
+const recordIn = (records: Map<string, OptimizationModel>, name: string): OptimizationModel => {
+  let record = records.get(name);
+  if (!record) {
+    record = new OptimizationModel();
+    record.experiment = name;
+    records.set(name, record);
+  }
+  return record;
+};
+
+/** Every experiment that the app reads has a record, and every record the variables that the app reads. */
+const withDefaults = (records: Map<string, OptimizationModel>): Map<string, OptimizationModel> => {
+  for (const [name, variables] of defaultVariables) recordIn(records, name).updateVariables(variables, false);
+  return records;
+};
+
+/** What an older version of the app has kept lacks what is new: whoever observes the records never sees that. */
+const completed = ({ serializer, read }: Schema): Schema =>
+  custom(serializer, (...kept) => withDefaults(read!(...kept) as Map<string, OptimizationModel>));
+
 /**
  * The player's experiments. A record begins with the compiled-in variables; over them lie those kept on the device, and
  * over these what the servers assign at launch. For another player everything begins anew.
  */
 export class OptimizationStore extends InjectableBase {
   /** By name. */
-  @serialisable(mapAsArray(object(OptimizationModel), 'experiment'))
+  @serialisable(completed(mapAsArray(object(OptimizationModel), 'experiment')))
   @observable
-  accessor optimizationsMap = new Map<string, OptimizationModel>();
+  accessor optimizationsMap = withDefaults(new Map<string, OptimizationModel>());
   @observable accessor optimizationState: OptimizationState = OptimizationState.Initializing;
 
   readonly whenInitializedFromDisk = when(() => this.isInitializedFromDisk);
   /** For the player who is signed in: the next one has a new promise. */
-  whenAvailableFromNetwork!: Promise<void>;
+  @observableRef accessor whenAvailableFromNetwork!: Promise<void>;
 
   private readonly customAttributes: CustomAttributes;
   private readonly requests: AssignmentRequests;
@@ -66,7 +86,6 @@ export class OptimizationStore extends InjectableBase {
   }
 
   override initDefaultValues(): void {
-    this.addDefaults();
     this.awaitNetwork();
     this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.handleWarmLaunch);
   }
@@ -142,17 +161,25 @@ export class OptimizationStore extends InjectableBase {
     if (names.length > 0) await this.fetchSpecificOptimizationsInternal({ names, freshnessInterval });
   }
 
-  /** The JSON document whose address a variable holds, once the player is in a group; null when there is none. */
+  /**
+   * The JSON document whose address a variable holds, once the player is in a group; null when there is none, or when
+   * the player leaves.
+   */
   async fetchRemoteConfig<Variables extends object>(
-    optimization: OptimizationModel<Variables>,
+    { experiment }: OptimizationModel<Variables>,
     variableName: keyof Variables & string,
   ): Promise<Json | null> {
-    await this.whenAvailableFromNetwork;
-    await when(() => optimization.variant !== undefined);
-    const url: unknown = optimization.getVariable(variableName);
+    const { whenAvailableFromNetwork: visit } = this;
+    const hasLeft = () => this.whenAvailableFromNetwork !== visit;
+    // Restoring the player's experiments, and each player, brings new records.
+    const record = () => this.optimizationsMap.get(experiment);
+    await when(() => hasLeft() || (this.isAvailableFromNetwork && record()?.variant !== undefined));
+    if (hasLeft()) return null;
+    const url = record()?.variables.get(variableName);
     try {
       if (!isSecureAddress(url)) throw new Error(`Config URL not https:// (${String(url)})`);
       const document = await this.httpService.get(url);
+      if (hasLeft()) return null;
       if (isObject(document)) return document;
       throw new Error(`${url} ${typeof document === 'string' ? document : 'malformed JSON'}`);
     } catch (error) {
@@ -203,7 +230,7 @@ export class OptimizationStore extends InjectableBase {
   /** Every experiment that the app reads has a record, and every record the variables that the app reads. */
   @action private addDefaults(): void {
     for (const [name, variables] of defaultVariables) {
-      const record = this.recordOf(name);
+      const record = recordIn(this.optimizationsMap, name);
       record.updateVariables(this.readVariables(variables, Object.fromEntries(record.variables)));
     }
     this.updateBugsnagFeatures();
@@ -222,7 +249,7 @@ export class OptimizationStore extends InjectableBase {
       return this.loggingService.error(tag, JSON.stringify(assignment));
     }
     if (error) return;
-    const record = this.recordOf(name);
+    const record = recordIn(this.optimizationsMap, name);
     record.updateVariables(this.readVariables(defaultVariables.get(name) ?? {}, variables ?? {}));
     record.variant = variant;
   }
@@ -237,16 +264,6 @@ export class OptimizationStore extends InjectableBase {
       ...defaults,
       ...Object.fromEntries(Object.entries(received).map(([key, value]) => [key, read(key, value)])),
     };
-  }
-
-  private recordOf(name: string): OptimizationModel {
-    let record = this.optimizationsMap.get(name);
-    if (!record) {
-      record = new OptimizationModel();
-      record.experiment = name;
-      this.optimizationsMap.set(name, record);
-    }
-    return record;
   }
 
   /** Once a launch, with what was kept: what is assigned in this run changes these from the next one on. */

@@ -5,7 +5,12 @@ import { InjectableBase } from '../container/InjectableBase';
 import { ServiceTypes } from '../container/ServiceTypes';
 import { nativeEmitter } from '../native/nativeEmitter';
 import { nativeModule } from '../native/nativeModule';
+import { kSecondInMillis } from '../time/TimeConstants';
+import { promiseWithTimeout } from '../utils/promiseWithTimeout';
 import { kConnectivityChanged, type RNConnectivity } from './RNConnectivity';
+
+/** How long the start waits for the device's answer, which also counts when it comes later. */
+const kPatience = kSecondInMillis;
 
 /** Whether the device has a network. A build whose native part does not tell counts as online. */
 export class ConnectivityStore extends InjectableBase {
@@ -18,7 +23,7 @@ export class ConnectivityStore extends InjectableBase {
 
   override async init(): Promise<void> {
     nativeEmitter('RNConnectivity')?.addListener(kConnectivityChanged, this.setOnline);
-    await this.updateConnectivity();
+    await promiseWithTimeout(this.updateConnectivity(), kPatience);
   }
 
   /** Asks the device, for those who cannot wait until it tells. Never fails. */

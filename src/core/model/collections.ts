@@ -8,9 +8,10 @@ type Entries = Iterable<readonly [key: unknown, value: unknown]>;
 const schemaOf = (serializer: Schema['serializer'], read: Read | undefined, later: Schema['deserializer']): Schema =>
   read ? immediate(serializer, read) : { serializer, deserializer: later };
 
-/** A list; without a schema its members are plain. An observable list is refilled. */
+/** A list; without a schema its members are plain. An observable list is refilled, and null is read as no members. */
 export const list = (member: Schema = primitive()): Schema => {
   const { read } = member;
+  const { deserializer: readLater } = mapperList(member);
   return schemaOf(
     (values: readonly unknown[] | null | undefined) => {
       if (!values) return values === null ? null : SKIP;
@@ -18,14 +19,14 @@ export const list = (member: Schema = primitive()): Schema => {
     },
     read &&
       ((json, context, current) => {
-        if (json === null) return null;
-        if (!Array.isArray(json)) throw new TypeError('Expected a list');
-        const values = json.map(each => read(each, context)).filter(value => value !== SKIP);
+        const members = json ?? [];
+        if (!Array.isArray(members)) throw new TypeError('Expected a list');
+        const values = members.map(each => read(each, context)).filter(value => value !== SKIP);
         if (!isObservableArray(current)) return values;
         current.replace(values);
         return current;
       }),
-    mapperList(member).deserializer,
+    (json, ...rest) => readLater(json ?? [], ...rest),
   );
 };
 
@@ -38,11 +39,11 @@ const collection = (
   const { serializer, deserializer, read } = list(member);
   return schemaOf(
     (value: unknown) => (value ? (serializer(write(value as never), '', value) as unknown) : SKIP),
-    read && ((json, context, current) => join((read(json, context) ?? []) as never[], current)),
+    read && ((json, context, current) => join(read(json, context) as never[], current)),
     (json, done, context, current) =>
       deserializer(
         json,
-        (error, members) => (error ? done(error) : done(undefined, join((members ?? []) as never[], current))),
+        (error, members) => (error ? done(error) : done(undefined, join(members as never[], current))),
         context,
       ),
   );

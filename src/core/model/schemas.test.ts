@@ -63,6 +63,13 @@ describe('schemas', () => {
     expect(passed.value).toEqual(value);
   });
 
+  it('read null as an empty collection', () => {
+    const inSameJson = reference(Badge);
+    const schemas = [list(), list(inSameJson), set(), set(inSameJson), map(), mapAsArray(object(Badge), 'id')];
+    const values = schemas.map(schema => readJson(schema, null));
+    expect(values).toEqual([[], [], new Set(), new Set(), new Map(), new Map()]);
+  });
+
   it('leave out what is missing or refused, and write a missing map as an empty one', () => {
     const seenOnly = mapAsArrayWithFilter<Badge>(object(Badge), 'id', each => each.isSeen);
     const badges = new Map([badge(1), badge(2, true)].map(each => [each.id, each]));

@@ -259,6 +259,18 @@ describe('the next player', () => {
     expect((await launch()).games.ticket).toBe('NEXT');
   });
 
+  it('does not find what was set before the stores were restored', async () => {
+    const launched = launch();
+    const games = DependencyContainer.get(kGames);
+    await Promise.resolve();
+    runInAction(() => void (games.notice = 'For the first player'));
+    const { localStorageService } = await launched;
+    await localStorageService.switchPlayer('1');
+    expect(games.notice).toBe('For the first player');
+    await localStorageService.switchPlayer('2');
+    expect(games.notice).toBeUndefined();
+  });
+
   it('is told from the last one when the app ends in the middle of a sign-out', async () => {
     const { localStorageService, games } = await playAs('1');
     await localStorageService.clear();

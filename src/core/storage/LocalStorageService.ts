@@ -224,7 +224,7 @@ export class LocalStorageService extends InjectableBase {
     if (this.persisted.has(key)) return true;
     const { takeovers } = this;
     const hasSecrets = fieldsOf(store.constructor).some(field => field.secret);
-    const secrets = hasSecrets && (await this.secureStorageService.get(key));
+    const secrets = hasSecrets && (await this.getSecrets(key));
     const persisted = new PersistedStore(store, context);
     this.persisted.set(key, persisted);
     const blobs = [this.takePrecached(key), takeovers === this.takeovers && secrets].filter(Boolean);
@@ -261,6 +261,13 @@ export class LocalStorageService extends InjectableBase {
     persisted.keep('plain', { name, save, onError });
     const saveSecrets = (json: Json) => void this.setSecrets(key, json).catch(ignore);
     persisted.keep('secret', { name: `${name} secrets`, save: saveSecrets, onError });
+  }
+
+  /** In turn: those of a player who is just leaving are gone by then. */
+  private getSecrets(key: string): Promise<unknown> {
+    return this.queue.run('get', `Retrieving secrets of ${key}`, `Retrieved secrets of ${key}`, () =>
+      this.secureStorageService.get(key),
+    );
   }
 
   private setSecrets(key: string, json: Json): Promise<void> {

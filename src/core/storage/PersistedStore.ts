@@ -1,18 +1,19 @@
-import { classOf, planOf, updateFromJson, type Done, type Json, type Step } from '../model/mapping';
+import { classOf, planOf, updateFromJson, type Done, type Step } from '../model/mapping';
+import { defaultsOf } from './defaultsOf';
 import { StoredPart, type Place } from './StoredPart';
 
-/** A store whose fields are kept on the device. It remembers what they held before they were restored. */
+/** A store whose fields are kept on the device. */
 export class PersistedStore {
   readonly parts: StoredPart[] = [];
   private readonly steps: readonly Step[];
-  private readonly resets: readonly (() => void)[];
+  private readonly defaults: ReturnType<typeof defaultsOf>;
 
   constructor(
     readonly store: object,
     private readonly context: object | null,
   ) {
     this.steps = planOf(classOf(store)).steps;
-    this.resets = this.steps.filter(step => !step.deviceOwned).map(step => this.resetOf(step));
+    this.defaults = defaultsOf(store);
   }
 
   /**
@@ -34,17 +35,8 @@ export class PersistedStore {
     for (const part of this.parts) part.resume();
   }
 
-  /** Returns the player's fields to what they held before they were restored. */
+  /** Returns the player's fields to their defaults. */
   reset(): void {
-    for (const reset of this.resets) reset();
-  }
-
-  /** What can change from within is kept as JSON and built anew. */
-  private resetOf({ name, jsonName, schema }: Step): () => void {
-    const store = this.store as Json;
-    const value = store[name];
-    if (typeof value !== 'object' || value === null) return () => void (store[name] = value);
-    const json = JSON.stringify({ [jsonName]: schema.serializer(value, name, store) });
-    return () => updateFromJson(store, JSON.parse(json), this.context);
+    for (const reset of this.defaults) reset(this.context);
   }
 }

@@ -19,7 +19,10 @@ import { forgetSession } from './forgetSession';
 import { LoginState, type LoginStateTransition } from './LoginState';
 import { SignInMethods, type Proof } from './SignInMethods';
 
-/** How long the state may take to follow a sign-in, and how long a sign-out waits for the last analytics. */
+/**
+ * How long the state may take to follow a sign-in, a sign-out waits for the last analytics, and the start for the native
+ * part.
+ */
 const kPatience = 3 * kSecondInMillis;
 
 /** The first version of the platform that has Sign in with Apple. */
@@ -108,15 +111,8 @@ export class LoginStore extends InjectableBase {
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
     reaction(() => this.identityStore.vessikUserData.game_account?.player_id, this.forgetOtherAccount);
-    const authBridge = nativeModule<RNAuthBridge>('RNAuthBridge');
-    const [isVessikEnabled, isAuthDebugEnabled] = await Promise.all([
-      authBridge?.isVessikEnabled?.(),
-      authBridge?.isAuthDebugEnabled?.(),
-    ]);
-    runInAction(() => {
-      this.isVessikEnabled = isVessikEnabled ?? false;
-      this.isAuthDebugEnabled = isAuthDebugEnabled ?? false;
-    });
+    const answers = [this.askNativePart('isVessikEnabled'), this.askNativePart('isAuthDebugEnabled')];
+    await promiseWithTimeout(Promise.all(answers), kPatience);
   }
 
   @computed get isLoggedInToHubix(): boolean {
@@ -201,6 +197,16 @@ export class LoginStore extends InjectableBase {
     runInAction(() => (this.shouldShowSiwaAuth = true));
   }
 
+  /** A late answer counts too: without the identity service nobody can sign in. */
+  private async askNativePart(field: 'isVessikEnabled' | 'isAuthDebugEnabled'): Promise<void> {
+    try {
+      const isEnabled = await nativeModule<RNAuthBridge>('RNAuthBridge')?.[field]?.();
+      runInAction(() => (this[field] = isEnabled ?? false));
+    } catch (error) {
+      this.loggingService.error(`LoginStore ${field}`, error);
+    }
+  }
+
   private once(name: string, condition: () => boolean): Promise<void> {
     return when(condition, { name: `LoginStore.when${name}` });
   }
@@ -242,13 +248,12 @@ export class LoginStore extends InjectableBase {
     this.gameService.setPushNotifData(anonymousId, deviceToken, deviceTokenType);
   }
 
-  private async currentFacebookUser(): Promise<FacebookUser | undefined> {
-    try {
-      return await this.facebookService.currentToken();
-    } catch (error) {
+  private currentFacebookUser(): Promise<FacebookUser | undefined> {
+    const answer = this.facebookService.currentToken().catch(error => {
       this.loggingService.warn('LoginStore currentFacebookUser', error);
       return undefined;
-    }
+    });
+    return promiseWithTimeout(answer, kPatience);
   }
 
   private async begin(method: AuthenticationMethod, prove?: Proof): Promise<void> {

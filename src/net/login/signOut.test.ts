@@ -169,6 +169,27 @@ describe('at launch', () => {
     expect(loginStore).toMatchObject({ loginState: LoginState.LoggedIn, currentUserId: 101 });
   });
 
+  it('a native part that does not answer keeps no store from starting, and may answer later', async () => {
+    vi.useFakeTimers();
+    const { promise, resolve } = Promise.withResolvers<boolean>();
+    const isSilent = () => new Promise(() => {});
+    const app = await phone.launch(native => {
+      Object.assign(native.RNAuthBridge!, { isVessikEnabled: () => promise, isAuthDebugEnabled: isSilent });
+      Object.assign(native.RNFacebookLogin!, { getCurrentUser: isSilent });
+      native.RNConnectivity = { isOnline: isSilent };
+    });
+    await vi.advanceTimersByTimeAsync(5000);
+    const { DependencyContainer } = await import('@/core/container/DependencyContainer');
+    const waiting = DependencyContainer.instances.filter(
+      each => (each as { initialized?: boolean }).initialized === false,
+    );
+    expect(waiting).toEqual([]);
+    await app.get(DomainStoreTypes.Login).loginStateLoaded;
+    resolve(true);
+    vi.useRealTimers();
+    await app.get(DomainStoreTypes.Login).whenVessikEnabled;
+  });
+
   it('a social network that fails keeps nobody from signing in', async () => {
     const getCurrentUser = () => Promise.reject(new Error('down'));
     const stores = await launch(native => Object.assign(native.RNFacebookLogin!, { getCurrentUser }));
