@@ -67,7 +67,13 @@ const failures = [
   option('429', '429 Too many'),
   option('403', '403 Forbidden'),
   option('0', 'Connection lost'),
+  option('done', 'Done, answer lost'),
 ];
+const failureOf = ({ status, isDone }: Fault) => (isDone ? 'done' : String(status ?? ''));
+const faultNamed = (failure: string): Partial<Fault> => {
+  if (failure === 'done') return { status: 0, isDone: true };
+  return { status: failure === '' ? undefined : Number(failure), isDone: undefined };
+};
 const delays = [option(0, 'At once'), option(400, '0.4 s'), option(2000, '2 s'), option(35_000, '35 s')];
 
 /** What goes wrong, for all requests or for one kind. */
@@ -83,9 +89,9 @@ function Faults({ server }: { server: ServerState }) {
       <Menu name="With" value={route} options={routes} onChange={setRoute} />
       <Menu
         name="Answer"
-        value={fault.status === undefined ? '' : String(fault.status)}
+        value={failureOf(fault)}
         options={failures}
-        onChange={status => change({ status: status === '' ? undefined : Number(status) })}
+        onChange={failure => change(faultNamed(failure))}
       />
       <Segments name="Comes" value={fault.delay ?? 0} options={delays} onChange={delay => change({ delay })} />
       {server.faults.length > 0 && (

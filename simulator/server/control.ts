@@ -26,10 +26,10 @@ const state = () => {
 };
 export type ServerState = ReturnType<typeof state>;
 
-function turnSwitch({ service, name, value }: { service: string; name: string; value: unknown }) {
+async function turnSwitch({ service, name, value }: { service: string; name: string; value: unknown }) {
   const found = services.find(({ title }) => title === service)?.switches?.[name];
   if (!found) return refuse(404, { message: `${service} has no switch ${name}` });
-  found.write(value as never);
+  await found.write(value as never);
   return state();
 }
 

@@ -35,7 +35,8 @@ export async function handle(raw: RawRequest): Promise<Answer | undefined> {
   const fault = takeFault(world.faults, found?.route.name ?? `${raw.method} ${raw.path}`);
   if (fault?.delay) await sleep(fault.delay);
 
-  const answer = fault?.status === undefined ? await ask(found, raw) : broken(fault.status);
+  const done = !fault || fault.isDone || fault.status === undefined ? await ask(found, raw) : undefined;
+  const answer = fault?.status === undefined ? done : broken(fault.status);
   world.note({
     kind: 'request',
     title: `${raw.method} ${raw.path}`,

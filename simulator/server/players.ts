@@ -1,4 +1,4 @@
-import { memory } from './service';
+import { memory, now } from './service';
 
 /** A player as the services know them; each service keeps what is its own. */
 export type Player = {
@@ -24,6 +24,8 @@ const player = (id: number, name: string, handle: string, level: number, since: 
   since,
 });
 
+const lastWeek = () => new Date(now() - 5 * 86_400_000).toISOString().slice(0, 10);
+
 /** The people of the simulated world. Maya holds the first device, Greta the second. */
 export const players = memory(scenario =>
   [
@@ -38,6 +40,7 @@ export const players = memory(scenario =>
     player(108, 'Anton', 'anton', 9, '2024-07-19'),
     player(109, 'Elif', 'elif', 11, '2023-04-02'),
     player(110, 'Pierre', 'pierre', 16, '2022-12-24'),
+    player(111, 'Kofi', 'kofi', 1, lastWeek()),
   ].map(known => (scenario === 'newcomer' ? { ...known, level: 1 } : known)),
 );
 

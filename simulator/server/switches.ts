@@ -2,7 +2,7 @@
 export type Switch = {
   readonly kind: 'toggle' | 'choice' | 'json' | 'action' | 'named';
   readonly read: () => unknown;
-  readonly write: (value: never) => void;
+  readonly write: (value: never) => unknown;
   readonly options?: readonly string[];
 };
 
@@ -17,7 +17,7 @@ export const choice = <Option extends string>(
 /** A whole record, edited as JSON. */
 export const json = <T>(read: () => T, write: (value: T) => void): Switch => ({ kind: 'json', read, write });
 
-export const action = (run: () => void): Switch => ({ kind: 'action', read: () => null, write: run });
+export const action = (run: () => unknown): Switch => ({ kind: 'action', read: () => null, write: run });
 
 /** One of many things, with what the panel changes of it: each field by its kind, as a switch, a text or JSON. */
 export type Named = {

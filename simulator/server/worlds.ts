@@ -13,6 +13,8 @@ export type Fault = {
   readonly route: string;
   /** The status to answer instead; 0 cuts the connection. Absent: the service answers. */
   readonly status?: number;
+  /** The service does its work, and only its answer is lost. */
+  readonly isDone?: boolean;
   /** Milliseconds to wait first. */
   readonly delay?: number;
   /** How many requests it meets; absent: all. */

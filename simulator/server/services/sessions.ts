@@ -18,6 +18,7 @@ const standing = memory((): Standing => 'in good standing');
 
 /** Accounts that nobody gets into. */
 const outcasts: Readonly<Record<number, Standing>> = { 108: 'banned', 109: 'suspended', 110: 'deleted' };
+export const isOutcast = ({ id }: Player): boolean => id in outcasts;
 
 function sessionOf(player: Player) {
   const { facebook, name } = identityOf(player) ?? {};

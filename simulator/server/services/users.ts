@@ -11,7 +11,8 @@ const settings = memory(() => new Map<number, Fields>());
 /** The one game of the simulated world. */
 const kGame = 'WordGame';
 
-function recordOf({ id, plid, name, level, since }: Player): Fields {
+/** What every service tells of a player. */
+export function userRecord({ id, plid, name, level, since }: Player): Fields {
   const { locale = 'en', enabled_locales = ['en'], ...rest } = settings.now.get(id) ?? {};
   return {
     id,
@@ -34,14 +35,14 @@ export default service({
       return hubix_ids
         .split(',')
         .flatMap(id => playerById(id) ?? [])
-        .map(recordOf);
+        .map(userRecord);
     }),
 
     'PUT hubix/users/:id': signedIn((player, { params, body }) => {
       if (params.id !== String(player.id)) return refuse(403, { message: 'This is another player' });
       if (!body?.user) return refuse(400, { message: 'There is nothing to change' });
       settings.now.set(player.id, { ...settings.now.get(player.id), ...body.user });
-      return recordOf(player);
+      return userRecord(player);
     }),
 
     'GET hubix/user_data': signedIn(() => ({ recent_opponents: {} })),

@@ -1,0 +1,149 @@
+import board from './board.json';
+import { fullBag, randomNumbers, shuffled } from './bag';
+import { classicLayout, squareAt, type Direction, type Layout } from './Layout';
+import { languageNamed, rackTileOf, valueOf, type Language } from './letters';
+import { kindOf, type Codes, type Move, type MoveKind } from './Move';
+
+/** What a record must hold to be played through; everything else follows from it. */
+export type PlayedGame = {
+  readonly random_seed: number;
+  /** This player begins. */
+  readonly created_by_user_id: number;
+  readonly game_data?: { readonly game_lang?: string | undefined } | undefined;
+  /** By index. Behind a gap nothing is known. */
+  readonly moves?: readonly (Move | null | undefined)[] | undefined;
+};
+
+/** Who created the game sits on 0. */
+export type Seat = 0 | 1;
+export const otherSeat = (seat: Seat): Seat => (seat === 0 ? 1 : 0);
+export const seatOf = (game: Pick<PlayedGame, 'created_by_user_id'>, userId: number): Seat =>
+  userId === game.created_by_user_id ? 0 : 1;
+
+export type Position = {
+  readonly layout: Layout;
+  readonly language: Language;
+  /** The tile on each square: a letter, in lower case where it is a blank, or an empty text. */
+  readonly squares: readonly string[];
+  readonly racks: readonly [readonly string[], readonly string[]];
+  /** In the order in which they are drawn. */
+  readonly bag: readonly string[];
+  readonly scores: readonly [number, number];
+  readonly turn: Seat;
+  /** How many moves have been made. */
+  readonly moveCount: number;
+  /** Passes since the last other move. */
+  readonly passes: number;
+  /** Set once a move has ended the game; without a winner it is a tie. */
+  readonly result?: { readonly winner?: Seat | undefined };
+};
+
+export const kRackSize = board.rack;
+/** Two a player in a row: nobody wants to go on. */
+const kPassesToEnd = 4;
+
+function opening(game: PlayedGame, layout: Layout): Position {
+  const language = languageNamed(game.game_data?.game_lang);
+  const bag = fullBag(language, game.random_seed);
+  return {
+    layout,
+    language,
+    squares: layout.bonuses.map(() => ''),
+    racks: [bag.slice(0, kRackSize), bag.slice(kRackSize, 2 * kRackSize)],
+    bag: bag.slice(2 * kRackSize),
+    scores: [0, 0],
+    turn: 0,
+    moveCount: 0,
+    passes: 0,
+  };
+}
+
+/** A game is its seed and its moves: board, racks, bag, scores and turn are the same wherever they are worked out. */
+export function replay(game: PlayedGame, layout: Layout = classicLayout): Position {
+  let position = opening(game, layout);
+  for (const move of game.moves ?? []) {
+    if (!move) break;
+    position = after(position, move, game);
+  }
+  return position;
+}
+
+type Effect = (position: Position, seat: Seat, move: Move, game: PlayedGame) => Partial<Position>;
+
+const effects: Readonly<Record<MoveKind, Effect>> = {
+  play: ({ layout, squares, racks, bag }, seat, move) => {
+    const laid = newTilesOf(move, layout, squares);
+    const next = [...squares];
+    for (const { square, tile } of laid) next[square] = tile;
+    const used = laid.map(({ tile }) => rackTileOf(tile));
+    const drawn = bag.slice(0, used.length);
+    return { squares: next, racks: exchanged(racks, seat, used, drawn), bag: bag.slice(used.length), passes: 0 };
+  },
+  swap: ({ racks, bag }, seat, { text = '', move_index }, { random_seed }) => {
+    const given = text.split('');
+    const rest = [...bag.slice(given.length), ...given];
+    return {
+      racks: exchanged(racks, seat, given, bag.slice(0, given.length)),
+      bag: shuffled(rest, randomNumbers(random_seed + move_index + 1)),
+      passes: 0,
+    };
+  },
+  pass: ({ passes }) => ({ passes: passes + 1 }),
+  resign: (_position, seat) => ({ result: { winner: otherSeat(seat) } }),
+  timeout: (_position, seat) => ({ result: { winner: otherSeat(seat) } }),
+  decline: (_position, seat) => ({ result: { winner: otherSeat(seat) } }),
+  draw: () => ({ result: {} }),
+  over: (_position, _seat, { to_x }, game) => ({ result: { winner: seatOf(game, to_x) } }),
+};
+
+export function after(position: Position, move: Move, game: PlayedGame): Position {
+  const seat = seatOf(game, move.user_id);
+  const scores = position.scores.map((score, index) => (index === seat ? score + (move.points || 0) : score));
+  return {
+    ...position,
+    ...effects[kindOf(move)](position, seat, move, game),
+    scores: scores as [number, number],
+    turn: otherSeat(seat),
+    moveCount: position.moveCount + 1,
+  };
+}
+
+export type LaidTile = { readonly square: number; readonly tile: string };
+
+export const directionOf = ({ from_y, to_y }: Codes): Direction => (from_y === to_y ? 'across' : 'down');
+
+/** The tiles that a move adds to those that its word runs through. */
+export function newTilesOf(move: Codes, layout: Layout, squares: readonly string[]): LaidTile[] {
+  const [dx, dy] = directionOf(move) === 'across' ? [1, 0] : [0, 1];
+  return (move.text ?? '')
+    .split('')
+    .map((tile, index) => ({ square: squareAt(layout, move.from_x + dx * index, move.from_y + dy * index), tile }))
+    .filter(({ square }) => squares[square] === '');
+}
+
+function exchanged(racks: Position['racks'], seat: Seat, given: readonly string[], drawn: readonly string[]) {
+  const rack = [...racks[seat]];
+  for (const tile of given) {
+    const place = rack.indexOf(tile);
+    if (place >= 0) rack.splice(place, 1);
+  }
+  rack.push(...drawn);
+  return (seat === 0 ? [rack, racks[1]] : [racks[0], rack]) as Position['racks'];
+}
+
+export type Closing = {
+  /** What the player who has no tile left gets for those of the other. */
+  readonly points: number;
+  /** Nobody after a tie. */
+  readonly winner?: Seat;
+};
+
+/** How a game ends that has been played out but not closed; nothing while it goes on. */
+export function closingOf({ racks, bag, scores, turn, passes, result, language }: Position): Closing | undefined {
+  const last = otherSeat(turn);
+  const isOut = bag.length === 0 && racks[last].length === 0;
+  if (result || (!isOut && passes < kPassesToEnd)) return undefined;
+  const points = isOut ? racks[turn].reduce((sum, tile) => sum + valueOf(tile, language), 0) : 0;
+  const lead = scores[last] + points - scores[turn];
+  return { points, ...(lead !== 0 && { winner: lead > 0 ? last : turn }) };
+}

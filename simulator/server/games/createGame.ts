@@ -1,0 +1,61 @@
+import { isFilled, misfit } from '../misfit';
+import { playerById, players, type Player } from '../players';
+import { memory, now, refuse } from '../service';
+import { isOutcast } from '../services/sessions';
+import { games, gamesOf, isOver, kMaxGames, type Game } from './games';
+import { recordOf } from './records';
+import { moveFor } from './simulatedPlayers';
+
+const searches = ['at once', 'after the first word', 'never'] as const;
+type Search = (typeof searches)[number];
+
+/** When the server finds an opponent for who has named none. */
+export const search = memory((): { finds: Search } => ({ finds: 'at once' }));
+export const searchResults: readonly Search[] = searches;
+
+const createRules = {
+  create_type: isFilled,
+  random_seed: Number.isInteger,
+  game: (game: unknown) => Object(game) === game,
+};
+const languageRules = { game_lang: isFilled };
+
+const isFull = (player: Player) => gamesOf(player).filter(game => !isOver(game)).length >= kMaxGames;
+
+/** Somebody who can be played with, and rather who has few games with this player. */
+export function findOpponent(player: Player): Player | undefined {
+  const met = (other: Player) => gamesOf(player).filter(({ playerIds }) => playerIds.includes(other.id)).length;
+  const free = players.now.filter(other => other.id !== player.id && !isOutcast(other) && !isFull(other));
+  return free.sort((a, b) => met(a) - met(b))[0];
+}
+
+export async function createGame(player: Player, body: Record<string, unknown>) {
+  const { create_type, random_seed, opponent_id, swap_creator, game } = body ?? {};
+  const data = (game as { game_data?: Game['game_data'] } | undefined)?.game_data;
+  const message = misfit(createRules, body) ?? misfit(languageRules, data);
+  if (message) return refuse(400, { message });
+
+  const named = playerById(Number(opponent_id));
+  if (opponent_id !== undefined && (!named || named === player)) return refuse(404, { message: 'No such opponent' });
+  if (isFull(player)) return refuse(412, { message: 'The player has no room for another game' });
+  if (named && isFull(named)) return refuse(409, { message: 'The opponent has no room for another game' });
+
+  const opponent = named ?? (search.now.finds === 'at once' ? findOpponent(player) : undefined);
+  const both = [player, ...(opponent ? [opponent] : [])].map(({ id }) => id);
+  const playerIds = swap_creator ? both.toReversed() : both;
+  const created: Game = {
+    id: Math.max(5000, ...games.now.all.map(({ id }) => id)) + 1,
+    create_type: String(create_type),
+    created_at: new Date(now()).toISOString(),
+    created_by_user_id: playerIds[0]!,
+    random_seed: Number(random_seed),
+    was_matchmaking: !named && opponent !== undefined,
+    playerIds,
+    game_data: { game_version: 1, ...data },
+    moves: [],
+  };
+  games.now.all.push(created);
+  // Who is asked to begin does so at once, or the game would show nowhere.
+  if (swap_creator && opponent) await moveFor(opponent, created);
+  return recordOf(created);
+}

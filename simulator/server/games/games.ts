@@ -1,0 +1,64 @@
+import type { Move } from '../../rules/Move';
+import { replay, type Position } from '../../rules/replay';
+import { playerById, players, type Player } from '../players';
+import { memory, now } from '../service';
+import { storedGames } from './storedGames';
+
+/** A game as the server keeps it. Whatever else a record tells follows from this. */
+export type Game = {
+  readonly id: number;
+  readonly create_type: string;
+  readonly created_at: string;
+  readonly created_by_user_id: number;
+  readonly random_seed: number;
+  was_matchmaking: boolean;
+  /** Who begins comes first; alone while the server looks for an opponent. */
+  playerIds: readonly number[];
+  game_data: Readonly<Record<string, unknown>> & { readonly game_lang?: string };
+  moves: readonly Move[];
+};
+
+/** Running games that a player can have at once. */
+export const kMaxGames = 40;
+
+export const games = memory(scenario => {
+  const all = scenario === 'everyday' ? storedGames(players.now, now()) : [];
+  return { all, lastMoveId: Math.max(0, ...all.flatMap(({ moves }) => moves.map(({ id }) => id))) };
+});
+
+export const gameById = (id: unknown): Game | undefined => games.now.all.find(game => game.id === Number(id));
+
+export const gamesOf = ({ id }: Pick<Player, 'id'>): Game[] =>
+  games.now.all.filter(({ playerIds }) => playerIds.includes(id));
+
+const positions = new WeakMap<Game['moves'], Position>();
+
+export function positionOf(game: Game): Position {
+  const position = positions.get(game.moves) ?? replay(game);
+  positions.set(game.moves, position);
+  return position;
+}
+
+export const isOver = (game: Game): boolean => positionOf(game).result !== undefined;
+
+/** Whose move it is; nobody's while the server still looks for that player. */
+export const moverOf = (game: Game): number | undefined => game.playerIds[positionOf(game).turn];
+
+export const opponentOf = ({ playerIds }: Game, { id }: Pick<Player, 'id'>): Player | undefined =>
+  playerById(playerIds.find(other => other !== id) ?? 0);
+
+export type Draft = Omit<Move, 'id' | 'game_id' | 'user_id' | 'move_index' | 'created_at'>;
+
+/** Stores a move that is known to be in order. */
+export function addMove(game: Game, userId: number, draft: Draft): Move {
+  const move: Move = {
+    ...draft,
+    id: ++games.now.lastMoveId,
+    game_id: game.id,
+    user_id: userId,
+    move_index: game.moves.length,
+    created_at: new Date(now()).toISOString(),
+  };
+  game.moves = [...game.moves, move];
+  return move;
+}

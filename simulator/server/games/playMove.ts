@@ -1,0 +1,56 @@
+import { faultOf } from '../../rules/faultOf';
+import { kindOf, type Move } from '../../rules/Move';
+import { closingOf, otherSeat, seatOf, type Closing } from '../../rules/replay';
+import { wordsOf } from '../../rules/words/wordsOf';
+import type { Player } from '../players';
+import { publish } from '../realtime';
+import { memory, refuse, type Answer } from '../service';
+import { addMove, isOver, moverOf, opponentOf, positionOf, type Draft, type Game } from './games';
+
+/** What goes wrong with moves, turned on the panel. */
+export const moveTrouble = memory(() => ({ isLiveHidden: false, isEchoWrong: false }));
+
+/** These do not wait for the player's turn. */
+const anytime = ['resign', 'decline'];
+/** These close a game that has come to its end. */
+const closings = ['over', 'draw'];
+
+const isSame = (a: Move, b: Move) =>
+  a.user_id === b.user_id && (['from_x', 'from_y', 'to_x', 'to_y'] as const).every(field => a[field] === b[field]);
+
+/** Stores a move that a player's device has sent, or tells why not: 409 for one that is there already, else 412. */
+export async function takeMove(player: Player, game: Game, sent: Move): Promise<Move | Answer> {
+  const words = await wordsOf(positionOf(game).language);
+  const known = game.moves[sent.move_index];
+  if (known && (isSame(known, sent) || closings.includes(kindOf(known))))
+    return refuse(409, { message: 'It is there' });
+  if (isOver(game) || sent.move_index !== game.moves.length) return refuse(412, { message: 'The game has gone on' });
+
+  const position = positionOf(game);
+  const closing = closingOf(position);
+  const kind = kindOf(sent);
+  if (closing && closings.includes(kind)) return close(game, player, sent, closing);
+  const isFree = moverOf(game) === player.id || anytime.includes(kind);
+  if (closing || closings.includes(kind) || !isFree) return refuse(412, { message: `Now is no time for a ${kind}` });
+  const message = faultOf(position, seatOf(game, player.id), sent, words);
+  return message ? refuse(412, { message }) : makeMove(game, player.id, sent);
+}
+
+/** Either device may close a game; the move is that of the player who played last. */
+function close(game: Game, player: Player, sent: Move, { points, winner }: Closing): Move | Answer {
+  const isRight = winner === undefined ? kindOf(sent) === 'draw' : sent.to_x === game.playerIds[winner];
+  if (!isRight) return refuse(412, { message: 'This is not how the game has ended' });
+  const last = game.playerIds[otherSeat(positionOf(game).turn)] ?? player.id;
+  return makeMove(game, last, { ...sent, points }, player);
+}
+
+/** Stores a move that is in order. The devices of everybody but its sender hear of it at once. */
+export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<Player, 'id'> = { id: userId }): Move {
+  const { from_x, from_y, to_x, to_y, text, words, points } = draft;
+  const move = addMove(game, userId, { from_x, from_y, to_x, to_y, text, words, points });
+  const listener = opponentOf(game, sender);
+  if (listener && !moveTrouble.now.isLiveHidden) {
+    publish(listener.plid, 'hubix|lrm-game-message', { event: 'moveAdd', data: { move } });
+  }
+  return move;
+}

@@ -1,0 +1,58 @@
+import { playerById, type Player } from '../players';
+import { realtime } from '../realtime';
+import { now } from '../service';
+import { userRecord } from '../services/users';
+import { gamesOf, isOver, moverOf, type Game } from './games';
+
+const kMinute = 60_000;
+const kHour = 60 * kMinute;
+
+/** What the app is told of a game; with `since` only the moves that came after that one. */
+export function recordOf(game: Game, since = 0) {
+  const { playerIds, moves, ...fields } = game;
+  return {
+    ...fields,
+    users: playerIds.flatMap(id => playerById(id) ?? []).map(userRecord),
+    moves: moves.filter(({ id }) => id > since),
+    moves_count: moves.length,
+    current_move_user_id: moverOf(game) ?? 0,
+    is_matchmaking: playerIds.length < 2,
+    is_over: isOver(game),
+  };
+}
+export type GameRecord = ReturnType<typeof recordOf>;
+
+/** A game reaches the opponent with its first move. */
+const isListedFor =
+  ({ id }: Player) =>
+  ({ moves, created_by_user_id }: Game) =>
+    moves.length > 0 || created_by_user_id === id;
+
+/** Without a move, only its age tells that a game is news. */
+const isNewsSince = (since: number) => (game: Game) =>
+  game.moves.some(({ id }) => id > since) ||
+  (game.moves.length === 0 && (since === 0 || now() - Date.parse(game.created_at) < kMinute));
+
+/** The whole answer to who asks for the own games. */
+export function gamesAnswer(player: Player, since: number, presenceIds: readonly number[]) {
+  const listed = gamesOf(player).filter(isListedFor(player));
+  const running = listed.filter(game => !isOver(game));
+  const isMine = (game: Game) => moverOf(game) === player.id;
+  const idsOf = (games: readonly Game[]) => games.map(({ id }) => id);
+  return {
+    games: listed.filter(isNewsSince(since)).map(game => recordOf(game, since)),
+    presence_time_stamps: Object.fromEntries(presenceIds.map(id => [id, lastSeen(id)])),
+    user: {
+      ...userRecord(player),
+      server_game_ids: idsOf(listed),
+      your_turn_server_game_ids: idsOf(running.filter(isMine)),
+      their_turn_server_game_ids: idsOf(running.filter(game => !isMine(game))),
+    },
+  };
+}
+
+/** In seconds: now for who is on the realtime channel, else some hours ago, for each player as many as ever. */
+function lastSeen(id: number): number {
+  const isHere = [...realtime.now.sessions].some(({ player }) => player.id === id);
+  return Math.floor((now() - (isHere ? 0 : (1 + (id % 9)) * kHour)) / 1000);
+}

@@ -1,0 +1,40 @@
+import { chooseMove } from '../../rules/chooseMove';
+import { codesOf, type Codes } from '../../rules/Move';
+import { closingOf } from '../../rules/replay';
+import { everydayWordsOf, wordsOf } from '../../rules/words/wordsOf';
+import type { Player } from '../players';
+import { gamesOf, isOver, moverOf, positionOf, type Game } from './games';
+import { makeMove } from './playMove';
+
+const lastAction = ({ moves, created_at }: Game) => moves.at(-1)?.created_at ?? created_at;
+
+/** Where something happened last: the game that whoever plays here has before them. */
+const latest = (games: readonly Game[]): Game | undefined =>
+  games.toSorted((a, b) => lastAction(b).localeCompare(lastAction(a)))[0];
+
+/** A player who is only simulated plays on, in the game that waits for them and was played in last. */
+export async function moveFor(player: Player, game = gameWaitingFor(player)): Promise<void> {
+  if (!game) return;
+  const { language } = positionOf(game);
+  const [words, everyday] = await Promise.all([wordsOf(language), everydayWordsOf(language)]);
+  makeMove(game, player.id, chooseMove(positionOf(game), words, everyday));
+  const closing = closingOf(positionOf(game));
+  if (!closing) return;
+  const winner = closing.winner === undefined ? undefined : game.playerIds[closing.winner];
+  makeMove(game, player.id, { ...codesOf.over(winner), points: closing.points });
+}
+
+const isWaitingFor = (player: Player) => (game: Game) =>
+  !isOver(game) && moverOf(game) === player.id && !closingOf(positionOf(game));
+
+export const gameWaitingFor = (player: Player): Game | undefined =>
+  latest(gamesOf(player).filter(isWaitingFor(player)));
+
+function end(player: Player, game: Game | undefined, codes: Codes): void {
+  if (game) makeMove(game, player.id, { ...codes, points: 0 });
+}
+
+export const resignFor = (player: Player): void =>
+  end(player, latest(gamesOf(player).filter(game => !isOver(game))), codesOf.resign());
+
+export const timeOutFor = (player: Player): void => end(player, gameWaitingFor(player), codesOf.timeout());

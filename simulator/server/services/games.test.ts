@@ -1,0 +1,135 @@
+import { afterAll, beforeEach, expect, it } from 'vitest';
+import { chooseMove } from '../../rules/chooseMove';
+import type { Move } from '../../rules/Move';
+import { codesOf } from '../../rules/Move';
+import { replay } from '../../rules/replay';
+import { everydayWordsOf, wordsOf } from '../../rules/words/wordsOf';
+import { tokenOf } from '../accounts';
+import type { GameRecord } from '../games/records';
+import { startTestServer } from '../testServer';
+
+const server = await startTestServer();
+afterAll(server.close);
+beforeEach(() => server.world.reset('everyday'));
+
+const kMaya = 101;
+const kGreta = 102;
+
+async function ask<T>(id: number, method: string, path: string, body?: object): Promise<{ status: number; body: T }> {
+  const response = await fetch(new URL(`hubix/${path}`, server.url), {
+    method,
+    headers: { authorization: tokenOf({ id }) },
+    ...(body && { body: JSON.stringify(body) }),
+  });
+  return { status: response.status, body: (await response.json()) as T };
+}
+type GamesAnswer = { games: GameRecord[]; user: Record<string, number[]> };
+const fetchGames = async (id: number, query = '') => (await ask<GamesAnswer>(id, 'GET', `games?${query}`)).body;
+const press = (name: string, value: unknown = null) =>
+  fetch(new URL('../simulator/switch', server.url), {
+    method: 'PUT',
+    body: JSON.stringify({ service: 'Games', name, value }),
+  });
+
+const create = (opponent_id: number, rest: object = {}) =>
+  ask<GameRecord>(kMaya, 'POST', 'games', {
+    create_type: 'InviteFriend',
+    opponent_id,
+    random_seed: 7,
+    game: { game_data: { game_lang: 'en' } },
+    ...rest,
+  });
+
+/** A word that the player can lay now. */
+async function wordIn(game: GameRecord): Promise<Partial<Move>> {
+  const [words, everyday] = [await wordsOf('en'), await everydayWordsOf('en')];
+  const header = { game_id: game.id, user_id: game.current_move_user_id, move_index: game.moves.length };
+  return { ...header, ...chooseMove(replay(game), words, everyday, () => 0) };
+}
+const send = (move: Partial<Move>) =>
+  ask<{ move: Move }>(move.user_id!, 'POST', 'moves', { game_type: 'WordGame', move });
+
+it('tells a player of the own games, and later only what is new', async () => {
+  const { games, user } = await fetchGames(kMaya);
+  const [waiting, over] = [
+    games.filter(game => game.current_move_user_id === kMaya),
+    games.filter(game => game.is_over),
+  ];
+  expect(games.every(game => game.users.some(({ id }) => id === kMaya))).toBe(true);
+  expect(user.server_game_ids).toEqual(games.map(({ id }) => id));
+  expect(user.your_turn_server_game_ids).toEqual(waiting.filter(game => !game.is_over).map(({ id }) => id));
+  expect(over.length).toBeGreaterThan(2);
+
+  const highest = Math.max(...games.flatMap(({ moves }) => moves.map(({ id }) => id)));
+  expect((await fetchGames(kMaya, `moves_since=${highest}`)).games).toEqual([]);
+  await press('Moves now');
+  const [news, ...others] = (await fetchGames(kMaya, `moves_since=${highest}`)).games;
+  expect([news?.moves.map(({ user_id }) => user_id), others]).toEqual([[kGreta], []]);
+});
+
+it('creates a game, in which the creator begins, and refuses who has too many', async () => {
+  const { body: game } = await create(kGreta);
+  expect(game).toMatchObject({ current_move_user_id: kMaya, moves: [], is_over: false, random_seed: 7 });
+  // It shows at the opponent's with its first word.
+  expect((await fetchGames(kGreta)).user.server_game_ids).not.toContain(game.id);
+  expect((await fetchGames(kMaya)).user.your_turn_server_game_ids).toContain(game.id);
+
+  while ((await create(kGreta)).status === 200);
+  expect((await create(kGreta)).status).toBe(412);
+  expect(
+    (
+      await ask(107, 'POST', 'games', {
+        create_type: 'Memories',
+        opponent_id: kMaya,
+        random_seed: 1,
+        game: { game_data: { game_lang: 'en' } },
+      })
+    ).status,
+  ).toBe(409);
+});
+
+it('stores a word once, whoever sends it how often, and no other one in its place', async () => {
+  const { body: game } = await create(kGreta);
+  const word = await wordIn(game);
+  const answers = await Promise.all([send(word), send(word)]);
+  expect(answers.map(({ status }) => status)).toEqual([200, 409]);
+  expect(answers[0]!.body.move).toMatchObject(word);
+
+  expect((await send({ ...word, to_x: word.to_x! + 1 })).status).toBe(412);
+  expect((await send({ ...word, user_id: kMaya, move_index: 1 })).status).toBe(412);
+  const { games } = await fetchGames(kGreta);
+  expect(games.find(({ id }) => id === game.id)).toMatchObject({ moves_count: 1, current_move_user_id: kGreta });
+});
+
+it.each([
+  ['no word', { text: 'QXZ', from_x: 6, to_x: 8, from_y: 7, to_y: 7, points: 12 }],
+  ['tiles that are not on the rack', { text: 'ZOOLOGIST', from_x: 3, to_x: 11, from_y: 7, to_y: 7, points: 12 }],
+  ['points for nothing', { ...codesOf.pass(), points: 50 }],
+  ['the end of a game that goes on', { ...codesOf.over(kMaya), points: 0 }],
+])('does not take %s', async (_what, move) => {
+  const { body: game } = await create(kGreta);
+  expect((await send({ game_id: game.id, user_id: kMaya, move_index: 0, ...move })).status).toBe(412);
+});
+
+it('plays a game to its end with both devices, and either may close it', async () => {
+  let { body: game } = await create(kGreta);
+  const current = async () => (await ask<GameRecord[]>(kMaya, 'GET', `games/show_multiple?ids=${game.id}`)).body[0]!;
+  for (let passes = 0; passes < 4; passes++) {
+    const header = { game_id: game.id, user_id: game.current_move_user_id, move_index: game.moves.length };
+    expect((await send({ ...header, ...codesOf.pass(), points: 0 })).status).toBe(200);
+    game = await current();
+  }
+  const draw = { game_id: game.id, move_index: 4, ...codesOf.over(undefined), points: 0 };
+  expect((await send({ ...draw, ...codesOf.over(kMaya), user_id: kMaya })).status).toBe(412);
+  expect((await send({ ...draw, user_id: kMaya })).status).toBe(200);
+  expect((await send({ ...draw, user_id: kGreta })).status).toBe(409);
+  expect(await current()).toMatchObject({ is_over: true, moves_count: 5 });
+});
+
+it('nudges once, and only who is late', async () => {
+  const { user } = await fetchGames(kMaya);
+  const nudge = async (id?: number) => (await ask(kMaya, 'POST', `games/${id}/nudge`)).status;
+  expect(await nudge(user.your_turn_server_game_ids![0])).toBe(412);
+  const [late] = user.their_turn_server_game_ids!;
+  expect([await nudge(late), await nudge(late)]).toEqual([200, 409]);
+});

@@ -1,0 +1,86 @@
+import { signedIn } from '../accounts';
+import { createGame, search, searchResults } from '../games/createGame';
+import { gameById, gamesOf, isOver, moverOf, opponentOf, type Game } from '../games/games';
+import { gamesAnswer, recordOf } from '../games/records';
+import { moveFor, resignFor, timeOutFor } from '../games/simulatedPlayers';
+import { players, type Player } from '../players';
+import { action, choice, memory, note, now, refuse, service, type Request } from '../service';
+
+const numbersIn = (list = '') => list.split(',').filter(Boolean).map(Number);
+
+/** A route for a game of the player who asks. */
+const inOwnGame = (handler: (game: Game, player: Player, request: Request) => unknown) =>
+  signedIn((player, request) => {
+    const game = gameById(request.params.id);
+    if (!game?.playerIds.includes(player.id)) return refuse(404, { message: 'The player has no such game' });
+    return handler(game, player, request);
+  });
+
+/** In seconds: whoever taps twice nudges once. */
+const kNudgePause = 3600;
+
+const actors = ['Greta', 'Leo', 'Amina', 'Tomás', 'Inês', 'Suki', 'Kofi', 'Maya'];
+/** Who acts when a switch is pressed. */
+const chosen = memory(() => ({ name: 'Greta' }));
+const chosenPlayer = () => players.now.find(({ name }) => name === chosen.now.name)!;
+
+export default service({
+  title: 'Games',
+  routes: {
+    'GET hubix/games': signedIn((player, { query }) =>
+      gamesAnswer(player, Number(query.moves_since) || 0, numbersIn(query.presence_user_ids)),
+    ),
+
+    'GET hubix/games/show_multiple': signedIn((player, { query }) => {
+      if (!query.ids) return refuse(400, { message: 'Name the games' });
+      const asked = numbersIn(query.ids);
+      return gamesOf(player)
+        .filter(({ id }) => asked.includes(id))
+        .map(game => recordOf(game));
+    }),
+
+    'POST hubix/games': signedIn((player, { body }) => createGame(player, body)),
+
+    'PUT hubix/games/:id': inOwnGame((game, _player, { body }) => {
+      if (typeof body?.game_data !== 'object') return refuse(400, { message: 'There is nothing to change' });
+      game.game_data = { ...game.game_data, ...body.game_data };
+      return recordOf(game);
+    }),
+
+    'POST hubix/games/:id/nudge': inOwnGame((game, player) => {
+      const opponent = opponentOf(game, player);
+      if (!opponent || isOver(game) || moverOf(game) !== opponent.id) return refuse(412, { message: 'Nobody is late' });
+      const { nudged = 0, nudge_count = 0 } = game.game_data as { nudged?: number; nudge_count?: number };
+      const seconds = Math.floor(now() / 1000);
+      if (seconds - nudged < kNudgePause) return refuse(409, { message: 'This player has just been nudged' });
+      game.game_data = { ...game.game_data, nudged: seconds, nudge_count: nudge_count + 1 };
+      note('push', `${player.name} nudges ${opponent.name}`, { game_id: game.id });
+      return { game_data: { nudged: seconds, nudge_count: nudge_count + 1 } };
+    }),
+
+    'POST hubix/push_tokens': signedIn((player, { body }) => {
+      if (!body?.device_token) return refuse(400, { message: 'There is no address to push to' });
+      note('push', `${player.name} can be reached at ${body.device_token}`, body);
+      return {};
+    }),
+  },
+  switches: {
+    Player: choice(
+      actors,
+      () => chosen.now.name,
+      name => {
+        chosen.now.name = name;
+      },
+    ),
+    'Moves now': action(() => moveFor(chosenPlayer())),
+    Resigns: action(() => resignFor(chosenPlayer())),
+    'Lets time run out': action(() => timeOutFor(chosenPlayer())),
+    'An opponent is found': choice(
+      searchResults,
+      () => search.now.finds,
+      finds => {
+        search.now.finds = finds;
+      },
+    ),
+  },
+});

@@ -1,0 +1,47 @@
+import { signedIn } from '../accounts';
+import { gameById } from '../games/games';
+import { moveTrouble, takeMove } from '../games/playMove';
+import { isFilled, misfit } from '../misfit';
+import { Answer, refuse, service, toggle } from '../service';
+
+const bodyRules = { game_type: isFilled };
+const { isInteger } = Number;
+const moveRules = {
+  game_id: isInteger,
+  user_id: isInteger,
+  move_index: isInteger,
+  from_x: isInteger,
+  from_y: isInteger,
+  to_x: isInteger,
+  to_y: isInteger,
+};
+
+export default service({
+  title: 'Moves',
+  routes: {
+    'POST hubix/moves': signedIn(async (player, { body }) => {
+      const message = misfit(bodyRules, body) ?? misfit(moveRules, body.move);
+      if (message) return refuse(400, { message });
+      const game = gameById(body.move.game_id);
+      if (!game?.playerIds.includes(player.id)) return refuse(404, { message: 'The player has no such game' });
+      if (body.move.user_id !== player.id) return refuse(403, { message: 'This is the move of another player' });
+      const move = await takeMove(player, game, body.move);
+      if (move instanceof Answer) return move;
+      return { move: moveTrouble.now.isEchoWrong ? { ...move, to_x: move.to_x + 1 } : move };
+    }),
+  },
+  switches: {
+    'Echo another move': toggle(
+      () => moveTrouble.now.isEchoWrong,
+      isEchoWrong => {
+        moveTrouble.now.isEchoWrong = isEchoWrong;
+      },
+    ),
+    'Hide live moves': toggle(
+      () => moveTrouble.now.isLiveHidden,
+      isLiveHidden => {
+        moveTrouble.now.isLiveHidden = isLiveHidden;
+      },
+    ),
+  },
+});
