@@ -49,6 +49,10 @@ export class EventEmitterService {
     this.loggingService.info(kTag, `Removing listener for event ${event}`);
   }
 
+  hasListener(event: string): boolean {
+    return Boolean(this.listeners.get(event)?.length);
+  }
+
   /** One listener's fault stops neither the others nor the one who emits. */
   private call(event: string, listener: EventListener, args: readonly unknown[]): void {
     try {

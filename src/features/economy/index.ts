@@ -1,5 +1,6 @@
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { registerEconomyControls } from './controls/registerControls';
 import { EconomyStore } from './stores/EconomyStore';
 import './texts/economyTexts';
 
@@ -14,9 +15,11 @@ export { PackageModel, type PackageProductInstanceModel } from './models/Package
 export { PackageUtils } from './models/PackageUtils';
 export { BaseViewableCustomizationModel, SecondaryViewableCustomizationModel } from './models/viewable';
 
+export { showInsufficientCoinsDialog } from './dialogs/showInsufficientCoinsDialog';
 export { EconomyStore };
 
 /** What players own, earn and spend. */
 export function registerEconomy(): void {
   DependencyContainer.bind(DomainStoreTypes.Economy, EconomyStore);
+  registerEconomyControls();
 }

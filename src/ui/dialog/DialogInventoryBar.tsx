@@ -1,6 +1,10 @@
-import { observer } from 'mobx-react-lite';
-import type { ComponentType } from 'react';
-import { slot } from '@/core/slots/slot';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { isAndroid } from '@/core/build/isAndroid';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { ScreenSize } from '@/core/device/ScreenSize';
+import { easings } from '../animation/easings';
+import { featurePart } from '../featurePart';
+import { DialogSlideFromTopAnimation } from './animations/dialogAnimations';
 
 /** The balances that a bar at the top of a dialog shows. */
 export enum InventoryBarType {
@@ -16,24 +20,46 @@ export enum InventoryBarType {
   GuildsCoinsGuildsDailyPuzzlePowerups = 'GuildsCoinsGuildsDailyPuzzlePowerups',
 }
 
-interface BarProps {
-  readonly inventoryBarType?: InventoryBarType | undefined;
+/** A currency of one collection. */
+export interface CollectionCoinInfo {
+  readonly product_identifier: string;
+  /** The address of its picture. */
+  readonly imageSource: string;
 }
 
-interface InventoryBar {
-  /** Draws the bar and slides it in with the dialog around it. */
-  readonly Bar: ComponentType<{ inventoryBarType: InventoryBarType }>;
-  /** In points, the status bar included. */
-  height(): number;
+export interface InventoryBarProps {
+  inventoryBarType: InventoryBarType;
+  /** What `CollectionCoinsOnly` shows. */
+  collectionCoinInfo?: CollectionCoinInfo | undefined;
+  style?: StyleProp<ViewStyle>;
 }
 
-/** The economy brings the bar; until then dialogs show none. */
-export const inventoryBar = slot<InventoryBar | undefined>('inventoryBar', undefined);
+/** The bar itself: the economy brings it. Until then dialogs show none. */
+export const ConfirmationInventoryBar = featurePart<InventoryBarProps>('ConfirmationInventoryBar');
 
-export const inventoryBarHeight = (): number => inventoryBar.get()?.height() ?? 0;
+/** Below the status area. */
+const kBaseBarHeight = 58;
 
-/** The bar of a dialog or overlay, across the top of the screen. */
-export const DialogInventoryBar = observer(({ inventoryBarType = InventoryBarType.None }: BarProps) => {
-  const bar = inventoryBar.get();
-  return bar && inventoryBarType !== InventoryBarType.None ? <bar.Bar inventoryBarType={inventoryBarType} /> : null;
-});
+const statusBarHeight = () => (isAndroid() || DeviceInfoService.usesTabletUI() ? 0 : 20);
+
+/** In points, the status area included. */
+export const inventoryBarHeight = (): number =>
+  ConfirmationInventoryBar.isRegistered() ? kBaseBarHeight + Math.max(statusBarHeight(), ScreenSize.topBarHeight()) : 0;
+
+/** The bar of a dialog or overlay: it slides in across the top of the screen. */
+export const DialogInventoryBar = ({
+  inventoryBarType = InventoryBarType.None,
+  ...props
+}: Partial<InventoryBarProps>) =>
+  inventoryBarType === InventoryBarType.None ? null : (
+    <DialogSlideFromTopAnimation
+      pointerEvents="none"
+      height={inventoryBarHeight()}
+      entryEasing={easings.linear}
+      style={styles.strip}
+    >
+      <ConfirmationInventoryBar {...props} inventoryBarType={inventoryBarType} />
+    </DialogSlideFromTopAnimation>
+  );
+
+const styles = StyleSheet.create({ strip: { position: 'absolute', top: 0, left: 0, right: 0 } });

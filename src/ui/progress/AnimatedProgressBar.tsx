@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View, type ImageSourcePropType, type ImageStyle, type StyleProp } from 'react-native';
+import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { featurePart } from '../featurePart';
 import { semantic } from '../theme/tokens';
+import { PackageThumbnail } from './PackageThumbnail';
 import { ProgressBar, type ProgressBarProps } from './ProgressBar';
 import { ProgressText } from './ProgressText';
 import { RewardThumbnail } from './RewardThumbnail';
@@ -18,11 +18,6 @@ export interface AnimatedProgressBarProps extends Omit<ProgressBarProps, 'render
   thumbnailSource?: ImageSourcePropType | undefined;
   packageImageSource?: object | undefined;
 }
-
-/** The picture of a package: the economy brings it. */
-export const PackageThumbnail = featurePart<{ packageModel: object; style?: StyleProp<ImageStyle> }>(
-  'PackageThumbnail',
-);
 
 /** A bar that shows where the player stood and then moves to where they stand. */
 export function AnimatedProgressBar({

@@ -15,6 +15,7 @@ export interface CountingTextProps {
   delay?: number | undefined;
   /** Off to count only when told. */
   autoPlay?: boolean | undefined;
+  format?: ((count: number) => string) | undefined;
   textStyle?: StyleProp<TextStyle>;
   ref?: Ref<CountingTextHandle> | undefined;
 }
@@ -26,6 +27,7 @@ export function CountingText({
   duration = 1000,
   delay = 0,
   autoPlay = true,
+  format = String,
   textStyle,
   ref,
 }: CountingTextProps) {
@@ -46,5 +48,5 @@ export function CountingText({
     return () => cancelAnimationFrame(frame.current);
   }, []);
   useImperativeHandle(ref, () => ({ startAnimation }));
-  return <Text style={textStyle}>{shown}</Text>;
+  return <Text style={textStyle}>{format(shown)}</Text>;
 }

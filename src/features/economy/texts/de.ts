@@ -32,4 +32,9 @@ export default {
   no_ads: 'Nie wieder Werbung',
   no_ads_temporary: 'Keine Werbung',
   no_banner_ads_temporary: 'Keine Banner',
+  store_error_insufficient_title: 'Nicht genug Münzen',
+  store_error_insufficient_body_iap: 'Dir fehlen ein paar Münzen. Hol dir welche und mach weiter!',
+  store_error_insufficient_body: 'Dafür reichen deine Münzen noch nicht.',
+  store_error_insufficient_get_more: 'Münzen holen',
+  store_error_insufficient_accept: 'Vielleicht später',
 };

@@ -33,4 +33,9 @@ export default {
   no_ads: 'No ads, ever',
   no_ads_temporary: 'No ads',
   no_banner_ads_temporary: 'No banners',
+  store_error_insufficient_title: 'Not enough coins',
+  store_error_insufficient_body_iap: 'You’re a few coins short. Get some more and carry on!',
+  store_error_insufficient_body: 'You don’t have enough coins for this yet.',
+  store_error_insufficient_get_more: 'Get more coins',
+  store_error_insufficient_accept: 'Maybe later',
 };

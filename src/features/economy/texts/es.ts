@@ -32,4 +32,9 @@ export default {
   no_ads: 'Sin anuncios para siempre',
   no_ads_temporary: 'Sin anuncios',
   no_banner_ads_temporary: 'Sin banners',
+  store_error_insufficient_title: 'No tienes monedas suficientes',
+  store_error_insufficient_body_iap: 'Te faltan unas monedas. ¡Consigue más y sigue jugando!',
+  store_error_insufficient_body: 'Todavía no tienes monedas suficientes para esto.',
+  store_error_insufficient_get_more: 'Conseguir monedas',
+  store_error_insufficient_accept: 'Quizá más tarde',
 };

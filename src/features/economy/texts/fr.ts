@@ -32,4 +32,9 @@ export default {
   no_ads: 'Plus jamais de pub',
   no_ads_temporary: 'Sans pub',
   no_banner_ads_temporary: 'Sans bannières',
+  store_error_insufficient_title: 'Pas assez de pièces',
+  store_error_insufficient_body_iap: 'Il te manque quelques pièces. Fais le plein et continue !',
+  store_error_insufficient_body: 'Tu n’as pas encore assez de pièces pour ça.',
+  store_error_insufficient_get_more: 'Obtenir des pièces',
+  store_error_insufficient_accept: 'Plus tard',
 };

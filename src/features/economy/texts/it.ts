@@ -32,4 +32,9 @@ export default {
   no_ads: 'Mai più pubblicità',
   no_ads_temporary: 'Niente pubblicità',
   no_banner_ads_temporary: 'Niente banner',
+  store_error_insufficient_title: 'Monete insufficienti',
+  store_error_insufficient_body_iap: 'Ti mancano alcune monete. Prendine altre e continua!',
+  store_error_insufficient_body: 'Non hai ancora abbastanza monete.',
+  store_error_insufficient_get_more: 'Ottieni monete',
+  store_error_insufficient_accept: 'Magari dopo',
 };

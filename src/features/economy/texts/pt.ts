@@ -32,4 +32,9 @@ export default {
   no_ads: 'Sem anúncios para sempre',
   no_ads_temporary: 'Sem anúncios',
   no_banner_ads_temporary: 'Sem banners',
+  store_error_insufficient_title: 'Moedas insuficientes',
+  store_error_insufficient_body_iap: 'Faltam algumas moedas. Consiga mais e continue!',
+  store_error_insufficient_body: 'Você ainda não tem moedas suficientes para isso.',
+  store_error_insufficient_get_more: 'Conseguir moedas',
+  store_error_insufficient_accept: 'Talvez depois',
 };

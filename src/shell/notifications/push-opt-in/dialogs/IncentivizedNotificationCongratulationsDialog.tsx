@@ -7,7 +7,7 @@ import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMid
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { FontNames } from '@/ui/theme/tokens';
 import '../texts/pushOptInTexts';
-import { ProductRewardCell } from './ProductRewardCell';
+import { ProductRewardCell } from '@/ui/rewards/ProductRewardCell';
 
 interface IncentivizedNotificationCongratulationsDialogProps {
   coinsGranted: number;

@@ -1,0 +1,26 @@
+import { observer } from 'mobx-react-lite';
+import { Images } from '@/assets/images';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { Wallet, type WalletProps } from '@/ui/controls/Wallet';
+import { useDependency } from '@/ui/hooks/useDependency';
+
+const kMostShown = 9999;
+
+/** The player's coins, which lead to the store. Whatever the owner gives replaces the wallet's own. */
+const CoinWallet = observer(({ style, disabled, ...props }: Partial<WalletProps>) => {
+  const { coinBalance } = useDependency(DomainStoreTypes.Economy);
+  const navigationService = useDependency(ServiceTypes.Navigation);
+  return (
+    <Wallet
+      iconSource={Images.icon_coin_small}
+      text={coinBalance > kMostShown ? `${kMostShown}+` : coinBalance}
+      onPress={() => navigationService.navigate({ routeName: NavigationRouteName.Store })}
+      disabled={disabled}
+      style={[{ opacity: disabled ? 0.15 : 1 }, style]}
+      {...props}
+    />
+  );
+});
+export default CoinWallet;

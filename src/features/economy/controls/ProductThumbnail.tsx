@@ -1,0 +1,43 @@
+import { observer } from 'mobx-react-lite';
+import type { Ref } from 'react';
+import { type HostInstance, Image, type ImageProps, type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
+import { Images } from '@/assets/images';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { getFastImageSourceWithWebCacheControl } from '@/ui/pictures/remoteSources';
+import { getProductImage } from './productImages';
+
+/** Where a product is shown. One picture serves all places. */
+export enum ProductThumbnailContext {
+  Inventory = 'Inventory',
+  MysteryBoxRewards = 'MysteryBoxRewards',
+  BundleContents = 'BundleContents',
+}
+
+export interface ProductThumbnailProps {
+  productIdentifier: string;
+  context?: ProductThumbnailContext | string | undefined;
+  resizeMode?: ImageProps['resizeMode'];
+  style?: StyleProp<ImageStyle>;
+  /** Rewards fly to the picture, and from it. */
+  ref?: Ref<HostInstance> | undefined;
+}
+
+/** The picture of a product, as large as its box: the app's own, the server's, or a gift for what has none. */
+export const ProductThumbnail = observer(
+  ({ productIdentifier, resizeMode = 'contain', style, ref }: ProductThumbnailProps) => {
+    const { productMap } = useDependency(DomainStoreTypes.Economy);
+    const address = productMap.get(productIdentifier)?.imageSource;
+    const source = getProductImage(productIdentifier) ?? (address ? { uri: address } : Images.icon_incentivized_gift);
+    return (
+      <Image
+        ref={ref}
+        source={getFastImageSourceWithWebCacheControl(source)}
+        resizeMode={resizeMode}
+        style={[styles.whole, style]}
+      />
+    );
+  },
+);
+
+const styles = StyleSheet.create({ whole: { width: '100%', height: '100%' } });

@@ -1,0 +1,36 @@
+import { type StyleProp, StyleSheet, Text, type TextProps, type TextStyle, View, type ViewStyle } from 'react-native';
+import { FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
+
+export interface RewardsCountBadgeProps {
+  count: number;
+  badgeStyle?: StyleProp<ViewStyle>;
+  badgeTextStyle?: StyleProp<TextStyle>;
+  textProps?: TextProps | undefined;
+}
+
+/** How many of a reward there are, over the lower right of its picture. */
+export const RewardsCountBadge = ({ count, badgeStyle, badgeTextStyle, textProps }: RewardsCountBadgeProps) => (
+  <View style={[styles.badge, badgeStyle]}>
+    <Text numberOfLines={1} allowFontScaling={false} {...textProps} style={[styles.count, badgeTextStyle]}>
+      {`x${count}`}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  badge: {
+    position: 'absolute',
+    bottom: 8,
+    left: 45,
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 22,
+    minWidth: 30,
+    paddingHorizontal: 6,
+    borderWidth: 1,
+    borderRadius: 14,
+    borderColor: NeutralColors.white,
+    backgroundColor: MainColors.badge,
+  },
+  count: { fontFamily: FontNames.museo500, color: NeutralColors.white },
+});
