@@ -1,44 +1,203 @@
-import { kMysteryBoxCoinProductId } from '@/core/catalogue/productIds';
+import { kGuildsCoin, kStoreHeatMapProductId } from '@/core/catalogue/productIds';
+import { ClaimType } from '@/features/economy/models/ClaimType';
+import { kHourInSeconds } from '@/core/time/TimeConstants';
 import { signedIn } from '../accounts';
+import {
+  kPushReward,
+  packageRecord,
+  packages,
+  productIds,
+  productRecord,
+  typeOf,
+  type Contents,
+  type ServerPackage,
+} from '../catalogue';
 import { players, type Player } from '../players';
-import { memory, named, refuse, service } from '../service';
+import { purseOf, tellPurse, type Purse } from '../purses';
+import { unseal } from '../sealed';
+import { action, choice, memory, named, now, refuse, service, type Request } from '../service';
 
-/** What every player begins with. */
-const kPurse = 1250;
+const isOffered = (each: ServerPackage) => each.isOffered;
 
-/** Coins by player. */
-const purses = memory(() => new Map<number, number>());
-const coinsOf = ({ id }: Player) => purses.now.get(id) ?? kPurse;
+/** A package as it is sold: each product once a piece, goods for a time once. Coins stand in the balance. */
+const piecesOf = (contents: Contents): string[] =>
+  Object.entries(contents).flatMap(([productId, quantity]) => {
+    const type = typeOf(productId);
+    if (type === 'coin') return [];
+    return Array.from({ length: type === 'stacking_expiry' ? 1 : quantity }, () => productId);
+  });
 
-/** Packages that the app may ask for, and the coins in them. */
-const packages = new Map([['lrm_incentivized_push_notifications_reward_1', 50]]);
+const received = (contents: Contents) =>
+  Object.entries(contents).map(([productId, quantity]) => ({ ...productRecord(productId), quantity }));
+
+const isSame = (asked: unknown, { contents }: ServerPackage): boolean => {
+  const pairs = (asked as { product_identifier: string; quantity: number }[] | undefined) ?? [];
+  const wanted = Object.fromEntries(pairs.map(({ product_identifier, quantity }) => [product_identifier, quantity]));
+  const sold = Object.entries(contents).filter(([productId]) => productId !== 'lrm_store_hider');
+  return sold.length === pairs.length && sold.every(([productId, quantity]) => wanted[productId] === quantity);
+};
+
+function buy(player: Player, { body }: Request) {
+  const order = unseal(body?.data);
+  if (!order) return refuse(400, { message: 'The order cannot be read' });
+  const found = packages.now.get(String(order.package_identifier));
+  if (!found) return refuse(404, { message: 'There is no such package' });
+  const purse = purseOf(player);
+  const { id, contents, coins = 0, dollars } = found;
+  if (!isSame(order.package_products, found)) return refuse(422, { message: 'The package holds something else now' });
+  if (dollars === undefined ? coins <= 0 : !order.metadata) return refuse(422, { message: 'It was not paid' });
+  if (coins > purse.coins) return refuse(422, { message: 'There are too few coins' });
+  purse.coins -= coins;
+  purse.addAll(contents);
+  purse.bought.add(id);
+  tellPurse(player);
+  return { coin_balance: purse.coins, package_identifier: id, purchased: piecesOf(contents) };
+}
+
+function grant(player: Player, { body }: Request) {
+  const wish = unseal(body?.data);
+  if (!wish) return refuse(400, { message: 'The wish cannot be read' });
+  if (wish.user_id !== player.id) return refuse(403, { message: 'This is another player' });
+  const found = packages.now.get(String(wish.package_id));
+  if (!found || found.coins || found.dollars) return refuse(404, { message: 'This package is not given away' });
+  const purse = purseOf(player);
+  const { id, contents } = found;
+  const hadIt = Object.keys(contents).some(productId => typeOf(productId) === 'durable' && purse.items.has(productId));
+  if (hadIt) return refuse(422, { message: 'The player has had it' });
+  const throttle = `${id} ${String(wish.throttle_id)}`;
+  if (wish.throttle_id && purse.grants.has(throttle)) return refuse(412, { message: 'The player has just had it' });
+  purse.grants.add(throttle);
+  purse.addAll(contents);
+  tellPurse(player);
+  return { package_products: received(contents) };
+}
+
+function use(player: Player, { body }: Request) {
+  const { product_identifier, game_id } = body ?? {};
+  const item = purseOf(player).items.get(product_identifier);
+  if (!item?.uses) return refuse(422, { message: 'None is left' });
+  item.uses -= 1;
+  tellPurse(player);
+  return { product_identifier, ...(game_id !== undefined && { game_data: { game_id } }) };
+}
+
+/** By claimable id; what was paid before is left out. */
+function claim(player: Player, { body }: Request) {
+  const purse = purseOf(player);
+  const ids = String(body?.claimable_ids ?? '').split(',');
+  const claimed = ids.flatMap(id => {
+    const entry = purse.claim(Number(id));
+    return entry ? [[id, [entry]]] : [];
+  });
+  tellPurse(player);
+  return Object.fromEntries(claimed) as object;
+}
+
+/** What the club store sells for club coins. */
+const clubItems: Readonly<Record<string, { readonly contents: Contents; readonly cost: number }>> = {
+  'bronze-heat_map': { contents: { [kStoreHeatMapProductId]: 1 }, cost: 5 },
+};
+
+function buyFromClub(player: Player, { body }: Request) {
+  const item = clubItems[body?.item_identifier];
+  const currency = purseOf(player).items.get(kGuildsCoin);
+  if (!item || !currency || currency.uses < item.cost)
+    return refuse(422, { message: 'The club store does not sell it' });
+  currency.uses -= item.cost;
+  purseOf(player).addAll(item.contents);
+  tellPurse(player);
+  const [product] = received(item.contents);
+  return { ...product, currency_product_identifier: kGuildsCoin, currency_balance: currency.uses };
+}
+
+const packagesSince = ({ query }: Pick<Request, 'query'>) =>
+  [...packages.now.values()]
+    .filter(({ updatedAt }) => updatedAt / 1000 > Number(query.packages_since ?? 0))
+    .filter(isOffered)
+    .map(packageRecord);
+
+/** What the panel's buttons give, and to whom. */
+const gift = memory(() => ({ to: 'Maya', product: kStoreHeatMapProductId, reward: ClaimType.WatchToEarn as string }));
+
+const changePurse = (name: string, change: (purse: Purse) => unknown): void => {
+  const player = players.now.find(each => each.name === name);
+  if (!player) return;
+  change(purseOf(player));
+  tellPurse(player);
+};
 
 export default service({
   title: 'Economy',
   routes: {
-    'GET hubix/coin_transactions/balance': signedIn(player => ({ coin_balance: coinsOf(player) })),
-
-    'POST hubix/packages/grant': signedIn((player, { body }) => {
-      const quantity = packages.get(body?.package_identifier);
-      if (quantity === undefined) return refuse(422, { message: 'This package is not given away' });
-      purses.now.set(player.id, coinsOf(player) + quantity);
-      return { package_products: [{ product_identifier: kMysteryBoxCoinProductId, quantity }] };
+    'GET hubix/packages/index_v2': signedIn((_player, request) => packagesSince(request)),
+    'GET hubix/packages': signedIn((_player, request) => packagesSince(request)),
+    'GET hubix/packages/active_identifiers': signedIn(() => ({
+      active_identifiers: [...packages.now.values()].filter(isOffered).map(({ id }) => id),
+    })),
+    'GET hubix/packages/purchased': signedIn(player =>
+      Object.fromEntries([...packages.now.keys()].map(id => [id, purseOf(player).bought.has(id)])),
+    ),
+    'GET hubix/inventory_items': signedIn(player => purseOf(player).record),
+    'GET hubix/coin_transactions/balance': signedIn(player => ({ coin_balance: purseOf(player).coins })),
+    'POST hubix/coin_transactions': signedIn(buy),
+    'POST hubix/packages/grant': signedIn(grant),
+    'POST hubix/inventory_items/use': signedIn(use),
+    'POST hubix/inventory_items/claim': signedIn(claim),
+    'POST hubix/inventory_items/extended_claim': signedIn((player, request) => ({
+      claimable_items: claim(player, request),
+      user: { id: player.id },
+    })),
+    'GET hubix/tavo_varying_rewards': signedIn(() => ({ next_reward_index: 0, all_rewards: [5, 10, 15, 25] })),
+    'GET hubix/coin_products': signedIn((_player, { query }) => {
+      const types = (query.product_types ?? '').split(',');
+      return productIds.filter(productId => types.includes(typeOf(productId))).map(productRecord);
     }),
+    'POST hubix/coin_products/purchase': signedIn(buyFromClub),
   },
   switches: {
     'Coins of': named(
       () =>
         players.now.map(player => ({
           name: player.name,
-          fields: { Coins: coinsOf(player) },
-          isChanged: purses.now.has(player.id),
+          fields: { Coins: purseOf(player).coins },
+          isChanged: false,
+        })),
+      ({ name, fields }) => changePurse(name, purse => (purse.coins = Number(fields?.Coins) || 0)),
+    ),
+    Package: named(
+      () =>
+        [...packages.now.values()].map(({ id, coins = 0, isOffered: Offered }) => ({
+          name: id,
+          fields: { Offered, Coins: coins },
+          isChanged: !Offered,
         })),
       ({ name, fields }) => {
-        const player = players.now.find(each => each.name === name);
-        if (!player) return;
-        if (fields) purses.now.set(player.id, Number(fields.Coins));
-        else purses.now.delete(player.id);
+        const found = packages.now.get(name);
+        if (!found) return;
+        found.isOffered = fields?.Offered !== false;
+        // The server tells of a new price, and never of an offer that has come back.
+        if (fields?.Coins !== undefined) Object.assign(found, { coins: Number(fields.Coins), updatedAt: now() });
       },
     ),
+    Player: choice(
+      ['Maya', 'Greta', 'Leo', 'Hana', 'Rosa', 'Noor'],
+      () => gift.now.to,
+      to => (gift.now.to = to),
+    ),
+    Product: choice(
+      productIds,
+      () => gift.now.product,
+      product => (gift.now.product = product),
+    ),
+    Give: action(() => {
+      const { to, product } = gift.now;
+      changePurse(to, purse => purse.add(product, typeOf(product) === 'stacking_expiry' ? kHourInSeconds : 1));
+    }),
+    Reward: choice(
+      Object.values(ClaimType),
+      () => gift.now.reward,
+      reward => (gift.now.reward = reward),
+    ),
+    'Let it wait': action(() => changePurse(gift.now.to, purse => purse.promise(gift.now.reward, kPushReward))),
   },
 });

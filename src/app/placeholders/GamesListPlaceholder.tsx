@@ -20,11 +20,14 @@ import { useEndOfColdLaunch } from './useEndOfColdLaunch';
 
 /** Home, until there are games to list. */
 export default observer(function GamesListPlaceholder() {
+  const economyStore = useDependency(DomainStoreTypes.Economy);
   const loginStore = useDependency(DomainStoreTypes.Login);
   const performanceMetricsStore = useDependency(DomainStoreTypes.Performance);
   const { fontScale, height } = useWindowDimensions();
   useEndOfColdLaunch();
   useMountEffect(() => void performanceMetricsStore.captureEndColdBootTime());
+  // The games will bring it along.
+  useMountEffect(() => void economyStore.fetchCurrentUserInventory());
   return (
     <ScreenBackground>
       <Image source={Images.bg_tablet_stage} tintColor="#A9743C" style={styles.tiles} />

@@ -10,4 +10,6 @@ type GameboardEvent = (typeof GameboardEvents)[keyof typeof GameboardEvents];
 /** The native board. */
 export interface RNGameboardBridge {
   call(name: GameboardEvent, json: string): void;
+  /** Answers a request of the board; the empty text means done. */
+  callback(callbackId: string | number, text: string): void;
 }

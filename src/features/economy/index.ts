@@ -1,7 +1,12 @@
+import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { registerEconomyControls } from './controls/registerControls';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { configDefaults } from './configDefaults';
+import { EconomyService } from './services/EconomyService';
 import { EconomyStore } from './stores/EconomyStore';
+import { kSavedCatalogue, kSavedMarks, SavedCatalogue, SavedMarks } from './stores/savedCatalogue';
 import './texts/economyTexts';
 
 export * from '@/core/catalogue/productIds';
@@ -16,10 +21,19 @@ export { PackageUtils } from './models/PackageUtils';
 export { BaseViewableCustomizationModel, SecondaryViewableCustomizationModel } from './models/viewable';
 
 export { showInsufficientCoinsDialog } from './dialogs/showInsufficientCoinsDialog';
+export { InventoryObtentionMethod, InventoryTaxonomy } from './services/InventoryTaxonomy';
+export { packagePayment } from './stores/EconomyDealings';
+export { kNoAdsBundlePackageId, kPowerupBundlePackageId } from './stores/EconomyPackages';
+export { isAchievementRewardItem } from './stores/RewardClaims';
+export * from './models/initialGrants';
 export { EconomyStore };
 
 /** What players own, earn and spend. */
 export function registerEconomy(): void {
-  DependencyContainer.bind(DomainStoreTypes.Economy, EconomyStore);
   registerEconomyControls();
+  registerConfigDefaults(configDefaults);
+  DependencyContainer.bind(ServiceTypes.Economy, EconomyService)
+    .bind(kSavedCatalogue, SavedCatalogue)
+    .bind(kSavedMarks, SavedMarks)
+    .bind(DomainStoreTypes.Economy, EconomyStore);
 }

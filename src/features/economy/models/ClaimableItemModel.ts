@@ -4,7 +4,8 @@ import { replaced } from './recordSchemas';
 
 /** What the server says of a waiting reward. Most members belong to the feature that gives it. */
 export interface ClaimableData {
-  readonly claim_type?: ClaimType;
+  /** A `ClaimType`; challenges name themselves: their type, "::" and their id. */
+  readonly claim_type?: ClaimType | (string & {});
   readonly package_identifier?: string;
   /** Loose products: how much of each. */
   readonly coin_products?: Readonly<Record<string, number>>;

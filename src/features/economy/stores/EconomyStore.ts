@@ -1,67 +1,243 @@
-import { reaction } from 'mobx';
+import { compareStructural, observableRef, reaction, runInAction } from 'mobx';
+import { BridgeObservable } from '@/core/bridge/BridgeObservable';
+import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { AppInfoService } from '@/core/build/AppInfoService';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { RetryPolicy } from '@/core/servers/RetryPolicy';
-import { EconomyHoldings } from './EconomyHoldings';
+import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { ApplicationState } from '@/core/life-cycle/ApplicationState';
+import { crashReporter } from '@/core/logging/CrashReporter';
+import { date, serialisable } from '@/core/model';
+import { LocUtils } from '@/core/text/LocUtils';
+import { kDayInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
+import type { CoinProductRecord } from '../models/CoinProductModel';
+import { CoinProductType } from '../models/CoinProductType';
+import type {
+  ClaimAnswer,
+  ExtendedClaimAnswer,
+  InventoryRecord,
+  UseParameters,
+  UseRequest,
+  VaryingRewards,
+} from '../models/economyAnswers';
+import type { PackageRecord } from '../models/PackageModel';
+import { EconomyTaxonomy } from '../services/EconomyTaxonomy';
+import { CatalogueFeed } from './CatalogueFeed';
+import { checkedRewards } from './checkedRewards';
+import { EconomyDealings } from './EconomyDealings';
+import { registerEconomyRules } from './economyRules';
+import { ItemUses } from './ItemUses';
+import { RewardClaims } from './RewardClaims';
 
-interface GrantedPackage {
-  readonly package_products: readonly { readonly product_identifier: string; readonly quantity: number }[];
-}
+const { Sticker, ProfileFrame, IVRA } = CoinProductType;
+const { AdsHasNoAds, AdsHasNoBannerAds, AdsHasPermanentNoAds, InventoryCoinBalance } = BridgeObservableNames;
 
-/** The player's coins, and packages that the server gives away. */
-export class EconomyStore extends EconomyHoldings {
-  /** There are no ads yet. */
-  readonly hasNoBannerAds: boolean = true;
+/**
+ * What players own, earn and spend, and what there is to have. The only place that changes coins and goods: it hears
+ * every answer and message that tells of them. The chapters before this one hold the state.
+ */
+export class EconomyStore extends EconomyDealings {
+  /** When analytics last heard of all that the player holds. */
+  @serialisable(date()) @observableRef accessor lastTallyoCallDate: Date | null = null;
 
-  constructor(
-    private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
-    private readonly pyxoService = inject(ServiceTypes.Pyxo),
-    private readonly userStore = inject(DomainStoreTypes.User),
-    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
-  ) {
-    super(DomainStoreTypes.Economy);
-    this.awaitDependenciesAndInit([localStorageService, userStore]);
+  private readonly catalogueFeed = new CatalogueFeed(this);
+  private readonly itemUses = new ItemUses(this);
+  private readonly rewardClaims = new RewardClaims(this);
+
+  constructor(...services: ConstructorParameters<typeof EconomyDealings>) {
+    super(...services);
+    const { localStorageService, userStore, configStore, connectivityStore, appLifeCycleStore } = this;
+    this.awaitDependenciesAndInit([localStorageService, userStore, configStore, connectivityStore, appLifeCycleStore]);
+  }
+
+  override initDefaultValues(): void {
+    this.hear(PyxoEvent.GetCollectionData, this.handleCollectionsResponse);
+    this.hear(PyxoEvent.GetHubixInventoryItems, this.handleInventory);
+    this.hear(PyxoEvent.GetHubixGames, this.handleFetchGamesEvent);
+    this.hear(PyxoEvent.PostHubixInventoryItemsClaim, (answer: ClaimAnswer) => this.rewardClaims.apply(answer));
+    this.hear(PyxoEvent.PostHubixInventoryItemsExtendedClaim, ({ claimable_items }: ExtendedClaimAnswer) =>
+      this.rewardClaims.apply(claimable_items),
+    );
+    this.hear(PyxoEvent.PostHubixCoinTransactions, this.handlePurchasePackageResponse);
+    this.hear(PyxoEvent.PostHubixLeaderboardReward, this.handleRewardResponse);
+    this.hear(PyxoEvent.PostHubixCoinProductPurchase, this.handleCoinProductPurchaseResponse);
+    this.hear(PyxoEvent.PostGuildsDailyPuzzleMove, this.handleRewardResponse);
+    this.whirraService.registeriPubListener({
+      object: this,
+      type: WhirraCommandiPubType.hubixInventoryUpdate,
+      onResponse: this.whenReady(this.handleInventory),
+    });
+    this.hear(HybridAppEvents.UseInventoryItem, (request: UseRequest) => this.useInventoryItem(request));
+    this.hear(HybridAppEvents.LocallyDecrementCoins, this.locallyDecrementCoins);
+    this.hear(HybridAppEvents.LocallyDecrementInventoryItem, this.locallyDecrementInventoryItem);
+    this.hear(HybridAppEvents.CoinAmountUpdated, (coins: number) => this.updateCoinBalance(coins));
   }
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    this.eventEmitterService.addListener(HybridAppEvents.CoinAmountUpdated, (coins: number) =>
-      this.updateCoinBalance(coins),
-    );
-    const playerId = () => this.userStore.loggedInUser?.id;
-    reaction(playerId, id => id && void this.syncCoins(), { name: 'EconomyStore.syncCoins', fireImmediately: true });
-  }
-
-  /** Fails when the server does not grant it. */
-  async grantPackage(packageId: string): Promise<GrantedPackage | null> {
-    const response = await this.pyxoService.post<GrantedPackage>({
-      service: AppInfoService.hubixServer(),
-      method: 'packages/grant',
-      data: { package_identifier: packageId },
-      retryPolicy: RetryPolicy.None,
+    await this.catalogueFeed.restore();
+    this.loggingService.leaveBreadcrumb('EconomyStore post-hydration data', {
+      claimableItemMapSize: this.claimableItemMap.size,
+      inventoryItemMapSize: this.inventoryItemMap.size,
+      packageMapSize: this.packageMap.size,
+      pendingInventoryUseRequestsSize: this.pendingInventoryUseRequests.length,
+      productMapSize: this.productMap.size,
     });
-    if (!response) return null;
-    const coins = response.data.package_products.filter(product => this.isProductCoinType(product.product_identifier));
-    this.updateCoinBalance(coins.reduce((sum, { quantity }) => sum + quantity, this.coinBalance));
-    return response.data;
+    registerEconomyRules(this, this.rulesService);
+    this.shareWithNative();
+    this.keepUpToDate();
+    this.reportHoldings();
   }
 
-  async syncCoins(): Promise<void> {
+  /** What comes before the restore waits for it, or what was stored would win. */
+  private hear<Payload>(event: string, handle: (payload: Payload) => unknown): void {
+    this.eventEmitterService.addListener(event, this.whenReady(handle));
+  }
+
+  private whenReady<Payload>(handle: (payload: Payload) => unknown): (payload: Payload) => unknown {
+    return payload => (this.initialized ? handle(payload) : this.whenInitialized.then(() => handle(payload)));
+  }
+
+  private shareWithNative(): void {
+    const share = (name: BridgeObservable<unknown>['name'], read: () => number | boolean, isKept?: boolean) => {
+      const shared = new BridgeObservable(name, read(), isKept);
+      reaction(read, value => shared.set(value), { name: `EconomyStore.${name}`, fireImmediately: true });
+    };
+    share(InventoryCoinBalance, () => this.coinBalance);
+    share(AdsHasNoAds, () => this.hasNoAds, false);
+    share(AdsHasNoBannerAds, () => this.hasNoBannerAds, false);
+    share(AdsHasPermanentNoAds, () => this.hasPermanentNoAds, false);
+    const flags = () => {
+      const { hasNoAds, hasNoBannerAds, hasPermanentNoAds } = this;
+      return { hasNoAds, hasNoBannerAds, hasPermanentNoAds };
+    };
+    const tellCrashes = (entries: ReturnType<typeof flags>) => crashReporter.addMetadata('metadata', entries);
+    reaction(flags, tellCrashes, { name: 'EconomyStore.flags', equals: compareStructural, fireImmediately: true });
+  }
+
+  private keepUpToDate(): void {
+    const { appLifeCycleStore, connectivityStore, userStore } = this;
+    const start = (name: string, read: () => unknown, act: () => unknown) =>
+      reaction(read, isDue => isDue && void act(), { name: `EconomyStore.${name}`, fireImmediately: true });
+    const onlinePlayer = () => connectivityStore.isOnline && userStore.loggedInUser?.id;
+    start('flushPendingInventoryUseRequests', onlinePlayer, () => this.flushPendingInventoryUseRequests());
+    // After the first screen: until then a launch has better things to do.
+    const reader = () =>
+      !appLifeCycleStore.isColdLaunching && onlinePlayer() && LocUtils.getCurrentLocaleCode() + onlinePlayer();
+    start('fetchPackages', reader, () => this.fetchPackages());
+    const activeReader = () => appLifeCycleStore.appState === ApplicationState.Active && reader();
+    start('fetchCoinProducts', activeReader, () => this.fetchCoinProducts());
+  }
+
+  private readonly handleInventory = (record: InventoryRecord): void => {
+    this.handleFetchCurrentUserInventoryResponse(record);
+  };
+
+  private readonly handleFetchGamesEvent = ({ user }: { readonly user?: { readonly inventory?: InventoryRecord } }) => {
+    if (user?.inventory) this.handleFetchCurrentUserInventoryResponse(user.inventory);
+  };
+
+  private readonly handleCollectionsResponse = (collections: Readonly<Record<string, CollectionRecord>>): void => {
+    runInAction(() => {
+      for (const { collection_coins = {} } of Object.values(collections)) {
+        for (const [product_identifier, { client_configs, product_name, product_type }] of Object.entries(
+          collection_coins,
+        )) {
+          this.updateCoinProduct({ product_identifier, client_configs, product_name, product_type });
+          this.collectionCoinIds.add(product_identifier);
+        }
+      }
+    });
+  };
+
+  override forgetPlayer(): void {
+    super.forgetPlayer();
+    this.catalogueFeed.forgetPlayer();
+  }
+
+  /** In seconds: the server is asked for packages that have changed since. */
+  get latestPackageUpdatedTimestamp(): number {
+    return this.catalogueFeed.latestUpdate;
+  }
+
+  /** Answers what has changed, or nothing when that was asked just before or cannot be told. Never fails. */
+  async fetchPackages(): Promise<readonly PackageRecord[] | undefined> {
+    return this.forPlayer('fetchPackages', () => this.catalogueFeed.fetchPackages());
+  }
+
+  /** Never fails. */
+  async fetchCoinProducts(types: readonly CoinProductType[] = [Sticker, ProfileFrame, IVRA]): Promise<void> {
+    await this.forPlayer('fetchCoinProducts', () => this.catalogueFeed.fetchCoinProducts(types));
+  }
+
+  private async forPlayer<T>(name: string, work: () => Promise<T>): Promise<T | undefined> {
+    await this.whenInitialized;
+    await this.userStore.whenLoggedInUser;
     try {
-      const response = await this.pyxoService.get<{ coin_balance: number }>({
-        service: AppInfoService.hubixServer(),
-        method: 'coin_transactions/balance',
-        retryPolicy: RetryPolicy.Exponential,
-      });
-      if (response) this.updateCoinBalance(response.data.coin_balance);
+      return await work();
     } catch (error) {
-      this.loggingService.warn('EconomyStore syncCoins', error);
+      this.loggingService.error(`EconomyStore ${name}`, error);
+      return undefined;
     }
   }
+
+  /** Spends an item. False when nothing was used. */
+  useInventoryItem(request: UseRequest): Promise<boolean> {
+    return this.itemUses.use(request);
+  }
+
+  /** Never fails. A use that the server refuses comes back with the next record. */
+  sendInventoryUseRequest(params: UseParameters, callbackId?: UseRequest['callbackId']): Promise<void> {
+    return this.itemUses.send(params, callbackId);
+  }
+
+  queueInventoryUseRequest(params: UseParameters): void {
+    runInAction(() => this.pendingInventoryUseRequests.push(params));
+  }
+
+  flushPendingInventoryUseRequests(): Promise<void> {
+    return this.itemUses.flush();
+  }
+
+  /** Claims waiting rewards. In batches a failed one is left out; all at once, a failure reaches the caller. */
+  claimClaimableInventoryItems(claimableIds: readonly number[], batchSize?: number): Promise<ClaimAnswer | null> {
+    return this.rewardClaims.claim(claimableIds, batchSize);
+  }
+
+  /** Claims rewards that may raise the player's level. */
+  extendedClaimClaimableInventoryItems(claimableIds: readonly number[]): Promise<ExtendedClaimAnswer | null> {
+    return this.rewardClaims.claimExtended(claimableIds);
+  }
+
+  /** The coins for the next rewarded videos, or null where there are none to promise. */
+  async fetchVaryingW2ERewardsInfo(): Promise<VaryingRewards | null> {
+    return checkedRewards(await this.economyService.fetchVaryingW2ERewardsInfo(), this.loggingService);
+  }
+
+  private reportHoldings(): void {
+    const isKnown = () => this.initialized && this.hasFetchedInventorySinceColdLaunch;
+    const report = (isDue: boolean) => isDue && this.fireStartupTaxonomyCalls();
+    reaction(isKnown, report, { name: 'EconomyStore.fireStartupTaxonomyCalls', fireImmediately: true });
+  }
+
+  private fireStartupTaxonomyCalls(): void {
+    const items = [...this.inventoryItemMap.values()].filter(({ uses }) => uses > 0);
+    const frames = items.filter(item => this.isProductCustomProfileFrame(item.product_identifier));
+    EconomyTaxonomy.trackProfileFrameSession(frames.length);
+    if (!this.shouldTallyoInventory) return;
+    EconomyTaxonomy.trackStateSessionInventory(this.coinBalance, items);
+    runInAction(() => (this.lastTallyoCallDate = TimeUtils.serverDate));
+  }
+
+  /** Once a day is enough. */
+  private get shouldTallyoInventory(): boolean {
+    return TimeUtils.serverTime - (this.lastTallyoCallDate?.getTime() ?? 0) >= kDayInMillis;
+  }
+}
+
+/** The coins that buy the items of a collection, by identifier. */
+interface CollectionRecord {
+  readonly collection_coins?: Readonly<Record<string, CoinProductRecord>>;
 }
 
 declare module '@/core/container/Token' {

@@ -31,6 +31,7 @@ async function start(answer = true) {
   await popups.userStore.whenLoggedInUser;
   await popups.arrive();
   const { app } = popups;
+  await app.get(DomainStoreTypes.Economy).fetchCurrentUserInventory();
   const store = app.get(ScreenStoreTypes.IncentivizedNotification);
   await store.whenInitialized;
   await app.get(DomainStoreTypes.Optimization).whenAvailableFromNetwork;

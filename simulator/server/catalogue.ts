@@ -1,0 +1,149 @@
+import * as ids from '@/core/catalogue/productIds';
+import { CoinProductType } from '@/features/economy/models/CoinProductType';
+import { initialGrants, kInitialGrantFtueSoloSeriesEnergyPackage } from '@/features/economy/models/initialGrants';
+import { memory, now } from './service';
+
+const { Coin, Consumable, Durable, Energy, StackingExpiry } = CoinProductType;
+
+/** While a player holds it, the daily pack rests. */
+export const kDailyPackRest = `daily_pack${ids.kCooldownSuffix}`;
+export const kDailyPack = 'daily_pack';
+export const kPushReward = 'lrm_incentivized_push_notifications_reward_1';
+
+const kHour = 3600;
+const kDay = 24 * kHour;
+
+/** Everything else is counted. */
+const types: Readonly<Record<string, CoinProductType>> = {
+  [ids.kStoreCoinProductId]: Coin,
+  [ids.kMysteryBoxCoinProductId]: Coin,
+  [ids.kSoloChallengeTokenProductId]: Energy,
+  [ids.kStoreTempNoAdsProductId]: StackingExpiry,
+  [ids.kStoreTempNoBannerAdsProductId]: StackingExpiry,
+  [kDailyPackRest]: StackingExpiry,
+  [ids.kStoreNoAdsProductId]: Durable,
+  [ids.kStoreHiderProductId]: Durable,
+  ...Object.fromEntries(initialGrants.map(({ flag }) => [flag, Durable])),
+};
+
+export const typeOf = (productId: string): CoinProductType => types[productId] ?? Consumable;
+
+export type Contents = Readonly<Record<string, number>>;
+
+export type ServerPackage = {
+  readonly id: string;
+  readonly contents: Contents;
+  readonly thumbnail: string;
+  /** In coins; without a price it is only given. */
+  readonly coins?: number;
+  /** In dollars: the platform's shop sells it. */
+  readonly dollars?: number;
+  isOffered: boolean;
+  /** Milliseconds. */
+  updatedAt: number;
+};
+
+type Price = Pick<ServerPackage, 'coins' | 'dollars'>;
+const pack = (id: string, thumbnail: string, contents: Contents, price: Price = {}) => ({
+  id,
+  thumbnail,
+  contents,
+  ...price,
+});
+
+const sizes = [
+  [1, 'small'],
+  [5, 'medium'],
+  [15, 'large'],
+] as const;
+
+const packsOf = (productId: string, prefix: string, picture: string, price: number) =>
+  sizes.map(([count, size]) =>
+    pack(`${prefix}${count}`, `pack_${picture}_${size}`, { [productId]: count }, { coins: price * count }),
+  );
+
+const coinPacks = (prefix: string) =>
+  [200, 1200, 5000].map((count, index) =>
+    pack(
+      `${prefix}${count}`,
+      `pack_coins_${sizes[index]![1]}`,
+      { [ids.kStoreCoinProductId]: count },
+      { dollars: [1.99, 9.99, 29.99][index] },
+    ),
+  );
+
+const [coins, heatMap, hindsight, swapPlus, wordFinder, tileBoost] = initialGrants.map(({ packageId }) => packageId);
+const welcome: Readonly<Record<string, Contents>> = {
+  [coins!]: { [ids.kMysteryBoxCoinProductId]: 250 },
+  [heatMap!]: { [ids.kStoreHeatMapProductId]: 3 },
+  [hindsight!]: { [ids.kStoreHindsightProductId]: 3 },
+  [swapPlus!]: { [ids.kStoreSwapPlusProductId]: 3 },
+  [wordFinder!]: { [ids.kStoreWordFinderProductId]: 3 },
+  [tileBoost!]: { [ids.kStoreTileBoostPowerupProductId]: 2 },
+};
+
+const all = [
+  ...coinPacks('com.vantrel.lrm3.coin.'),
+  ...coinPacks('com.vantrel.lorimo3.coin.'),
+  ...packsOf(ids.kStoreHeatMapProductId, 'lrm2_heat_map_', 'hm', 20),
+  ...packsOf(ids.kStoreHindsightProductId, 'lrm2_hindsight_', 'hs', 15),
+  ...packsOf(ids.kStoreSwapPlusProductId, 'lrm2_tile_swap_plus_', 'sw', 10),
+  ...packsOf(ids.kStoreWordFinderProductId, 'lrm3_word_finder_', 'wf', 25),
+  ...packsOf(ids.kStoreTileBoostPowerupProductId, 'lrm3_tile_boost_', 'tb', 30),
+  ...packsOf(ids.kStoreForesightPowerupProductId, 'lrm3_foresight_', 'fs', 20),
+  pack('solo_tickets_3', 'pack_tickets_small', { [ids.kSoloChallengeTokenProductId]: 3 }, { coins: 60 }),
+  pack('clubs_coins_10', 'pack_clubs_coins', { [ids.kGuildsCoin]: 10 }, { coins: 100 }),
+  pack('no_ads_hour', 'no_ads_for_coins', { [ids.kStoreTempNoAdsProductId]: kHour }, { coins: 50 }),
+  pack('no_ads_month', 'no_ads_for_coins', { [ids.kStoreTempNoAdsProductId]: 30 * kDay }, { coins: 900 }),
+  pack('no_ads_for_ever', 'image_ads_free', { [ids.kStoreNoAdsProductId]: 1 }, { dollars: 19.99 }),
+  pack(
+    kDailyPack,
+    'pack_hm_small',
+    { [ids.kStoreHeatMapProductId]: 1, [ids.kStoreHiderProductId]: 1, [kDailyPackRest]: kDay },
+    { coins: 5 },
+  ),
+  pack(kInitialGrantFtueSoloSeriesEnergyPackage, 'pack_tickets_small', { [ids.kSoloChallengeTokenProductId]: 3 }),
+  pack(kPushReward, 'pack_coins_small', { [ids.kMysteryBoxCoinProductId]: 50 }),
+  ...initialGrants.map(({ packageId, flag }) =>
+    pack(packageId, 'pack_coins_small', { ...welcome[packageId], [flag]: 1 }),
+  ),
+];
+
+/** All that there is to have, by identifier. */
+export const packages = memory(() => {
+  const updatedAt = now() - kDay * 1000;
+  return new Map<string, ServerPackage>(all.map(each => [each.id, { ...each, isOffered: true, updatedAt }]));
+});
+
+/** Every product that a package holds. */
+export const productIds = [...new Set(all.flatMap(({ contents }) => Object.keys(contents)))];
+
+const nameOf = (productId: string) => productId.replaceAll('_', ' ').replace(/^./, first => first.toUpperCase());
+
+export const productRecord = (product_identifier: string) => ({
+  product_identifier,
+  product_type: typeOf(product_identifier),
+  product_name: nameOf(product_identifier),
+});
+
+/** As the app gets it. */
+export const packageRecord = ({
+  id,
+  contents,
+  thumbnail,
+  coins: coin_cost = 0,
+  dollars,
+  updatedAt,
+}: ServerPackage) => ({
+  package_identifier: id,
+  package_name: nameOf(id),
+  thumbnail_image: thumbnail,
+  coin_cost,
+  ...(dollars !== undefined && { usd_cost: dollars, mtx_identifier: id }),
+  is_new: false,
+  updated_at: new Date(updatedAt).toISOString(),
+  package_products: Object.entries(contents).map(([productId, quantity]) => ({
+    ...productRecord(productId),
+    quantity,
+  })),
+});

@@ -1,0 +1,106 @@
+import * as ids from '@/core/catalogue/productIds';
+import { ClaimType } from '@/features/economy/models/ClaimType';
+import { CoinProductType } from '@/features/economy/models/CoinProductType';
+import { kDailyPackRest, kPushReward, packages, productIds, typeOf, type Contents } from './catalogue';
+import type { Player } from './players';
+import { publish } from './realtime';
+import { memory, now, type Scenario } from './service';
+
+type Item = { uses: number; expires?: string; readonly created_at: string };
+type Claimable = { readonly id: number; readonly data: ClaimableData };
+type ClaimableData = { readonly claim_type: string; readonly package_identifier: string };
+
+const { Coin, Durable, StackingExpiry } = CoinProductType;
+
+const kCoins = 1250;
+/** Whoever has a higher id has come after the world began. */
+const kLastOldPlayer = 110;
+const kMaya = 101;
+
+/** Old players can still buy these. */
+const notOwned = [
+  ids.kStoreHiderProductId,
+  ids.kStoreNoAdsProductId,
+  ids.kStoreTempNoAdsProductId,
+  kDailyPackRest,
+] as const;
+
+/** What one player has. */
+export class Purse {
+  coins = 0;
+  readonly items = new Map<string, Item>();
+  claimables: readonly Claimable[] = [];
+  readonly bought = new Set<string>();
+  /** What was given under which throttle. */
+  readonly grants = new Set<string>();
+
+  add(productId: string, quantity: number): void {
+    const type = typeOf(productId);
+    if (type === Coin) {
+      this.coins += quantity;
+      return;
+    }
+    const item = this.items.get(productId) ?? { uses: 0, created_at: new Date(now()).toISOString() };
+    this.items.set(productId, item);
+    if (type === StackingExpiry) {
+      const end = Math.max(now(), Date.parse(item.expires ?? '') || 0) + quantity * 1000;
+      item.expires = new Date(end).toISOString();
+    }
+    item.uses = type === StackingExpiry || type === Durable ? 1 : item.uses + quantity;
+  }
+
+  addAll(contents: Contents): void {
+    for (const [productId, quantity] of Object.entries(contents)) this.add(productId, quantity);
+  }
+
+  /** A reward that waits to be claimed. */
+  promise(claim_type: string, package_identifier: string): void {
+    const id = Math.max(5000, ...this.claimables.map(claimable => claimable.id)) + 1;
+    this.claimables = [...this.claimables, { id, data: { claim_type, package_identifier } }];
+  }
+
+  /** Pays a waiting reward once: what was in it, or nothing for one that was paid before. */
+  claim(id: number): { data: ClaimableData; package: object } | undefined {
+    const claimable = this.claimables.find(each => each.id === id);
+    if (!claimable) return undefined;
+    const { data } = claimable;
+    const contents = packages.now.get(data.package_identifier)?.contents ?? {};
+    this.claimables = this.claimables.filter(each => each !== claimable);
+    this.addAll(contents);
+    return { data, package: { ...contents, claimed_package: data.package_identifier } };
+  }
+
+  /** All of it: the app forgets what is left out. */
+  get record() {
+    return {
+      coins: this.coins,
+      claimable_items: this.claimables,
+      inventory_items: Object.fromEntries(this.items),
+    };
+  }
+}
+
+/** Those who have played for years own something of everything, newcomers nothing. */
+function purseFor(playerId: number, scenario: Scenario): Purse {
+  const purse = new Purse();
+  if (scenario === 'newcomer' || playerId > kLastOldPlayer) return purse;
+  for (const [index, productId] of productIds.entries()) {
+    if (!notOwned.some(each => each === productId)) purse.add(productId, 2 + (index % 9));
+  }
+  purse.coins = kCoins;
+  if (playerId === kMaya) for (const type of Object.values(ClaimType)) purse.promise(type, kPushReward);
+  return purse;
+}
+
+const purses = memory(scenario => ({ scenario, filled: new Map<number, Purse>() }));
+
+export function purseOf({ id }: Pick<Player, 'id'>): Purse {
+  const { scenario, filled } = purses.now;
+  const purse = filled.get(id) ?? purseFor(id, scenario);
+  filled.set(id, purse);
+  return purse;
+}
+
+/** Tells all devices of a player what they have now. */
+export const tellPurse = (player: Player): void =>
+  publish(player.plid, 'hubix|inventory-updated', purseOf(player).record);

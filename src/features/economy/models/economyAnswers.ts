@@ -1,0 +1,99 @@
+import type { ClaimableData, ClaimableRecord } from './ClaimableItemModel';
+import type { CoinProductType } from './CoinProductType';
+import type { InventoryItemRecord } from './InventoryItemModel';
+
+/** How much of each product, by its identifier. */
+export type Quantities = Readonly<Record<string, number>>;
+
+/** All that the player has: what a list leaves out is gone. */
+export interface InventoryRecord {
+  readonly coins?: number;
+  readonly claimable_items?: readonly ClaimableRecord[];
+  /** By product identifier. */
+  readonly inventory_items?: Readonly<Record<string, InventoryItemRecord>>;
+}
+
+/** A product that the player has just been given. */
+export interface ReceivedProduct {
+  readonly product_identifier: string;
+  readonly product_type: CoinProductType;
+  readonly quantity: number;
+}
+
+export interface PurchaseAnswer {
+  readonly coin_balance?: number;
+  readonly package_identifier?: string;
+  /** A product once for each piece of it. */
+  readonly purchased?: readonly string[];
+  readonly extra_data?: unknown;
+}
+
+export interface GrantAnswer {
+  readonly reward_package?: string;
+  readonly package_products?: readonly ReceivedProduct[];
+}
+
+/** What the club store has sold, and what is left of the currency that paid for it. */
+export interface CoinProductPurchase extends ReceivedProduct {
+  readonly package_products?: readonly ReceivedProduct[];
+  readonly currency_product_identifier: string;
+  readonly currency_balance: number;
+  readonly thumbnail?: string;
+}
+
+/** Prizes of leaderboards and of the clubs' puzzle. */
+export interface RewardAnswer {
+  readonly coin_balance?: number;
+  readonly package_products?: readonly ReceivedProduct[];
+  readonly coin_products?: readonly ReceivedProduct[];
+}
+
+export interface DailyBonusAnswer {
+  readonly coin_balance: number;
+  readonly data?: { readonly coin_products_granted?: readonly Omit<ReceivedProduct, 'product_type'>[] };
+}
+
+/** The board adds what it knows of the move. */
+export interface UseParameters {
+  readonly product_identifier: string;
+  readonly game_id?: number | string;
+  readonly offline_game?: boolean;
+  readonly [detail: string]: unknown;
+}
+
+export interface UseRequest {
+  readonly params: UseParameters;
+  /** Take the piece off at once, before the server has answered. */
+  readonly locallyDecrement?: boolean;
+  /** Keep the use until there is a network. */
+  readonly queueIfNoNetwork?: boolean;
+  /** Under which the board waits for the answer. */
+  readonly callbackId?: string | number;
+}
+
+export interface UseAnswer {
+  readonly product_identifier?: string;
+  readonly game_data?: { readonly game_id: number | string };
+}
+
+/** One thing that a claim has brought. */
+export interface ClaimedEntry {
+  readonly data?: ClaimableData;
+  /** The contents of the package, and under `claimed_package` its identifier. */
+  readonly package?: Readonly<Record<string, number | string>>;
+}
+
+/** By claimable id. */
+export type ClaimAnswer = Readonly<Record<string, readonly ClaimedEntry[]>>;
+
+export interface ExtendedClaimAnswer {
+  readonly claimable_items?: ClaimAnswer;
+  /** The player's level, for the players store. */
+  readonly user?: unknown;
+}
+
+/** The coins for the next rewarded videos. */
+export interface VaryingRewards {
+  readonly next_reward_index?: number;
+  readonly all_rewards?: readonly number[];
+}

@@ -1,0 +1,183 @@
+import { reaction, runInAction, when } from 'mobx';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import type { LocaleCode } from '@/core/text/LocaleCode';
+import { LocUtils } from '@/core/text/LocUtils';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import type { CoinProductRecord } from '../models/CoinProductModel';
+import type { CoinProductType } from '../models/CoinProductType';
+import type { PackageRecord } from '../models/PackageModel';
+import type { EconomyPackages } from './EconomyPackages';
+import {
+  applyMarks,
+  catalogueToJson,
+  fillCatalogue,
+  kSavedCatalogue,
+  kSavedMarks,
+  marksToJson,
+} from './savedCatalogue';
+
+/** How long a fetch waits for the configuration at most. */
+const kConfigurationWait = 3 * kSecondInMillis;
+
+/** Brings packages and products from the server into the economy store, and keeps them on the device. */
+export class CatalogueFeed {
+  /** The language in which everything has its name, beside English. */
+  private language: LocaleCode | null = null;
+  private hasFetchedReturnedPackages = false;
+
+  constructor(
+    private readonly store: EconomyPackages,
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly economyService = inject(ServiceTypes.Economy),
+    private readonly configStore = inject(DomainStoreTypes.Config),
+    private readonly savedCatalogue = inject(kSavedCatalogue),
+    private readonly savedMarks = inject(kSavedMarks),
+  ) {}
+
+  async restore(): Promise<void> {
+    const { store, localStorageService, savedCatalogue, savedMarks } = this;
+    await localStorageService.hydrate(kSavedCatalogue, savedCatalogue);
+    await localStorageService.hydrate(kSavedMarks, savedMarks);
+    runInAction(() => {
+      if (savedCatalogue.json) fillCatalogue(store, savedCatalogue.json);
+      if (savedMarks.json) applyMarks(store, savedMarks.json);
+    });
+    this.language = savedCatalogue.json?.language ?? null;
+    const saveMarks = (marks: typeof savedMarks.json) => runInAction(() => (savedMarks.json = marks));
+    reaction(() => marksToJson(store), saveMarks, { name: 'EconomyStore.marks' });
+  }
+
+  forgetPlayer(): void {
+    this.language = null;
+    this.hasFetchedReturnedPackages = false;
+  }
+
+  /** In seconds: what the server has changed since then is new here. Another language needs everything anew. */
+  get latestUpdate(): number {
+    if (this.language !== LocUtils.getCurrentLocaleCode()) return 0;
+    const times = [...this.store.packageMap.values()].map(({ updated_at }) => Date.parse(updated_at ?? '') || 0);
+    return Math.floor(Math.max(0, ...times) / kSecondInMillis);
+  }
+
+  async fetchPackages(): Promise<readonly PackageRecord[] | undefined> {
+    const whenConfigured = when(() => this.configStore.updatedFromServer, { name: 'EconomyStore.fetchPackages' });
+    await promiseWithTimeout(whenConfigured, kConfigurationWait);
+    whenConfigured.cancel();
+    return this.fetchPackagesSince(this.latestUpdate);
+  }
+
+  private async fetchPackagesSince(since: number): Promise<readonly PackageRecord[] | undefined> {
+    const isLegacy = this.configStore.getBoolean('UseLegacyPackagesEndpoint');
+    const fetch = isLegacy ? this.economyService.fetchPackagesLegacy : this.economyService.fetchPackages;
+    const language = LocUtils.getCurrentLocaleCode();
+    const records = await fetch(this.configStore.getNumber('PackageFetchFreshnessIntervalInSec'), since);
+    if (!records) return undefined;
+    if (since === 0) this.language = language;
+    if (isLegacy) this.mergeLegacy(records);
+    else await this.merge(records, since);
+    return records;
+  }
+
+  mergeLegacy(records: readonly PackageRecord[]): void {
+    this.updatePackages(records);
+    runInAction(() => (this.store.packagesValidated = true));
+  }
+
+  async merge(records: readonly PackageRecord[], since = 0): Promise<void> {
+    const { store, localStorageService, loggingService } = this;
+    const { takeovers } = localStorageService;
+    loggingService.leaveBreadcrumb('fetch packages pre-manipulation', {
+      numCachedPackages: store.packageMap.size,
+      numFetchedPackages: records.length,
+    });
+    const activeIds = await this.cullInactivePackages();
+    // Another player has come meanwhile, for whom another fetch is on its way.
+    if (takeovers !== localStorageService.takeovers) return;
+    this.updatePackages(records);
+    await this.syncPurchaseState();
+    if (takeovers !== localStorageService.takeovers) return;
+    runInAction(() => (store.packagesValidated = true));
+    loggingService.leaveBreadcrumb('fetch packages post-manipulation', { numCachedPackages: store.packageMap.size });
+    if (since > 0) await this.fetchReturnedPackages(activeIds);
+  }
+
+  /** A package that was gone for a while comes back unchanged, so that nobody tells of it. Once a launch is enough. */
+  private async fetchReturnedPackages(activeIds: readonly string[] = []): Promise<void> {
+    if (this.hasFetchedReturnedPackages || activeIds.every(id => this.store.packageMap.has(id))) return;
+    this.hasFetchedReturnedPackages = true;
+    await this.fetchPackagesSince(0);
+  }
+
+  /** One action, so that nobody sees half a list. A record that does not fit keeps no other from its place. */
+  private updatePackages(records: readonly PackageRecord[]): void {
+    runInAction(() => {
+      for (const record of records) {
+        try {
+          this.store.updatePackage(record);
+        } catch (error) {
+          this.loggingService.error(`EconomyStore updatePackage ${record?.package_identifier}`, error);
+        }
+      }
+    });
+    this.save();
+  }
+
+  /** Removes what is no longer offered, unless a waiting reward names it. Answers what is offered. */
+  private async cullInactivePackages(): Promise<readonly string[] | undefined> {
+    try {
+      const ids = (await this.economyService.fetchActivePackageIdentifiers())?.active_identifiers;
+      if (!ids) return undefined;
+      const { packageMap, claimableItems } = this.store;
+      const kept = new Set(ids);
+      this.loggingService.leaveBreadcrumb('culling inactive packages info', {
+        numActiveIdsInResponse: ids.length,
+        numUniqueActiveIds: kept.size,
+      });
+      for (const { data } of claimableItems) if (data.package_identifier) kept.add(data.package_identifier);
+      runInAction(() => {
+        for (const id of packageMap.keys()) if (!kept.has(id)) packageMap.delete(id);
+      });
+      return ids;
+    } catch (error) {
+      this.loggingService.error('EconomyStore cullInactivePackages', error);
+      return undefined;
+    }
+  }
+
+  private async syncPurchaseState(): Promise<void> {
+    try {
+      const purchases = await this.economyService.fetchPackagePurchasedInfo();
+      if (!purchases) return;
+      const entries = Object.entries(purchases);
+      const numPurchaseDataEntries = entries.length;
+      this.loggingService.leaveBreadcrumb('sync package purchase state info', { numPurchaseDataEntries });
+      runInAction(() => {
+        for (const [id, isBought] of entries) this.store.updatePackageProperties(id, { purchased: Boolean(isBought) });
+      });
+    } catch (error) {
+      this.loggingService.error('EconomyStore syncPackagePurchaseState', error);
+    }
+  }
+
+  async fetchCoinProducts(types: readonly CoinProductType[]): Promise<void> {
+    const freshness = this.configStore.getNumber('CoinProductsFetchFreshnessIntervalInSec');
+    const records = await this.economyService.fetchCoinProducts(types, freshness);
+    if (records) this.updateCoinProducts(records);
+  }
+
+  updateCoinProducts(records: readonly CoinProductRecord[]): void {
+    runInAction(() => {
+      for (const record of records) this.store.updateCoinProduct(record);
+    });
+    this.save();
+  }
+
+  private save(): void {
+    const language = this.language === LocUtils.getCurrentLocaleCode() ? this.language : null;
+    runInAction(() => (this.savedCatalogue.json = catalogueToJson(this.store, language)));
+  }
+}

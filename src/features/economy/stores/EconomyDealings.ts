@@ -1,0 +1,152 @@
+import { observable, runInAction } from 'mobx';
+import { kStoreTileBoostPowerupProductId } from '@/core/catalogue/productIds';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { slot } from '@/core/slots/slot';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import type {
+  CoinProductPurchase,
+  DailyBonusAnswer,
+  GrantAnswer,
+  PurchaseAnswer,
+  RewardAnswer,
+} from '../models/economyAnswers';
+import { CoinProductType } from '../models/CoinProductType';
+import { initialGrants, kInitialGrantFtueTileBoostPowerupPackage } from '../models/initialGrants';
+import type { PackageModel } from '../models/PackageModel';
+import { PackageUtils } from '../models/PackageUtils';
+import { EconomyTaxonomy } from '../services/EconomyTaxonomy';
+import { EconomyPackages } from './EconomyPackages';
+
+/** Takes the money for a package that has a price, and answers the receipt. The store screen's payments register it. */
+type Payment = (packageModel: PackageModel) => Promise<unknown>;
+export const packagePayment = slot<Payment | undefined>('packagePayment', undefined);
+
+/** The fifth chapter of the economy store: what players buy and are given. */
+export abstract class EconomyDealings extends EconomyPackages {
+  /** For developers: each grant counts as the first. */
+  @observable accessor debugBypassPackageGrantThrottle = false;
+  @observable private accessor purchases = 0;
+
+  get isPurchasePending(): boolean {
+    return this.purchases > 0;
+  }
+
+  /**
+   * Buys a package with coins, or with money where it has a price. Fails with the server's refusal; it is the caller who
+   * sees first whether there are coins enough, and who says what went wrong.
+   */
+  async purchasePackage(
+    packageModel: PackageModel,
+    metadata?: unknown,
+    reason?: string,
+    trackingOverrides?: unknown,
+  ): Promise<PurchaseAnswer | null> {
+    this.countPurchase(1);
+    try {
+      const receipt = packageModel.isIAP ? await this.pay(packageModel) : metadata;
+      if (!packageModel.isIAP && !packageModel.coin_cost) throw new Error('The package has no price');
+      const payload = await packageModel.encodedString(receipt, reason, trackingOverrides);
+      return await this.deal(() => this.economyService.createCoinTransaction(payload));
+    } finally {
+      this.countPurchase(-1);
+    }
+  }
+
+  private countPurchase(change: number): void {
+    runInAction(() => (this.purchases += change));
+  }
+
+  private pay(packageModel: PackageModel): Promise<unknown> {
+    const payment = packagePayment.get();
+    if (!payment) throw new Error('There is no way to pay with money');
+    return payment(packageModel);
+  }
+
+  /** Has the server give a package to the player. Fails when it does not. */
+  async grantPackage(packageId: string, throttleId?: string, trackingOverrides?: unknown): Promise<GrantAnswer | null> {
+    try {
+      const { CryptoUtils } = await import('../services/CryptoUtils');
+      const throttle = throttleId ?? (this.canBypassThrottle ? String(TimeUtils.serverTime) : undefined);
+      const payload = CryptoUtils.encryptData({
+        package_id: packageId,
+        throttle_id: throttle,
+        user_id: this.userStore.loggedInUser?.id,
+        tallyo_overrides: trackingOverrides,
+      });
+      return await this.deal(async () => {
+        const answer = await this.economyService.grantPackage(packageId, payload);
+        if (answer) this.handleGrantPackageResponse(answer);
+        return answer;
+      });
+    } catch (error) {
+      this.loggingService.error('EconomyStore grantPackage', error);
+      throw error;
+    }
+  }
+
+  private get canBypassThrottle(): boolean {
+    const isDeveloper = DependencyContainer.find(DomainStoreTypes.Debug)?.supportsDebugMenu ?? false;
+    return isDeveloper && this.debugBypassPackageGrantThrottle;
+  }
+
+  debugToggleBypassPackageGrantThrottle(): void {
+    runInAction(() => (this.debugBypassPackageGrantThrottle = !this.debugBypassPackageGrantThrottle));
+  }
+
+  /** New players begin with a taste of everything. What they have had is in their inventory, on all their devices. */
+  protected override performInitialGrantIfRequired(): void {
+    for (const { flag, packageId } of initialGrants) {
+      if (this.hasProduct(flag)) continue;
+      // `grantPackage` has logged it, and the next launch tries again.
+      this.grantPackage(packageId).catch(() => {});
+      if (packageId === kInitialGrantFtueTileBoostPowerupPackage) this.trackTileBoost(packageId);
+    }
+  }
+
+  private trackTileBoost(packageId: string): void {
+    const contents = PackageUtils.createProductMap(this.getPackageModel(packageId));
+    EconomyTaxonomy.trackTileBoostPowerupGranted(contents?.[kStoreTileBoostPowerupProductId] ?? 0);
+  }
+
+  readonly handleGrantPackageResponse = ({ package_products }: GrantAnswer): void => {
+    this.updateInventoryWithPackageProducts(package_products);
+  };
+
+  readonly handlePurchasePackageResponse = ({
+    coin_balance,
+    package_identifier,
+    purchased = [],
+  }: PurchaseAnswer): void => {
+    const contents = PackageUtils.createProductMap(this.getPackageModel(package_identifier));
+    runInAction(() => {
+      if (coin_balance !== undefined) this.updateCoinBalance(coin_balance);
+      for (const productId of purchased) {
+        if (this.isProductCustomTile(productId)) continue;
+        const isTimed = this.productMap.get(productId)?.product_type === CoinProductType.StackingExpiry;
+        this.addToItem(productId, isTimed ? (contents?.[productId] ?? 0) : 1);
+      }
+    });
+  };
+
+  readonly handleCoinProductPurchaseResponse = (purchase: CoinProductPurchase): void => {
+    this.updateInventoryWithPackageProducts([...(purchase.package_products ?? []), purchase]);
+  };
+
+  /** Prizes of leaderboards and of the clubs' puzzle. */
+  readonly handleRewardResponse = ({ coin_balance, package_products = [], coin_products = [] }: RewardAnswer): void => {
+    this.updateInventoryWithPackageProducts([...package_products, ...coin_products]);
+    if (coin_balance !== undefined) this.updateCoinBalance(coin_balance);
+  };
+
+  updateFromDailyLoginBonus(bonus: DailyBonusAnswer | null | undefined): void {
+    if (!bonus) return;
+    runInAction(() => {
+      this.updateCoinBalance(bonus.coin_balance);
+      for (const { product_identifier, quantity } of bonus.data?.coin_products_granted ?? []) {
+        const isElsewhere = this.isProductCoinType(product_identifier) || this.isProductCustomTile(product_identifier);
+        if (!isElsewhere) this.addToItem(product_identifier, quantity);
+      }
+    });
+  }
+}

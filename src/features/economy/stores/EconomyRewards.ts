@@ -1,0 +1,156 @@
+import { action, computed, observable, runInAction } from 'mobx';
+import { list, mapAsArray, object, raw, serialisable } from '@/core/model';
+import { ClaimableItemModel, type ClaimableRecord } from '../models/ClaimableItemModel';
+import { ClaimableInventoryUpdatedEvent, ClaimType } from '../models/ClaimType';
+import type { InventoryRecord, UseParameters } from '../models/economyAnswers';
+import { EconomyHoldings } from './EconomyHoldings';
+
+/** The third chapter of the economy store: rewards that wait, and the records that tell all that the player has. */
+export abstract class EconomyRewards extends EconomyHoldings {
+  @serialisable(mapAsArray(object(ClaimableItemModel), 'id'))
+  readonly claimableItemMap = observable.map<number, ClaimableItemModel>([], { deep: false });
+
+  /** False until the server has told in this launch what the player holds. */
+  @observable accessor hasFetchedInventorySinceColdLaunch = false;
+
+  /** What the board has used without a network, oldest first. */
+  @serialisable(list(raw())) readonly pendingInventoryUseRequests = observable.array<UseParameters>([], {
+    deep: false,
+  });
+
+  /** Requests on their way that change what the player has. */
+  private dealings = 0;
+  private isRecordDue = false;
+
+  /** Never fails; the answer is applied by then. */
+  async fetchCurrentUserInventory(): Promise<void> {
+    try {
+      await this.economyService.fetchCurrentUserInventory();
+    } catch (error) {
+      this.loggingService.error('EconomyStore fetchCurrentUserInventory', error);
+    }
+  }
+
+  /**
+   * Replaces what the player has. During a dealing nobody can tell whether a record knows of it: the app would count
+   * something twice, or give back what was just used. The server is then asked anew afterwards.
+   */
+  handleFetchCurrentUserInventoryResponse(record: InventoryRecord): void {
+    if (this.isDealing) {
+      this.isRecordDue = true;
+      return;
+    }
+    const { coins, claimable_items, inventory_items } = record;
+    runInAction(() => {
+      if (coins !== undefined) this.updateCoinBalance(coins);
+      if (claimable_items) this.updateClaimableItems(claimable_items);
+      if (inventory_items) this.updateInventoryItems(inventory_items);
+    });
+    if (!inventory_items || this.hasFetchedInventorySinceColdLaunch) return;
+    runInAction(() => (this.hasFetchedInventorySinceColdLaunch = true));
+    this.performInitialGrantIfRequired();
+  }
+
+  protected abstract performInitialGrantIfRequired(): void;
+
+  private get isDealing(): boolean {
+    return this.dealings > 0 || this.pendingInventoryUseRequests.length > 0;
+  }
+
+  /** Runs a request that changes what the player has. */
+  async deal<T>(work: () => Promise<T>): Promise<T> {
+    this.dealings += 1;
+    try {
+      return await work();
+    } finally {
+      this.dealings -= 1;
+      this.fetchDueRecord();
+    }
+  }
+
+  override refreshInventory(): void {
+    this.isRecordDue = true;
+    this.fetchDueRecord();
+  }
+
+  private fetchDueRecord(): void {
+    if (this.isDealing || !this.isRecordDue || !this.userStore.loggedInUser) return;
+    this.isRecordDue = false;
+    void this.fetchCurrentUserInventory();
+  }
+
+  override forgetPlayer(): void {
+    this.hasFetchedInventorySinceColdLaunch = false;
+    this.isRecordDue = false;
+  }
+
+  @action updateClaimableItems(records: readonly ClaimableRecord[]): void {
+    const kept = new Set<number>();
+    for (const record of records) {
+      if (record?.id && record.data) kept.add(this.updateClaimable(record));
+      else this.loggingService.warn('EconomyStore', 'Claimable item response data is null');
+    }
+    for (const id of this.claimableItemMap.keys()) if (!kept.has(id)) this.claimableItemMap.delete(id);
+    this.eventEmitterService.emit(ClaimableInventoryUpdatedEvent);
+  }
+
+  /** For rewards that a message has announced before the next record. */
+  addClaimableInventoryItem(record: ClaimableRecord): void {
+    this.updateClaimable(record);
+  }
+
+  @action private updateClaimable(record: ClaimableRecord): number {
+    const item = this.claimableItemMap.get(record.id) ?? new ClaimableItemModel();
+    item.update(record);
+    this.claimableItemMap.set(record.id, item);
+    return record.id;
+  }
+
+  @computed get claimableItems(): readonly ClaimableItemModel[] {
+    return [...this.claimableItemMap.values()];
+  }
+
+  get unclaimedBackfillItem(): ClaimableItemModel | null {
+    return this.firstOf(ClaimType.AchievementBackfill);
+  }
+  get unclaimedLevelRewardBackfillItem(): ClaimableItemModel | null {
+    return this.firstOf(ClaimType.AchievementLevelBackfill);
+  }
+  get unclaimedReferralItem(): ClaimableItemModel | null {
+    return this.firstOf(ClaimType.ReferralsReward);
+  }
+  @computed get unclaimedLevelUps(): readonly ClaimableItemModel[] {
+    return this.allOf(ClaimType.AchievementLevelUp);
+  }
+  @computed get unclaimedAchievementRewardsItems(): readonly ClaimableItemModel[] {
+    return this.allOf(ClaimType.AchievementLevelUpReward);
+  }
+  @computed get unclaimedAchievements(): readonly ClaimableItemModel[] {
+    return this.allOf(ClaimType.AchievementComplete);
+  }
+  @computed get unclaimedSeasonPassItems(): readonly ClaimableItemModel[] {
+    return this.allOf(ClaimType.SeasonPass);
+  }
+  @computed get unclaimedTieredReferralsItems(): readonly ClaimableItemModel[] {
+    return this.allOf(ClaimType.TieredReferrals);
+  }
+  @computed get unclaimedPersonalGoalItems(): readonly ClaimableItemModel[] {
+    return this.allOf(ClaimType.PersonalGoals);
+  }
+  @computed get unclaimedPersonalDooberEventItems(): readonly ClaimableItemModel[] {
+    return this.allOf(ClaimType.PersonalDooberEventChallenge);
+  }
+
+  /** Rewards in certain packages from one source: a `ClaimType`, or a challenge's type, "::" and its id. */
+  getUnclaimedClaimableItemById(packageIds: readonly string[], source: string): ClaimableItemModel[] {
+    return this.allOf(source).filter(({ data }) => packageIds.includes(data.package_identifier ?? ''));
+  }
+
+  protected allOf(type: string): ClaimableItemModel[] {
+    return this.claimableItems.filter(({ data }) => data.claim_type === type);
+  }
+
+  private firstOf(type: ClaimType): ClaimableItemModel | null {
+    return this.claimableItems.find(({ data }) => data.claim_type === type) ?? null;
+  }
+}

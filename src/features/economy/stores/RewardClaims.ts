@@ -1,0 +1,136 @@
+import { runInAction } from 'mobx';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { kProductIdTilesetCompleted } from '@/core/catalogue/productIds';
+import { slot } from '@/core/slots/slot';
+import { ClaimableInventoryUpdatedEvent, CustomTilesCompletedEvent } from '../models/ClaimType';
+import { CoinProductType } from '../models/CoinProductType';
+import type { ClaimAnswer, ClaimedEntry, ExtendedClaimAnswer } from '../models/economyAnswers';
+import { EconomyTaxonomy } from '../services/EconomyTaxonomy';
+import { InventoryObtentionMethod, InventoryTaxonomy } from '../services/InventoryTaxonomy';
+import type { EconomyStore } from './EconomyStore';
+
+/** Whether the achievements feature applies a claimed entry itself. */
+export const isAchievementRewardItem = slot<(entry: ClaimedEntry) => boolean>('isAchievementRewardItem', () => false);
+
+const kTag = 'EconomyStore claimClaimableInventoryItems';
+
+/** Claims waiting rewards, and gives the player what is in them. */
+export class RewardClaims {
+  constructor(
+    private readonly store: EconomyStore,
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly economyService = inject(ServiceTypes.Economy),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+  ) {}
+
+  /** In batches a failed one is left out; all at once, a failure reaches the caller. */
+  async claim(claimableIds: readonly number[], batchSize = 0): Promise<ClaimAnswer | null> {
+    if (batchSize < 1) return this.claimAtOnce(claimableIds).catch(error => this.fail(error));
+    const claimed: Record<string, readonly ClaimedEntry[]> = {};
+    for (let start = 0; start < claimableIds.length; start += batchSize) {
+      try {
+        Object.assign(claimed, await this.claimAtOnce(claimableIds.slice(start, start + batchSize)));
+      } catch (error) {
+        this.loggingService.warn(kTag, error);
+      }
+    }
+    return claimed;
+  }
+
+  private fail(error: unknown): never {
+    this.loggingService.error(kTag, error);
+    throw error;
+  }
+
+  private claimAtOnce(claimableIds: readonly number[]): Promise<ClaimAnswer | null> {
+    return this.settle(claimableIds, async () => {
+      const answer = await this.economyService.claimClaimableInventoryItems(claimableIds);
+      return { answer, claimed: answer };
+    });
+  }
+
+  claimExtended(claimableIds: readonly number[]): Promise<ExtendedClaimAnswer | null> {
+    return this.settle(claimableIds, async () => {
+      const answer = await this.economyService.extendedClaimClaimableInventoryItems(claimableIds);
+      return { answer, claimed: answer?.claimable_items };
+    });
+  }
+
+  /** Where an answer does not tell of every reward, it was paid before: to another device, or with an answer that got lost. */
+  private settle<Answer>(
+    claimableIds: readonly number[],
+    ask: () => Promise<{ readonly answer: Answer; readonly claimed?: ClaimAnswer | null }>,
+  ): Promise<Answer> {
+    return this.store.deal(async () => {
+      let isComplete = false;
+      try {
+        const { answer, claimed } = await ask();
+        isComplete = claimableIds.every(id => claimed?.[id]);
+        return answer;
+      } finally {
+        if (!isComplete) this.store.refreshInventory();
+      }
+    });
+  }
+
+  /** Gives out what a claim has brought. Coins come with the balance. */
+  async apply(answer: ClaimAnswer | undefined): Promise<void> {
+    await this.store.whenInitialized;
+    for (const [id, entries] of Object.entries(answer ?? {})) {
+      try {
+        runInAction(() => this.applyClaimable(id, entries));
+      } catch (error) {
+        this.loggingService.error('EconomyStore error handling inventoryItemClaimResponse', error);
+        this.store.refreshInventory();
+      }
+    }
+    this.eventEmitterService.emit(ClaimableInventoryUpdatedEvent);
+    await this.store.syncCoins();
+  }
+
+  private applyClaimable(id: string, entries: readonly ClaimedEntry[]): void {
+    this.store.claimableItemMap.delete(Number(id));
+    if (!Array.isArray(entries)) throw new TypeError(`claimableResponseArray not an array ${JSON.stringify(entries)}`);
+    for (const entry of entries) if (!isAchievementRewardItem.get()(entry)) this.applyEntry(entry);
+  }
+
+  private applyEntry({ data, package: contents }: ClaimedEntry): void {
+    const products = Object.entries(data?.coin_products ?? contents ?? {}).filter(isCounted);
+    for (const [productId, quantity] of products) this.processClaimedProduct(productId, quantity);
+    const tilesetId = products.findLast(([productId]) => this.store.isProductCustomTile(productId))?.[0];
+    const isCompleted = products.some(([productId]) => productId === kProductIdTilesetCompleted);
+    if (!isCompleted || !tilesetId) return;
+    EconomyTaxonomy.trackTilesetCompleted(tilesetId);
+    this.eventEmitterService.emit(CustomTilesCompletedEvent, tilesetId);
+  }
+
+  private processClaimedProduct(productId: string, quantity: number): void {
+    if (this.store.isProductCustomTile(productId)) addTiles(productId, quantity);
+    else if (!this.store.isProductCoinType(productId)) this.store.addToItem(productId, quantity);
+  }
+}
+
+/** The player's progress with a tile set, in the store of tile sets. */
+interface TileProgress {
+  collection_progress: number;
+  readonly collection_target: number;
+}
+interface TileProgressStore {
+  getUserDataForTileset(tilesetId: string): TileProgress | null | undefined;
+}
+
+function addTiles(tilesetId: string, quantity: number): void {
+  const customTilesStore = DependencyContainer.find(DomainStoreTypes.CustomTiles) as TileProgressStore | undefined;
+  const tileset = customTilesStore?.getUserDataForTileset(tilesetId);
+  if (!tileset) return;
+  const before = tileset.collection_progress;
+  tileset.collection_progress += quantity;
+  const isCompleted = before < tileset.collection_target && tileset.collection_progress >= tileset.collection_target;
+  if (before === 0 || !isCompleted) return;
+  InventoryTaxonomy.trackCosmeticObtained(tilesetId, CoinProductType.Tileset, InventoryObtentionMethod.Completed);
+}
+
+const isCounted = (entry: [string, unknown]): entry is [string, number] => typeof entry[1] === 'number';

@@ -1,0 +1,24 @@
+import { ExplainedValue } from '@/core/explained/ExplainedValue';
+import type { RulesService } from '@/core/rules/RulesService';
+import type { EconomyHoldings } from './EconomyHoldings';
+
+/** By product; "coin" stands for the balance. */
+type Counts = Readonly<Record<string, number>>;
+
+/** Lets the servers choose content by what players have. */
+export function registerEconomyRules(store: EconomyHoldings, rulesService: RulesService): void {
+  const held = (key: string) => (key === 'coin' ? store.coinBalance : store.inventoryItemMap.get(key)?.uses);
+  const check = (name: string, fails: (count: number, limit: number) => boolean) => (counts: Counts) => {
+    const culprit = Object.entries(counts).find(([key, limit]) => fails(held(key) ?? 0, limit))?.[0];
+    return culprit === undefined ? new ExplainedValue(true) : new ExplainedValue(false, `${name}: ${culprit}`);
+  };
+  rulesService.registerRule(
+    'haveItems',
+    check('haveItem', (count, least) => count < least),
+  );
+  rulesService.registerRule(
+    'notHaveItems',
+    check('notHaveItem', (count, most) => count > most),
+  );
+  rulesService.registerRule('isAdsFree', (isWanted = true) => new ExplainedValue(store.hasNoAds === isWanted));
+}
