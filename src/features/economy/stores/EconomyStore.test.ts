@@ -1,5 +1,12 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import * as ids from '@/core/catalogue/productIds';
+import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { CustomTilesCompletedEvent } from '../models/ClaimType';
+import type { ReceivedProduct } from '../models/economyAnswers';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { kHourInMillis } from '@/core/time/TimeConstants';
 import { disturb, phone, requests } from '../../../../tools/test/player';
@@ -8,7 +15,10 @@ import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playIn
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 
-/** The app with a player at home, as the games list would have told it of the purse. */
+const { AdsHasNoAds, AdsHasNoBannerAds, AdsHasPermanentNoAds } = BridgeObservableNames;
+const heatMap = ids.kStoreHeatMapProductId;
+
+/** The app with a player at home, whose purse the games list would have brought along. */
 async function play(name = 'Maya') {
   const stores = await playInMemory();
   if (!stores.loginStore.isLoggedInToHubix) stores.signIn(name).catch(() => {});
@@ -19,24 +29,218 @@ async function play(name = 'Maya') {
   void economy.fetchCurrentUserInventory();
   await pass(2000);
   const uses = (productId: string) => economy.inventoryItemMap.get(productId)?.uses;
-  return { ...stores, economy, uses };
+  const emit = (event: string, payload: unknown) => stores.app.get(ServiceTypes.EventEmitter).emit(event, payload);
+  return { ...stores, economy, uses, emit };
 }
+
 const countOf = (title: string) => requests().filter(request => request.title === title).length;
+const give = (product: string, to = 'Maya') => {
+  turn('Economy', 'Player', to);
+  turn('Economy', 'Product', product);
+  turn('Economy', 'Give', null);
+};
 
 describe('a newcomer', () => {
   it('is given a taste of everything, once on all devices', async () => {
     phone.server.world.reset('newcomer');
     const { economy, uses } = await play();
-    const taste = () => [
-      economy.coinBalance,
-      uses(ids.kStoreHeatMapProductId),
-      uses(ids.kStoreTileBoostPowerupProductId),
-    ];
-    expect(taste()).toEqual([250, 3, 2]);
+    expect([economy.coinBalance, uses(heatMap), uses(ids.kStoreTileBoostPowerupProductId)]).toEqual([250, 3, 2]);
     killApp();
     await phone.reinstall();
     const second = await play();
-    expect([second.economy.coinBalance, second.uses(ids.kStoreHeatMapProductId)]).toEqual([250, 3]);
+    expect([second.economy.coinBalance, second.uses(heatMap)]).toEqual([250, 3]);
     expect(countOf('POST hubix/packages/grant')).toBe(6);
   });
+});
+
+describe('a power-up', () => {
+  const use = { params: { product_identifier: heatMap, game_id: 7 }, locallyDecrement: true, queueIfNoNetwork: true };
+
+  it('used without a network is gone at once, and the server hears of it once, also after a new start', async () => {
+    const offline = await play();
+    const before = offline.uses(heatMap)!;
+    offline.setOnline(false);
+    expect(await offline.economy.useInventoryItem(use)).toBe(true);
+    expect(offline.uses(heatMap)).toBe(before - 1);
+    await pass(1000);
+    killApp();
+    const online = await play();
+    online.setOnline(true);
+    await pass(5000);
+    expect([online.uses(heatMap), countOf('POST hubix/inventory_items/use')]).toEqual([before - 1, 1]);
+    online.setOnline(false);
+    online.setOnline(true);
+    await pass(5000);
+    expect(countOf('POST hubix/inventory_items/use')).toBe(1);
+  });
+
+  it('is not given back by a record that was written before the server knew of its use', async () => {
+    const { economy, uses, network } = await play();
+    const before = uses(heatMap)!;
+    const seen = new Set<number | undefined>();
+    network.delay = 1000;
+    await economy.useInventoryItem(use);
+    economy.handleFetchCurrentUserInventoryResponse({ inventory_items: { [heatMap]: { uses: before } } });
+    for (let wait = 0; wait < 50; wait += 1) {
+      seen.add(uses(heatMap));
+      await pass(100);
+    }
+    expect([...seen]).toEqual([before - 1]);
+  });
+
+  it.each([
+    ['nothing is left', { ...use, params: { product_identifier: 'unknown' } }, true, -1],
+    ['there is no network and it cannot wait', { ...use, queueIfNoNetwork: false }, false, 601],
+  ])('is refused when %s', async (_why, request, isOnline, errorCode) => {
+    const { economy, uses, app, setOnline } = await play();
+    const callback = vi.fn();
+    Object.assign((app.native.RNGameboardBridge ??= {}), { callback });
+    const before = uses(heatMap);
+    setOnline(isOnline);
+    expect(await economy.useInventoryItem({ ...request, callbackId: 5 })).toBe(false);
+    expect(callback.mock.calls).toEqual([[5, JSON.stringify({ error: { errorCode } })]]);
+    expect([uses(heatMap), countOf('POST hubix/inventory_items/use')]).toEqual([before, 0]);
+  });
+});
+
+describe('a waiting reward', () => {
+  it('pays once, also after a double tap', async () => {
+    const { economy } = await play();
+    const { coinBalance, claimableItems } = economy;
+    const { id } = claimableItems[0]!;
+    void economy.claimClaimableInventoryItems([id]);
+    void economy.claimClaimableInventoryItems([id]);
+    await pass(5000);
+    expect([economy.coinBalance, economy.claimableItemMap.has(id)]).toEqual([coinBalance + 50, false]);
+  });
+
+  it('is paid although the answer got lost', async () => {
+    const { economy } = await play();
+    const { coinBalance, claimableItems } = economy;
+    const { id } = claimableItems[0]!;
+    disturb({ route: 'POST hubix/inventory_items/claim', status: 0, isDone: true });
+    const claim = economy.claimClaimableInventoryItems([id]);
+    await Promise.all([expect(claim).rejects.toThrow(), pass(5000)]);
+    expect([economy.coinBalance, economy.claimableItemMap.has(id)]).toEqual([coinBalance + 50, false]);
+    const again = economy.claimClaimableInventoryItems([id]);
+    await pass(5000);
+    expect([await again, economy.coinBalance]).toEqual([{}, coinBalance + 50]);
+  });
+
+  it('that makes no sense keeps no other from being paid, nor the coins from being told', async () => {
+    const { app, uses, emit } = await play();
+    const before = uses(heatMap)!;
+    const completed = vi.fn();
+    app.get(ServiceTypes.EventEmitter).addListener(CustomTilesCompletedEvent, completed);
+    emit(PyxoEvent.PostHubixInventoryItemsClaim, {
+      1: 'nonsense',
+      2: [{ package: { [heatMap]: 2, claimed_package: 'a_package' } }],
+      3: [{ data: { coin_products: { tileset_argyle_green: 100, [ids.kProductIdTilesetCompleted]: 1 } } }],
+    });
+    expect(uses(heatMap)).toBe(before + 2);
+    expect(completed.mock.calls).toEqual([['tileset_argyle_green']]);
+    const balances = countOf('GET hubix/coin_transactions/balance');
+    await pass(1000);
+    expect(countOf('GET hubix/coin_transactions/balance')).toBe(balances + 1);
+  });
+});
+
+describe('coins', () => {
+  it('that another device spends are gone here at once, and the native part knows', async () => {
+    const { economy, app } = await play();
+    turn('Economy', 'Coins of', { name: 'Maya', fields: { Coins: 3 } });
+    await pass(100);
+    expect(economy.coinBalance).toBe(3);
+    const bridge = app.native.RNAppBridge as RNAppBridge;
+    expect(await bridge.getObservable(BridgeObservableNames.InventoryCoinBalance)).toBe(3);
+  });
+
+  it('buy a package; the server and all who look on know what it costs', async () => {
+    const { economy, uses } = await play();
+    const pack = economy.getPackageModel('lrm2_heat_map_5')!;
+    const before = uses(heatMap)!;
+    const purchase = economy.purchasePackage(pack);
+    expect(economy.isPurchasePending).toBe(true);
+    await pass(5000);
+    expect(await purchase).toMatchObject({ package_identifier: 'lrm2_heat_map_5' });
+    expect([economy.coinBalance, uses(heatMap), economy.isPurchasePending]).toEqual([1150, before + 5, false]);
+    turn('Economy', 'Coins of', { name: 'Maya', fields: { Coins: 99 } });
+    const refused = economy.purchasePackage(pack);
+    await Promise.all([expect(refused).rejects.toMatchObject({ response: { status: 422 } }), pass(5000)]);
+    expect([economy.coinBalance, uses(heatMap)]).toEqual([99, before + 5]);
+  });
+
+  it('never buy what costs money, and money needs somebody who takes it', async () => {
+    const { economy } = await play();
+    const pack = economy.getPackageModel('com.vantrel.lrm3.coin.200')!;
+    await expect(economy.purchasePackage(pack)).rejects.toThrow('no way to pay');
+    const { packagePayment } = await import('..');
+    packagePayment.register(async () => ({ receipt: 'R1' }));
+    const purchase = economy.purchasePackage(pack);
+    await pass(5000);
+    await purchase;
+    expect(economy.coinBalance).toBe(1450);
+    await expect(economy.purchasePackage(economy.getOrAddPackage('free'))).rejects.toThrow('no price');
+  });
+
+  it('are spent by the board only where there are some', async () => {
+    const { economy, emit } = await play();
+    for (const amount of [0, -1, 2000, 50]) emit(HybridAppEvents.LocallyDecrementCoins, { amount });
+    expect(economy.coinBalance).toBe(1200);
+  });
+});
+
+describe('an hour without ads', () => {
+  it('ends by itself', async () => {
+    const { economy, app } = await play();
+    const bridge = app.native.RNAppBridge as RNAppBridge;
+    const flags = async () =>
+      Promise.all([AdsHasNoAds, AdsHasNoBannerAds, AdsHasPermanentNoAds].map(name => bridge.getObservable(name)));
+    expect(await flags()).toEqual([false, false, false]);
+    give(ids.kStoreTempNoAdsProductId);
+    await pass(1000);
+    expect(await flags()).toEqual([true, true, false]);
+    await pass(kHourInMillis);
+    expect(await flags()).toEqual([false, false, false]);
+    give(ids.kStoreNoAdsProductId);
+    await pass(1000);
+    expect(await flags()).toEqual([true, true, true]);
+    expect(economy.hasNoAds).toBe(true);
+  });
+
+  it('is put behind what is left, also before the server tells', async () => {
+    const { economy } = await play();
+    disturb({ route: 'GET hubix/inventory_items', status: 500, times: 99 });
+    const hour = { product_identifier: ids.kStoreTempNoAdsProductId, product_type: 'stacking_expiry', quantity: 3600 };
+    const end = () => Date.parse(economy.inventoryItemMap.get(ids.kStoreTempNoAdsProductId)!.expires!);
+    const begin = Date.now();
+    for (let hours = 1; hours <= 2; hours += 1) {
+      economy.updateInventoryWithPackageProducts([hour as ReceivedProduct]);
+      expect(Math.round((end() - begin) / kHourInMillis)).toBe(hours);
+    }
+  });
+});
+
+it('leaves nothing of a player to the next, in memory, on the device or in requests', async () => {
+  const { economy, uses, loginStore, setOnline, signIn } = await play();
+  economy.markPackagesAsSeen(['lrm2_heat_map_5']);
+  economy.updatePackageProperties('lrm2_heat_map_5', { purchased: true });
+  economy.queueInventoryUseRequest({ product_identifier: heatMap });
+  setOnline(true);
+  await pass(1000);
+  expect(await phone.plainTexts()).toContain('lrm2_heat_map_5');
+  void loginStore.attemptLogout();
+  await pass(5000);
+  expect([economy.coinBalance, economy.inventoryItemMap.size, economy.claimableItemMap.size]).toEqual([0, 0, 0]);
+  expect([economy.packageMap.size, economy.hasNoAds]).toEqual([0, true]);
+  expect(await phone.plainTexts()).not.toMatch(/heat_map/);
+
+  signIn('Greta').catch(() => {});
+  await pass(5000);
+  void economy.fetchCurrentUserInventory();
+  await pass(5000);
+  expect([economy.coinBalance, economy.claimableItemMap.size]).toEqual([1250, 0]);
+  expect(economy.getPackageModel('lrm2_heat_map_5')).toMatchObject({ isSeen: false, purchased: false });
+  expect(uses(heatMap)).toBeGreaterThan(0);
+  expect(countOf('POST hubix/inventory_items/use')).toBe(0);
 });

@@ -78,7 +78,6 @@ export class RewardClaims {
 
   /** Gives out what a claim has brought. Coins come with the balance. */
   async apply(answer: ClaimAnswer | undefined): Promise<void> {
-    await this.store.whenInitialized;
     for (const [id, entries] of Object.entries(answer ?? {})) {
       try {
         runInAction(() => this.applyClaimable(id, entries));
