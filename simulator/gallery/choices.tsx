@@ -5,6 +5,7 @@ import { BadgedSegmentedButton } from '@/ui/controls/BadgedSegmentedButton';
 import { CheckBox } from '@/ui/controls/CheckBox';
 import { MultiToggleCapsuleButtonCell } from '@/ui/controls/MultiToggleCapsuleButtonCell';
 import { MultiToggleGridSelector } from '@/ui/controls/MultiToggleGridSelector';
+import { MultiToggleOptionButton } from '@/ui/controls/MultiToggleOptionButton';
 import { MultiToggleOptionImageButton } from '@/ui/controls/MultiToggleOptionImageButton';
 import { MultiToggleSelector } from '@/ui/controls/MultiToggleSelector';
 import { SegmentedButton } from '@/ui/controls/SegmentedButton';
@@ -62,6 +63,16 @@ export default function Choices() {
           options={[{ title: 'Friends' }, { title: 'World' }]}
           RenderButton={MultiToggleCapsuleButtonCell}
           style={styles.capsules}
+        />
+        <MultiToggleSelector
+          options={[
+            { title: 'Freunde' },
+            { title: 'Auszeichnungen', badgeCount: 2 },
+            { title: 'Spiele' },
+            { title: 'Wörter' },
+          ]}
+          RenderButton={MultiToggleOptionButton}
+          style={styles.wide}
         />
         <MultiToggleSelector
           shouldScroll

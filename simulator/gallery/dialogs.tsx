@@ -1,7 +1,7 @@
 import { observable, reaction, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, type ReactNode, useContext } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { FlatList, Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
@@ -26,8 +26,10 @@ import { SurfacingStatus } from '@/ui/dialog/stack/SurfacingStatus';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { DialogPrimaryButton } from '@/ui/dialog/standard/dialogButtons';
-import { Fonts, NeutralColors } from '@/ui/theme/tokens';
+import { Avatar } from '@/ui/players/Avatar';
+import { AvatarSize, Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { Openers } from './frame/Openers';
+import { samplePlayers } from './frame/samplePlayers';
 import { State, States } from './frame/States';
 
 const art = <Image source={Images.image_dialog_rematch} style={{ width: 217, height: 130 }} />;
@@ -52,6 +54,20 @@ const long = {
   buttonText: 'Benachrichtigungen trotzdem ausschalten',
   secondaryButtonText: 'Lieber doch nicht',
 };
+
+const settings = {
+  title: 'Wen möchtest du an eure Partie erinnern?',
+  message: 'Wer seit gestern nicht gezogen hat, bekommt eine Benachrichtigung.',
+  buttonText: 'Ausgewählte erinnern',
+  secondaryButtonText: 'Vielleicht später',
+};
+const Row = ({ place }: { place: number }) => (
+  <View style={styles.row}>
+    <Avatar user={samplePlayers[place % samplePlayers.length]!} size={AvatarSize.XSmall} />
+    <Text style={Fonts.label2}>Partie {place + 1}</Text>
+  </View>
+);
+const Rows = () => Array.from({ length: 12 }, (_, place) => <Row key={place} place={place} />);
 
 const slides = {
   'from above': DialogSlideFromTopAnimation,
@@ -116,6 +132,18 @@ const dialogs: Record<string, () => ReactNode> = {
   long: () => <StandardDialog {...long} />,
   'long header': () => <StandardDialogWithHeader {...long} topOverflowContent={art} />,
   'very long': () => <StandardDialog {...long} topOverflowContent={art} message={`${long.message} `.repeat(6)} />,
+  rows: () => <StandardDialog {...settings} middleContent={<Rows />} />,
+  'rows under a header': () => (
+    <StandardDialogWithHeader {...settings} topOverflowContent={art} middleContent={<Rows />} forceFlow />
+  ),
+  'long list': () => (
+    <StandardDialog
+      {...settings}
+      middleContent={
+        <FlatList data={Array.from({ length: 500 }, (_, i) => i)} renderItem={({ item }) => <Row place={item} />} />
+      }
+    />
+  ),
   disabled: () => (
     <StandardDialog
       {...streak}
@@ -188,6 +216,7 @@ export default function Dialogs() {
 const styles = StyleSheet.create({
   sliding: { margin: 'auto', padding: 40, borderRadius: 16, backgroundColor: NeutralColors.white },
   button: { width: 300 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 25, paddingVertical: 6 },
   middleImage: { width: 96, height: 96, alignSelf: 'center' },
   coin: { width: 22, height: 23, transform: [{ translateY: 4 }] },
 });

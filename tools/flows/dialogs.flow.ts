@@ -1,4 +1,4 @@
-import { deepEqual, equal } from 'node:assert/strict';
+import { deepEqual, equal, ok } from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { eventually } from './Device.ts';
 import { flow } from './flow.ts';
@@ -50,4 +50,36 @@ flow('A double tap opens one dialog, and back closes the top one', async stage =
   await page.keyboard.press('Escape');
   await page.getByText('Dialog 2').waitFor({ state: 'detached' });
   equal(await page.getByLabel('app_standard_dialog').count(), 2);
+});
+
+flow('A long dialog scrolls between its top and its buttons', async stage => {
+  const device = await stage.open('Small');
+  await device.set('Language', 'Deutsch');
+  await device.set('Text size', 'Largest');
+  const page = await openGallery(stage, 'dialogs');
+  const isInView = (name: string) =>
+    page.getByText(name, { exact: true }).evaluate(element => {
+      const { top, bottom } = element.getBoundingClientRect();
+      return top >= 0 && bottom <= innerHeight;
+    });
+
+  await page.getByText('rows under a header').click();
+  await eventually(() => isInView('Vielleicht später'), true);
+  equal(await isInView('Partie 12'), false);
+  await page.getByText('Partie 1', { exact: true }).hover();
+  await page.mouse.wheel(0, 5000);
+  await eventually(() => isInView('Partie 12'), true);
+  await page.getByText('Ausgewählte erinnern').click();
+  await page.getByText('Partie 12').waitFor({ state: 'detached' });
+
+  // A list inside draws the rows around those in view, not all 500.
+  await page.getByText('long list').click();
+  await page.getByText('Partie 1', { exact: true }).hover();
+  const scrollOn = async () => {
+    await page.mouse.wheel(0, 1000);
+    return page.getByText('Partie 100', { exact: true }).count();
+  };
+  await eventually(scrollOn, 1);
+  await page.waitForTimeout(1000);
+  ok((await page.getByText(/^Partie \d+$/).count()) < 250);
 });

@@ -1,11 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { kOverlayScalingPercentage, kStandardDialogWidth } from '@/ui/dialog/dialogConstants';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDependency } from '@/ui/hooks/useDependency';
 import type { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
@@ -23,7 +21,6 @@ export const DebugPopupEventsMenuViewDialog = () => {
     <StandardDialog
       title="Popup Events Debug Dialog"
       middleContent={<DebugPopupEventsMenuView isOnGameboard={isOnGameboard} />}
-      middleContentStyle={styles.middle}
     />
   );
 };
@@ -45,15 +42,8 @@ export const DebugPopupEventsMenuView = observer(({ isOnGameboard }: { isOnGameb
   };
   return (
     <DebugPopupEventsContext value={context}>
-      <ScrollView style={styles.list}>
-        <DebugPopupEventsTriggersSectionView selectedTrigger={selectedTrigger} />
-        <DebugPopupEventsPopupsSectionView selectedPopup={selectedPopup} />
-      </ScrollView>
+      <DebugPopupEventsTriggersSectionView selectedTrigger={selectedTrigger} />
+      <DebugPopupEventsPopupsSectionView selectedPopup={selectedPopup} />
     </DebugPopupEventsContext>
   );
-});
-
-const styles = StyleSheet.create({
-  middle: { height: 500 * kOverlayScalingPercentage, marginBottom: 0 },
-  list: { width: kStandardDialogWidth },
 });

@@ -46,12 +46,12 @@ const statusBarHeight = () => (isAndroid() || DeviceInfoService.usesTabletUI() ?
 export const inventoryBarHeight = (): number =>
   ConfirmationInventoryBar.isRegistered() ? kBaseBarHeight + Math.max(statusBarHeight(), ScreenSize.topBarHeight()) : 0;
 
+export const hasBar = (type?: InventoryBarType): type is InventoryBarType =>
+  type !== undefined && type !== InventoryBarType.None;
+
 /** The bar of a dialog or overlay: it slides in across the top of the screen. */
-export const DialogInventoryBar = ({
-  inventoryBarType = InventoryBarType.None,
-  ...props
-}: Partial<InventoryBarProps>) =>
-  inventoryBarType === InventoryBarType.None ? null : (
+export const DialogInventoryBar = ({ inventoryBarType, ...props }: Partial<InventoryBarProps>) =>
+  hasBar(inventoryBarType) && (
     <DialogSlideFromTopAnimation
       pointerEvents="none"
       height={inventoryBarHeight()}

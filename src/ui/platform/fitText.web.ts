@@ -4,6 +4,7 @@ const kSteps = 6;
 /** React owns the inline styles, so the fitted sizes travel in variables that a rule of our own puts above them. */
 const rules = `
 [data-fitted] { font-size: var(--fitted-size) !important; line-height: var(--fitted-line) !important; }
+[data-fitted][data-in-row] { width: var(--full-width); }
 [data-fitting] { -webkit-line-clamp: none !important; display: block !important; overflow-wrap: normal !important; }`;
 
 let hasRules = false;
@@ -34,12 +35,24 @@ const applyScale = (parts: readonly Part[], scale: number) => {
   }
 };
 
+/** Browsers lay texts out in steps of this many points. */
+const kLayoutUnit = 1 / 64;
+
 /** Widths in whole numbers hide the fraction that ends a text in an ellipsis. */
 const isWideEnough = (text: HTMLElement): boolean => {
   if (text.scrollWidth !== text.clientWidth || !text.clientWidth) return text.scrollWidth <= text.clientWidth;
   const content = document.createRange();
   content.selectNodeContents(text);
-  return content.getBoundingClientRect().width <= text.getBoundingClientRect().width + 0.05;
+  return content.getBoundingClientRect().width <= text.getBoundingClientRect().width + kLayoutUnit;
+};
+
+/**
+ * As on devices, a text in a row asks for the width that it has at its full size. What it took after shrinking would
+ * leave the room to its neighbours, and make it shrink once more.
+ */
+const keepFullWidth = (text: HTMLElement) => {
+  text.style.setProperty('--full-width', `${text.scrollWidth}px`);
+  text.toggleAttribute('data-in-row', getComputedStyle(text.parentElement!).flexDirection === 'row');
 };
 
 /** Finds the largest scale at which the text fits into its lines without breaking a word, and applies it. */
@@ -56,6 +69,7 @@ export function fitText(text: HTMLElement, lines: number | undefined, minimumSca
   };
   text.toggleAttribute('data-fitting', true);
   if (!fits(1)) {
+    if (isOneLine) keepFullWidth(text);
     let [low, high] = [minimumScale, 1];
     for (let step = 0; step < kSteps; step++) {
       const middle = (low + high) / 2;

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactElement } from 'react';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { useDependency } from '../../hooks/useDependency';
 import { ColorPalette } from '../../theme/tokens';
 import type { BlockerType } from '../stack/DialogRequestParams';
 import { ContentUnderlay } from './ContentUnderlay';
@@ -15,8 +15,8 @@ export interface BoardAreas {
 
 /** Dims the part of the board that the board store names for the type. */
 export const GameboardDialogBlocker = observer((props: { blockerType: BlockerType; shouldShow: boolean }) => {
-  const gameboardStore = useDependency(ScreenStoreTypes.Gameboard) as BoardAreas;
-  const position = gameboardStore.getPositionPropsForBlocker(props.blockerType);
+  const gameboardStore = DependencyContainer.find(ScreenStoreTypes.Gameboard) as BoardAreas | undefined;
+  const position = gameboardStore?.getPositionPropsForBlocker(props.blockerType);
   const wrap = (layer: ReactElement) => (
     <DialogGameboardContainer>
       {position ? <GameboardPositionableContent {...position}>{layer}</GameboardPositionableContent> : layer}

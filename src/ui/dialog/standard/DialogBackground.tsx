@@ -13,15 +13,13 @@ export interface DialogBackgroundProps {
   /** Gets the card's content as its children; the card then has no white of its own. */
   BackgroundWrapper?: ReactElement<{ children?: ReactNode }>;
   borderColor?: string;
-  /** How much room the card leaves for art over its top edge. Its texts must be able to scroll. */
-  artOverlap?: number;
   children?: ReactNode;
 }
 
 /** The card of a dialog. */
 export const DialogBackground = observer(
-  ({ style, BackgroundWrapper, borderColor, artOverlap = 0, children }: DialogBackgroundProps) => {
-    const maxHeight = (tabletLayout()?.sidePanelHeight ?? ScreenSize.windowHeight()) - artOverlap;
+  ({ style, BackgroundWrapper, borderColor, children }: DialogBackgroundProps) => {
+    const maxHeight = tabletLayout()?.sidePanelHeight ?? ScreenSize.windowHeight();
     const styles = styleCache.getOrCreateStyle(maxHeight, borderColor);
     const content = (
       <>

@@ -14,6 +14,7 @@ export interface DialogTextSectionProps extends ViewProps {
 }
 
 export const kTextSectionTopMargin = 37;
+export const kSectionBottomMargin = 25;
 
 /** A standard dialog's texts; nothing at all without a title or a message. */
 export const DialogTextSection = ({
@@ -46,7 +47,7 @@ export const DialogMiddleSection = ({ style, ...viewProps }: ViewProps) => (
 );
 
 const styles = StyleSheet.create({
-  section: { width: '100%', marginTop: kTextSectionTopMargin, marginBottom: 25 },
+  section: { width: '100%', marginTop: kTextSectionTopMargin, marginBottom: kSectionBottomMargin },
   titleAboveMessage: { marginBottom: 15 },
-  middle: { width: '100%', marginBottom: 25 },
+  middle: { width: '100%', marginBottom: kSectionBottomMargin },
 });

@@ -1,16 +1,12 @@
 import type { ReactElement, ReactNode } from 'react';
-import { type ImageSourcePropType, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { easings } from '../../animation/easings';
 import { useDependency } from '../../hooks/useDependency';
 import { useMountEffect } from '../../hooks/useMountEffect';
 import { DialogFadingAnimation } from '../animations/dialogAnimations';
-import {
-  kDialogTitleTopMarginWithTopOverflow,
-  kDialogTopOverflowContentMaxHeight,
-  kStandardDialogWidth,
-} from '../dialogConstants';
-import { DialogInventoryBar, type InventoryBarType } from '../DialogInventoryBar';
+import { kDialogTitleTopMarginWithTopOverflow, kDialogTopOverflowContentMaxHeight } from '../dialogConstants';
+import { DialogInventoryBar, hasBar, type InventoryBarType } from '../DialogInventoryBar';
 import { DialogDismissWhenOffline } from '../stack/DialogDismissWhenOffline';
 import type { ButtonBaseProps } from './ButtonBase';
 import { DialogBackButtonHandler } from './DialogBackButtonHandler';
@@ -23,13 +19,18 @@ import {
   type DialogElementAnimationParams,
   StandardDialogContext,
 } from './DialogElementAnimation';
-import { DialogResizeContainer } from './DialogResizeContainer';
-import { DialogMiddleSection, DialogTextSection, kTextSectionTopMargin } from './DialogTextSection';
+import { DialogScroller } from './DialogScroller';
+import { DialogStage } from './DialogStage';
+import {
+  DialogMiddleSection,
+  DialogTextSection,
+  kSectionBottomMargin,
+  kTextSectionTopMargin,
+} from './DialogTextSection';
 import { type DialogTheme, DialogThemeContext, getDialogThemeContext } from './DialogTheme';
 import { extractBreadcrumbString } from './extractBreadcrumbString';
-import { QaAutomationLabels } from './QaAutomationLabels';
 
-export interface StandardDialogProps extends Omit<DialogBackgroundProps, 'artOverlap' | 'children'> {
+export interface StandardDialogProps extends Omit<DialogBackgroundProps, 'children'> {
   title?: ReactNode;
   message?: ReactNode;
   /** A ribbon above the title. */
@@ -96,27 +97,26 @@ export const StandardDialog = (props: StandardDialogProps) => {
 
   const artHeight = props.topOverflowContentHeight ?? (topOverflowContent ? kDialogTopOverflowContentMaxHeight : 0);
   const artOverlap = artHeight / 2;
+  const canScroll = Boolean(props.middleContent) || !props.TextSection;
   const isArtAboveTexts = Boolean(topOverflowContent) && !props.TextSection;
   // Under art the texts begin where those of a dialog with a header do.
   const titleTopMargin =
     props.titleTopMargin ?? (isArtAboveTexts ? kDialogTitleTopMarginWithTopOverflow - kTextSectionTopMargin : 0);
 
+  const hasInventoryBar = Boolean(props.inventoryBar) || hasBar(props.inventoryBarType);
   return (
     <StandardDialogContext value={standardDialogContext}>
-      <DialogResizeContainer accessibilityLabel={QaAutomationLabels.AccessibilityLabelStandardDialog}>
-        {/* The card stands in the middle of the screen, or as far below it as its art needs. */}
-        <View style={[styles.room, { height: artOverlap }]} />
-        <View pointerEvents="box-none">
+      <DialogStage artOverlap={artOverlap} hasInventoryBar={hasInventoryBar}>
+        <View pointerEvents="box-none" style={canScroll && styles.shrinking}>
           <DialogBackground
-            style={props.style}
+            style={[canScroll && styles.shrinking, props.style]}
             BackgroundWrapper={props.BackgroundWrapper}
             borderColor={props.borderColor}
-            artOverlap={props.TextSection && !props.middleContent ? 0 : artOverlap}
           >
             <View style={{ marginTop: artOverlap + titleTopMargin }} />
             <DialogThemeContext value={getDialogThemeContext(props.topTheme)}>{props.TextSection}</DialogThemeContext>
-            <ScrollingContent {...props} />
             <DialogThemeContext value={getDialogThemeContext(props.bottomTheme)}>
+              <ScrollingContent {...props} />
               <DialogButtonSection
                 primaryButtonText={props.buttonText}
                 onPressPrimary={props.onPress}
@@ -143,8 +143,7 @@ export const StandardDialog = (props: StandardDialogProps) => {
             </DialogFadingAnimation>
           )}
         </View>
-        <View style={[styles.room, { height: artOverlap, flexShrink: 1 }]} />
-      </DialogResizeContainer>
+      </DialogStage>
       {props.inventoryBar ?? <DialogInventoryBar inventoryBarType={props.inventoryBarType} />}
       <DialogBackButtonHandler forceFlow={forceFlow} onPress={onClosePress} />
       {props.onOfflineDismissal && <DialogDismissWhenOffline onDismissed={props.onOfflineDismissal} />}
@@ -152,37 +151,38 @@ export const StandardDialog = (props: StandardDialogProps) => {
   );
 };
 
-/** What is too high for the screen scrolls, so that the buttons stay in reach. A header stays too. */
+/** Texts and middle scroll together. A header in their place stays at the top, and the way out beside it. */
 const ScrollingContent = (props: StandardDialogProps) => {
   const { title, message, bannerText, bannerImageSource, TextSection, middleContent } = props;
   const hasTexts = !TextSection && Boolean(title || message);
   if (!hasTexts && !middleContent) return null;
+  const { marginBottom = kSectionBottomMargin } = StyleSheet.flatten(props.middleContentStyle) ?? {};
   return (
-    <ScrollView style={[styles.content, !middleContent && styles.aboveButtons]} alwaysBounceVertical={false}>
-      {hasTexts && (
-        <DialogThemeContext value={getDialogThemeContext(props.topTheme)}>
-          <DialogTextSection
-            title={title}
-            message={message}
-            bannerText={bannerText}
-            bannerImageSource={bannerImageSource}
-            style={!middleContent && styles.textSection}
-          />
-        </DialogThemeContext>
-      )}
-      {middleContent && (
-        <DialogThemeContext value={getDialogThemeContext(props.bottomTheme)}>
-          <DialogMiddleSection style={props.middleContentStyle}>{middleContent}</DialogMiddleSection>
-        </DialogThemeContext>
-      )}
-    </ScrollView>
+    <DialogScroller style={[hasTexts && styles.belowCloseButton, { marginBottom }]}>
+      <>
+        {hasTexts && (
+          <DialogThemeContext value={getDialogThemeContext(props.topTheme)}>
+            <DialogTextSection
+              title={title}
+              message={message}
+              bannerText={bannerText}
+              bannerImageSource={bannerImageSource}
+              style={[styles.texts, !middleContent && styles.last]}
+            />
+          </DialogThemeContext>
+        )}
+        {middleContent && (
+          <DialogMiddleSection style={[props.middleContentStyle, styles.last]}>{middleContent}</DialogMiddleSection>
+        )}
+      </>
+    </DialogScroller>
   );
 };
 
 const styles = StyleSheet.create({
-  room: { pointerEvents: 'none' },
-  content: { flexGrow: 0, flexShrink: 1, width: kStandardDialogWidth },
-  aboveButtons: { marginBottom: 25 },
-  textSection: { marginBottom: 0 },
+  shrinking: { flexShrink: 1 },
+  belowCloseButton: { marginTop: kTextSectionTopMargin },
+  texts: { marginTop: 0 },
+  last: { marginBottom: 0 },
   art: { position: 'absolute', zIndex: 1, alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
 });
