@@ -77,6 +77,7 @@ export default function Buttons() {
       </States>
       <States title="Image buttons" background={MainColors.headerBackground}>
         <HeaderLeftButton />
+        <HeaderLeftButton title="Settings" />
         <BackButton />
         <SettingsButton />
         <SettingsButtonWithoutCapsule />

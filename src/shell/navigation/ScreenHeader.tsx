@@ -24,7 +24,7 @@ export const ScreenHeader = observer(function ScreenHeader({ options, navigation
     <View style={[styles.header, { backgroundColor }, headerStyle, { paddingTop: headerStatusBarHeight }]}>
       <Image source={Images.bg_tiles} style={styles.tiles} />
       <View style={[styles.band, { height }]}>
-        <View style={styles.side}>
+        <View style={[styles.side, styles.left]}>
           <FocusedBackLayer>
             {headerLeft ? headerLeft(control) : canGoBack && <HeaderLeftButton color={headerTintColor} />}
           </FocusedBackLayer>
@@ -49,12 +49,15 @@ export const ScreenHeader = observer(function ScreenHeader({ options, navigation
 });
 
 const kSideWidth = 64;
+const kRoomBesideArrow = 12;
 
 const styles = StyleSheet.create({
   header: ShadowStyles.header,
   tiles: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', resizeMode: 'cover' },
   band: { flexDirection: 'row', alignItems: 'center' },
-  side: { width: kSideWidth, alignItems: 'flex-start' },
+  side: { minWidth: kSideWidth, alignItems: 'flex-start' },
+  /** The room that the arrow keeps to its right may lie under the title. A label there moves the title. */
+  left: { maxWidth: '36%', marginRight: -kRoomBesideArrow },
   right: { alignItems: 'flex-end', paddingRight: spacing.cellSide },
   /** Where it spans the band, the controls below it can still be pressed. */
   titleBox: { flex: 1, alignItems: 'center', pointerEvents: 'box-none' },

@@ -1,19 +1,23 @@
 import { useImperativeHandle, type Ref } from 'react';
-import { StyleSheet, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
+import { Image, StyleSheet, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { loc } from '@/core/text/loc';
 import '../texts/uiTexts';
 import { useHardwareBack } from '../platform/BackButtonInterceptor';
+import { FittingText } from '../platform/FittingText';
+import { Fonts, NeutralColors } from '../theme/tokens';
+import { BetterTouchableOpacity } from './BetterTouchableOpacity';
 import type { ShellNavigation } from './ShellNavigation';
-import { ImageButton } from './ImageButton';
 
 export interface HeaderLeftButtonHandle {
   handleBackEvent(dismissAll: boolean): void;
 }
 
 export interface HeaderLeftButtonProps {
+  /** Where the way back leads, beside the arrow. */
+  title?: string | undefined;
   /** Takes the place of going back: the screen leaves through the given service when it is ready to. */
   onPress?: ((dismissAll: boolean, navigationService: ShellNavigation) => unknown) | undefined;
   /** Called first on every way back. */
@@ -26,6 +30,7 @@ export interface HeaderLeftButtonProps {
 
 /** The back arrow of a screen's header. While it is mounted, the hardware back button presses it. */
 export function HeaderLeftButton({
+  title,
   onPress,
   onBackEventHandled,
   imageStyle,
@@ -46,21 +51,42 @@ export function HeaderLeftButton({
   });
   useImperativeHandle(ref, () => ({ handleBackEvent }));
 
+  const hasTitle = title !== undefined;
   return (
-    <ImageButton
-      normal={Images.icon_back_off}
-      pressed={Images.icon_back_off}
-      accessibilityLabel={loc('header_back')}
-      activeOpacity={0.5}
+    <BetterTouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={title ?? loc('header_back')}
+      debounceDuration={500}
       hitSlop={10}
       onPress={() => handleBackEvent(false)}
-      style={[styles.button, containerStyle]}
-      imageStyle={[styles.arrow, imageStyle, color !== undefined && { tintColor: color }]}
-    />
+      style={[styles.button, hasTitle && styles.wide, containerStyle]}
+    >
+      <Image
+        source={Images.icon_back_off}
+        style={[styles.arrow, hasTitle && styles.besideTitle, imageStyle, color !== undefined && { tintColor: color }]}
+      />
+      {hasTitle && (
+        <FittingText numberOfLines={1} style={[styles.title, color !== undefined && { color }]}>
+          {title}
+        </FittingText>
+      )}
+    </BetterTouchableOpacity>
   );
 }
 
+const kArrowWidth = 15;
+
 const styles = StyleSheet.create({
-  button: { width: 15, height: 24, marginLeft: 11, marginRight: 50 },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: kArrowWidth,
+    height: 24,
+    marginLeft: 11,
+    marginRight: 50,
+  },
+  wide: { width: 'auto', marginRight: 24 },
   arrow: { width: '100%', height: '100%' },
+  besideTitle: { width: kArrowWidth, marginRight: 6 },
+  title: { ...Fonts.label2, flexShrink: 1, color: NeutralColors.white },
 });

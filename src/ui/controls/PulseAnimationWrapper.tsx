@@ -1,13 +1,19 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { between } from '../animation/between';
 import { easings } from '../animation/easings';
 import { isMotionReduced } from '../animation/reducedMotion';
 import { useEventListener } from '../hooks/useEventListener';
 
+export interface PulseRequest {
+  readonly shouldStartAnimation: boolean;
+  /** Called when the pulse that is playing has ended, however that came about. */
+  readonly onAnimationStopped?: (() => void) | undefined;
+}
+
 export interface PulseAnimationWrapperProps {
-  /** The event that starts and stops the pulse, with `{ shouldStartAnimation }`. */
+  /** The event that starts and stops the pulse, with a `PulseRequest`. */
   eventKey: string;
   pulseColor: string;
   /** How far the pulse grows, as multiples of the control's size. */
@@ -48,9 +54,12 @@ export const PulseAnimationWrapper = observer(function PulseAnimationWrapper({
   const [isPulsing, setPulsing] = useState(false);
   const [progress] = useState(() => new Animated.Value(0));
 
-  useEventListener(eventKey, ({ shouldStartAnimation }: { shouldStartAnimation: boolean }) =>
-    setPulsing(shouldStartAnimation),
-  );
+  const onStopped = useRef<PulseRequest['onAnimationStopped']>(undefined);
+
+  useEventListener(eventKey, ({ shouldStartAnimation, onAnimationStopped }: PulseRequest) => {
+    onStopped.current = onAnimationStopped ?? onStopped.current;
+    setPulsing(shouldStartAnimation);
+  });
 
   useEffect(() => {
     if (!isPulsing) return undefined;
@@ -59,7 +68,12 @@ export const PulseAnimationWrapper = observer(function PulseAnimationWrapper({
     const pulses = Animated.loop(pulse, { iterations });
     progress.setValue(0);
     pulses.start(({ finished }) => finished && setPulsing(false));
-    return () => pulses.stop();
+    return () => {
+      pulses.stop();
+      const tell = onStopped.current;
+      onStopped.current = undefined;
+      tell?.();
+    };
   }, [isPulsing]);
 
   const growth = isMotionReduced()

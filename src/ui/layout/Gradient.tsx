@@ -6,9 +6,9 @@ export interface GradientProps extends ViewProps, GradientOptions {
   colors: readonly string[];
 }
 
-/** The place where the app's gradients are drawn: from top to bottom unless `start` and `end` say otherwise. */
-export function Gradient({ colors, locations, start, end, style, ...props }: GradientProps) {
-  const image = linearGradient(colors, { locations, start, end });
+/** The place where the app's gradients are drawn: from top to bottom unless its options say otherwise. */
+export function Gradient({ colors, locations, start, end, useAngle, angle, style, ...props }: GradientProps) {
+  const image = linearGradient(colors, { locations, start, end, useAngle, angle });
   return <View {...props} style={[styleCache.getOrCreateStyle(image).gradient, style]} />;
 }
 

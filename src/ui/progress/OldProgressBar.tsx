@@ -1,14 +1,18 @@
-import { useState } from 'react';
+import { useImperativeHandle, useState } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { HexOpacity } from '../theme/colourHelpers';
 import { StyleCache } from '../theme/StyleCache';
 import { NeutralColors, semantic } from '../theme/tokens';
-import type { ProgressBarProps } from './ProgressBar';
+import type { ProgressBarHandle, ProgressBarProps } from './ProgressBar';
 import { ProgressFill } from './ProgressFill';
 import { useFillOffset } from './useFillOffset';
 
+/** Its owner holds both looks in one way; this one moves by its properties alone. */
+const still: ProgressBarHandle = { startAnimation() {} };
+
 /** The plain look of a `ProgressBar`: its owner's style makes the track. Only a bar that moves measures itself. */
-export function OldProgressBar({ enableAnimation = false, ...props }: ProgressBarProps) {
+export function OldProgressBar({ enableAnimation = false, ref, ...props }: ProgressBarProps) {
+  useImperativeHandle(ref, () => still);
   return enableAnimation ? <MovingBar {...props} /> : <Bar {...props} />;
 }
 

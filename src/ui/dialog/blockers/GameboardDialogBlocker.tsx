@@ -15,7 +15,7 @@ export interface BoardAreas {
 
 /** Dims the part of the board that the board store names for the type. */
 export const GameboardDialogBlocker = observer((props: { blockerType: BlockerType; shouldShow: boolean }) => {
-  const gameboardStore = DependencyContainer.find(ScreenStoreTypes.Gameboard) as BoardAreas | undefined;
+  const gameboardStore = DependencyContainer.find(ScreenStoreTypes.Gameboard);
   const position = gameboardStore?.getPositionPropsForBlocker(props.blockerType);
   const wrap = (layer: ReactElement) => (
     <DialogGameboardContainer>

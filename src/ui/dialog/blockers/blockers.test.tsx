@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { act, render, screen } from '@testing-library/react';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { BlockerType } from '../stack/DialogRequestParams';
@@ -15,38 +15,52 @@ const show = (blockerType: BlockerType) => store.show(() => null, { blockerType 
 const layers = () =>
   screen.getAllByTestId('dim-layer').map(layer => {
     const { backgroundColor, pointerEvents } = getComputedStyle(layer);
-    const area = backgroundColor.includes('0.4') ? `board from ${layer.parentElement!.style.top}` : 'screen';
+    const { top } = layer.parentElement!.style;
+    const board = top ? `board from ${top}` : 'whole board';
+    const area = backgroundColor.includes('0.4') ? board : 'screen';
     return pointerEvents === 'none' ? `(${area})` : area;
   });
 
 beforeEach(() => {
   vi.useFakeTimers();
   store = new DialogUIStore();
-  DependencyContainer.override(ScreenStoreTypes.Dialog, store).override(ScreenStoreTypes.Gameboard, {
-    getPositionPropsForBlocker: type => ({ top: type === BlockerType.GameboardAboveRack ? 0.25 : 0.5 }),
-  });
+  DependencyContainer.override(ScreenStoreTypes.Dialog, store);
   render(<DialogHost />);
   return () => vi.useRealTimers();
 });
 
-it('dims what lies under a tooltip too, and hides as it was', async () => {
-  show(BlockerType.None);
-  const board = show(BlockerType.GameboardAboveRack);
-  await pass(100);
-  // The second dialog's own layer waits until the first one stands.
-  expect(layers()).toEqual(['board from 25%', '(screen)', 'board from 25%']);
-  void board.dismiss();
+it('dims the whole board where nothing knows its parts yet', async () => {
+  show(BlockerType.GameboardAboveRack);
   await pass(0);
-  expect(layers()).toEqual(['board from 25%', '(screen)', '(board from 25%)']);
-  await pass(100);
-  expect(layers()).toEqual(['(board from 25%)', '(screen)']);
+  expect(layers()).toEqual(['whole board', '(whole board)']);
 });
 
-it('puts a layer between dialogs once the lower one stands', async () => {
-  show(BlockerType.Gameboard);
-  show(BlockerType.Standard);
-  await pass(50);
-  expect(layers()).toEqual(['board from 50%', '(board from 50%)', '(screen)']);
-  await pass(50);
-  expect(layers()).toEqual(['board from 50%', '(board from 50%)', 'screen']);
+describe('with a board', () => {
+  beforeEach(() => {
+    DependencyContainer.override(ScreenStoreTypes.Gameboard, {
+      getPositionPropsForBlocker: type => ({ top: type === BlockerType.GameboardAboveRack ? 0.25 : 0.5 }),
+    });
+  });
+
+  it('dims what lies under a tooltip too, and hides as it was', async () => {
+    show(BlockerType.None);
+    const board = show(BlockerType.GameboardAboveRack);
+    await pass(100);
+    // The second dialog's own layer waits until the first one stands.
+    expect(layers()).toEqual(['board from 25%', '(screen)', 'board from 25%']);
+    void board.dismiss();
+    await pass(0);
+    expect(layers()).toEqual(['board from 25%', '(screen)', '(board from 25%)']);
+    await pass(100);
+    expect(layers()).toEqual(['(board from 25%)', '(screen)']);
+  });
+
+  it('puts a layer between dialogs once the lower one stands', async () => {
+    show(BlockerType.Gameboard);
+    show(BlockerType.Standard);
+    await pass(50);
+    expect(layers()).toEqual(['board from 50%', '(board from 50%)', '(screen)']);
+    await pass(50);
+    expect(layers()).toEqual(['board from 50%', '(board from 50%)', 'screen']);
+  });
 });

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { type ImageProps, StyleSheet, View } from 'react-native';
 import { Gradient, type GradientProps } from '../../layout/Gradient';
 import { FastImageWithFailureView } from '../../pictures/FastImageWithFailureView';
+import type { GradientOptions } from '../../theme/linearGradient';
 import { PrimaryColors } from '../../theme/tokens';
 import { kCardBorderRadius } from '../dialogConstants';
 
@@ -13,7 +14,7 @@ export interface DialogBackgroundImageProps extends Omit<ImageProps, 'source' | 
   /** Shown while, and where, there is no picture. */
   backgroundImagePlaceholderColor?: string;
   /** Behind the picture, or instead of it. */
-  backgroundGradientProps?: Pick<GradientProps, 'colors' | 'locations' | 'start' | 'end'>;
+  backgroundGradientProps?: GradientOptions & Pick<GradientProps, 'colors'>;
   children?: ReactNode;
 }
 
