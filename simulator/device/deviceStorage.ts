@@ -10,6 +10,9 @@ function memoryStorage(): Pick<Storage, 'getItem' | 'setItem' | 'removeItem'> {
 
 const shared = (globalThis.localStorage as Storage | undefined) ?? memoryStorage();
 
+/** Where the panel reads what the app shares with the native part. */
+export const kSharedValues = 'sharedValues';
+
 /** Small texts kept on one device, for native modules and the device's own settings. */
 export class DeviceStorage {
   readonly prefix: string;
@@ -22,11 +25,11 @@ export class DeviceStorage {
   set = (key: string, value: string): void => shared.setItem(this.prefix + key, value);
   remove = (key: string): void => shared.removeItem(this.prefix + key);
 
-  /** Calls the listener when another page changes the value. */
-  watch(key: string, listener: (value: string | null) => void): void {
-    globalThis.addEventListener?.('storage', event => {
-      if (event.key === this.prefix + key) listener(event.newValue);
-    });
+  /** Calls the listener when another page changes the value. Answers how to stop. */
+  watch(key: string, listener: (value: string | null) => void): () => void {
+    const hear = (event: StorageEvent) => event.key === this.prefix + key && listener(event.newValue);
+    globalThis.addEventListener?.('storage', hear);
+    return () => globalThis.removeEventListener('storage', hear);
   }
 
   /** Leaves the device as a new installation finds it; its settings stay. */

@@ -9,7 +9,7 @@ import {
 } from '@/core/bridge/RNAppBridge';
 import type { MemoryMeter } from '@/core/metrics/memoryUsage';
 import type { KeychainEntry, RNAppBridgeForDebugging } from '@/debug/tools/RNAppBridgeForDebugging';
-import { deviceStorage } from '../device/deviceStorage';
+import { deviceStorage, kSharedValues } from '../device/deviceStorage';
 import { noteOnDevice } from '../device/DeviceChannel';
 import { dismissNativeSplash } from '../device/nativeSplash';
 import { savedSession } from '../device/savedSession';
@@ -55,6 +55,7 @@ const appBridge: RNAppBridge & RNAppBridgeForDebugging & MemoryMeter = {
   },
   setObservable(name, value, isKept) {
     values[name] = value;
+    deviceStorage.set(kSharedValues, JSON.stringify(values));
     if (!isKept) return;
     kept[name] = value;
     deviceStorage.set(kStorageKey, JSON.stringify(kept));

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { editions } from '@/ui/theme/tokens';
 import { appStates, models, type DeviceSettings } from '../device/deviceSettings';
-import { CoinsField } from './CoinsField';
+import { BoardPurse } from './BoardPurse';
 import { Menu, option, Piece, Section, Segments } from './controls';
 import { useSettings, type PanelDevice } from './PanelDevice';
 
@@ -84,6 +84,7 @@ export function DeviceSwitches({ device }: { device: PanelDevice }) {
         />
       </Section>
       <DeviceActions device={device} />
+      <BoardPurse device={device} />
     </>
   );
 }
@@ -118,7 +119,6 @@ function DeviceActions({ device }: { device: PanelDevice }) {
         <Piece onClick={() => device.openLink(link)}>Open</Piece>
         <Piece onClick={() => device.startWithLink(link)}>Start with it</Piece>
       </div>
-      <CoinsField device={device} />
     </Section>
   );
 }

@@ -5,8 +5,8 @@ import { flow } from './flow.ts';
 import { signIn } from './signIn.ts';
 
 async function setCoins(device: Device, coins: string): Promise<void> {
-  await device.page.getByRole('textbox', { name: 'Coins' }).fill(coins);
-  await device.page.getByRole('button', { name: 'Coins' }).click();
+  await device.page.getByRole('textbox', { name: 'Coins', exact: true }).fill(coins);
+  await device.page.getByRole('button', { name: 'Coins', exact: true }).click();
 }
 
 /** The page that shows the player's coins, under the game's own name or under another one. */

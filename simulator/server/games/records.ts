@@ -1,4 +1,5 @@
 import { playerById, type Player } from '../players';
+import { purseOf } from '../purses';
 import { realtime } from '../realtime';
 import { now } from '../service';
 import { userRecord } from '../services/users';
@@ -34,7 +35,7 @@ const isNewsSince = (since: number) => (game: Game) =>
   (game.moves.length === 0 && (since === 0 || now() - Date.parse(game.created_at) < kMinute));
 
 /** The whole answer to who asks for the own games. */
-export function gamesAnswer(player: Player, since: number, presenceIds: readonly number[]) {
+export function gamesAnswer(player: Player, since: number, presenceIds: readonly number[], hasInventory = true) {
   const listed = gamesOf(player).filter(isListedFor(player));
   const running = listed.filter(game => !isOver(game));
   const isMine = (game: Game) => moverOf(game) === player.id;
@@ -44,6 +45,7 @@ export function gamesAnswer(player: Player, since: number, presenceIds: readonly
     presence_time_stamps: Object.fromEntries(presenceIds.map(id => [id, lastSeen(id)])),
     user: {
       ...userRecord(player),
+      ...(hasInventory && { inventory: purseOf(player).record }),
       server_game_ids: idsOf(listed),
       your_turn_server_game_ids: idsOf(running.filter(isMine)),
       their_turn_server_game_ids: idsOf(running.filter(game => !isMine(game))),

@@ -28,7 +28,12 @@ export default service({
   title: 'Games',
   routes: {
     'GET hubix/games': signedIn((player, { query }) =>
-      gamesAnswer(player, Number(query.moves_since) || 0, numbersIn(query.presence_user_ids)),
+      gamesAnswer(
+        player,
+        Number(query.moves_since) || 0,
+        numbersIn(query.presence_user_ids),
+        query.no_inventory !== 'true',
+      ),
     ),
 
     'GET hubix/games/show_multiple': signedIn((player, { query }) => {
