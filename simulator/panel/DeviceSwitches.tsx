@@ -119,6 +119,11 @@ function DeviceActions({ device }: { device: PanelDevice }) {
         <Piece onClick={() => device.openLink(link)}>Open</Piece>
         <Piece onClick={() => device.startWithLink(link)}>Start with it</Piece>
       </div>
+      <div className="row">
+        <span className="row-name">A native game loses</span>
+        <Piece onClick={() => device.channel.post({ to: 'app', do: 'damageGame', part: 'move' })}>A move</Piece>
+        <Piece onClick={() => device.channel.post({ to: 'app', do: 'damageGame', part: 'player' })}>A player</Piece>
+      </div>
     </Section>
   );
 }

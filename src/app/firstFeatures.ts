@@ -3,5 +3,6 @@
  * at every launch. All others stand in `laterFeatures.ts`: moving a feature's line there moves the feature.
  */
 export { registerEconomy } from '@/features/economy';
+export { registerGames } from '@/features/games';
 export { registerPlayers } from '@/features/players';
 export { registerSignIn } from '@/features/sign-in';

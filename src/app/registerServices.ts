@@ -25,7 +25,6 @@ import { SessionService } from '@/net/session/SessionService';
 import { DynamicLinkService } from '@/shell/links/dynamic/DynamicLinkService';
 import { NavigationService } from '@/shell/navigation/NavigationService';
 import { ImageCacheService } from '@/ui/pictures/ImageCacheService';
-import { GameService } from './placeholders/GameService';
 
 /** Binds the services of the shared rooms; a feature's own are bound by the feature. */
 export const registerServices = (): void => {
@@ -56,6 +55,4 @@ export const registerServices = (): void => {
   DependencyContainer.bind(ServiceTypes.DynamicLink, DynamicLinkService)
     .bind(ServiceTypes.ImageCache, ImageCacheService)
     .bind(ServiceTypes.Navigation, NavigationService);
-
-  DependencyContainer.bind(ServiceTypes.Game, GameService);
 };

@@ -4,6 +4,7 @@ import { Images } from '@/assets/images';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { loc } from '@/core/text/loc';
 import { DebugButton } from '@/debug/DebugButton';
+import type { GameModel } from '@/features/games';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -11,6 +12,7 @@ import { ScreenBackground } from '@/ui/layout/ScreenBackground';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, FontNames, MainColors, NeutralColors, spacing } from '@/ui/theme/tokens';
 import { FreeSeat, guests } from './home/FreeSeat';
+import { GameRow } from './home/GameRow';
 import { GamesCard } from './home/GamesCard';
 import { HeadsUpCard, kHanging } from './home/HeadsUpCard';
 import './home/texts/homeTexts';
@@ -18,12 +20,20 @@ import { PlayerHeader } from './PlayerHeader';
 import './texts/placeholderTexts';
 import { useEndOfColdLaunch } from './useEndOfColdLaunch';
 
-/** Home, until there are games to list. */
+const newestFirst = (a: GameModel, b: GameModel) => b.lastGameActionTime - a.lastGameActionTime;
+const rowsOf = (games: readonly GameModel[]) => games.map(game => <GameRow key={game.id} game={game} />);
+
+/** Home, until there is the games list. */
 export default observer(function GamesListPlaceholder() {
   const economyStore = useDependency(DomainStoreTypes.Economy);
   const loginStore = useDependency(DomainStoreTypes.Login);
   const performanceMetricsStore = useDependency(DomainStoreTypes.Performance);
-  const { fontScale, height } = useWindowDimensions();
+  const gameStore = useDependency(DomainStoreTypes.Game);
+  const { height } = useWindowDimensions();
+  const games = gameStore.getActiveGames(game => game.hasValidUsers).toSorted(newestFirst);
+  const ownTurn = games.filter(game => game.isLocalPlayersTurn);
+  const theirTurn = games.filter(game => !game.isLocalPlayersTurn && game.moves.length > 0);
+  const seats = guests.slice(0, height < kTall ? 3 : undefined).map(guest => <FreeSeat key={guest} guest={guest} />);
   useEndOfColdLaunch();
   useMountEffect(() => void performanceMetricsStore.captureEndColdBootTime());
   // The games will bring it along.
@@ -36,22 +46,16 @@ export default observer(function GamesListPlaceholder() {
         <HeadsUpCard />
       </View>
       <ScrollView contentContainerStyle={styles.games}>
-        <GamesCard isOwnTurn title={loc('placeholder_home_your_turn')}>
-          <View style={styles.turn}>
-            <Image source={Images.icon_onboardingv2_authentication_dialog} style={styles.otto} />
-            <View style={[styles.texts, { flexBasis: kNarrowestText * fontScale }]}>
-              <FittingText adjustsFontSizeToFit={false} textBreakStrategy="balanced" style={styles.title}>
-                {loc('placeholder_home_title')}
-              </FittingText>
-              <Text style={styles.note}>{loc('placeholder_home_note')}</Text>
-            </View>
-          </View>
-        </GamesCard>
-        <GamesCard title={loc('placeholder_home_their_turn')}>
-          {guests.slice(0, height < kTall ? 3 : undefined).map(guest => (
-            <FreeSeat key={guest} guest={guest} />
-          ))}
-        </GamesCard>
+        {(ownTurn.length > 0 || games.length === 0) && (
+          <GamesCard isOwnTurn title={loc('placeholder_home_your_turn')}>
+            {ownTurn.length > 0 ? rowsOf(ownTurn) : <Invitation />}
+          </GamesCard>
+        )}
+        {(theirTurn.length > 0 || games.length === 0) && (
+          <GamesCard title={loc('placeholder_home_their_turn')}>
+            {theirTurn.length > 0 ? rowsOf(theirTurn) : seats}
+          </GamesCard>
+        )}
         <View style={styles.buttons}>
           <CapsuleButton
             title={loc('placeholder_home_sign_out')}
@@ -62,6 +66,22 @@ export default observer(function GamesListPlaceholder() {
         </View>
       </ScrollView>
     </ScreenBackground>
+  );
+});
+
+/** For a player without games. */
+const Invitation = observer(function Invitation() {
+  const { fontScale } = useWindowDimensions();
+  return (
+    <View style={styles.turn}>
+      <Image source={Images.icon_onboardingv2_authentication_dialog} style={styles.otto} />
+      <View style={[styles.texts, { flexBasis: kNarrowestText * fontScale }]}>
+        <FittingText adjustsFontSizeToFit={false} textBreakStrategy="balanced" style={styles.title}>
+          {loc('placeholder_home_title')}
+        </FittingText>
+        <Text style={styles.note}>{loc('placeholder_home_note')}</Text>
+      </View>
+    </View>
   );
 });
 

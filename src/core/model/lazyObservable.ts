@@ -1,13 +1,15 @@
-import { _isComputingDerivation, observable, type IObservableValue } from 'mobx';
+import { _isComputingDerivation, computed, observable, type IComputedValue, type IObservableValue } from 'mobx';
 
 type Boxes = Map<PropertyKey, IObservableValue<unknown>>;
 const kBoxes = Symbol('boxes');
+const kComputed = Symbol('computed');
 /** The box that changes with any field of its record. */
 const kAnyField = Symbol('any field');
 
 /** A record whose fields may be `lazyObservable`: it holds what reactions have asked for, at first nothing. */
 export abstract class LazilyObserved {
   [kBoxes]: Boxes | undefined = undefined;
+  [kComputed]: Map<PropertyKey, IComputedValue<unknown>> | undefined = undefined;
 }
 
 const observe = (record: LazilyObserved, key: PropertyKey, value: unknown): void => {
@@ -69,4 +71,18 @@ export function lazyObservable<Owner extends LazilyObserved, T>(
   };
   storages.set(read, storage as unknown as Storage);
   return { get: read, set: write };
+}
+
+/** `@computed` for the same records: MobX has nothing to keep until a reaction reads the value. */
+export function lazyComputed<Owner extends LazilyObserved, T>(
+  get: (this: Owner) => T,
+  { name }: ClassGetterDecoratorContext<Owner, T>,
+): (this: Owner) => T {
+  return function (this: Owner) {
+    if (!_isComputingDerivation()) return get.call(this);
+    const values = (this[kComputed] ??= new Map());
+    let value = values.get(name);
+    if (!value) values.set(name, (value = computed(() => get.call(this), { name: String(name) })));
+    return value.get() as T;
+  };
 }

@@ -12,7 +12,7 @@ import { getActionRoute } from './getActionRoute';
 import { isFeatureMissing, showMissingFeature } from './missingFeature';
 import { handleParametersNatively } from './nativeLinks';
 import { revertNavigationStateAsNeeded } from './revertNavigationStateAsNeeded';
-import type { RNGameListBridge } from './RNGameListBridge';
+import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
 import { DeepLinkNavigationRoute, type DeepLinkRoute } from './vocabulary/DeepLinkNavigationRoute';
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 import { DeepLinkScreen } from './vocabulary/DeepLinkScreen';

@@ -25,21 +25,20 @@ const games = [game(11, kGreta), game(12, kGreta, 2), game(13, kGreta), game(14,
 
 /** The app with Maya signed in, some games, and a native list that opens them. */
 async function start(createStandardGame: () => Promise<LinkedGame | undefined> = async () => game(20, kGreta)) {
-  phone.beforeStart = async () => {
-    const { DependencyContainer } = await import('@/core/container/DependencyContainer');
-    const { registerLinkDialogs } = await import('./linkDialogs');
-    registerLinkDialogs({ GameInviteRecipientDialog: () => null });
-    DependencyContainer.override(DomainStoreTypes.Game, {
-      hasFetchedGamesSinceColdLaunch: true,
-      getGame: id => games.find(each => each.id === id),
-      getActiveGames: (isWanted = () => true) => games.filter(isWanted),
-      createStandardGame,
-    });
-  };
   const shownGames: number[] = [];
   const stores = await launchWithPopups(native =>
     Object.assign(native, { RNGameListBridge: { showGame: (id: number) => shownGames.push(id) } }),
   );
+  const { DependencyContainer } = await import('@/core/container/DependencyContainer');
+  const { registerLinkDialogs } = await import('./linkDialogs');
+  registerLinkDialogs({ GameInviteRecipientDialog: () => null });
+  const gameStore = {
+    hasFetchedGamesSinceColdLaunch: true,
+    getGame: (id: number) => games.find(each => each.id === id),
+    getActiveGames: (isWanted: (game: LinkedGame) => boolean = () => true) => games.filter(isWanted),
+    createStandardGame,
+  };
+  DependencyContainer.override(DomainStoreTypes.Game, gameStore as never);
   const { app, dialogUIStore } = stores;
   standInForScreens(app);
   await stores.arrive();

@@ -12,7 +12,7 @@ import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
-import type { RNGameListBridge } from './RNGameListBridge';
+import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
 import './texts/linkTexts';
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 

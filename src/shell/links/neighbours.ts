@@ -9,15 +9,6 @@ export interface LinkedGame {
   readonly isLocalPlayersTurn: boolean;
 }
 
-export interface LinkedGames {
-  /** Observable. */
-  readonly hasFetchedGamesSinceColdLaunch: boolean;
-  getGame(id: number | undefined): LinkedGame | undefined;
-  getActiveGames(isWanted?: (game: LinkedGame) => boolean): readonly LinkedGame[];
-  /** Fails when the server refuses. */
-  createStandardGame(opponentId: number, createType: GameCreateType): Promise<LinkedGame | undefined>;
-}
-
 export interface LinkedCelebribots {
   isCelebribot(playerId: number): boolean;
   isActiveCelebribot(playerId: number): boolean;
@@ -64,7 +55,6 @@ export interface LinkedGameList {
 declare module '@/core/container/Token' {
   interface Bound {
     CelebribotsStore: LinkedCelebribots;
-    GameStore: LinkedGames;
     InstallTrackerStore: LinkTracker;
     MercovaStore: WebShop;
     ReferralStore: LinkedReferrals;

@@ -32,6 +32,9 @@ async function start(answer = true) {
   await popups.arrive();
   const { app } = popups;
   await app.get(DomainStoreTypes.Economy).fetchCurrentUserInventory();
+  // Every move is the player's own, in a game against somebody.
+  const { MoveUtils } = await import('@/features/games');
+  vi.spyOn(MoveUtils, 'isValidLocalPlayerPvpMove').mockReturnValue(true);
   const store = app.get(ScreenStoreTypes.IncentivizedNotification);
   await store.whenInitialized;
   await app.get(DomainStoreTypes.Optimization).whenAvailableFromNetwork;

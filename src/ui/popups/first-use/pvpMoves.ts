@@ -1,4 +1,4 @@
 import { slot } from '@/core/slots/slot';
 
 /** How many moves the player has made against people: the games count them. */
-export const pvpMoveCount = slot('pvpMoveCount', () => 0);
+export const pvpMoveCount = slot<() => number>('pvpMoveCount', () => 0);

@@ -1,0 +1,65 @@
+import type { GameDifferences, RNGameListBridge } from '@/core/bridge/RNGameListBridge';
+import { deviceChannel, noteOnDevice } from '../device/DeviceChannel';
+import { simulatedDevice } from '../device/simulatedDevice';
+import { isOver, nativeGames, type NativeGame } from './nativeGames';
+import { raise } from './RNAppBridge';
+
+// The list wants fresh games whenever the player returns to it.
+raise('GamesFetchRequested', 'cold_launch');
+simulatedDevice.subscribe('online', isOnline => isOnline && raise('GamesFetchRequested', 'online_status_change'));
+simulatedDevice.subscribe('foreground', isInFront => isInFront && raise('GamesFetchRequested', 'warm_launch'));
+
+type GamesAnswer = {
+  readonly games?: readonly object[];
+  readonly user?: { readonly server_game_ids?: readonly number[] };
+};
+
+const nameOf = ({ id, users = [] }: NativeGame) => `game ${id} (${users.map(({ name }) => name).join(' and ')})`;
+
+const gameListBridge: RNGameListBridge = {
+  showGame(id) {
+    const game = nativeGames.all.find(known => known.id === Number(id));
+    noteOnDevice(game ? `opens ${nameOf(game)}` : `opens game ${id}, which it does not know`, game);
+  },
+  async handleFetchGamesResponse(response) {
+    const { games, user } = response as GamesAnswer;
+    nativeGames.merge(games ?? []);
+    if (user?.server_game_ids) nativeGames.keepOnly(user.server_game_ids);
+  },
+  handleCreateGameResponse: async game => nativeGames.merge([game]),
+  handleGameDataUpdateResponse: async game => nativeGames.merge([game]),
+  handleResyncGamesResponse: games => nativeGames.put(games),
+  handleNewMoveResponse: move => nativeGames.addMove(move as never),
+  async detectDiffInGames(snapshot) {
+    const games = nativeGames.differences(snapshot);
+    const offlineGameIds = nativeGames.all.flatMap(({ id }) => (id < 0 ? id : []));
+    const practiceGames = Object.keys(snapshot.games)
+      .map(Number)
+      .filter(id => id < 0);
+    const isSame = games.length === 0 && practiceGames.every(id => offlineGameIds.includes(id));
+    return isSame ? '' : JSON.stringify({ games, offlineGameIds } satisfies GameDifferences);
+  },
+  handleRNPrePollLogic: async () => {},
+  debugCreateGameViaNative: opponent_id =>
+    raise('GameCreateRequested', {
+      create_type: 'UsernameSearch',
+      game: { game_data: { game_lang: 'en' } },
+      opponent_id,
+    }),
+};
+
+/** A fault of the native list: the script must notice and mend it. */
+function damageGame(part: 'move' | 'player'): void {
+  const game = nativeGames.all.find(known => known.id > 0 && !isOver(known) && (known.moves?.length ?? 0) > 2);
+  if (!game) return noteOnDevice('has no game to damage');
+  const { moves = [], users = [] } = game;
+  const damaged = part === 'move' ? { moves: moves.toSpliced(1, 1, null) } : { users: users.slice(0, 1) };
+  nativeGames.damage({ ...game, ...damaged });
+  return noteOnDevice(`has lost a ${part} of ${nameOf(game)}`);
+}
+
+deviceChannel.listen(message => {
+  if (message.to === 'app' && message.do === 'damageGame') damageGame(message.part);
+});
+
+export default gameListBridge;

@@ -1,0 +1,106 @@
+import type { GameSnapshot } from '@/core/bridge/RNGameListBridge';
+import { deviceStorage } from '../device/deviceStorage';
+import { savedSession } from '../device/savedSession';
+
+type NativeMove = { readonly id: number; readonly move_index: number; readonly from_x: number };
+/** A record as the game server sends it, with its moves by index. */
+export type NativeGame = {
+  readonly id: number;
+  readonly moves?: readonly (NativeMove | null)[];
+  readonly users?: readonly { readonly id: number; readonly name?: string }[];
+};
+
+/** Moves that end a game stand in `from_x` as 94 and more; 101 is a swap. */
+export const isOver = ({ moves }: NativeGame): boolean => {
+  const code = moves?.at(-1)?.from_x ?? 0;
+  return code >= 94 && code !== 101;
+};
+
+/** Another player's games are never shown. */
+type Kept = { readonly userId?: number | null | undefined; readonly games: readonly NativeGame[] };
+
+const kKey = 'nativeGames';
+const kMissing = -1;
+
+const withMoves = (known: NativeGame['moves'] = [], added: readonly NativeMove[] = []): NativeGame['moves'] => {
+  const moves = [...known];
+  for (const move of added) moves[move.move_index] = move;
+  return Array.from(moves, move => move ?? null);
+};
+
+/** The games as the native list knows them. It keeps those in play between launches. */
+class NativeGames {
+  private userId: number | null | undefined;
+  private games = new Map<number, NativeGame>();
+
+  constructor() {
+    const kept = JSON.parse(deviceStorage.get(kKey) ?? '{"games":[]}') as Kept;
+    this.userId = kept.userId;
+    this.replace(kept.games);
+  }
+
+  get all(): readonly NativeGame[] {
+    return [...this.own.values()];
+  }
+
+  merge(records: readonly object[]): void {
+    for (const record of records as readonly NativeGame[]) {
+      const known = this.own.get(record.id);
+      const moves = withMoves(
+        known?.moves,
+        record.moves?.filter(move => move !== null),
+      );
+      this.games.set(record.id, { ...known, ...record, moves });
+    }
+    this.save();
+  }
+
+  addMove(move: NativeMove & { readonly game_id: number }): void {
+    if (this.own.has(move.game_id)) this.merge([{ id: move.game_id, moves: [move] }]);
+  }
+
+  damage(game: NativeGame): void {
+    this.own.set(game.id, game);
+    this.save();
+  }
+
+  /** Takes the records as they are, whatever was known of these games. */
+  put(records: readonly object[]): void {
+    for (const { id } of records as readonly NativeGame[]) this.own.delete(id);
+    this.merge(records);
+  }
+
+  keepOnly(serverGameIds: readonly number[]): void {
+    this.replace(this.all.filter(({ id }) => id < 0 || serverGameIds.includes(id)));
+    this.save();
+  }
+
+  /** The games of which this list has other moves or players than the script, or which the script lacks. */
+  differences({ games, serverGameIds }: GameSnapshot): readonly NativeGame[] {
+    return this.all.filter(game => {
+      const { id, moves = [], users = [] } = game;
+      const other = games[id];
+      if (!other) return id > 0 && !isOver(game) && serverGameIds.includes(id);
+      const ownMoves = moves.map(move => move?.id ?? kMissing);
+      return ownMoves.join() !== other.moves.join() || users.map(user => user.id).join() !== other.users.join();
+    });
+  }
+
+  private get own(): Map<number, NativeGame> {
+    const { userId } = savedSession.now;
+    if (userId !== this.userId) this.games.clear();
+    this.userId = userId;
+    return this.games;
+  }
+
+  private replace(games: readonly NativeGame[]): void {
+    this.games = new Map(games.map(game => [game.id, game]));
+  }
+
+  private save(): void {
+    const games = this.all.filter(game => !isOver(game));
+    deviceStorage.set(kKey, JSON.stringify({ userId: this.userId, games } satisfies Kept));
+  }
+}
+
+export const nativeGames = new NativeGames();

@@ -1,0 +1,35 @@
+type GameRecord = { readonly id: number };
+
+/** What the native list is told of the script's games, to compare them with its own. */
+export interface GameSnapshot {
+  /** By game id: the ids of moves and players; -1 stands for one that is missing. */
+  readonly games: Readonly<Record<number, { readonly moves: readonly number[]; readonly users: readonly number[] }>>;
+  readonly serverGameIds: readonly number[];
+}
+
+/** Comes back as JSON; an empty text says that nothing differs. */
+export interface GameDifferences {
+  /** The practice games that the native list holds. */
+  readonly offlineGameIds?: readonly number[];
+  /** Records that take the place of the script's. */
+  readonly games?: readonly GameRecord[];
+}
+
+/** The native list of games, which keeps a copy of its own. */
+export interface RNGameListBridge {
+  /** Opens the game on the board. */
+  showGame(gameId: number): void;
+  /** Takes over the answer to a games fetch. */
+  handleFetchGamesResponse(response: object): Promise<void>;
+  handleCreateGameResponse(game: object): Promise<void>;
+  handleGameDataUpdateResponse(game: object): Promise<void>;
+  /** `isAfterFailedMove`: on Android only. */
+  handleResyncGamesResponse(games: readonly object[], isAfterFailedMove?: boolean): void;
+  handleNewMoveResponse(move: object): void;
+  /** Answers `GameDifferences` as JSON. */
+  detectDiffInGames(snapshot: GameSnapshot): Promise<string | null | undefined>;
+  /** Called before each timed fetch. */
+  handleRNPrePollLogic(): Promise<void>;
+  /** For developers: has the native part ask for a game against this player. */
+  debugCreateGameViaNative(userId: number): void;
+}

@@ -1,0 +1,33 @@
+import { observer } from 'mobx-react-lite';
+import { ScrollView, StyleSheet } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { CapsuleButton } from '@/ui/controls/CapsuleButton';
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { useDependency } from '@/ui/hooks/useDependency';
+
+/** Its result is the friend who was chosen, or nobody. */
+export const UserSelectDialog = () => <StandardDialog title="Select User" middleContent={<Friends />} />;
+
+const Friends = observer(function Friends() {
+  const dialogController = useDialogController();
+  const { friends } = useDependency(DomainStoreTypes.User);
+  return (
+    <ScrollView style={styles.list} contentContainerStyle={styles.friends}>
+      {friends
+        .filter(({ displayName }) => displayName.trim() !== '')
+        .map(user => (
+          <CapsuleButton
+            key={user.id}
+            title={`${user.displayName} (plid: ${user.id})`}
+            onPress={() => dialogController?.dismiss(user)}
+          />
+        ))}
+    </ScrollView>
+  );
+});
+
+const styles = StyleSheet.create({
+  list: { maxHeight: 250, marginBottom: 20 },
+  friends: { alignItems: 'center', gap: 10, padding: 4 },
+});

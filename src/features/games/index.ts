@@ -1,0 +1,43 @@
+import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { registerDebugSections } from '@/debug/debugSections';
+import { gameMoveFilter } from '@/shell/notifications/push-opt-in/gameMoves';
+import { pvpMoveCount } from '@/ui/popups/first-use/pvpMoves';
+import { configDefaults } from './configDefaults';
+import { experimentDefaults } from './experimentDefaults';
+import { MoveUtils } from './models/MoveUtils';
+import { GameService } from './services/GameService';
+import { FinishedGames, kFinishedGames } from './stores/FinishedGames';
+import { GamePollingStore } from './stores/GamePollingStore';
+import { GameStore } from './stores/GameStore';
+import { NudgeStore } from './stores/NudgeStore';
+
+export * from './models/gameFetches';
+export { GameDataModel, type GameRule } from './models/GameDataModel';
+export { GameFlavor } from './models/GameFlavor';
+export { GameModel, type GameRecord } from './models/GameModel';
+export { GameUtils } from './models/GameUtils';
+export { MoveModel, type MoveRecord } from './models/MoveModel';
+export * from './models/moveTypes';
+export { MoveUtils } from './models/MoveUtils';
+export type { CreateGameParams, GamesResponse, GameService } from './services/GameService';
+export { GamePollingFrequency, type GamePollingStore } from './stores/GamePollingStore';
+export type { GameStore } from './stores/GameStore';
+export type { NudgeStore } from './stores/NudgeStore';
+
+/** The player's games and moves, in step with the server and the native list. */
+export function registerGames(): void {
+  registerConfigDefaults(configDefaults);
+  registerExperimentDefaults(experimentDefaults);
+  DependencyContainer.bind(ServiceTypes.Game, GameService)
+    .bind(DomainStoreTypes.Game, GameStore)
+    .bind(kFinishedGames, FinishedGames)
+    .bind(DomainStoreTypes.GamePolling, GamePollingStore)
+    .bind(DomainStoreTypes.Nudge, NudgeStore);
+  registerDebugSections(() => import('./debug'));
+  pvpMoveCount.register(() => DependencyContainer.get(DomainStoreTypes.Game).numLifetimePvpMovesMadeByLocalPlayer);
+  gameMoveFilter.register(MoveUtils.filterGameMoveCreateEvent);
+}
