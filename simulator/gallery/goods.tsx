@@ -14,6 +14,7 @@ import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { type InventoryBarProps, InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import type { IDialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Doobers, type DoobersHandle } from '@/ui/rewards/Doobers';
 import { flyIntoInventoryBar } from '@/ui/rewards/flyIntoInventoryBar';
@@ -92,6 +93,16 @@ const dialogs: Record<string, (dialogStore: IDialogUIStore) => unknown> = {
     store.show(() => <Reward productId={ids.kGuildsCoin} inventoryBarType={InventoryBarType.GuildsCoinsOnly} />),
   coins: store =>
     store.show(() => <Reward productId={ids.kMysteryBoxCoinProductId} inventoryBarType={InventoryBarType.CoinsOnly} />),
+  'in an overlay': store =>
+    store.show(() => (
+      <StandardOverlay
+        title="Look what was inside!"
+        subtext="Daily mystery box"
+        middleContent={<ProductRewardCell productIdentifier={ids.kStoreHeatMapProductId} count={3} />}
+        inventoryBarType={InventoryBarType.Full}
+        buttonText="Collect"
+      />
+    )),
   'too few coins': store => {
     setShopOpen(true);
     store.show(() => <InsufficientCoinsDialog />);

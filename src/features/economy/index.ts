@@ -1,9 +1,10 @@
 import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { registerEconomyControls } from './controls/registerControls';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { registerDebugSections } from '@/debug/debugSections';
 import { configDefaults } from './configDefaults';
+import { registerEconomyControls } from './controls/registerControls';
 import { EconomyService } from './services/EconomyService';
 import { EconomyStore } from './stores/EconomyStore';
 import { kSavedCatalogue, kSavedMarks, SavedCatalogue, SavedMarks } from './stores/savedCatalogue';
@@ -30,8 +31,9 @@ export { EconomyStore };
 
 /** What players own, earn and spend. */
 export function registerEconomy(): void {
-  registerEconomyControls();
   registerConfigDefaults(configDefaults);
+  registerDebugSections(() => import('./debug'));
+  registerEconomyControls();
   DependencyContainer.bind(ServiceTypes.Economy, EconomyService)
     .bind(kSavedCatalogue, SavedCatalogue)
     .bind(kSavedMarks, SavedMarks)

@@ -49,6 +49,9 @@ export const inventoryBarHeight = (): number =>
 export const hasBar = (type?: InventoryBarType): type is InventoryBarType =>
   type !== undefined && type !== InventoryBarType.None;
 
+/** How far it reaches into content that keeps clear of the system's bars. */
+export const inventoryBarOverlap = (): number => Math.max(0, inventoryBarHeight() - ScreenSize.topBarHeight());
+
 /** The bar of a dialog or overlay: it slides in across the top of the screen. */
 export const DialogInventoryBar = ({ inventoryBarType, ...props }: Partial<InventoryBarProps>) =>
   hasBar(inventoryBarType) && (

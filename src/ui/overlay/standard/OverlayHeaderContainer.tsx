@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, type TextProps, View, type ViewProps } from 'react-native';
 import { kOverlayScalingPercentage } from '../../dialog/dialogConstants';
+import { inventoryBarOverlap } from '../../dialog/DialogInventoryBar';
 import { FontNames } from '../../theme/tokens';
 import { OverlayBanner, type OverlayBannerProps } from './OverlayBanner';
 import { OverlayElement } from './OverlayElement';
@@ -23,7 +24,6 @@ export interface OverlayHeaderContainerProps
 
 const kTopMargin = 45;
 const kTopMarginWithLogo = 36;
-const kInventoryBar = 40;
 const kGap = 8;
 const kWideGap = 15;
 
@@ -43,7 +43,7 @@ export const OverlayHeaderContainer = ({
   style,
 }: OverlayHeaderContainerProps) => {
   const topMargin = (logoContent ? kTopMarginWithLogo : kTopMargin) / kOverlayScalingPercentage;
-  const marginTop = topMargin + (inventoryBarExists ? kInventoryBar : 0);
+  const marginTop = topMargin + (inventoryBarExists ? inventoryBarOverlap() : 0);
   const hasTexts = Boolean(subtitle || title || subtext);
   return (
     <View style={[styles.header, { marginTop }, style]}>

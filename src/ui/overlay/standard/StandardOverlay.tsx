@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { DialogInventoryBar, InventoryBarType } from '../../dialog/DialogInventoryBar';
+import { DialogInventoryBar, hasBar, inventoryBarOverlap } from '../../dialog/DialogInventoryBar';
 import { DialogBackButtonHandler } from '../../dialog/standard/DialogBackButtonHandler';
 import { DialogTheme, DialogThemeContext, getDialogThemeContext } from '../../dialog/standard/DialogTheme';
 import { usePressThenDismiss } from '../../dialog/standard/usePressThenDismiss';
@@ -58,7 +58,8 @@ const withOverrides = (
 export const StandardOverlay = (ownProps: StandardOverlayProps) => {
   const { context, overrides, areButtonsEnabled, areInteractionsEnabled, tapOverride } = useOverlayContext(ownProps);
   const props = withOverrides(ownProps, overrides);
-  const { forceFlow = false, inventoryBarType = InventoryBarType.None, onClosePress } = props;
+  const { forceFlow = false, inventoryBarType, onClosePress } = props;
+  const hasInventoryBar = hasBar(inventoryBarType);
   return (
     <OverlayContext value={context}>
       <DialogThemeContext value={theme}>
@@ -68,11 +69,7 @@ export const StandardOverlay = (ownProps: StandardOverlayProps) => {
           <OverlaySafeArea>
             <View pointerEvents="box-none" style={styles.area}>
               <OverlayResizeContainer style={props.style}>
-                <OverlayHeaderContainer
-                  {...props}
-                  style={null}
-                  inventoryBarExists={inventoryBarType !== InventoryBarType.None}
-                />
+                <OverlayHeaderContainer {...props} style={null} inventoryBarExists={hasInventoryBar} />
                 <Middle {...props} />
                 <OverlayFooterContainer
                   primaryButtonText={props.buttonText}
@@ -83,7 +80,9 @@ export const StandardOverlay = (ownProps: StandardOverlayProps) => {
                   buttonsEnabled={areButtonsEnabled}
                 />
               </OverlayResizeContainer>
-              {!forceFlow && <OverlayCloseButton onPress={onClosePress} />}
+              {!forceFlow && (
+                <OverlayCloseButton onPress={onClosePress} style={hasInventoryBar && { top: inventoryBarOverlap() }} />
+              )}
             </View>
           </OverlaySafeArea>
           <DialogInventoryBar inventoryBarType={inventoryBarType} />

@@ -38,7 +38,7 @@ export default function ConfirmationInventoryBar({ style, ...props }: InventoryB
   const isWide = shown.includes(PowerUps);
   return (
     <BarContext value={context}>
-      <View ref={bar} style={[styles.bar, { height: inventoryBarHeight() }, style]}>
+      <View ref={bar} testID="inventory-bar" style={[styles.bar, { height: inventoryBarHeight() }, style]}>
         {!isEmpty && (
           <View style={[styles.pill, isWide && styles.wide]}>
             {shown.map((Balance, index) => (

@@ -140,7 +140,7 @@ const CollectionCoin = observer((coin: CollectionCoinInfo) => {
 const styles = StyleSheet.create({
   powerUp: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   powerUpPicture: { width: 34, height: 35 },
-  count: { position: 'absolute', left: '50%', marginLeft: 3, bottom: 1 },
+  count: { position: 'absolute', right: 0, bottom: 1 },
   bubble: { minWidth: 20, height: 20, paddingHorizontal: 4, paddingBottom: 0, borderRadius: 10, borderWidth: 1.5 },
   currency: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingLeft: 12, paddingRight: 8 },
   currencyPicture: { width: 31, height: 33 },

@@ -1,0 +1,31 @@
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { type DebugMenuStores, registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
+import { DebugMenuCell } from '@/debug/menu/DebugMenuCell';
+import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
+
+const tokens = { economyStore: DomainStoreTypes.Economy };
+registerDebugStores(tokens);
+declare module '@/debug/DebugMenuStores' {
+  interface DebugMenuStores extends StoresOf<typeof tokens> {}
+}
+
+/** What the player owns, and what of it counts as new. */
+export class DebugMenuSectionInventory {
+  static createSection({ economyStore }: DebugMenuStores): DebugMenuItemModel {
+    const section = new DebugMenuItemModel('Inventory');
+    section.addCellModel({
+      title: 'Reset New Bubble flag for all products',
+      onPress: () => {
+        for (const product of economyStore.productMap.values()) product.clearViewedCustomizationSections();
+      },
+    });
+    const throttle = () => (
+      <DebugMenuCell
+        title={`Toggle Bypass Package Grant Throttle (Current Value: ${economyStore.debugBypassPackageGrantThrottle})`}
+        onPress={() => economyStore.debugToggleBypassPackageGrantThrottle()}
+      />
+    );
+    section.addCell(Object.assign(throttle, { title: 'Toggle Bypass Package Grant Throttle' }));
+    return section;
+  }
+}
