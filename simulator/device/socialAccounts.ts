@@ -7,6 +7,14 @@ export type SocialAccount = {
   readonly note?: string;
 };
 
+type SocialFriend = {
+  readonly id: string;
+  readonly first_name: string;
+  readonly last_name: string;
+  /** Names a file among the server's pictures. */
+  readonly picture: string;
+};
+
 const person = (id: string, name: string, note?: string): SocialAccount => ({
   id,
   name,
@@ -20,6 +28,18 @@ export const socialAccounts: readonly SocialAccount[] = [
   person('5102', 'Greta'),
   person('5108', 'Anton', 'banned'),
   person('5901', 'Hana', 'new here'),
+];
+
+/** Friends of everybody there, on phones that are not simulated. */
+export const socialFriends: readonly SocialFriend[] = [
+  { id: '5116', first_name: 'Bea', last_name: 'Lindqvist', picture: 'bea' },
+  { id: '5114', first_name: 'Emeka', last_name: 'Okafor', picture: 'emeka' },
+  { id: '5117', first_name: 'Marta', last_name: 'Nowak', picture: 'marta' },
+  // Their pictures are only here.
+  { id: '5118', first_name: 'Yannick', last_name: 'Dubois', picture: 'rosa' },
+  { id: '5119', first_name: 'Priya', last_name: 'Sharma', picture: 'noor' },
+  // He does not play any more.
+  { id: '5977', first_name: 'Rasmus', last_name: 'Berg', picture: 'jonas' },
 ];
 
 /** Who may sign in with the platform. */

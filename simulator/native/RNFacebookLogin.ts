@@ -1,11 +1,25 @@
 import type { RNFacebookLogin } from '@/net/login/FacebookService';
+import type { FacebookUserRecord } from '@/net/login/FacebookUser';
 import { accountChooser } from '../device/accountChooser';
 import { deviceStorage } from '../device/deviceStorage';
-import { socialAccounts, socialTokenOf } from '../device/socialAccounts';
+import { socialAccounts, socialFriends, socialTokenOf } from '../device/socialAccounts';
+import buildConfig from './RNBuildConfig';
 
 const kKey = 'social-network';
 
 const userOf = (userID: string | null) => (userID ? { userID, accessToken: socialTokenOf(userID) } : null);
+
+const pictureNamed = (name: string) => ({
+  data: { url: `${buildConfig.serverAddress}pictures/player_${name.toLowerCase()}.webp` },
+});
+
+/** Those who may sign in here, and the others. Who was banned from the game is nobody's friend in it. */
+const everybody = (): readonly FacebookUserRecord[] => [
+  ...socialAccounts
+    .filter(({ note }) => note !== 'banned')
+    .map(({ id, name }) => ({ id, first_name: name, name, picture: pictureNamed(name) })),
+  ...socialFriends.map(friend => ({ ...friend, installed: true, picture: pictureNamed(friend.picture) })),
+];
 
 const facebookLogin: RNFacebookLogin = {
   async logIn() {
@@ -19,8 +33,11 @@ const facebookLogin: RNFacebookLogin = {
     deviceStorage.remove(kKey);
   },
   getCurrentUser: async () => userOf(deviceStorage.get(kKey)),
-  fetchCurrentUser: async () => null,
-  fetchFriends: async () => ({ data: [] }),
+  fetchCurrentUser: async () => everybody().find(({ id }) => id === deviceStorage.get(kKey)) ?? null,
+  async fetchFriends(userId) {
+    if (userId !== deviceStorage.get(kKey)) throw new Error('This is not who is signed in');
+    return { data: everybody().filter(({ id }) => id !== userId) };
+  },
 };
 
 export default facebookLogin;

@@ -66,6 +66,7 @@ const failures = [
   option('500', '500 Error'),
   option('429', '429 Too many'),
   option('403', '403 Forbidden'),
+  option('200', '200 with a hotel’s page'),
   option('0', 'Connection lost'),
   option('done', 'Done, answer lost'),
 ];

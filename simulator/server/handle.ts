@@ -30,6 +30,7 @@ type RawRequest = Omit<Request, 'params'> & {
 /** The answer to one request of the app; nothing where the connection is to be cut. */
 export async function handle(raw: RawRequest): Promise<Answer | undefined> {
   const world = currentWorld();
+  world.host = raw.headers.host ?? world.host;
   const begun = performance.now();
   const found = findRoute(routes, raw.method, raw.path);
   const fault = takeFault(world.faults, found?.route.name ?? `${raw.method} ${raw.path}`);
@@ -62,7 +63,13 @@ async function ask(found: ReturnType<typeof findRoute>, raw: RawRequest): Promis
 /** As JSON a picture would be thousands of numbers. */
 const readable = (body: unknown) => (body instanceof Uint8Array ? `${body.length} bytes` : body);
 
-const broken = (status: number) => (status === 0 ? undefined : new Answer(status, { message: 'Switched to fail' }));
+/** What the network of a hotel answers to everything until its guest has signed in. */
+const kHotelPage = '<!doctype html><title>Welcome</title><p>Sign in to use the network of this hotel.</p>';
+
+function broken(status: number): Answer | undefined {
+  if (status === 0) return undefined;
+  return new Answer(status, status === 200 ? kHotelPage : { message: 'Switched to fail' });
+}
 
 /** The first fault switched on for a route; one that counts is used up. */
 function takeFault(faults: Fault[], name: string): Fault | undefined {

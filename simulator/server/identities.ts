@@ -1,4 +1,4 @@
-import { platformAccounts, socialAccounts } from '../device/socialAccounts';
+import { platformAccounts, socialAccounts, socialFriends } from '../device/socialAccounts';
 import { sign, tokenOf } from './accounts';
 import { players, type Player } from './players';
 import { memory, now } from './service';
@@ -19,6 +19,9 @@ export type Identity = {
 /** Everybody's, where there is one. */
 export const kPassword = 'wordsmith';
 
+/** At the social network, of those who play on other phones. */
+const friendId = (playerId: number) => socialFriends.find(({ id }) => id === String(5000 + playerId))?.id;
+
 const idNamed = (accounts: readonly { id: string; name: string }[], name: string) =>
   accounts.find(account => account.name === name)?.id;
 
@@ -29,7 +32,7 @@ const identities = memory((): Identity[] => [
     name,
     email: { id: email, verified: true },
     ...(index < 3 && { password: kPassword }),
-    facebook: idNamed(socialAccounts, name),
+    facebook: idNamed(socialAccounts, name) ?? friendId(id),
     apple: idNamed(platformAccounts, name),
     playerId: id,
   })),
@@ -55,6 +58,8 @@ export function beginToPlay(identity: Identity): Player {
     id,
     plid: 9000 + id,
     name: identity.name,
+    firstName: identity.name,
+    lastName: '',
     email: identity.email?.id ?? '',
     picture: `player_${picture}.webp`,
     level: 1,

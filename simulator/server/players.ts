@@ -1,48 +1,58 @@
+import { bots, people, type Person } from './people';
 import { memory, now } from './service';
+import { currentWorld } from './worlds';
 
 /** A player as the services know them; each service keeps what is its own. */
 export type Player = {
   readonly id: number;
-  /** The player's id on the network-account server. */
+  /** The player's id on the network-account server; 0 for players of old, who have none. */
   readonly plid: number;
   name: string;
+  readonly firstName: string;
+  readonly lastName: string;
   email: string;
-  /** A file in `pictures/`. */
+  /** A file in `pictures/`, or nothing. */
   picture: string;
   level: number;
   /** ISO date on which the account was made. */
   since: string;
+  /** Days since the player came back after a long pause. */
+  readonly returned?: number;
 };
 
-const player = (id: number, name: string, handle: string, level: number, since: string): Player => ({
-  id,
-  plid: 9000 + id,
-  name,
-  email: `${handle}@lorimo.test`,
-  picture: `player_${handle}.webp`,
-  level,
-  since,
-});
+const kDay = 86_400_000;
+const dayBefore = (days: number) => new Date(now() - days * kDay).toISOString().slice(0, 10);
 
-const lastWeek = () => new Date(now() - 5 * 86_400_000).toISOString().slice(0, 10);
+const playerOf = ({ id, name, level, since, joined, ...more }: Person): Player => {
+  const { firstName = name, lastName = '', hasAccount = true, handle = '', hasPicture = true, returned } = more;
+  return {
+    id,
+    plid: hasAccount ? 9000 + id : 0,
+    name,
+    firstName,
+    lastName,
+    email: `${handle || `player${id}`}@lorimo.test`,
+    picture: handle && hasPicture ? `player_${handle}.webp` : '',
+    level,
+    since: joined === undefined ? since : dayBefore(joined),
+    returned,
+  };
+};
 
 /** The people of the simulated world. Maya holds the first device, Greta the second. */
 export const players = memory(scenario =>
-  [
-    player(101, 'Maya', 'maya', 24, '2019-03-04'),
-    player(102, 'Greta', 'greta', 31, '2018-11-20'),
-    player(103, 'Leo', 'leo', 7, '2025-06-01'),
-    player(104, 'Amina', 'amina', 18, '2021-01-15'),
-    player(105, 'Tomás', 'tomas', 12, '2023-09-08'),
-    player(106, 'Inês', 'ines', 15, '2022-05-30'),
-    player(107, 'Suki', 'suki', 40, '2017-02-11'),
-    // The game server keeps these out.
-    player(108, 'Anton', 'anton', 9, '2024-07-19'),
-    player(109, 'Elif', 'elif', 11, '2023-04-02'),
-    player(110, 'Pierre', 'pierre', 16, '2022-12-24'),
-    player(111, 'Kofi', 'kofi', 1, lastWeek()),
-  ].map(known => (scenario === 'newcomer' ? { ...known, level: 1 } : known)),
+  people.map(playerOf).map(known => (scenario === 'newcomer' ? { ...known, level: 1 } : known)),
 );
 
+/** They sign in nowhere, and play whenever somebody asks. */
+const automata = bots.map(playerOf);
+
 export const playerById = (id: number | string): Player | undefined =>
-  players.now.find(known => known.id === Number(id));
+  [...players.now, ...automata].find(known => known.id === Number(id));
+
+/** The address of a player's picture; an empty text for none. */
+export const pictureOf = ({ picture }: Player): string =>
+  picture && `http://${currentWorld().host}/api/pictures/${picture}`;
+
+export const playerByAccount = (plid: number): Player | undefined =>
+  [...players.now, ...automata].find(known => known.plid > 0 && known.plid === plid);

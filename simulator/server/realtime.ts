@@ -1,7 +1,7 @@
 import { playerOf } from './accounts';
 import { troubledWay, type LineTrouble } from './lineTrouble';
 import type { Player } from './players';
-import { memory, note, type Connection } from './service';
+import { memory, note, now, type Connection } from './service';
 
 /** One device of a signed-in player on the realtime channel. */
 export type Session = { readonly player: Player; readonly send: (line: string) => void };
@@ -12,6 +12,10 @@ export const realtime = memory(() => ({
   sessions: new Set<Session>(),
   /** By account id, whose presence the player follows. It lasts from session to session. */
   friends: new Map<number, Set<number>>(),
+  /** By account id, who plays on a device that is not simulated. */
+  guests: new Set<number>(),
+  /** By account id, when somebody left, in milliseconds. */
+  leftAt: new Map<number, number>(),
   isDown: false,
   sessionsAre: 'are opened' as SessionAnswer,
   linesMeet: 'arrive as sent' as LineTrouble,
@@ -22,6 +26,28 @@ type SessionAnswer = 'are opened' | 'are refused' | 'stay unanswered';
 export const sessionAnswers: readonly SessionAnswer[] = ['are opened', 'are refused', 'stay unanswered'];
 
 const sessionsOf = (plid: number) => [...realtime.now.sessions].filter(({ player }) => player.plid === plid);
+
+export const isOnline = ({ plid }: Pick<Player, 'plid'>): boolean =>
+  sessionsOf(plid).length > 0 || realtime.now.guests.has(plid);
+
+const kHour = 3_600_000;
+const kLapse = 100 * 24 * kHour;
+
+/** In milliseconds. Players of old have not been here for months, and bots are always there. */
+export function lastSeen(player: Pick<Player, 'id' | 'plid'>): number {
+  if (isOnline(player) || player.id < 100) return now();
+  const ago = player.plid ? ((player.id * 37) % 60) * kHour + kHour : kLapse;
+  return realtime.now.leftAt.get(player.plid) ?? now() - ago;
+}
+
+/** Somebody comes online or leaves, without a device here. */
+export function setGuest(player: Player, isHere: boolean): void {
+  const { guests } = realtime.now;
+  const wasOnline = isOnline(player);
+  if (isHere) guests.add(player.plid);
+  else guests.delete(player.plid);
+  if (isOnline(player) !== wasOnline) tellFriends(player, isHere);
+}
 
 /** Publishes a message to every device of a player: what the other services have to tell at once. */
 export function publish(plid: number, type: string, message: object): void {
@@ -37,7 +63,7 @@ export function openSession(connection: Connection, token: string): Session | un
     connection.send(line);
   };
   const session = { player, send: troubledWay(() => realtime.now.linesMeet, deliver) };
-  const wasOnline = sessionsOf(player.plid).length > 0;
+  const wasOnline = isOnline(player);
   realtime.now.sessions.add(session);
   session.send(`session uid:${player.plid}`);
   tellWhoIsOnline(session, realtime.now.friends.get(player.plid) ?? []);
@@ -49,7 +75,7 @@ export function closeSession(session: Session): void {
   const { player } = session;
   if (!realtime.now.sessions.delete(session)) return;
   note('socket', `${player.name} leaves`);
-  if (sessionsOf(player.plid).length === 0) tellFriends(player, false);
+  if (!isOnline(player)) tellFriends(player, false);
 }
 
 export function follow(session: Session, plids: readonly number[]): void {
@@ -68,13 +94,14 @@ export function chat(session: Session, to: number, message: string): void {
 }
 
 function tellWhoIsOnline(session: Session, plids: Iterable<number>): void {
-  const online = [...plids].filter(plid => sessionsOf(plid).length > 0);
+  const online = [...plids].filter(plid => isOnline({ plid }));
   if (online.length > 0) session.send(`pres uid:${online.join()} online:1`);
 }
 
-function tellFriends({ plid }: Player, isOnline: boolean): void {
-  const { friends, sessions } = realtime.now;
+function tellFriends({ plid }: Player, isHere: boolean): void {
+  const { friends, leftAt, sessions } = realtime.now;
+  if (!isHere) leftAt.set(plid, now());
   for (const { player, send } of sessions) {
-    if (friends.get(player.plid)?.has(plid)) send(`pres uid:${plid} online:${isOnline ? 1 : 0}`);
+    if (friends.get(player.plid)?.has(plid)) send(`pres uid:${plid} online:${isHere ? 1 : 0}`);
   }
 }

@@ -11,7 +11,7 @@ export type Scenario = keyof typeof scenarios;
 export type Fault = {
   /** As the service names it, or `*` for every route. */
   readonly route: string;
-  /** The status to answer instead; 0 cuts the connection. Absent: the service answers. */
+  /** The status to answer instead: 0 cuts the connection, 200 is a page of the network on the way. Absent: the service answers. */
   readonly status?: number;
   /** The service does its work, and only its answer is lost. */
   readonly isDone?: boolean;
@@ -26,6 +26,8 @@ export class World {
   scenario: Scenario = 'everyday';
   /** Milliseconds by which the server's clock is ahead of this machine's. */
   clockOffset = 0;
+  /** Under which the last request reached the server. */
+  host = '';
   faults: Fault[] = [];
   entries: ConsoleEntry[] = [];
   readonly memories = new Map<object, unknown>();

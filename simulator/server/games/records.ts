@@ -1,12 +1,11 @@
 import { playerById, type Player } from '../players';
 import { purseOf } from '../purses';
-import { realtime } from '../realtime';
+import { lastSeen } from '../realtime';
 import { now } from '../service';
 import { userRecord } from '../services/users';
 import { gamesOf, isOver, moverOf, type Game } from './games';
 
 const kMinute = 60_000;
-const kHour = 60 * kMinute;
 
 /** What the app is told of a game; with `since` only the moves that came after that one. */
 export function recordOf(game: Game, since = 0) {
@@ -42,7 +41,9 @@ export function gamesAnswer(player: Player, since: number, presenceIds: readonly
   const idsOf = (games: readonly Game[]) => games.map(({ id }) => id);
   return {
     games: listed.filter(isNewsSince(since)).map(game => recordOf(game, since)),
-    presence_time_stamps: Object.fromEntries(presenceIds.map(id => [id, lastSeen(id)])),
+    presence_time_stamps: Object.fromEntries(
+      presenceIds.flatMap(id => playerById(id) ?? []).map(known => [known.id, stampOf(known)]),
+    ),
     user: {
       ...userRecord(player),
       ...(hasInventory && { inventory: purseOf(player).record }),
@@ -53,8 +54,5 @@ export function gamesAnswer(player: Player, since: number, presenceIds: readonly
   };
 }
 
-/** In seconds: now for who is on the realtime channel, else some hours ago, for each player as many as ever. */
-function lastSeen(id: number): number {
-  const isHere = [...realtime.now.sessions].some(({ player }) => player.id === id);
-  return Math.floor((now() - (isHere ? 0 : (1 + (id % 9)) * kHour)) / 1000);
-}
+/** In seconds. */
+const stampOf = (player: Player): number => Math.floor(lastSeen(player) / 1000);

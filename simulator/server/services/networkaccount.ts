@@ -1,22 +1,20 @@
 import { signedIn } from '../accounts';
-import { playerById, players, type Player } from '../players';
+import { blockedBy } from '../acquaintances';
+import { pictureOf, playerByAccount, playerById, players, type Player } from '../players';
 import { memory, refuse, service } from '../service';
 
 type Fields = Record<string, unknown>;
 
 /** What players changed of their profiles, by network-account id. */
 const changes = memory(() => new Map<number, Fields>());
-/** Whom each player blocked: ids on the game server. */
-const blocked = memory(() => new Map<number, Set<number>>());
-
 const profileOf = (player: Player): Fields => ({
   plid: player.plid,
   hubixId: player.id,
   username: player.name,
   email: player.email,
-  firstName: player.name,
-  lastName: '',
-  image: `/api/pictures/${player.picture}`,
+  firstName: player.firstName,
+  lastName: player.lastName,
+  image: pictureOf(player),
   location: {},
   gender: '',
   phone: '',
@@ -29,11 +27,6 @@ const profileOf = (player: Player): Fields => ({
   consent_for_ads: true,
   ...changes.now.get(player.plid),
 });
-
-const blockedBy = ({ id }: Player) => {
-  if (!blocked.now.has(id)) blocked.now.set(id, new Set());
-  return blocked.now.get(id)!;
-};
 
 const isTaken = (field: string, value: unknown, own: Player) =>
   value !== undefined && players.now.some(other => other !== own && profileOf(other)[field] === value);
@@ -58,9 +51,11 @@ export default service({
   routes: {
     'GET networkaccount/profiles': signedIn((_player, { query: { fields = '', plids = '' } }) => {
       if (!fields || !plids) return refuse(400, { message: 'Name the fields and the players' });
-      const asked = players.now.filter(({ plid }) => plids.split(',').includes(String(plid)));
+      const asked = plids.split(',').flatMap(plid => playerByAccount(Number(plid)) ?? []);
       const pick = (profile: Fields) => Object.fromEntries(fields.split(',').map(field => [field, profile[field]]));
-      return { profiles: Object.fromEntries(asked.map(player => [player.plid, pick(profileOf(player))])) };
+      return {
+        profiles: Object.fromEntries(asked.map(player => [player.plid, pick(profileOf(player))])),
+      };
     }),
 
     'PUT networkaccount/profiles': signedIn((player, { body }) => {

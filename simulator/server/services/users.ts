@@ -1,53 +1,168 @@
 import { signedIn } from '../accounts';
-import { installCredentialsOf } from '../identities';
-import { playerById, type Player } from '../players';
-import { memory, refuse, service } from '../service';
+import { blockedBy, blockersOf, recentOpponentsOf, rivalryOf, statsOf } from '../acquaintances';
+import { identityOf, installCredentialsOf } from '../identities';
+import { pictureOf, playerByAccount, playerById, players, type Player } from '../players';
+import { isOnline, lastSeen, setGuest } from '../realtime';
+import { memory, named, now, refuse, service, type Named, type Request } from '../service';
 
 type Fields = Readonly<Record<string, unknown>>;
 
 /** What players have set themselves, by player. */
 const settings = memory(() => new Map<number, Fields>());
+const settingsOf = ({ id }: Player): Fields => settings.now.get(id) ?? {};
+const change = (player: Player, fields: Fields) => settings.now.set(player.id, { ...settingsOf(player), ...fields });
 
 /** The one game of the simulated world. */
 const kGame = 'WordGame';
+const kDay = 24 * 3600 * 1000;
+
+const pick = (record: Fields, fields: string): Fields =>
+  Object.fromEntries(Object.entries(record).filter(([name]) => fields.split(',').includes(name)));
+
+const languagesOf = (player: Player) => {
+  const { locale = 'en', enabled_locales = ['en'] } = settingsOf(player);
+  return { locale, enabled_locales };
+};
+
+const returnOf = ({ returned }: Player) =>
+  returned === undefined ? {} : { [kGame]: new Date(now() - returned * kDay).toISOString() };
 
 /** What every service tells of a player. */
-export function userRecord({ id, plid, name, level, since }: Player): Fields {
-  const { locale = 'en', enabled_locales = ['en'], ...rest } = settings.now.get(id) ?? {};
-  return {
-    id,
-    vantrel_account_id: plid,
-    name,
-    created_at: since,
-    achievement_level: { [kGame]: level },
-    user_locales: { [kGame]: locale },
-    user_enabled_locales: { [kGame]: enabled_locales },
-    reactivated_times: {},
-    ...rest,
-  };
+export const userRecord = (player: Player): Fields => ({
+  id: player.id,
+  vantrel_account_id: player.plid || null,
+  name: player.name,
+  first_name: player.plid ? player.firstName : null,
+  last_name: player.plid ? player.lastName : null,
+  image: pictureOf(player) || null,
+  created_at: player.since,
+  achievement_level: { [kGame]: player.level },
+  user_locales: { [kGame]: languagesOf(player).locale },
+  user_enabled_locales: { [kGame]: languagesOf(player).enabled_locales },
+  last_active_at_times: { [kGame]: new Date(lastSeen(player)).toISOString() },
+  last_played_time: Math.floor(lastSeen(player) / 1000),
+  reactivated_times: returnOf(player),
+  mutual_opponents: [],
+  fb_uid_string: identityOf(player)?.facebook ?? null,
+  xp_for_current_level: (player.level * 37) % 100,
+});
+
+/** What only the player themselves gets to know. */
+const userDataOf = (player: Player): Fields => ({
+  recent_opponents: recentOpponentsOf(player),
+  blocked_by_users: blockersOf(player),
+  suspicious: null,
+  accepted_eula: {},
+  badges: [],
+  ...languagesOf(player),
+  ...settingsOf(player),
+});
+
+/** A route that looks several players up. */
+const lookUp = (list: string, find: (id: string, player: Player, query: Request['query']) => Player | undefined) =>
+  signedIn((player, { query }) => {
+    const { fields, [list]: ids } = query;
+    if (!fields || !ids) return refuse(400, { message: 'Name the fields and the players' });
+    return ids
+      .split(',')
+      .flatMap(id => find(id, player, query) ?? [])
+      .map(found => pick(userRecord(found), fields));
+  });
+
+const idsIn = (text: string | undefined): number[] =>
+  text
+    ? text
+        .split(',')
+        .map(Number)
+        .filter(id => playerById(id))
+    : [];
+
+/** The blocked stay out of sight, unless they are asked for too. */
+const byAccount = lookUp('vantrel_account_ids', (id, player, { include_blocked_users }) => {
+  const found = playerByAccount(Number(id));
+  const isHidden = found && include_blocked_users !== 'true' && blockedBy(player).has(found.id);
+  return isHidden ? undefined : found;
+});
+
+/** Those who hold the simulated devices. */
+const holders = () => players.now.slice(0, 2);
+
+const panelFieldsOf = (player: Player): Named => ({
+  name: player.name,
+  fields: {
+    Online: isOnline(player),
+    Username: player.name,
+    ...Object.fromEntries(
+      holders()
+        .filter(holder => holder !== player)
+        .map(holder => [`Blocked by ${holder.name}`, blockedBy(holder).has(player.id)]),
+    ),
+  },
+  isChanged: false,
+});
+
+function changeOnPanel(player: Player, { Online, Username, ...blocks }: Fields): void {
+  if (Online !== undefined) setGuest(player, Boolean(Online));
+  if (Username) player.name = String(Username);
+  for (const holder of holders()) {
+    const isBlocked = blocks[`Blocked by ${holder.name}`];
+    if (isBlocked === true) blockedBy(holder).add(player.id);
+    if (isBlocked === false) blockedBy(holder).delete(player.id);
+  }
 }
+
+const nothingYet = signedIn(() => ({}));
 
 export default service({
   title: 'Players',
   routes: {
-    'GET hubix/users/matching_hubixids': signedIn((_player, { query: { fields, hubix_ids = '' } }) => {
-      if (!fields || !hubix_ids) return refuse(400, { message: 'Name the fields and the players' });
-      return hubix_ids
-        .split(',')
-        .flatMap(id => playerById(id) ?? [])
-        .map(userRecord);
+    'GET hubix/users/matching_hubixids': lookUp('hubix_ids', playerById),
+    'GET hubix/users/matching_fbids': lookUp('fb_ids', id =>
+      players.now.find(player => identityOf(player)?.facebook === id),
+    ),
+    'GET hubix/users/matching_vantrel_account_ids': byAccount,
+
+    'GET hubix/users': signedIn((_player, { query }) => {
+      const name = query.name?.toLowerCase();
+      const found = players.now.find(player => player.name.toLowerCase() === name);
+      return found ? userRecord(found) : refuse(404, { message: 'Nobody has this name' });
+    }),
+
+    'POST hubix/users/presence': signedIn((_player, { body }) => {
+      if (body?.snid !== '22') return refuse(400, { message: 'The ids are of another network' });
+      return Object.fromEntries(idsIn(body.ids).map(id => [id, Math.floor(lastSeen(playerById(id)!) / 1000)]));
+    }),
+
+    'GET hubix/users/user_rivalries': signedIn((player, { query }) =>
+      idsIn(query.user_ids).map(id => rivalryOf(player, id)),
+    ),
+    'GET hubix/users/stats': signedIn((_player, { query }) => idsIn(query.user_ids).map(statsOf)),
+
+    'GET hubix/user_data': signedIn((player, { query: { fields, game_type } }) => {
+      if (game_type !== kGame) return refuse(400, { message: 'This is another game' });
+      return fields === undefined ? userDataOf(player) : pick(userDataOf(player), fields);
+    }),
+
+    'PUT hubix/update': signedIn((player, { body, query: { fields, game_type } }) => {
+      if (game_type !== kGame) return refuse(400, { message: 'This is another game' });
+      if (!body || Object.keys(body).length === 0) return refuse(400, { message: 'There is nothing to change' });
+      change(player, body);
+      return fields === undefined ? userDataOf(player) : pick(userDataOf(player), fields);
     }),
 
     'PUT hubix/users/:id': signedIn((player, { params, body }) => {
       if (params.id !== String(player.id)) return refuse(403, { message: 'This is another player' });
       if (!body?.user) return refuse(400, { message: 'There is nothing to change' });
-      settings.now.set(player.id, { ...settings.now.get(player.id), ...body.user });
+      change(player, body.user);
       return userRecord(player);
     }),
 
-    'GET hubix/user_data': signedIn(() => ({ recent_opponents: {} })),
-
-    'GET hubix/users/stats': signedIn(() => []),
+    'POST hubix/users/accept_eula': signedIn((player, { body }) => {
+      if (!body?.product) return refuse(400, { message: 'Name the product' });
+      const { accepted_eula = {} } = settingsOf(player);
+      change(player, { accepted_eula: { ...(accepted_eula as object), [body.product]: true } });
+      return {};
+    }),
 
     'GET hubix/users/token': signedIn(player => {
       const install_credentials = installCredentialsOf(player);
@@ -58,5 +173,20 @@ export default service({
       if (headers.authorization) return refuse(400, { message: 'This is asked before anybody signs in' });
       return body?.fbid || body?.email ? {} : refuse(400, { message: 'Nobody is named' });
     },
+
+    'POST hubix/users/discover_candidates': signedIn(() => ({ candidates: [] })),
+    'GET hubix/users/challenges': nothingYet,
+    'GET hubix/users/collections': nothingYet,
+    'PUT hubix/users/grant_calendar_bonus': nothingYet,
+    'POST hubix/users/unlock': nothingYet,
+  },
+  switches: {
+    Player: named(
+      () => players.now.map(panelFieldsOf),
+      ({ name, fields = {} }) => {
+        const player = players.now.find(known => known.name === name);
+        if (player) changeOnPanel(player, fields);
+      },
+    ),
   },
 });

@@ -109,11 +109,15 @@ describe('the next player on the phone', () => {
     expect(await phone.everythingStored()).not.toMatch(/maya/i);
 
     const before = requests().length;
-    await signInWithCode(stores, 'greta@lorimo.test');
+    // She has never met Maya.
+    await signInWithCode(stores, 'noor@lorimo.test');
     await stores.userStore.whenLoggedInUser;
-    expect(stores.userStore.loggedInUser?.name).toBe('Greta');
+    await quiet();
+    expect(stores.userStore.loggedInUser?.name).toBe('Noor');
     expect(JSON.stringify(requests().slice(before))).not.toMatch(traces);
-    expect(JSON.stringify([stores.identityStore.vessikUserData, stores.userStore.currentUser])).not.toMatch(traces);
+    expect(
+      JSON.stringify([stores.identityStore.vessikUserData, stores.userStore.currentUser, stores.userStore.getUsers()]),
+    ).not.toMatch(traces);
     expect(await phone.everythingStored()).not.toMatch(traces);
   });
 

@@ -161,14 +161,14 @@ describe('what is sent', () => {
     const { whirraService, setOnline, loginStore, signIn } = await playAs('Maya');
     setOnline(false);
     await pass(100);
-    void whirraService.addFriends([9103]);
+    void whirraService.addFriends([9999]);
     void loginStore.attemptLogout();
     await pass(10_000);
     setOnline(true);
     void signIn('Greta');
     await pass(3000);
     expect(online()).toEqual(['Greta']);
-    expect(realtime.now.friends.size).toBe(0);
+    expect([...realtime.now.friends.values()].some(friends => friends.has(9999))).toBe(false);
   });
 });
 

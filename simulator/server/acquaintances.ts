@@ -1,0 +1,75 @@
+import type { Player } from './players';
+import { playerById, players } from './players';
+import { memory, now } from './service';
+
+const kHour = 3600;
+
+/** One player's finished games against another. */
+export type Rivalry = {
+  readonly userId: number;
+  readonly wins: number;
+  readonly losses: number;
+  readonly ties: number;
+  readonly streak: number;
+  /** In seconds. */
+  readonly streak_deadline: number;
+};
+
+/** By player, whom they have blocked: ids on the game server. */
+const blocks = memory(() => new Map<number, Set<number>>());
+
+export function blockedBy({ id }: Pick<Player, 'id'>): Set<number> {
+  if (!blocks.now.has(id)) blocks.now.set(id, new Set());
+  return blocks.now.get(id)!;
+}
+
+export const blockersOf = ({ id }: Pick<Player, 'id'>): number[] =>
+  players.now.filter(other => blockedBy(other).has(id)).map(other => other.id);
+
+/** Nobody has played in a world of newcomers. */
+const havePlayed = memory(scenario => scenario !== 'newcomer');
+
+/** The same number for a pair each time, from whichever side. */
+const numberOf = (one: number, other: number): number => (Math.min(one, other) * 31 + Math.max(one, other) * 17) % 23;
+
+/** Those who have played for long know each other, and some of the rest. */
+const haveMet = (one: number, other: number): boolean =>
+  havePlayed.now && one !== other && (Math.max(one, other) <= 107 || numberOf(one, other) < 8);
+
+export function rivalryOf(player: Pick<Player, 'id'>, opponentId: number): Rivalry {
+  const pair = haveMet(player.id, opponentId) ? numberOf(player.id, opponentId) + 1 : 0;
+  const [more, less] = [pair, Math.floor(pair / 2)];
+  const isAhead = player.id < opponentId;
+  const streak = pair % 5;
+  return {
+    userId: opponentId,
+    wins: isAhead ? more : less,
+    losses: isAhead ? less : more,
+    ties: pair % 3,
+    streak,
+    streak_deadline: streak && Math.floor(now() / 1000) + (pair % 20) * kHour,
+  };
+}
+
+/** By id, when the two last played: in seconds. */
+export const recentOpponentsOf = ({ id }: Pick<Player, 'id'>): Readonly<Record<string, number>> =>
+  Object.fromEntries(
+    players.now
+      .filter(other => haveMet(id, other.id))
+      .map(other => [other.id, Math.floor(now() / 1000) - numberOf(id, other.id) * kHour]),
+  );
+
+/** A player's figures over all their games. */
+export function statsOf(userId: number) {
+  const level = havePlayed.now ? (playerById(userId)?.level ?? 0) : 0;
+  const graph = (periods: number) =>
+    Object.fromEntries(Array.from({ length: periods }, (_, index) => [index + 1, 14 + ((level + index * 3) % 9)]));
+  return {
+    user_id: userId,
+    winLossCount: { winCount: level * 9, lossCount: level * 7, tieCount: Math.floor(level / 5) },
+    averageMoveScore: level && 14 + level / 4,
+    moveScoreGraph: level ? graph(6) : {},
+    moveScoreGraphLastMonth: level ? graph(4) : {},
+    totalMoves: level * 190,
+  };
+}

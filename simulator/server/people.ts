@@ -1,0 +1,79 @@
+/** Who lives in the simulated world. Without a first name they are known by their username alone. */
+export type Person = {
+  readonly id: number;
+  /** The username. */
+  readonly name: string;
+  /** The username, unless something else is said. */
+  readonly firstName?: string;
+  readonly lastName?: string;
+  /** Names their address and, unless they have none, their picture. */
+  readonly handle?: string;
+  readonly hasPicture?: boolean;
+  readonly hasAccount?: boolean;
+  readonly level: number;
+  readonly since: string;
+  /** Days since they joined, where that is news. */
+  readonly joined?: number;
+  readonly returned?: number;
+};
+
+type More = Omit<Person, 'id' | 'name' | 'level' | 'since'>;
+
+const person = (id: number, name: string, level: number, since: string, more: More): Person => ({
+  id,
+  name,
+  level,
+  since,
+  ...more,
+});
+
+export const people: readonly Person[] = [
+  person(101, 'Maya', 24, '2019-03-04', { handle: 'maya' }),
+  person(102, 'Greta', 31, '2018-11-20', { handle: 'greta' }),
+  person(103, 'Leo', 7, '2025-06-01', { handle: 'leo' }),
+  person(104, 'Amina', 18, '2021-01-15', { handle: 'amina' }),
+  person(105, 'Tomás', 12, '2023-09-08', { handle: 'tomas' }),
+  person(106, 'Inês', 15, '2022-05-30', { handle: 'ines' }),
+  person(107, 'Suki', 40, '2017-02-11', { handle: 'suki' }),
+  // The game server keeps these out.
+  person(108, 'Anton', 9, '2024-07-19', { handle: 'anton' }),
+  person(109, 'Elif', 11, '2023-04-02', { handle: 'elif' }),
+  person(110, 'Pierre', 16, '2022-12-24', { handle: 'pierre' }),
+  person(111, 'Kofi', 1, '', { handle: 'kofi', joined: 5 }),
+
+  person(112, 'Chiaretta', 14, '2022-02-02', { firstName: 'Chiara', lastName: 'Moretti', handle: 'chiara' }),
+  person(113, 'DavidK', 28, '2018-05-09', { firstName: 'David', lastName: 'Katz', handle: 'david' }),
+  person(114, 'emeka.o', 19, '2021-10-21', { firstName: 'Emeka', lastName: 'Okafor', handle: 'emeka' }),
+  person(115, 'JonasSpielt', 6, '2025-01-30', { firstName: 'Jonas', lastName: 'Weber', handle: 'jonas' }),
+  person(116, 'bea_l', 22, '2020-08-17', { firstName: 'Bea', lastName: 'Lindqvist', handle: 'bea' }),
+  person(117, 'marta77', 11, '2023-03-27', { firstName: 'Marta', lastName: 'Nowak', handle: 'marta' }),
+  person(118, 'Yannick', 8, '2024-11-05', { lastName: 'Dubois', handle: 'yannick', hasPicture: false }),
+  person(119, 'priya.s', 17, '2021-06-18', { firstName: 'Priya', lastName: 'Sharma' }),
+  person(120, 'annie_marie', 25, '2019-12-01', { firstName: 'Ann Marie', lastName: 'Smith' }),
+  person(121, 'sørenh', 13, '2022-09-09', { firstName: 'Søren', lastName: 'Holm' }),
+  person(122, 'LuciaFG', 21, '2020-04-23', { firstName: 'Lucía', lastName: 'Fernández García' }),
+  person(123, 'aisha_b', 10, '2023-07-07', { firstName: 'Aisha', lastName: 'Bello' }),
+  person(124, 'zoetje', 5, '2025-03-16', { firstName: 'Zoë', lastName: 'van Dijk' }),
+  // Back after a lapse.
+  person(125, 'Mateo', 29, '2017-06-30', { lastName: 'Silva', handle: 'mateo', hasPicture: false, returned: 2 }),
+  person(126, 'wordowl', 37, '2016-10-10', { firstName: '' }),
+  person(127, 'quietquill', 20, '2020-01-28', { firstName: '' }),
+  person(128, 'TripleWordScoreCollector', 44, '2016-02-29', { firstName: '' }),
+  // Players of old, whom the network of accounts does not know.
+  person(129, 'lexi1999', 3, '2016-05-12', { firstName: '', hasAccount: false }),
+  person(130, 'Olga', 4, '2016-08-03', { hasAccount: false }),
+];
+
+/** One or more of each kind; the app's configuration says which is which. */
+export const bots: readonly Person[] = [
+  person(11, 'Sage', 20, '2016-01-01', {}),
+  person(12, 'Otto', 20, '2016-01-01', {}),
+  person(13, 'Pip', 5, '2016-01-01', {}),
+  person(14, 'Dot', 15, '2016-01-01', {}),
+  person(15, 'Rex', 30, '2016-01-01', {}),
+  person(16, 'Ivy', 12, '2016-01-01', {}),
+  person(17, 'Gus', 18, '2016-01-01', {}),
+  person(18, 'Nell', 9, '2016-01-01', {}),
+  person(19, 'Lady Lexicon', 50, '2016-01-01', {}),
+  person(20, 'Captain Quill', 48, '2016-01-01', {}),
+];
