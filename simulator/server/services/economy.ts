@@ -112,7 +112,7 @@ function buyFromClub(player: Player, { body }: Request) {
 
 const packagesSince = ({ query }: Pick<Request, 'query'>) =>
   [...packages.now.values()]
-    .filter(({ updatedAt }) => updatedAt / 1000 > Number(query.packages_since ?? 0))
+    .filter(({ updatedAt }) => Math.floor(updatedAt / 1000) > Number(query.packages_since ?? 0))
     .filter(isOffered)
     .map(packageRecord);
 

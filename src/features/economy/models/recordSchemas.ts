@@ -2,15 +2,19 @@ import { compareStructural } from 'mobx';
 import type { Schema } from '@/core/model';
 import { immediate } from '@/core/model/Schema';
 import { mergeJson } from '@/core/storage/mergeJson';
+import { isObject } from '@/core/utils/isObject';
 
 const asItIs = (value: unknown): unknown => value;
 
-/** What the field holds, where that says the same: its observers rest. */
-const keptIfEqual = (next: unknown, current: unknown): unknown => (compareStructural(next, current) ? current : next);
-
-/** A list or an object from the server that takes the place of the last one. */
-export const replaced = (): Schema => immediate(asItIs, (json, _context, current) => keptIfEqual(json, current));
+/** A list or an object from the server that takes the place of the last one. The same again wakes no observer. */
+export const replaced = (): Schema =>
+  immediate(asItIs, (json, _context, current) => (compareStructural(json, current) ? current : json));
 
 /** An object from the server whose members take the place of the last one's; what it lacks stays. */
 export const merged = (): Schema =>
-  immediate(asItIs, (json, _context, current) => keptIfEqual(mergeJson(current, json), current));
+  immediate(asItIs, (json, _context, current) => (holds(current, json) ? current : mergeJson(current, json)));
+
+const holds = (current: unknown, json: unknown): boolean => {
+  if (!isObject(current) || !isObject(json)) return compareStructural(current, json);
+  return Object.keys(json).every(key => holds(current[key], json[key]));
+};

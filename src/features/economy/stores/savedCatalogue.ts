@@ -64,13 +64,10 @@ export function catalogueToJson({ productMap, packageMap }: Catalogue, language:
 }
 
 export function fillCatalogue({ productMap, packageMap }: Catalogue, json: CatalogueJson): void {
-  for (const each of json.products) {
-    const product = CoinProductModel.fromJson(each);
+  for (const product of CoinProductModel.listFromJson(json.products))
     productMap.set(product.product_identifier, product);
-  }
-  for (const { contents, ...each } of json.packages) {
-    const restored = PackageModel.fromJson(each);
-    restored.package_products = contents.flatMap(([productId, quantity]) => {
+  for (const [index, restored] of PackageModel.listFromJson(json.packages).entries()) {
+    restored.package_products = json.packages[index]!.contents.flatMap(([productId, quantity]) => {
       const product = productMap.get(productId);
       return product ? { product, quantity } : [];
     });

@@ -1,0 +1,101 @@
+import { reaction } from 'mobx';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { kHourInMillis } from '@/core/time/TimeConstants';
+import { packages } from '@simulator/server/catalogue';
+import { phone, requests } from '../../../../tools/test/player';
+import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+
+afterAll(phone.server.close);
+beforeEach(() => phone.reset());
+
+const kPack = 'lrm2_heat_map_5';
+
+async function play() {
+  const stores = await playInMemory();
+  if (!stores.loginStore.isLoggedInToHubix) stores.signIn('Maya').catch(() => {});
+  await pass(5000);
+  const economy = stores.app.get(DomainStoreTypes.Economy);
+  const saved = vi.spyOn(stores.app.get(ServiceTypes.LocalStorage), 'set');
+  const savedKeys = () => saved.mock.calls.map(([key]) => key).filter(key => key.startsWith('Economy'));
+  /** The app comes back after hours, when answers are no longer fresh. */
+  const comeBack = async () => {
+    stores.setOnline(false);
+    await pass(2 * kHourInMillis);
+    stores.setOnline(true);
+    await pass(10_000);
+  };
+  return { ...stores, economy, saved, savedKeys, comeBack };
+}
+const offer = (isOffered: boolean) => turn('Economy', 'Package', { name: kPack, fields: { Offered: isOffered } });
+const asked = () => requests().filter(({ title }) => title === 'GET hubix/packages/index_v2');
+
+it('keeps all on the device, where it is written only when something has changed', async () => {
+  const { economy, savedKeys, saved, comeBack } = await play();
+  expect(economy.packageMap.size).toBe(packages.now.size);
+  expect(economy.getPackageModel(kPack)).toMatchObject({ coin_cost: 100, isSeen: false });
+  const drawn = vi.fn();
+  reaction(() => economy.getPackageModel(kPack)?.toJSON(), drawn);
+  await comeBack();
+  expect(asked()).toHaveLength(2);
+  expect([savedKeys(), drawn.mock.calls]).toEqual([[], []]);
+
+  economy.updateCoinBalance(7);
+  economy.getPackageModel(kPack)!.isSeen = true;
+  await pass(100);
+  expect(savedKeys().sort()).toEqual(['EconomyMarks', 'EconomyStore']);
+  expect(Math.max(...saved.mock.calls.map(([, value]) => JSON.stringify(value).length))).toBeLessThan(20_000);
+
+  killApp();
+  const later = await playInMemory();
+  later.setOnline(false);
+  const restored = later.app.get(DomainStoreTypes.Economy);
+  await pass(1000);
+  expect([restored.coinBalance, restored.packageMap.size]).toEqual([7, packages.now.size]);
+  expect(restored.getPackageModel(kPack)).toMatchObject({ isSeen: true, coin_cost: 100 });
+  expect(restored.getPackageModel(kPack)?.firstProduct).toBe(restored.productMap.get('heat_map_product'));
+});
+
+it('loses a package that is no longer offered, and finds it when it comes back as it was', async () => {
+  const { economy, comeBack } = await play();
+  const other = 'lrm2_heat_map_1';
+  economy.addClaimableInventoryItem({ id: 1, data: { package_identifier: other } });
+  offer(false);
+  turn('Economy', 'Package', { name: other, fields: { Offered: false } });
+  await comeBack();
+  expect([economy.packageMap.has(kPack), economy.packageMap.has(other)]).toEqual([false, true]);
+  offer(true);
+  await comeBack();
+  expect(economy.getPackageModel(kPack)).toMatchObject({ coin_cost: 100 });
+});
+
+it('has every name in English and in the player’s language, also after that has changed', async () => {
+  const { economy, comeBack } = await play();
+  expect(economy.latestPackageUpdatedTimestamp).toBeGreaterThan(0);
+  const names = { name_localizations: { en: 'Pack', de: 'Packung', fr: 'Paquet' } };
+  economy.updatePackage({ package_identifier: kPack, client_configs: names, package_products: [] });
+  const { setupi18n } = await import('@/core/text/translations');
+  await setupi18n('de');
+  expect(economy.latestPackageUpdatedTimestamp).toBe(0);
+  await comeBack();
+  expect(economy.latestPackageUpdatedTimestamp).toBeGreaterThan(0);
+  expect(economy.getPackageModel(kPack)?.localizedPackageName).toBe('Packung');
+  expect(await phone.plainTexts()).toMatch(/Packung/);
+  expect(await phone.plainTexts()).not.toMatch(/Paquet/);
+});
+
+it('knows that its packages are valid when the server has nothing new to tell', async () => {
+  await play();
+  killApp();
+  const { economy } = await play();
+  expect(asked().at(-1)).toMatchObject({ answer: [] });
+  expect(economy.packagesValidated).toBe(true);
+});
+
+it('does without a package that makes no sense', async () => {
+  Object.assign(packages.now.get(kPack)!, { coins: { odd: true } });
+  const { economy } = await play();
+  expect([economy.packagesValidated, economy.packageMap.size]).toEqual([true, packages.now.size]);
+  expect(economy.getPackageModel(kPack)?.coin_cost).toBeUndefined();
+});
