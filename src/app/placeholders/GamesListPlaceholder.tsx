@@ -25,7 +25,6 @@ const rowsOf = (games: readonly GameModel[]) => games.map(game => <GameRow key={
 
 /** Home, until there is the games list. */
 export default observer(function GamesListPlaceholder() {
-  const economyStore = useDependency(DomainStoreTypes.Economy);
   const loginStore = useDependency(DomainStoreTypes.Login);
   const performanceMetricsStore = useDependency(DomainStoreTypes.Performance);
   const gameStore = useDependency(DomainStoreTypes.Game);
@@ -36,8 +35,6 @@ export default observer(function GamesListPlaceholder() {
   const seats = guests.slice(0, height < kTall ? 3 : undefined).map(guest => <FreeSeat key={guest} guest={guest} />);
   useEndOfColdLaunch();
   useMountEffect(() => void performanceMetricsStore.captureEndColdBootTime());
-  // The games will bring it along.
-  useMountEffect(() => void economyStore.fetchCurrentUserInventory());
   return (
     <ScreenBackground>
       <Image source={Images.bg_tablet_stage} tintColor="#A9743C" style={styles.tiles} />

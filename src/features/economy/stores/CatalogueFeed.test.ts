@@ -59,12 +59,11 @@ it('keeps all on the device, where it is written only when something has changed
 
 it('loses a package that is no longer offered, and finds it when it comes back as it was', async () => {
   const { economy, comeBack } = await play();
-  const other = 'lrm2_heat_map_1';
-  economy.addClaimableInventoryItem({ id: 1, data: { package_identifier: other } });
+  const promised = economy.claimableItems[0]!.data.package_identifier!;
   offer(false);
-  turn('Economy', 'Package', { name: other, fields: { Offered: false } });
+  turn('Economy', 'Package', { name: promised, fields: { Offered: false } });
   await comeBack();
-  expect([economy.packageMap.has(kPack), economy.packageMap.has(other)]).toEqual([false, true]);
+  expect([economy.packageMap.has(kPack), economy.packageMap.has(promised)]).toEqual([false, true]);
   offer(true);
   await comeBack();
   expect(economy.getPackageModel(kPack)).toMatchObject({ coin_cost: 100 });

@@ -18,16 +18,14 @@ beforeEach(() => phone.reset());
 const { AdsHasNoAds, AdsHasNoBannerAds, AdsHasPermanentNoAds } = BridgeObservableNames;
 const heatMap = ids.kStoreHeatMapProductId;
 
-/** The app with a player at home, whose purse the games list would have brought along. */
+/** The app with a player at home, whose purse the games list has brought along. */
 async function play(name = 'Maya') {
   const stores = await playInMemory();
-  if (!stores.loginStore.isLoggedInToHubix) stores.signIn(name).catch(() => {});
-  await pass(3000);
-  const economy = stores.app.get(DomainStoreTypes.Economy);
   // Loaded when first needed, which no clock of a test can wait for.
   await import('../services/CryptoUtils');
-  void economy.fetchCurrentUserInventory();
-  await pass(2000);
+  if (!stores.loginStore.isLoggedInToHubix) stores.signIn(name).catch(() => {});
+  await pass(5000);
+  const economy = stores.app.get(DomainStoreTypes.Economy);
   const uses = (productId: string) => economy.inventoryItemMap.get(productId)?.uses;
   const emit = (event: string, payload: unknown) => stores.app.get(ServiceTypes.EventEmitter).emit(event, payload);
   return { ...stores, economy, uses, emit };
@@ -236,8 +234,6 @@ it('leaves nothing of a player to the next, in memory, on the device or in reque
   expect(await phone.plainTexts()).not.toMatch(/heat_map/);
 
   signIn('Greta').catch(() => {});
-  await pass(5000);
-  void economy.fetchCurrentUserInventory();
   await pass(5000);
   expect([economy.coinBalance, economy.claimableItemMap.size]).toEqual([1250, 0]);
   expect(economy.getPackageModel('lrm2_heat_map_5')).toMatchObject({ isSeen: false, purchased: false });

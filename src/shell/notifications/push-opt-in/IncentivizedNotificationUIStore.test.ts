@@ -31,7 +31,6 @@ async function start(answer = true) {
   await popups.userStore.whenLoggedInUser;
   await popups.arrive();
   const { app } = popups;
-  await app.get(DomainStoreTypes.Economy).fetchCurrentUserInventory();
   // Every move is the player's own, in a game against somebody.
   const { MoveUtils } = await import('@/features/games');
   vi.spyOn(MoveUtils, 'isValidLocalPlayerPvpMove').mockReturnValue(true);
