@@ -74,9 +74,9 @@ export class GameModel extends Model {
     placeMoves(this, moves);
   }
 
+  /** Others take their place: how many there were stays known. */
   deleteMoves(): void {
     this.moves = [];
-    this.moves_count = 0;
     this.tally = undefined;
   }
 

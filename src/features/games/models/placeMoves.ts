@@ -4,16 +4,19 @@ import { MoveModel, type MoveRecord } from './MoveModel';
 /** Far more than any game has: a wild index must not blow the list up. */
 const kMostMoves = 2000;
 
-/** Known moves keep their objects. What stands before a move that cannot be placed is placed. */
-export function placeMoves(game: GameModel, records: readonly MoveRecord[]): void {
+/**
+ * Known moves keep their objects. What stands before a move that cannot be placed is placed; the count then stays, so
+ * that the game is known to lack moves.
+ */
+export function placeMoves(game: GameModel, records: readonly (MoveRecord | null)[]): void {
   const moves = [...game.moves];
   try {
-    for (const record of records) placeMove(game, moves, record);
+    for (const record of records) if (record) placeMove(game, moves, record);
   } finally {
     if (moves.some((move, index) => move !== game.moves[index])) game.moves = moves;
-    game.moves_count = moves.length;
-    if (!moves.includes(undefined)) game.tally = undefined;
   }
+  game.moves_count = moves.length;
+  if (!moves.includes(undefined)) game.tally = undefined;
 }
 
 function placeMove(game: GameModel, moves: (MoveModel | undefined)[], record: MoveRecord): void {

@@ -1,6 +1,7 @@
 import { action, reaction, runInAction } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import type { RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
+import { kStoreSwapPlusProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { inject } from '@/core/container/inject';
@@ -21,9 +22,6 @@ import { CreatedGames } from './CreatedGames';
 import { kFinishedGames } from './FinishedGames';
 import { flavorFrom } from './GameCollection';
 import { gameListBridge } from './SyncedGames';
-
-/** A power-up that changes the game it is used in. */
-const kStoreSwapPlusProductId = 'tile_swap_plus';
 
 const isId = (value: unknown): value is number => Number.isSafeInteger(value) && value !== 0;
 const idsIn = (payload: unknown): readonly number[] => (Array.isArray(payload) ? payload.filter(isId) : []);

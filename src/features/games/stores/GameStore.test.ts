@@ -1,0 +1,274 @@
+import { runInAction, spy } from 'mobx';
+import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { GameCreateType } from '@/core/bridge/GameCreateType';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { gameById, games } from '@simulator/server/games/games';
+import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { disturb, phone, requests } from '../../../../tools/test/player';
+import type { GameModel } from '../models/GameModel';
+import { MoveType } from '../models/moveTypes';
+
+afterAll(phone.server.close);
+beforeEach(() => phone.reset());
+
+const kGreta = 102;
+const kFetch = 'GET hubix/games';
+const kFetchByIds = 'GET hubix/games/show_multiple';
+
+const count = (title: string) => requests().filter(request => request.title === title).length;
+
+/** The ids of the games in which it is the player's turn, in which it is not, and of those that are over. */
+const standings = (all: readonly GameModel[]) => {
+  const idsOf = (isWanted: (game: GameModel) => boolean) => all.filter(isWanted).map(({ id }) => id);
+  return {
+    mine: idsOf(game => game.isLocalPlayersTurn),
+    theirs: idsOf(game => game.isActive && !game.isLocalPlayersTurn),
+    over: idsOf(game => game.isGameOver),
+  };
+};
+
+/** The app with its games; a player signs in unless one is still there from the last launch. */
+async function play(name = 'Maya') {
+  const stores = await playInMemory();
+  await pass(kSecondInMillis);
+  if (!stores.loginStore.isLoggedInToHubix) void stores.signIn(name);
+  await pass(5 * kSecondInMillis);
+  const gameStore = stores.app.get(DomainStoreTypes.Game);
+  const { nativeGames } = await import('@simulator/native/nativeGames');
+  const events = stores.app.get(ServiceTypes.EventEmitter);
+  const emit = (event: string, payload: unknown) => events.emit(event, payload);
+  return { ...stores, gameStore, nativeGames, emit };
+}
+
+const gretaMoves = async () => {
+  await turn('Games', 'Player', 'Greta');
+  await turn('Games', 'Moves now', null);
+  await pass(kSecondInMillis);
+};
+
+describe('the games of the player', () => {
+  it('arrive with the sign-in and change with each move, at once or with the next poll', async () => {
+    const { gameStore } = await play();
+    expect(standings(gameStore.games)).toEqual({
+      mine: [5001, 5002, 5003, 5004, 5005, 5006],
+      theirs: [5007, 5008, 5009],
+      over: [5010, 5011, 5012, 5013, 5014],
+    });
+    const game = gameStore.getGame(5007)!;
+    await gretaMoves();
+    expect([game.isLocalPlayersTurn, game.moves.length]).toEqual([true, 9]);
+
+    await turn('Moves', 'Hide live moves', true);
+    runInAction(() => game.deleteMoves());
+    gameById(5007)!.moves = gameById(5007)!.moves.slice(0, 8);
+    await gretaMoves();
+    expect(game.isLocalPlayersTurn).toBe(false);
+    await pass(kMinuteInMillis);
+    expect([game.isLocalPlayersTurn, game.moves.length, game.hasMissingMoves]).toEqual([true, 9, false]);
+  });
+
+  it('are there without network after a restart, and catch up by themselves', async () => {
+    const before = await play();
+    const texts = (all: readonly GameModel[]) =>
+      all.map(({ id, opponent, playersScore, opponentsScore, lastWord, moveCountByLocalUser }) =>
+        [id, opponent?.displayName, playersScore, opponentsScore, lastWord, moveCountByLocalUser].join(' '),
+      );
+    const seen = texts(before.gameStore.games);
+    killApp();
+    phone.server.world.faults = [{ route: '*', status: 0 }];
+    const { gameStore, setOnline } = await play();
+    expect(texts(gameStore.games)).toEqual(seen);
+    expect(gameStore.getGame(5010)?.isAbridged).toBe(true);
+
+    await gretaMoves();
+    setOnline(false);
+    phone.server.world.faults = [];
+    await pass(kMinuteInMillis);
+    setOnline(true);
+    await pass(10 * kSecondInMillis);
+    expect(gameStore.getGame(5007)?.isLocalPlayersTurn).toBe(true);
+    expect(count(kFetchByIds)).toBe(0);
+  });
+
+  it('are only those of the next player after a change', async () => {
+    const { gameStore, loginStore, signIn } = await play();
+    await loginStore.attemptLogout();
+    expect([gameStore.games, gameStore.highestMoveId, gameStore.hasFetchedGamesSinceColdLaunch]).toEqual([
+      [],
+      0,
+      false,
+    ]);
+    void signIn('Greta');
+    await pass(5 * kSecondInMillis);
+    expect(gameStore.games.length).toBeGreaterThan(0);
+    expect(gameStore.games.every(({ localPlayer }) => localPlayer?.id === kGreta)).toBe(true);
+  });
+
+  it('are not filled with the last player’s by an answer that comes late', async () => {
+    const { gameStore, loginStore, signIn, network } = await play();
+    network.delay = 3000;
+    void gameStore.fetchGames({ forceRefresh: true });
+    void gameStore.resyncGames([5012]);
+    await pass(100);
+    void loginStore.attemptLogout();
+    await pass(5000);
+    network.delay = 0;
+    void signIn('Greta');
+    await pass(10 * kSecondInMillis);
+    expect(gameStore.getGame(5012)).toBeUndefined();
+  });
+
+  it('lose none but the one whose record cannot be read', async () => {
+    const [broken, ...others] = games.now.all;
+    Object.assign(broken!, { moves: [{ ...broken!.moves[0], move_index: -1 }] });
+    const { gameStore } = await play();
+    expect(others.filter(({ id }) => !gameStore.getGame(id)?.opponent)).toEqual([]);
+  });
+});
+
+describe('a game', () => {
+  it.each(['move', 'player'] as const)('that has lost a %s in the native list is mended by one request', async part => {
+    const { gameStore, nativeGames } = await play();
+    const [damaged] = nativeGames.all;
+    const { id, moves = [], users = [] } = damaged!;
+    nativeGames.damage({ ...damaged!, ...(part === 'move' ? { moves: moves.with(1, null) } : { users: [users[0]!] }) });
+    await pass(5 * kMinuteInMillis);
+    const asked = phone.server.world.entries.filter(({ title }) => title === kFetchByIds);
+    expect(asked.map(({ details }) => (details as { query: object }).query)).toEqual([{ ids: String(id) }]);
+    const { hasMissingMoves, hasValidPvpUsers } = gameStore.getGame(id)!;
+    expect([hasMissingMoves, hasValidPvpUsers]).toEqual([false, true]);
+    expect(nativeGames.all.find(game => game.id === id)).toEqual(damaged);
+  });
+
+  it('that no fetch can mend is not asked for with every poll', async () => {
+    const { gameStore } = await play();
+    const game = gameById(5007)!;
+    game.moves = game.moves.filter(({ move_index }) => move_index !== 3);
+    void gameStore.resyncGames([5007]);
+    runInAction(() => gameStore.getGame(5007)!.deleteMoves());
+    await pass(4 * kMinuteInMillis);
+    expect(count(kFetchByIds)).toBeLessThan(4);
+  });
+
+  it('that is over has its moves again once it is opened', async () => {
+    const { gameStore } = await play();
+    const game = gameStore.getGame(5012)!;
+    const { lastMoveType, moveCountByLocalUser, playersScore } = game;
+    expect([game.isAbridged, lastMoveType]).toEqual([true, MoveType.Resign]);
+    gameStore.openGame(5012);
+    await pass(kSecondInMillis);
+    expect([game.isAbridged, game.moves.includes(undefined)]).toEqual([false, false]);
+    expect([game.moveCountByLocalUser, game.playersScore]).toEqual([moveCountByLocalUser, playersScore]);
+  });
+});
+
+describe('a new game', () => {
+  const create = ({ gameStore }: Awaited<ReturnType<typeof play>>) =>
+    gameStore.createStandardGame(kGreta, GameCreateType.InviteFriend);
+
+  it('is one, also after a double tap and when its answer was lost', async () => {
+    const stores = await play();
+    const before = games.now.all.length;
+    disturb({ route: 'POST hubix/games', status: 0, isDone: true });
+    const taps = [create(stores), create(stores)];
+    await pass(10 * kSecondInMillis);
+    const [game, again] = await Promise.all(taps);
+    expect([games.now.all.length - before, again === game]).toEqual([1, true]);
+    expect(game).toMatchObject({ id: games.now.all.at(-1)!.id, create_type: 'InviteFriend', language: 'en' });
+    expect(game?.isLocalPlayersTurn).toBe(true);
+  });
+
+  it('stays, though a list that was asked for before does not know it', async () => {
+    const stores = await play();
+    stores.network.delay = 2000;
+    const fetched = stores.gameStore.fetchGames({ forceRefresh: true });
+    await pass(100);
+    stores.network.delay = 0;
+    const creation = create(stores);
+    await pass(5000);
+    await fetched;
+    expect(stores.gameStore.getGame((await creation)!.id)).toBe(await creation);
+  });
+
+  it.each([409, 412])('is refused with the status %i, which nobody logs', async status => {
+    const stores = await play();
+    const warn = vi.spyOn(stores.app.get(ServiceTypes.Logging), 'warn');
+    disturb({ route: 'POST hubix/games', status });
+    const refused = expect(create(stores)).rejects.toMatchObject({ status });
+    await pass(kSecondInMillis);
+    await refused;
+    expect(warn).not.toHaveBeenCalledWith('GameStore createGame', expect.anything());
+  });
+
+  it('asked for by the native part names only the player and the game that there are', async () => {
+    const { emit, gameStore } = await play();
+    const request = { create_type: 'InviteFriend', game: { game_data: { game_lang: 'de' } } };
+    emit(HybridAppEvents.GameCreateRequested, { ...request, opponent_id: 999_999, previous_game_id: 4 });
+    await pass(kSecondInMillis);
+    const sent = requests().findLast(({ title }) => title === 'POST hubix/games')?.body;
+    expect(sent).toEqual({ ...request, random_seed: expect.any(Number), ts: expect.any(Number) });
+    expect(gameStore.games.at(-1)).toMatchObject({ language: 'de', was_matchmaking: true });
+  });
+});
+
+describe('a nudge', () => {
+  it('arrives once, and a second one is possible after a day', async () => {
+    const { gameStore } = await play();
+    const game = gameStore.getGame(5007)!;
+    const nudges = () => gameById(5007)!.game_data.nudge_count;
+    expect(game.isNudgeAvailable).toBe(true);
+    void gameStore.nudgeGame(5007);
+    void gameStore.nudgeGame(5007);
+    await pass(kSecondInMillis);
+    expect([nudges(), game.isNudgeAvailable, game.game_data.nudge_count]).toEqual([1, false, 1]);
+    await pass(25 * kHourInMillis);
+    expect(game.isNudgeAvailable).toBe(true);
+    void gameStore.nudgeGame(5007);
+    await pass(kSecondInMillis);
+    expect(nudges()).toBe(2);
+  });
+});
+
+describe('polling', () => {
+  it('rests in the background, and fetches once at the return', async () => {
+    const { setForeground } = await play();
+    await pass(2 * kMinuteInMillis);
+    const fetched = count(kFetch);
+    expect(fetched).toBe(3);
+    setForeground(false);
+    await pass(10 * kMinuteInMillis);
+    expect(count(kFetch)).toBe(fetched);
+    setForeground(true);
+    await pass(30 * kSecondInMillis);
+    expect(count(kFetch)).toBe(fetched + 1);
+  });
+
+  it('does not pile up behind a server that is slow', async () => {
+    const { gameStore, network } = await play();
+    runInAction(() => (gameStore.getGame(5007)!.is_matchmaking = true));
+    await pass(20 * kSecondInMillis);
+    const fetched = count(kFetch);
+    network.delay = 25_000;
+    await pass(kMinuteInMillis);
+    expect(count(kFetch) - fetched).toBeLessThan(4);
+  });
+
+  it('without news runs no reaction and writes nothing', async () => {
+    const { app } = await play();
+    await pass(90 * kSecondInMillis);
+    const set = vi.spyOn(app.get(ServiceTypes.LocalStorage), 'set');
+    const ran: string[] = [];
+    const stop = spy(event => {
+      if (event.type === 'reaction') ran.push(event.name);
+    });
+    const polled = count(kFetch);
+    await pass(kMinuteInMillis);
+    stop();
+    expect(count(kFetch)).toBe(polled + 1);
+    expect(set.mock.calls.map(([key]) => key)).not.toContain('GameStore');
+    expect(ran.filter(name => name.includes('Game'))).toEqual([]);
+  });
+});
