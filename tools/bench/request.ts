@@ -1,10 +1,10 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import axios from 'axios';
-import { registerServices } from '@/app/registerServices';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { compare, type Bench } from './Bench';
+import { bindAll } from './bindAll';
 
 /** What the layer may add to a request, in milliseconds. */
 const kAllowance = 0.3;
@@ -20,7 +20,7 @@ async function startServer() {
 
 async function run() {
   const { url, server } = await startServer();
-  registerServices();
+  bindAll();
   const pyxoService = DependencyContainer.get(ServiceTypes.Pyxo);
   pyxoService.setBaseURL(url);
   const client = axios.create({ baseURL: url });

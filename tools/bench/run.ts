@@ -7,7 +7,7 @@ import type { Bench } from './Bench.ts';
 
 process.env.NODE_ENV = 'production';
 const here = import.meta.dirname;
-const helpers = ['run.ts', 'Bench.ts'];
+const helpers = ['run.ts', 'Bench.ts', 'bindAll.ts'];
 const names = (await readdir(here)).filter(name => name.endsWith('.ts') && !helpers.includes(name));
 // In the project, so that they find the tools that stay outside of them.
 const dist = join(here, '../../dist');

@@ -25,15 +25,21 @@ export function takeFields<Target extends object>(
   const Declared = classOf(target);
   const initial = defaultsOf(Declared);
   for (const step of planOf(Declared).steps) {
-    if (names && !names.has(step.name as keyof Target)) continue;
     const json = (record as Json)[step.jsonName];
-    if (json !== undefined) takeField(target as Json, json, step, initial[step.name]);
+    if (json === undefined || (names && !names.has(step.name as keyof Target))) continue;
+    const held = step.storage ? step.storage.get.call(target) : (target as Json)[step.name];
+    if (json !== held && !isSameList(json, held)) takeField(target as Json, json, held, step, initial[step.name]);
   }
 }
 
-function takeField(target: Json, json: unknown, { name, schema, storage }: Step, initial: unknown): void {
-  const held = storage ? storage.get.call(target) : target[name];
-  if (json === held) return;
+/** Lists of plain values are many, and most have not changed. */
+const isSameList = (json: unknown, held: unknown): boolean =>
+  Array.isArray(json) &&
+  Array.isArray(held) &&
+  json.length === held.length &&
+  json.every((value, index) => value === held[index]);
+
+function takeField(target: Json, json: unknown, held: unknown, { name, schema }: Step, initial: unknown): void {
   const value = json === null ? initial : read(json, schema);
   if (value === undefined && json !== null) return;
   const isFitting = value === undefined || initial === undefined || typeof value === typeof initial;

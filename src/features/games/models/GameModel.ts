@@ -2,89 +2,25 @@ import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { GameType } from '@/core/bridge/GameType';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { lazyComputed, lazyObservable, Model, object, raw, serialisable, takeFields } from '@/core/model';
+import { lazyComputed } from '@/core/model';
 import { LocaleCode } from '@/core/text/LocaleCode';
 import { DateUtils } from '@/core/time/DateUtils';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { UserModel } from '@/features/players';
 import { createTypeOf } from './createTypes';
-import { GameDataModel } from './GameDataModel';
-import { kStandardFlavor, type GameFlavor } from './GameFlavor';
+import { GameFields, type Tally } from './GameFields';
 import { getMoveType } from './getMoveType';
 import { isWaitingForDesperateBuyDecision } from './isWaitingForDesperateBuyDecision';
-import type { MoveModel, MoveRecord } from './MoveModel';
+import type { MoveModel } from './MoveModel';
 import { endingMoveTypes, MoveType } from './moveTypes';
-import { placeMoves } from './placeMoves';
 import { reportMissingPlayer } from './reportMissingPlayer';
-import { keptMoves, keptPlayers } from './storedForms';
 
 const { Classic, FastPlay } = GameType;
 const { AutoResign, Decline, Draw, GameOver, Play, Resign } = MoveType;
 
-/** What a player has done in a game: their points and how many moves they made. */
-type Tally = readonly [points: number, moves: number];
-
-/** One match. Players are the objects of the user store, moves stand at their index. */
-export class GameModel extends Model {
-  /** Below 0 for a game that lives on this device alone. */
-  @serialisable() @lazyObservable accessor id = 0;
-  /** The name of a `GameCreateType`, with "Fast" in front of it for a fast game. */
-  @serialisable() @lazyObservable accessor create_type = '';
-  /** In ISO form. */
-  @serialisable() @lazyObservable accessor created_at = '';
-  @serialisable() @lazyObservable accessor created_by_user_id = 0;
-  /** Whose turn it was when the server last spoke of the game: `turnUserId` knows it now. */
-  @serialisable() @lazyObservable accessor current_move_user_id = 0;
-  /** How many moves had been made then. */
-  @serialisable() @lazyObservable accessor movesAtLastWord = 0;
-  /** Of the tile bag. */
-  @serialisable() @lazyObservable accessor random_seed = 0;
-  @serialisable() @lazyObservable accessor moves_count = 0;
-  @serialisable() @lazyObservable accessor is_matchmaking = false;
-  @serialisable() @lazyObservable accessor was_matchmaking = false;
-  @serialisable() @lazyObservable accessor is_over = false;
-  @serialisable() @lazyObservable accessor previous_game_id: number | undefined;
-
-  @serialisable(keptPlayers()) @lazyObservable accessor users: readonly UserModel[] = [];
-  /** A place is empty where the device has not received the move. */
-  @serialisable(keptMoves()) @lazyObservable accessor moves: readonly (MoveModel | undefined)[] = [];
-  @serialisable(object(GameDataModel)) @lazyObservable accessor game_data = new GameDataModel();
-
-  @lazyObservable accessor flavor: GameFlavor = kStandardFlavor;
-  /** The tiles with which each side plays, where they are not the usual ones. */
-  @serialisable() @lazyObservable accessor localPlayerTileset: string | number | undefined;
-  @serialisable() @lazyObservable accessor opponentTileset: string | number | undefined;
-  @serialisable() @lazyObservable accessor hasPlayerSeenGameOver = false;
-  /** The player took it off the list. */
-  @serialisable() @lazyObservable accessor isHiddenByUser = false;
-  /** By player, of a finished game whose moves but the last this device has let go. */
-  @serialisable(raw()) @lazyObservable accessor tally: Readonly<Record<number, Tally>> | undefined;
-
-  /** Takes over what the server says of the game itself; of its players the store takes care. */
-  update(record: GameRecord): void {
-    if (Array.isArray(record.moves)) this.addMoves(record.moves);
-    this.game_data.update(record.game_data);
-    takeFields(this, record, serverFields);
-    if (record.current_move_user_id) this.movesAtLastWord = record.moves_count ?? this.moves.length;
-  }
-
-  /** Places each move at its index. Throws where a server's game would lose a move to one that is still pending. */
-  addMoves(moves: readonly MoveRecord[]): void {
-    placeMoves(this, moves);
-  }
-
-  /** Others take their place: how many there were stays known. */
-  deleteMoves(): void {
-    this.moves = [];
-    this.tally = undefined;
-  }
-
-  /** Takes over what the native list keeps of the game for this device. */
-  updateLocalData(data: object): void {
-    takeFields(this, data, deviceFields);
-  }
-
+/** One match, as everybody reads it. */
+export class GameModel extends GameFields {
   /** Of its moves the device has kept the last only: `resyncGames` brings the others. */
   get isAbridged(): boolean {
     return this.tally !== undefined;
@@ -367,37 +303,3 @@ const featureTypes: readonly (readonly [string, GameType])[] = [
   ['dailychallenge', GameType.DailyChallenge],
   ['quickplayevent', GameType.UnknownQPE],
 ];
-
-const serverFields: ReadonlySet<keyof GameModel> = new Set<keyof GameModel>([
-  'id',
-  'create_type',
-  'created_at',
-  'created_by_user_id',
-  'current_move_user_id',
-  'random_seed',
-  'moves_count',
-  'is_matchmaking',
-  'was_matchmaking',
-  'is_over',
-  'previous_game_id',
-]);
-const deviceFields: ReadonlySet<keyof GameModel> = new Set<keyof GameModel>([
-  'hasPlayerSeenGameOver',
-  'isHiddenByUser',
-]);
-
-/** A game as the servers and the native part send it. */
-export interface GameRecord {
-  readonly id: number;
-  readonly moves_count?: number;
-  readonly current_move_user_id?: number;
-  readonly moves?: readonly MoveRecord[];
-  readonly game_data?: object | null;
-  readonly users?: readonly PlayerRecord[];
-  readonly [field: string]: unknown;
-}
-
-interface PlayerRecord {
-  readonly id: number;
-  readonly custom_tileset_id_for_game?: string | number;
-}

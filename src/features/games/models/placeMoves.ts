@@ -1,4 +1,4 @@
-import type { GameModel } from './GameModel';
+import type { GameFields } from './GameFields';
 import { MoveModel, type MoveRecord } from './MoveModel';
 
 /** Far more than any game has: a wild index must not blow the list up. */
@@ -8,7 +8,7 @@ const kMostMoves = 2000;
  * Known moves keep their objects. What stands before a move that cannot be placed is placed; the count then stays, so
  * that the game is known to lack moves.
  */
-export function placeMoves(game: GameModel, records: readonly (MoveRecord | null)[]): void {
+export function placeMoves(game: GameFields, records: readonly (MoveRecord | null)[]): void {
   const moves = [...game.moves];
   try {
     for (const record of records) if (record) placeMove(game, moves, record);
@@ -19,7 +19,7 @@ export function placeMoves(game: GameModel, records: readonly (MoveRecord | null
   if (!moves.includes(undefined)) game.tally = undefined;
 }
 
-function placeMove(game: GameModel, moves: (MoveModel | undefined)[], record: MoveRecord): void {
+function placeMove(game: GameFields, moves: (MoveModel | undefined)[], record: MoveRecord): void {
   const { id, move_index } = record;
   if (!Number.isInteger(move_index) || move_index < 0 || move_index > kMostMoves) {
     throw new RangeError(`A move of game ${game.id} has no place`);

@@ -3,7 +3,7 @@ import { toJson, type Json } from '@/core/model/mapping';
 import type { UserModel } from '@/features/players';
 import type { UserStore } from '@/features/players/stores/UserStore';
 import { UserGroup } from '@/features/players';
-import type { GameModel } from './GameModel';
+import type { GameFields } from './GameFields';
 import { MoveModel } from './MoveModel';
 
 /** Handed to the restore of whatever holds games: they share their players with the user store. */
@@ -47,7 +47,7 @@ export const keptMove = (move: MoveModel): KeptMove => {
 /** The moves of a game, as short as they can be: they are most of what the device keeps. */
 export const keptMoves = (): Schema =>
   custom(
-    (moves: GameModel['moves'], _name, { id }: GameModel): KeptMoves => [
+    (moves: GameFields['moves'], _name, { id }: GameFields): KeptMoves => [
       id,
       ...moves.map(move => (move ? keptMove(move) : 1)),
     ],

@@ -6,7 +6,7 @@ import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import type { PyxoRequest } from '@/net/request/PyxoRequest';
 import { requestPath } from '@/net/request/requestPath';
 import type { GamePollSubType, GamePollType } from '../models/gameFetches';
-import type { GameRecord } from '../models/GameModel';
+import type { GameRecord } from '../models/GameFields';
 
 /** What a games fetch tells the server. */
 export type FetchGamesParams = {

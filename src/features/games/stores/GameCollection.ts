@@ -11,7 +11,8 @@ import type { PlayerStatsStore } from '@/features/players/stores/PlayerStatsStor
 import type { UserStore } from '@/features/players/stores/UserStore';
 import { UserGroup } from '@/features/players';
 import { GameFlavor, kStandardFlavor } from '../models/GameFlavor';
-import { GameModel, type GameRecord } from '../models/GameModel';
+import type { GameRecord } from '../models/GameFields';
+import { GameModel } from '../models/GameModel';
 import { MoveUtils } from '../models/MoveUtils';
 import { runningGames } from './storedGames';
 

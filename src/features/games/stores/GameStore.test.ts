@@ -5,7 +5,7 @@ import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
-import { gameById, games } from '@simulator/server/games/games';
+import { gameById, games, gamesOf } from '@simulator/server/games/games';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 import { disturb, phone, requests } from '../../../../tools/test/player';
 import type { GameModel } from '../models/GameModel';
@@ -14,6 +14,7 @@ import { MoveType } from '../models/moveTypes';
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 
+const kMaya = 101;
 const kGreta = 102;
 const kFetch = 'GET hubix/games';
 const kFetchByIds = 'GET hubix/games/show_multiple';
@@ -122,7 +123,7 @@ describe('the games of the player', () => {
   });
 
   it('lose none but the one whose record cannot be read', async () => {
-    const [broken, ...others] = games.now.all;
+    const [broken, ...others] = gamesOf({ id: kMaya });
     Object.assign(broken!, { moves: [{ ...broken!.moves[0], move_index: -1 }] });
     const { gameStore } = await play();
     expect(others.filter(({ id }) => !gameStore.getGame(id)?.opponent)).toEqual([]);

@@ -15,7 +15,7 @@ import { UserGroup } from '@/features/players';
 import { LoginState } from '@/net/login/LoginState';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import { GamePollSubType } from '../models/gameFetches';
-import type { GameRecord } from '../models/GameModel';
+import type { GameRecord } from '../models/GameFields';
 import type { MoveRecord } from '../models/MoveModel';
 import type { CreateGameParams } from '../services/GameService';
 import { CreatedGames } from './CreatedGames';
