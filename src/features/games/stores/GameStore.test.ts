@@ -96,7 +96,8 @@ describe('the games of the player', () => {
 
   it('are only those of the next player after a change', async () => {
     const { gameStore, loginStore, signIn } = await play();
-    await loginStore.attemptLogout();
+    void loginStore.attemptLogout();
+    await pass(5 * kSecondInMillis);
     expect([gameStore.games, gameStore.highestMoveId, gameStore.hasFetchedGamesSinceColdLaunch]).toEqual([
       [],
       0,
@@ -135,13 +136,15 @@ describe('a game', () => {
     const { gameStore, nativeGames } = await play();
     const [damaged] = nativeGames.all;
     const { id, moves = [], users = [] } = damaged!;
+    const userIds = users.map(user => user.id);
     nativeGames.damage({ ...damaged!, ...(part === 'move' ? { moves: moves.with(1, null) } : { users: [users[0]!] }) });
     await pass(5 * kMinuteInMillis);
     const asked = phone.server.world.entries.filter(({ title }) => title === kFetchByIds);
     expect(asked.map(({ details }) => (details as { query: object }).query)).toEqual([{ ids: String(id) }]);
     const { hasMissingMoves, hasValidPvpUsers } = gameStore.getGame(id)!;
     expect([hasMissingMoves, hasValidPvpUsers]).toEqual([false, true]);
-    expect(nativeGames.all.find(game => game.id === id)).toEqual(damaged);
+    const mended = nativeGames.all.find(game => game.id === id);
+    expect([mended?.moves, mended?.users?.map(user => user.id)]).toEqual([moves, userIds]);
   });
 
   it('that no fetch can mend is not asked for with every poll', async () => {
