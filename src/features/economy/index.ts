@@ -21,6 +21,7 @@ export { PackageModel, type PackageProductInstanceModel } from './models/Package
 export { PackageUtils } from './models/PackageUtils';
 export { BaseViewableCustomizationModel, SecondaryViewableCustomizationModel } from './models/viewable';
 
+export { getPackageImage, getProductImage } from './controls/productImages';
 export { showInsufficientCoinsDialog } from './dialogs/showInsufficientCoinsDialog';
 export { InventoryObtentionMethod, InventoryTaxonomy } from './services/InventoryTaxonomy';
 export { packagePayment } from './stores/EconomyDealings';

@@ -38,17 +38,19 @@ const PowerUp = observer(({ productId }: { productId: string }) => {
   const uses = useArrived(productId, useHeld(productId));
   const most = maxPowerupsToShow();
   return (
-    <View style={styles.powerUp}>
-      <View ref={useAnchor(productId)} style={styles.powerUpPicture}>
-        <ProductThumbnail productIdentifier={productId} context={ProductThumbnailContext.Inventory} />
+    <View style={styles.cell}>
+      <View style={styles.powerUp}>
+        <View ref={useAnchor(productId)} style={styles.powerUpPicture}>
+          <ProductThumbnail productIdentifier={productId} context={ProductThumbnailContext.Inventory} />
+        </View>
+        <ZoomInView key={uses} animationConfig={motionTiming('badgePop')} style={styles.count}>
+          <Bubble
+            value={uses > most ? `${most}+` : uses}
+            fontSize={12}
+            style={[styles.bubble, { backgroundColor: uses ? AccentColors.azure : AccentColors.scarlet }]}
+          />
+        </ZoomInView>
       </View>
-      <ZoomInView key={uses} animationConfig={motionTiming('badgePop')} style={styles.count}>
-        <Bubble
-          value={uses > most ? `${most}+` : uses}
-          fontSize={12}
-          style={[styles.bubble, { backgroundColor: uses ? AccentColors.azure : AccentColors.scarlet }]}
-        />
-      </ZoomInView>
     </View>
   );
 });
@@ -138,9 +140,11 @@ const CollectionCoin = observer((coin: CollectionCoinInfo) => {
 });
 
 const styles = StyleSheet.create({
-  powerUp: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  cell: { flex: 1, alignItems: 'center' },
+  /** Its count stands over the lower right, and never over the next picture. */
+  powerUp: { width: 46, maxWidth: '100%', alignItems: 'center' },
   powerUpPicture: { width: 34, height: 35 },
-  count: { position: 'absolute', right: 0, bottom: 1 },
+  count: { position: 'absolute', right: 0, bottom: -5 },
   bubble: { minWidth: 20, height: 20, paddingHorizontal: 4, paddingBottom: 0, borderRadius: 10, borderWidth: 1.5 },
   currency: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingLeft: 12, paddingRight: 8 },
   currencyPicture: { width: 31, height: 33 },
