@@ -30,6 +30,7 @@ const gameListBridge: RNGameListBridge = {
   handleGameDataUpdateResponse: async game => nativeGames.merge([game]),
   handleResyncGamesResponse: games => nativeGames.put(games),
   handleNewMoveResponse: move => nativeGames.addMove(move as never),
+  onUseInventoryItem: async answer => noteOnDevice('the native list hears of a used item', answer),
   async detectDiffInGames(snapshot) {
     const games = nativeGames.differences(snapshot);
     const offlineGameIds = nativeGames.all.flatMap(({ id }) => (id < 0 ? id : []));

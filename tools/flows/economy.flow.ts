@@ -1,3 +1,4 @@
+import { deepEqual } from 'node:assert/strict';
 import { eventually } from './Device.ts';
 import { openDebugSection } from './debugMenu.ts';
 import { flow } from './flow.ts';
@@ -23,4 +24,40 @@ flow('Rewards fly into the bar of their dialog, and the number rises', async sta
   await eventually(() => bar.innerText(), '85');
   await page.getByText('Collect').click();
   await eventually(() => bar.innerText(), '90');
+});
+
+flow('A newcomer’s purse fills by itself, and the board spends from it', async ({ open }) => {
+  const device = await open();
+  await signIn(device, 'Hana');
+  await device.sees(/^250$/);
+  await device.picture('newcomer');
+  const asked = async (path: string) =>
+    (await device.received('request')).filter(({ title, status }) => title === `POST hubix/${path}` && status === 200)
+      .length;
+  deepEqual(await asked('packages/grant'), 6);
+
+  const panel = await device.openPanel();
+  const known = panel.getByLabel('Purse');
+  await eventually(() => known.innerText(), '250 coins');
+  await device.set('Network', 'Offline');
+  await panel.getByRole('button', { name: 'Use a heat map' }).click();
+  await device.restart();
+  await device.sees(/^250$/);
+  await device.set('Network', 'Online');
+  await eventually(() => asked('inventory_items/use'), 1);
+
+  await device.server('PUT', 'switch', { service: 'Economy', name: 'Gift for', value: 'Hana' });
+  await device.server('PUT', 'switch', { service: 'Economy', name: 'Product', value: 'no_ads_temporary' });
+  await device.server('PUT', 'switch', { service: 'Economy', name: 'Give it', value: null });
+  await eventually(() => known.innerText(), '250 coins, No ads, No banners');
+  await device.server('PUT', 'switch', {
+    service: 'Economy',
+    name: 'Coins of',
+    value: { name: 'Hana', fields: { Coins: 40 } },
+  });
+  await device.sees(/^40$/);
+  await (await device.openPanel('Server')).getByRole('button', { name: '+1 hour' }).click();
+  await device.openPanel();
+  await eventually(() => known.innerText(), '40 coins');
+  deepEqual(await asked('inventory_items/use'), 1);
 });

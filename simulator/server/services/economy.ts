@@ -179,7 +179,7 @@ export default service({
         if (fields?.Coins !== undefined) Object.assign(found, { coins: Number(fields.Coins), updatedAt: now() });
       },
     ),
-    Player: choice(
+    'Gift for': choice(
       ['Maya', 'Greta', 'Leo', 'Hana', 'Rosa', 'Noor'],
       () => gift.now.to,
       to => (gift.now.to = to),
@@ -189,7 +189,7 @@ export default service({
       () => gift.now.product,
       product => (gift.now.product = product),
     ),
-    Give: action(() => {
+    'Give it': action(() => {
       const { to, product } = gift.now;
       changePurse(to, purse => purse.add(product, typeOf(product) === 'stacking_expiry' ? kHourInSeconds : 1));
     }),
@@ -198,6 +198,6 @@ export default service({
       () => gift.now.reward,
       reward => (gift.now.reward = reward),
     ),
-    'Let it wait': action(() => changePurse(gift.now.to, purse => purse.promise(gift.now.reward, kPushReward))),
+    'Promise it': action(() => changePurse(gift.now.to, purse => purse.promise(gift.now.reward, kPushReward))),
   },
 });

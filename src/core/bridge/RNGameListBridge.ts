@@ -26,6 +26,8 @@ export interface RNGameListBridge {
   /** `isAfterFailedMove`: on Android only. */
   handleResyncGamesResponse(games: readonly object[], isAfterFailedMove?: boolean): void;
   handleNewMoveResponse(move: object): void;
+  /** What a used item has changed; on iOS only. */
+  onUseInventoryItem(answer: object): Promise<void>;
   /** Answers `GameDifferences` as JSON. */
   detectDiffInGames(snapshot: GameSnapshot): Promise<string | null | undefined>;
   /** Called before each timed fetch. */

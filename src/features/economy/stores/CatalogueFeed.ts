@@ -77,17 +77,17 @@ export class CatalogueFeed {
     const records = await fetch(this.configStore.getNumber('PackageFetchFreshnessIntervalInSec'), since);
     if (!records) return undefined;
     if (since === 0) this.language = language;
-    if (isLegacy) this.mergeLegacy(records);
-    else await this.merge(records, since);
+    if (isLegacy) this.handleFetchPackagesResponseLegacy(records);
+    else await this.handleFetchPackagesResponse(records, since);
     return records;
   }
 
-  mergeLegacy(records: readonly PackageRecord[]): void {
+  private handleFetchPackagesResponseLegacy(records: readonly PackageRecord[]): void {
     this.updatePackages(records);
     runInAction(() => (this.store.packagesValidated = true));
   }
 
-  async merge(records: readonly PackageRecord[], since = 0): Promise<void> {
+  private async handleFetchPackagesResponse(records: readonly PackageRecord[], since: number): Promise<void> {
     const { store, localStorageService, loggingService } = this;
     const { takeovers } = localStorageService;
     loggingService.leaveBreadcrumb('fetch packages pre-manipulation', {
@@ -166,10 +166,10 @@ export class CatalogueFeed {
   async fetchCoinProducts(types: readonly CoinProductType[]): Promise<void> {
     const freshness = this.configStore.getNumber('CoinProductsFetchFreshnessIntervalInSec');
     const records = await this.economyService.fetchCoinProducts(types, freshness);
-    if (records) this.updateCoinProducts(records);
+    if (records) this.handleFetchCoinProductsResponse(records);
   }
 
-  updateCoinProducts(records: readonly CoinProductRecord[]): void {
+  private handleFetchCoinProductsResponse(records: readonly CoinProductRecord[]): void {
     runInAction(() => {
       for (const record of records) this.store.updateCoinProduct(record);
     });

@@ -133,8 +133,12 @@ export abstract class EconomyDealings extends EconomyPackages {
     this.updateInventoryWithPackageProducts([...(purchase.package_products ?? []), purchase]);
   };
 
-  /** Prizes of leaderboards and of the clubs' puzzle. */
-  readonly handleRewardResponse = ({ coin_balance, package_products = [], coin_products = [] }: RewardAnswer): void => {
+  /** The clubs' puzzle pays in the same form. */
+  readonly handleLeaderboardRewardResponse = ({
+    coin_balance,
+    package_products = [],
+    coin_products = [],
+  }: RewardAnswer): void => {
     this.updateInventoryWithPackageProducts([...package_products, ...coin_products]);
     if (coin_balance !== undefined) this.updateCoinBalance(coin_balance);
   };

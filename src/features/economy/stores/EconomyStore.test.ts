@@ -33,9 +33,9 @@ async function play(name = 'Maya') {
 
 const countOf = (title: string) => requests().filter(request => request.title === title).length;
 const give = (product: string, to = 'Maya') => {
-  turn('Economy', 'Player', to);
+  turn('Economy', 'Gift for', to);
   turn('Economy', 'Product', product);
-  turn('Economy', 'Give', null);
+  turn('Economy', 'Give it', null);
 };
 
 describe('a newcomer', () => {

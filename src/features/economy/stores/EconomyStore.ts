@@ -52,20 +52,22 @@ export class EconomyStore extends EconomyDealings {
 
   override initDefaultValues(): void {
     this.hear(PyxoEvent.GetCollectionData, this.handleCollectionsResponse);
-    this.hear(PyxoEvent.GetHubixInventoryItems, this.handleInventory);
+    this.hear(PyxoEvent.GetHubixInventoryItems, this.handleFetchCurrentUserInventoryEvent);
     this.hear(PyxoEvent.GetHubixGames, this.handleFetchGamesEvent);
-    this.hear(PyxoEvent.PostHubixInventoryItemsClaim, (answer: ClaimAnswer) => this.rewardClaims.apply(answer));
+    this.hear(PyxoEvent.PostHubixInventoryItemsClaim, (answer: ClaimAnswer) =>
+      this.rewardClaims.handleInventoryItemsClaimResponse(answer),
+    );
     this.hear(PyxoEvent.PostHubixInventoryItemsExtendedClaim, ({ claimable_items }: ExtendedClaimAnswer) =>
-      this.rewardClaims.apply(claimable_items),
+      this.rewardClaims.handleInventoryItemsClaimResponse(claimable_items),
     );
     this.hear(PyxoEvent.PostHubixCoinTransactions, this.handlePurchasePackageResponse);
-    this.hear(PyxoEvent.PostHubixLeaderboardReward, this.handleRewardResponse);
+    this.hear(PyxoEvent.PostHubixLeaderboardReward, this.handleLeaderboardRewardResponse);
     this.hear(PyxoEvent.PostHubixCoinProductPurchase, this.handleCoinProductPurchaseResponse);
-    this.hear(PyxoEvent.PostGuildsDailyPuzzleMove, this.handleRewardResponse);
+    this.hear(PyxoEvent.PostGuildsDailyPuzzleMove, this.handleLeaderboardRewardResponse);
     this.whirraService.registeriPubListener({
       object: this,
       type: WhirraCommandiPubType.hubixInventoryUpdate,
-      onResponse: this.whenReady(this.handleInventory),
+      onResponse: this.whenReady(this.handleFetchCurrentUserInventoryEvent),
     });
     this.hear(HybridAppEvents.UseInventoryItem, (request: UseRequest) => this.useInventoryItem(request));
     this.hear(HybridAppEvents.LocallyDecrementCoins, this.locallyDecrementCoins);
@@ -129,7 +131,7 @@ export class EconomyStore extends EconomyDealings {
     start('fetchCoinProducts', activeReader, () => this.fetchCoinProducts());
   }
 
-  private readonly handleInventory = (record: InventoryRecord): void => {
+  private readonly handleFetchCurrentUserInventoryEvent = (record: InventoryRecord): void => {
     this.handleFetchCurrentUserInventoryResponse(record);
   };
 

@@ -1,4 +1,5 @@
 import { runInAction } from 'mobx';
+import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
 import type { RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
@@ -6,14 +7,9 @@ import { inject } from '@/core/container/inject';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RequestFailure } from '@/net/request/RequestFailure';
-import type { UseAnswer, UseParameters, UseRequest } from '../models/economyAnswers';
+import type { UseParameters, UseRequest } from '../models/economyAnswers';
 import { EconomyTaxonomy } from '../services/EconomyTaxonomy';
 import type { EconomyStore } from './EconomyStore';
-
-/** What the native list of games takes of an answer, where it does not ask itself. */
-interface UseListener {
-  onUseInventoryItem(item: UseAnswer): Promise<void>;
-}
 
 type CallbackId = UseRequest['callbackId'];
 
@@ -47,7 +43,8 @@ export class ItemUses {
   async send(params: UseParameters, callbackId?: CallbackId): Promise<void> {
     try {
       const answer = await this.store.deal(() => this.economyService.useInventoryItem(params));
-      if (!isAndroid() && answer) await nativeModule<UseListener>('RNGameListBridge')?.onUseInventoryItem?.(answer);
+      if (!isAndroid() && answer)
+        await nativeModule<RNGameListBridge>('RNGameListBridge')?.onUseInventoryItem?.(answer);
       answerBoard(callbackId, answer);
     } catch (error) {
       this.handleFailure(error as RequestFailure, params, callbackId);

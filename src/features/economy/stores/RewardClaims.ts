@@ -77,7 +77,7 @@ export class RewardClaims {
   }
 
   /** Gives out what a claim has brought. Coins come with the balance. */
-  async apply(answer: ClaimAnswer | undefined): Promise<void> {
+  async handleInventoryItemsClaimResponse(answer: ClaimAnswer | undefined): Promise<void> {
     for (const [id, entries] of Object.entries(answer ?? {})) {
       try {
         runInAction(() => this.applyClaimable(id, entries));

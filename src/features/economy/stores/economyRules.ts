@@ -8,17 +8,17 @@ type Counts = Readonly<Record<string, number>>;
 /** Lets the servers choose content by what players have. */
 export function registerEconomyRules(store: EconomyHoldings, rulesService: RulesService): void {
   const held = (key: string) => (key === 'coin' ? store.coinBalance : store.inventoryItemMap.get(key)?.uses);
-  const check = (name: string, fails: (count: number, limit: number) => boolean) => (counts: Counts) => {
-    const culprit = Object.entries(counts).find(([key, limit]) => fails(held(key) ?? 0, limit))?.[0];
+  const check = (name: string, fails: (count: number | undefined, limit: number) => boolean) => (counts: Counts) => {
+    const culprit = Object.entries(counts).find(([key, limit]) => fails(held(key), limit))?.[0];
     return culprit === undefined ? new ExplainedValue(true) : new ExplainedValue(false, `${name}: ${culprit}`);
   };
   rulesService.registerRule(
     'haveItems',
-    check('haveItem', (count, least) => count < least),
+    check('haveItem', (count, least) => count === undefined || count < least),
   );
   rulesService.registerRule(
     'notHaveItems',
-    check('notHaveItem', (count, most) => count > most),
+    check('notHaveItem', (count = 0, most) => count > most),
   );
   rulesService.registerRule('isAdsFree', (isWanted = true) => new ExplainedValue(store.hasNoAds === isWanted));
 }
