@@ -1,5 +1,5 @@
-import type { Player } from './players';
-import { playerById, players } from './players';
+import { people } from './people';
+import { playerById, players, type Player } from './players';
 import { memory, now } from './service';
 
 const kHour = 3600;
@@ -32,9 +32,12 @@ const havePlayed = memory(scenario => scenario !== 'newcomer');
 /** The same number for a pair each time, from whichever side. */
 const numberOf = (one: number, other: number): number => (Math.min(one, other) * 31 + Math.max(one, other) * 17) % 23;
 
-/** Those who have played for long know each other, and some of the rest. */
-const haveMet = (one: number, other: number): boolean =>
-  havePlayed.now && one !== other && (Math.max(one, other) <= 107 || numberOf(one, other) < 8);
+/** Those who have played for long know each other, and some of the rest. Who joins now knows nobody. */
+function haveMet(one: number, other: number): boolean {
+  const last = Math.max(one, other);
+  if (!havePlayed.now || one === other || last > people.at(-1)!.id) return false;
+  return last <= 107 || numberOf(one, other) < 8;
+}
 
 export function rivalryOf(player: Pick<Player, 'id'>, opponentId: number): Rivalry {
   const pair = haveMet(player.id, opponentId) ? numberOf(player.id, opponentId) + 1 : 0;

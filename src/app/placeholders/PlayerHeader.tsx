@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, Text, View } from 'react-native';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
@@ -18,8 +17,8 @@ import { HeroBand } from './home/HeroBand';
 export const PlayerHeader = observer(function PlayerHeader() {
   const { loggedInUser } = useDependency(DomainStoreTypes.User);
   const navigationService = useDependency(ServiceTypes.Navigation);
-  const name = loggedInUser?.displayName ?? '';
-  const picture = usePicture(loggedInUser?.vantrel_account_id);
+  const configStore = useDependency(DomainStoreTypes.Config);
+  const picture = loggedInUser?.getImageUrl(kPicture, configStore.getString('FacebookProfileUrlFormatter'));
   const openProfile = () => navigationService.navigate({ routeName: NavigationRouteName.TabbedProfile });
   return (
     <HeroBand style={[styles.header, !DeviceInfoService.hasNotch() && styles.belowLowBar]}>
@@ -29,12 +28,12 @@ export const PlayerHeader = observer(function PlayerHeader() {
           {picture ? (
             <RemoteImage uri={picture} style={styles.picture} />
           ) : (
-            <Text style={styles.initial}>{name[0]}</Text>
+            <Text style={styles.initial}>{loggedInUser?.firstInitial}</Text>
           )}
         </View>
         <View style={styles.texts}>
           <FittingText numberOfLines={1} style={styles.name}>
-            {name}
+            {loggedInUser?.displayName}
           </FittingText>
           <FittingText numberOfLines={1} style={styles.greeting}>
             {loc('placeholder_home_greeting')}
@@ -45,20 +44,6 @@ export const PlayerHeader = observer(function PlayerHeader() {
     </HeroBand>
   );
 });
-
-function usePicture(accountId?: number): string | undefined {
-  const networkAccountService = useDependency(ServiceTypes.NetworkAccount);
-  const loggingService = useDependency(ServiceTypes.Logging);
-  const [picture, setPicture] = useState<string>();
-  useEffect(() => {
-    if (!accountId) return;
-    networkAccountService
-      .fetchProfiles({ fields: ['image'], plids: [accountId] })
-      .then(answer => setPicture(answer?.profiles[accountId]?.image as string | undefined))
-      .catch((error: unknown) => loggingService.warn('PlayerHeader usePicture', error));
-  }, [accountId, networkAccountService, loggingService]);
-  return picture;
-}
 
 const kPicture = 48;
 const kFrame = kPicture + 6;

@@ -2,6 +2,7 @@ import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { registerDebugSections } from '@/debug/debugSections';
 import { configDefaults } from './configDefaults';
 import { UserDataService } from './services/UserDataService';
 import { UserService } from './services/UserService';
@@ -28,6 +29,7 @@ export { persistedMap, UserBasedMap } from './stores/UserBasedMap';
 /** Everybody the app knows, and the player who is signed in. */
 export function registerPlayers(): void {
   registerConfigDefaults(configDefaults);
+  registerDebugSections(() => import('./debug'));
   DependencyContainer.bind(ServiceTypes.User, UserService)
     .bind(ServiceTypes.UserData, UserDataService)
     .bind(DomainStoreTypes.Presence, PresenceStore)

@@ -3,7 +3,6 @@ import type { PlayerBadge } from './models/BadgeUserDataModel';
 import type { ProfileModel } from './models/ProfileModel';
 
 interface Badges {
-  readonly whenInitialized: Promise<void>;
   /** By badge id. */
   readonly badgeMap: ReadonlyMap<number, PlayerBadge>;
   /** Records a list of badges, as servers send them, on the profile of the player who was awarded them. */

@@ -1,5 +1,4 @@
 /** Sections that show what works already and has no feature yet to show it. */
-export { DebugMenuSectionPlayersOnline } from './DebugMenuSectionPlayersOnline';
 export { DebugMenuSectionShortLinks } from './DebugMenuSectionShortLinks';
 export { DebugMenuSectionSyncedSettings } from './DebugMenuSectionSyncedSettings';
 export { DebugMenuSectionWebPages } from './DebugMenuSectionWebPages';

@@ -1,25 +1,23 @@
-import { custom, lazyObservable, Model, serialisable } from '@/core/model';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { lazyObservable, Model, serialisable } from '@/core/model';
 
 /** What a profile asks of a badge. The achievements know the rest. */
 export interface PlayerBadge {
   readonly badge_id: number;
 }
 
-/** Handed to the restore of whoever keeps profiles. */
-interface RestoreContext {
-  readonly badgeStore?: { readonly badgeMap: ReadonlyMap<number, PlayerBadge> } | undefined;
-}
-
-/** A badge that a player has been awarded. It is kept as its id. */
+/** A badge that a player has been awarded. */
 export class BadgeUserDataModel extends Model {
-  @serialisable(
-    custom(
-      (badge: PlayerBadge | undefined) => badge?.badge_id,
-      (id, { args }) => (args as RestoreContext).badgeStore?.badgeMap.get(id as number),
-    ),
-  )
-  @lazyObservable
-  accessor badge: PlayerBadge | undefined;
+  @serialisable() @lazyObservable accessor badge_id: number | undefined;
   /** In ISO form. */
   @serialisable() @lazyObservable accessor awarded_at = '';
+
+  /** The one record of this badge, in the badge store. */
+  get badge(): PlayerBadge | undefined {
+    const { badge_id } = this;
+    return badge_id === undefined
+      ? undefined
+      : DependencyContainer.find(DomainStoreTypes.Badge)?.badgeMap.get(badge_id);
+  }
 }

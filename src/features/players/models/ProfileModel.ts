@@ -108,7 +108,7 @@ export class ProfileModel extends Model {
   updateBadgeUserData(badge: PlayerBadge, awardedAt: string): void {
     const id = String(badge.badge_id);
     const record = this.badgeUserData.get(id) ?? new BadgeUserDataModel();
-    record.badge = badge;
+    record.badge_id = badge.badge_id;
     record.awarded_at = awardedAt;
     this.badgeUserData = new Map(this.badgeUserData).set(id, record);
   }

@@ -1,4 +1,6 @@
-import { identifier, lazyObservable, mapAsArray, Model, object, raw, serialisable } from '@/core/model';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { identifier, lazyObservable, mapAsArrayWithFilter, Model, object, raw, serialisable } from '@/core/model';
 import { copyFields } from './copyFields';
 import { RivalryStatsModel, type IUserRivalryResponse } from './RivalryStatsModel';
 
@@ -11,13 +13,17 @@ export interface WinLossCount {
 /** Points by period. */
 type Graph = Readonly<Record<string, number>>;
 
+/** Nothing of blocked players stays on the device. */
+const isKept = ({ userId }: RivalryStatsModel): boolean =>
+  !DependencyContainer.find(DomainStoreTypes.User)?.getUser(userId)?.isBlockedUser;
+
 const valuesOf = (graph: Graph | undefined): readonly number[] => Object.values(graph ?? {});
 
 /** A player's figures; the signed-in player's also against each opponent. */
 export class StatsModel extends Model {
   @serialisable(identifier()) @lazyObservable accessor userId = 0;
   /** By the opponents' user ids. */
-  @serialisable(mapAsArray(object(RivalryStatsModel), 'userId'))
+  @serialisable(mapAsArrayWithFilter(object(RivalryStatsModel), 'userId', isKept))
   @lazyObservable
   accessor rivalryStats: ReadonlyMap<number, RivalryStatsModel> = new Map();
   /** Of finished games. */

@@ -64,9 +64,11 @@ export function copyFields<Model extends object>(
   for (const name of names) {
     const received = Object.hasOwn(record, name) ? (record as Fields)[name] : undefined;
     if (received === undefined) continue;
+    const current = fields[name];
+    if (received === current) continue;
     const initial = defaults[name];
     const value = read(received, initial);
-    if (compareStructural(fields[name], value)) continue;
+    if (compareStructural(current, value)) continue;
     const isFitting = initial === undefined || kindOf(value) === kindOf(initial);
     if (isFitting && isStorable(value, schemas.get(name))) fields[name] = value;
   }

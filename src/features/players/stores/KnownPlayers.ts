@@ -78,57 +78,49 @@ export abstract class KnownPlayers extends InjectableBase {
   }
 
   @action getOrAddUser(id: number, group?: UserGroup): UserModel {
-    if (id === this.currentUserId) return this.currentUser;
-    const user = this.users.getOrAddUser(id);
-    if (group === undefined || user.userGroups.has(group)) return user;
-    this.users.addUserToGroup(user, group);
+    const known = this.getUser(id);
+    if (known && (group === undefined || known.isCurrentUser || known.userGroups.has(group))) return known;
+    const user = this.userIn(group, id);
     this.decideWhatIsKept([user]);
     return user;
   }
 
   @action getOrAddUsers(ids: readonly number[], group?: UserGroup): readonly UserModel[] {
-    return ids.map(id => this.getOrAddUser(id, group));
+    const users = ids.map(id => this.userIn(group, id));
+    this.decideWhatIsKept(users);
+    return users;
   }
 
   /** Merges what is a record of a player, and logs the rest. Anything but a list holds nobody. */
   @action mergeUserResponses(records: unknown, group?: UserGroup): readonly UserModel[] {
     if (!Array.isArray(records)) return [];
     const all = records as readonly (UserRecord | null | undefined)[];
-    return all
+    const users = all
       .filter(record => record?.id !== 0)
       .flatMap(record => {
-        const user = this.mergeUserResponse(record, group);
+        const user = this.merge(record, group);
         if (!user) this.logUnmergeable(all, group);
         return user ?? [];
       });
+    this.decideWhatIsKept(users);
+    return users;
   }
 
   /** What the record lacks stays as it is. Null for no record of a player. */
   @action mergeUserResponse(record: UserRecord | null | undefined, group?: UserGroup): UserModel | null {
-    const id = isObject(record) ? Number(record.id) : Number.NaN;
-    if (!record || !(id > 0)) return null;
-    const user = this.getOrAddUser(id, group);
-    user.id = id;
-    copyFields(user, record, copiedUserFields);
-    this.mergeGameFields(user, record);
-    const { last_played_time: seconds, fb_uid_string, fb_id } = record;
-    if (Number(seconds) > 0) this.presenceStore.updateLastOnlineTime(id, Number(seconds) * kSecondInMillis);
-    const facebookId = String(fb_uid_string || (fb_id ?? ''));
-    if (facebookId && this.loginStore.isLoggedInToFacebook) this.mergeFacebookUser(user, { id: facebookId });
-    const accountId = Number(record.vantrel_account_id);
-    if (accountId > 0) this.mergeAccount(user, accountId, record);
-    if (user.isPracticePartnerBot) user.source_set = SourceType.PlaysBackQuickly;
-    this.decideWhatIsKept([user]);
+    const user = this.merge(record, group);
+    if (user) this.decideWhatIsKept([user]);
     return user;
   }
 
   /** Attaches each profile to its player, where that one is known. */
   @action updateUserProfiles(profiles: readonly ProfileModel[]): void {
-    for (const profile of profiles) {
+    const users = profiles.flatMap(profile => {
       const user = this.getUser(profile.hubixId);
       user?.updateProfile(profile);
-      if (user) this.decideWhatIsKept([user]);
-    }
+      return user ?? [];
+    });
+    this.decideWhatIsKept(users);
   }
 
   /** Takes the group away from everybody else, and forgets all about those who are left in none. */
@@ -156,6 +148,30 @@ export abstract class KnownPlayers extends InjectableBase {
     const known = user.facebookUserModel ?? new FacebookUserModel();
     known.update(record);
     user.facebookUserModel = known;
+  }
+
+  private userIn(group: UserGroup | undefined, id: number): UserModel {
+    if (id === this.currentUserId) return this.currentUser;
+    const user = this.users.getOrAddUser(id);
+    if (group !== undefined) this.users.addUserToGroup(user, group);
+    return user;
+  }
+
+  private merge(record: UserRecord | null | undefined, group: UserGroup | undefined): UserModel | null {
+    const id = isObject(record) ? Number(record.id) : Number.NaN;
+    if (!record || !(id > 0)) return null;
+    const user = this.userIn(group, id);
+    user.id = id;
+    copyFields(user, record, copiedUserFields);
+    this.mergeGameFields(user, record);
+    const { last_played_time: seconds, fb_uid_string, fb_id } = record;
+    if (Number(seconds) > 0) this.presenceStore.updateLastOnlineTime(id, Number(seconds) * kSecondInMillis);
+    const facebookId = String(fb_uid_string || (fb_id ?? ''));
+    if (facebookId && this.loginStore.isLoggedInToFacebook) this.mergeFacebookUser(user, { id: facebookId });
+    const accountId = Number(record.vantrel_account_id);
+    if (accountId > 0) this.mergeAccount(user, accountId, record);
+    if (user.isPracticePartnerBot) user.source_set = SourceType.PlaysBackQuickly;
+    return user;
   }
 
   private isUserPersistable(user: UserModel): boolean {

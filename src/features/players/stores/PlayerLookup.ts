@@ -52,10 +52,13 @@ export abstract class PlayerLookup extends KnownPlayers {
 
   /** Null when there is no such player, or nobody could tell. */
   async fetchUserByUsername(name: string): Promise<UserModel | null> {
+    return (await this.attempt('fetchUserByUsername', () => this.findUserByUsername(name))) ?? null;
+  }
+
+  /** Null when there is no such player. A failure reaches the caller, who can tell the two apart. */
+  async findUserByUsername(name: string): Promise<UserModel | null> {
     if (!name) return null;
-    const find = async () =>
-      this.mergeUserResponse(await this.userService.fetchUserByUsername(name), UserGroup.Miscellaneous);
-    return (await this.attempt('fetchUserByUsername', find)) ?? null;
+    return this.mergeUserResponse(await this.userService.fetchUserByUsername(name), UserGroup.Miscellaneous);
   }
 
   /** Players by their user ids, and then their profiles. A failure reaches the caller. */

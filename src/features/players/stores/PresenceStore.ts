@@ -1,4 +1,4 @@
-import { action, computed, runInAction } from 'mobx';
+import { _isComputingDerivation, action, computed, runInAction } from 'mobx';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { inject } from '@/core/container/inject';
@@ -66,12 +66,12 @@ export class PresenceStore extends InjectableBase {
 
   /** Seen within the last ten minutes. What reads it while drawing is drawn again when that changes. */
   isOnline(userId: number): boolean {
-    return computed(() => this.isSeenWithin(kOnlineFor, userId), { name: `PresenceStore.isOnline(${userId})` }).get();
+    return this.observed('isOnline', kOnlineFor, userId);
   }
 
   /** Seen within the last weeks. */
   isActive(userId: number): boolean {
-    return computed(() => this.isSeenWithin(kActiveFor, userId), { name: `PresenceStore.isActive(${userId})` }).get();
+    return this.observed('isActive', kActiveFor, userId);
   }
 
   /** A player's times only move forward. */
@@ -91,6 +91,13 @@ export class PresenceStore extends InjectableBase {
 
   @action updateMaps(userIds?: Iterable<number>): void {
     this.presenceModels.updateMaps(userIds);
+  }
+
+  /** Its observers run again when the answer changes, not with each tick of the clock. */
+  private observed(question: string, duration: number, userId: number): boolean {
+    const answer = () => this.isSeenWithin(duration, userId);
+    if (!_isComputingDerivation()) return answer();
+    return computed(answer, { name: `PresenceStore.${question}(${userId})` }).get();
   }
 
   private isSeenWithin(duration: number, userId: number): boolean {

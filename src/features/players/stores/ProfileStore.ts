@@ -61,10 +61,7 @@ export class ProfileStore extends InjectableBase {
   }
 
   override async init(): Promise<void> {
-    const badgeStore = DependencyContainer.find(DomainStoreTypes.Badge);
-    // Badges are kept as their ids.
-    await badgeStore?.whenInitialized;
-    await this.localStorageService.hydrate(this.name, this, { badgeStore });
+    await this.localStorageService.hydrate(this.name, this);
   }
 
   override forgetPlayer(): void {

@@ -1,0 +1,1 @@
+export { DebugMenuSectionPlayersOnline } from './DebugMenuSectionPlayersOnline';
