@@ -21,6 +21,8 @@ export class TestPhone {
   picks: string | Promise<string> = 'cancel';
   /** Runs before the stores start, among the modules of each app that is launched. */
   beforeStart: () => unknown = () => {};
+  /** Only what a player needs to sign in: for tests of the shared rooms, which no new feature may disturb. */
+  hasOnlyFoundations = false;
   private readonly nativeStorage = new Map<string, string>();
   private readonly plainStorage = asyncStorage.createAsyncStorage('lorimo');
 
@@ -78,6 +80,10 @@ export class TestPhone {
       const picked = await this.picks;
       return accounts.find(({ name }) => name === picked) ?? (picked === 'fail' ? 'fail' : 'cancel');
     };
+    if (this.hasOnlyFoundations) {
+      vi.doMock('@/app/firstFeatures', () => import('./foundations'));
+      vi.doMock('@/app/laterFeatures', () => ({}));
+    }
     const { DependencyContainer: container } = await import('@/core/container/DependencyContainer');
     const { buildStores, startStores } = await import('@/app/startStores');
     const { registerTogether } = await import('@/app/registerFeatures');

@@ -1,0 +1,14 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { GameService } from '@/features/games/services/GameService';
+
+/** The features whose stores the shared rooms have in their constructors. */
+export { registerEconomy } from '@/features/economy';
+export { registerPlayers } from '@/features/players';
+export { registerSettings } from '@/features/settings';
+export { registerSignIn } from '@/features/sign-in';
+
+/** Of the games only what the sign-in calls. */
+export const registerGames = (): void => {
+  DependencyContainer.bind(ServiceTypes.Game, GameService);
+};
