@@ -4,6 +4,7 @@ import { deviceId, deviceStorage } from './deviceStorage';
 type Kept = { readonly session?: SavedSession; readonly isEndedByPlayer?: boolean };
 
 const kKey = 'session';
+const forgetters: (() => void)[] = [];
 const read = (): Kept => JSON.parse(deviceStorage.get(kKey) ?? '{}') as Kept;
 const write = (kept: Kept): void => deviceStorage.set(kKey, JSON.stringify(kept));
 
@@ -21,5 +22,10 @@ export const savedSession = {
     return read().isEndedByPlayer ?? false;
   },
   begin: (session: SavedSession): void => write({ session }),
-  end: (isEndedByPlayer: boolean): void => write({ isEndedByPlayer }),
+  end(isEndedByPlayer: boolean): void {
+    write({ isEndedByPlayer });
+    for (const forget of forgetters) forget();
+  },
+  /** For modules that keep data of the player. */
+  whenEnded: (forget: () => void): void => void forgetters.push(forget),
 };

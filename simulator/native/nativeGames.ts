@@ -37,6 +37,7 @@ class NativeGames {
     const kept = JSON.parse(deviceStorage.get(kKey) ?? '{"games":[]}') as Kept;
     this.userId = kept.userId;
     this.replace(kept.games);
+    savedSession.whenEnded(() => this.save());
   }
 
   get all(): readonly NativeGame[] {

@@ -1,5 +1,5 @@
 import * as asyncStorage from '@react-native-async-storage/async-storage';
-import { vi } from 'vitest';
+import { expect, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import type { Token } from '@/core/container/Token';
@@ -12,6 +12,8 @@ export type TestApp = {
   readonly native: Record<string, object>;
 };
 
+const isOfFoundations = () => /src\/(core|net)\//.test(expect.getState().testPath ?? '');
+
 /**
  * A phone with the whole app on it: every store in the real container, the simulated native part and a server of its
  * own. Each launch loads the script anew, and only what was stored is still there.
@@ -21,8 +23,8 @@ export class TestPhone {
   picks: string | Promise<string> = 'cancel';
   /** Runs before the stores start, among the modules of each app that is launched. */
   beforeStart: () => unknown = () => {};
-  /** Only what a player needs to sign in: for tests of the shared rooms, which no new feature may disturb. */
-  hasOnlyFoundations = false;
+  /** Tests of `core` and `net` do without those that no sign-in needs, so that a new feature cannot disturb them. */
+  hasAllFeatures = !isOfFoundations();
   private readonly nativeStorage = new Map<string, string>();
   private readonly plainStorage = asyncStorage.createAsyncStorage('lorimo');
 
@@ -52,6 +54,7 @@ export class TestPhone {
     await this.plainStorage.clear();
     this.picks = 'cancel';
     this.beforeStart = () => {};
+    this.hasAllFeatures = !isOfFoundations();
   }
 
   /** The game is new on the phone again; what the maker's games share is still there. */
@@ -80,7 +83,10 @@ export class TestPhone {
       const picked = await this.picks;
       return accounts.find(({ name }) => name === picked) ?? (picked === 'fail' ? 'fail' : 'cancel');
     };
-    if (this.hasOnlyFoundations) {
+    if (this.hasAllFeatures) {
+      vi.doUnmock('@/app/firstFeatures');
+      vi.doUnmock('@/app/laterFeatures');
+    } else {
       vi.doMock('@/app/firstFeatures', () => import('./foundations'));
       vi.doMock('@/app/laterFeatures', () => ({}));
     }

@@ -1,6 +1,5 @@
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { expect } from 'vitest';
 import { kPassword } from '@simulator/server/identities';
 import { TestPhone } from './TestPhone';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -12,7 +11,6 @@ const { EmailAuthcode, EmailPassword, EmailUnverified } = VantrelIdentityLoginTy
 
 /** The phone of one test file, and what players do on it to sign in. */
 export const phone = await TestPhone.create();
-phone.hasOnlyFoundations = /src\/(core|net)\//.test(expect.getState().testPath ?? '');
 
 /** Starts the app and waits until it knows whether somebody is signed in. */
 export async function launch(...how: Parameters<TestPhone['launch']>) {
