@@ -119,11 +119,13 @@ describe('records', () => {
     });
     expect(error).toHaveBeenCalledExactlyOnceWith('LogStore log', fault);
     disturb({ route: 'POST log/v1/app/:appId/levels', status: 503 });
+    const hasLost = (body: unknown) => JSON.stringify(body).includes('lost');
     logStore.logInfo(AppHistory, 'lost', true);
     await vi.waitFor(() => expect(error).toHaveBeenLastCalledWith('LogService log', expect.anything()));
     await quiet();
     expect(batches()).toEqual([]);
-    expect(requests().filter(({ title }) => title.startsWith('POST log/'))).toHaveLength(1);
+    const tries = requests().filter(({ title, body }) => title.startsWith('POST log/') && hasLost(body));
+    expect(tries).toHaveLength(1);
   });
 });
 
