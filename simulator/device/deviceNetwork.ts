@@ -3,6 +3,9 @@ import { simulatedDevice } from './simulatedDevice';
 /** No browser opens this port: whatever goes there fails at once, as without a network. */
 const nowhere = 'localhost:1';
 
+/** For files that were installed with the app: they are there without a network. */
+export const fetchInstalled = globalThis.fetch?.bind(globalThis);
+
 const isOffline = () => !simulatedDevice.settings.online;
 
 /** Cuts this page off from every server while the device is offline. */

@@ -1,6 +1,7 @@
 import type { GameDifferences, RNGameListBridge } from '@/core/bridge/RNGameListBridge';
 import { deviceChannel, noteOnDevice } from '../device/DeviceChannel';
 import { simulatedDevice } from '../device/simulatedDevice';
+import { gameboard, moveSender } from './gameboard/theBoard';
 import { isOver, nativeGames, type NativeGame } from './nativeGames';
 import { raise } from './RNAppBridge';
 
@@ -20,6 +21,7 @@ const gameListBridge: RNGameListBridge = {
   showGame(id) {
     const game = nativeGames.all.find(known => known.id === Number(id));
     noteOnDevice(game ? `opens ${nameOf(game)}` : `opens game ${id}, which it does not know`, game);
+    if (game) gameboard.open(game.id);
   },
   async handleFetchGamesResponse(response) {
     const { games, user } = response as GamesAnswer;
@@ -40,6 +42,8 @@ const gameListBridge: RNGameListBridge = {
     const isSame = games.length === 0 && practiceGames.every(id => offlineGameIds.includes(id));
     return isSame ? '' : JSON.stringify({ games, offlineGameIds } satisfies GameDifferences);
   },
+  handleSendMoveToRNResponse: (response, status, requestId) => moveSender.answered(response, status, requestId),
+  markGameOutOfSync: (id, reason) => noteOnDevice(`has game ${id} out of step`, reason),
   handleRNPrePollLogic: async () => {},
   debugCreateGameViaNative: opponent_id =>
     raise('GameCreateRequested', {

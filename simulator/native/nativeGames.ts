@@ -1,14 +1,11 @@
 import type { GameSnapshot } from '@/core/bridge/RNGameListBridge';
 import { deviceStorage } from '../device/deviceStorage';
 import { savedSession } from '../device/savedSession';
+import type { Move } from '../rules/Move';
+import type { BoardGame } from './gameboard/Gameboard';
 
-type NativeMove = { readonly id: number; readonly move_index: number; readonly from_x: number };
-/** A record as the game server sends it, with its moves by index. */
-export type NativeGame = {
-  readonly id: number;
-  readonly moves?: readonly (NativeMove | null)[];
-  readonly users?: readonly { readonly id: number; readonly name?: string }[];
-};
+/** A record as the game server sends it, with its moves by index. One with the id 0 waits to be sent. */
+export type NativeGame = BoardGame;
 
 /** Moves that end a game stand in `from_x` as 94 and more; 101 is a swap. */
 export const isOver = ({ moves }: NativeGame): boolean => {
@@ -22,7 +19,7 @@ type Kept = { readonly userId?: number | null | undefined; readonly games: reado
 const kKey = 'nativeGames';
 const kMissing = -1;
 
-const withMoves = (known: NativeGame['moves'] = [], added: readonly NativeMove[] = []): NativeGame['moves'] => {
+const withMoves = (known: NativeGame['moves'] = [], added: readonly Move[] = []): NativeGame['moves'] => {
   const moves = [...known];
   for (const move of added) moves[move.move_index] = move;
   return Array.from(moves, move => move ?? null);
@@ -32,6 +29,7 @@ const withMoves = (known: NativeGame['moves'] = [], added: readonly NativeMove[]
 class NativeGames {
   private userId: number | null | undefined;
   private games = new Map<number, NativeGame>();
+  private readonly listeners = new Set<() => void>();
 
   constructor() {
     const kept = JSON.parse(deviceStorage.get(kKey) ?? '{"games":[]}') as Kept;
@@ -49,14 +47,27 @@ class NativeGames {
       const known = this.own.get(record.id);
       const moves = withMoves(
         known?.moves,
-        record.moves?.filter(move => move !== null),
+        record.moves?.filter(move => !!move),
       );
       this.games.set(record.id, { ...known, ...record, moves });
     }
     this.save();
   }
 
-  addMove(move: NativeMove & { readonly game_id: number }): void {
+  /** Calls the listener after each change. */
+  subscribe(listener: () => void): () => void {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  }
+
+  /** Forgets the moves that wait, from this one on: the server has refused it. */
+  withdraw({ game_id, move_index }: Pick<Move, 'game_id' | 'move_index'>): void {
+    const game = this.own.get(game_id);
+    if (game)
+      this.damage({ ...game, moves: game.moves?.filter((move, index) => move?.id !== 0 || index < move_index) });
+  }
+
+  addMove(move: Move): void {
     if (this.own.has(move.game_id)) this.merge([{ id: move.game_id, moves: [move] }]);
   }
 
@@ -65,10 +76,16 @@ class NativeGames {
     this.save();
   }
 
-  /** Takes the records as they are, whatever was known of these games. */
+  /** Takes the records as they are, whatever was known of these games. Moves that go on from there still wait. */
   put(records: readonly object[]): void {
+    const waiting = (records as readonly NativeGame[]).flatMap(({ id, moves = [] }) => {
+      const known = this.own.get(id)?.moves ?? [];
+      return known
+        .filter((move, index) => move?.id === 0 && index >= moves.length)
+        .map(move => ({ id, moves: [move] }));
+    });
     for (const { id } of records as readonly NativeGame[]) this.own.delete(id);
-    this.merge(records);
+    this.merge([...records, ...waiting]);
   }
 
   keepOnly(serverGameIds: readonly number[]): void {
@@ -101,6 +118,7 @@ class NativeGames {
   private save(): void {
     const games = this.all.filter(game => !isOver(game));
     deviceStorage.set(kKey, JSON.stringify({ userId: this.userId, games } satisfies Kept));
+    for (const listener of this.listeners) listener();
   }
 }
 

@@ -1,7 +1,11 @@
+import type { ComponentType } from 'react';
 import { View } from 'react-native-web';
+import { GameboardHost } from '../native/gameboard/GameboardHost';
 
-/** Libraries declare their native views while they load, whether or not they draw them in a browser. */
-export const requireNativeComponent = (_name: string) => View;
+/** Views that the native part draws. Libraries declare others while they load, whether or not they draw them in a browser. */
+const drawn: Readonly<Record<string, ComponentType>> = { Gameboard: GameboardHost };
+
+export const requireNativeComponent = (name: string) => drawn[name] ?? View;
 export const codegenNativeComponent = requireNativeComponent;
 
 export const codegenNativeCommands = ({ supportedCommands }: { supportedCommands: readonly string[] }) =>

@@ -39,6 +39,9 @@ export function kindOf({ from_x, from_y, to_x, to_y, text }: Codes): MoveKind {
   return kinds[from_x] ?? (text && text !== 'auto_pass' ? 'play' : 'pass');
 }
 
+/** These only say that a game has come to its end, and how. */
+export const isClosing = (codes: Codes): boolean => ['over', 'draw'].includes(kindOf(codes));
+
 const code = (from_x: number, to_x = 0, text?: string): Codes => ({ from_x, from_y: 0, to_x, to_y: 0, text });
 
 /** Moves that lay no tile. */

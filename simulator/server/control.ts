@@ -1,3 +1,5 @@
+import { languages } from '../rules/letters';
+import { wordsOf } from '../rules/words/wordsOf';
 import { routes, services } from './handle';
 import { refuse, type Request } from './service';
 import { currentWorld, scenarios, type Fault, type Scenario } from './worlds';
@@ -33,6 +35,14 @@ async function turnSwitch({ service, name, value }: { service: string; name: str
   return state();
 }
 
+/** What a device has been installed with: its list of words. */
+const wordFiles = Object.fromEntries(
+  languages.map(language => [
+    `GET words/${language}`,
+    async () => new Uint8Array((await wordsOf(language)).edges.buffer),
+  ]),
+);
+
 /** The calls under `/simulator/`: for the panel and for tests, never for the app. */
 export const controls: Record<string, (request: Pick<Request, 'body'>) => unknown> = {
   'GET state': state,
@@ -59,4 +69,5 @@ export const controls: Record<string, (request: Pick<Request, 'body'>) => unknow
     return state();
   },
   'PUT switch': ({ body }) => turnSwitch(body),
+  ...wordFiles,
 };

@@ -1,5 +1,5 @@
 import { faultOf } from '../../rules/faultOf';
-import { kindOf, type Move } from '../../rules/Move';
+import { isClosing, kindOf, type Move } from '../../rules/Move';
 import { closingOf, otherSeat, seatOf, type Closing } from '../../rules/replay';
 import { wordsOf } from '../../rules/words/wordsOf';
 import type { Player } from '../players';
@@ -12,8 +12,6 @@ export const moveTrouble = memory(() => ({ isLiveHidden: false, isEchoWrong: fal
 
 /** These do not wait for the player's turn. */
 const anytime = ['resign', 'decline'];
-/** These close a game that has come to its end. */
-const closings = ['over', 'draw'];
 
 const isSame = (a: Move, b: Move) =>
   a.user_id === b.user_id && (['from_x', 'from_y', 'to_x', 'to_y'] as const).every(field => a[field] === b[field]);
@@ -22,16 +20,15 @@ const isSame = (a: Move, b: Move) =>
 export async function takeMove(player: Player, game: Game, sent: Move): Promise<Move | Answer> {
   const words = await wordsOf(positionOf(game).language);
   const known = game.moves[sent.move_index];
-  if (known && (isSame(known, sent) || closings.includes(kindOf(known))))
-    return refuse(409, { message: 'It is there' });
+  if (known && (isSame(known, sent) || isClosing(known))) return refuse(409, { message: 'It is there' });
   if (isOver(game) || sent.move_index !== game.moves.length) return refuse(412, { message: 'The game has gone on' });
 
   const position = positionOf(game);
   const closing = closingOf(position);
   const kind = kindOf(sent);
-  if (closing && closings.includes(kind)) return close(game, player, sent, closing);
+  if (closing && isClosing(sent)) return close(game, player, sent, closing);
   const isFree = moverOf(game) === player.id || anytime.includes(kind);
-  if (closing || closings.includes(kind) || !isFree) return refuse(412, { message: `Now is no time for a ${kind}` });
+  if (closing || isClosing(sent) || !isFree) return refuse(412, { message: `Now is no time for a ${kind}` });
   const message = faultOf(position, seatOf(game, player.id), sent, words);
   return message ? refuse(412, { message }) : makeMove(game, player.id, sent);
 }

@@ -1,3 +1,4 @@
+import { isClosing } from '../../rules/Move';
 import { signedIn } from '../accounts';
 import { gameById } from '../games/games';
 import { moveTrouble, takeMove } from '../games/playMove';
@@ -24,7 +25,8 @@ export default service({
       if (message) return refuse(400, { message });
       const game = gameById(body.move.game_id);
       if (!game?.playerIds.includes(player.id)) return refuse(404, { message: 'The player has no such game' });
-      if (body.move.user_id !== player.id) return refuse(403, { message: 'This is the move of another player' });
+      if (body.move.user_id !== player.id && !isClosing(body.move))
+        return refuse(403, { message: 'This is the move of another player' });
       const move = await takeMove(player, game, body.move);
       if (move instanceof Answer) return move;
       return { move: moveTrouble.now.isEchoWrong ? { ...move, to_x: move.to_x + 1 } : move };

@@ -16,6 +16,7 @@ export const HybridAppEvents = {
   OnPlayerDeclined: 'OnPlayerDeclined',
 
   // The board and its dialogs
+  GameboardChanged: 'GameboardChanged',
   SetGameUIState: 'SetGameUIState',
   SendGameboardUIPositionProps: 'SendGameboardUIPositionProps',
   LoadFileSync: 'LoadFileSync',

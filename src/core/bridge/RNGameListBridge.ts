@@ -30,6 +30,10 @@ export interface RNGameListBridge {
   onUseInventoryItem(answer: object): Promise<void>;
   /** Answers `GameDifferences` as JSON. */
   detectDiffInGames(snapshot: GameSnapshot): Promise<string | null | undefined>;
+  /** The answer to `SendMoveRequested`: what the server said and its status, or 601 without an answer. */
+  handleSendMoveToRNResponse(response: { readonly move?: object }, status: number, requestId: string): void;
+  /** The server has refused a move of the game, which is being fetched again. */
+  markGameOutOfSync(gameId: number, reason: string): void;
   /** Called before each timed fetch. */
   handleRNPrePollLogic(): Promise<void>;
   /** For developers: has the native part ask for a game against this player. */

@@ -37,6 +37,7 @@ const entries: Readonly<Record<HybridAppEvent, HybridEventEntry>> = {
   // Links may carry codes that sign somebody in.
   DeepLinkReceived: quietRecord,
   DismissDialog: record,
+  GameboardChanged: record,
   GameCreateRequested: record,
   GamesFetchRequested: { ...notice, logPayload: true },
   GetWidgetDataForYourMovePN: record,
@@ -111,6 +112,7 @@ const entries: Readonly<Record<HybridAppEvent, HybridEventEntry>> = {
 /** Too frequent for the trail of a crash report. */
 export const eventsWithoutBreadcrumb: ReadonlySet<HybridAppEvent> = new Set([
   HybridAppEvents.TrackCount,
+  HybridAppEvents.GameboardChanged,
   HybridAppEvents.HapticTrigger,
 ]);
 

@@ -1,0 +1,255 @@
+import type { GameboardLayout } from '@/core/bridge/GameboardReport';
+import { codesOf, kindOf, type Move } from '../../rules/Move';
+import { closingOf, otherSeat, replay, seatOf, type PlayedGame, type Position, type Seat } from '../../rules/replay';
+import { placed, spell, type Spelling } from '../../rules/spell';
+import type { WordList } from '../../rules/words/WordList';
+import { recalled, shuffledDraft, sorted, type Draft } from './draft';
+
+export type BoardPlayer = { readonly id: number; readonly name?: string };
+
+/** A game as the native part keeps it. */
+export type BoardGame = PlayedGame & {
+  readonly id: number;
+  readonly create_type?: string;
+  readonly created_at?: string;
+  readonly users?: readonly BoardPlayer[];
+};
+
+/** What the board needs of the device around it. */
+export type BoardPorts = {
+  readonly games: {
+    readonly all: readonly BoardGame[];
+    subscribe(listener: () => void): () => void;
+  };
+  userId(): number | undefined;
+  wordsFor(language: Position['language']): Promise<WordList>;
+  /** Keeps the move in the copy of the games and brings it to the server. */
+  send(move: Move): void;
+  /** Asks for a game whose moves are not all there. */
+  mend(gameId: number): void;
+  now(): number;
+};
+
+/** What goes on: nothing, a word that has just been played, an ad after the own one. */
+export type Phase = 'resting' | 'playing' | 'showingAd';
+
+/** The open board, worked out anew after each change. */
+export type Board = {
+  readonly game: BoardGame;
+  readonly position: Position;
+  /** The player's own. */
+  readonly seat: Seat;
+  readonly draft: Draft;
+  /** What the laid tiles spell. */
+  readonly spelling?: Spelling | undefined;
+  readonly canPlay: boolean;
+  readonly phase: Phase;
+  /** It ended while the player looked on, who has not yet turned back to the board. */
+  readonly hasJustEnded: boolean;
+};
+
+/** Tiles sink one after the other, then the points fly to the seat. */
+export const kTileDelay = 40;
+export const kFlight = 600;
+const kSinking = 180;
+const kAd = 300;
+
+export const playingTimeOf = (move: Move | undefined): number =>
+  move && kindOf(move) === 'play' ? (move.text?.length ?? 0) * kTileDelay + kSinking + kFlight : kSinking;
+
+type Listener = () => void;
+/** What a move does and brings. */
+type Deed = Omit<Move, 'id' | 'game_id' | 'user_id' | 'move_index' | 'created_at'>;
+
+/** The native board: one game at a time, and the tiles that the player has laid in each. */
+export class Gameboard {
+  now: Board | undefined;
+  private gameId: number | undefined;
+  private phase: Phase = 'resting';
+  private words: WordList | undefined;
+  private readonly drafts = new Map<number, Draft>();
+  private readonly listeners = new Set<Listener>();
+  private readonly cancellers = new Set<Listener>();
+  private readonly held = new Set<string>();
+  layout: GameboardLayout | undefined;
+  private hasJustEnded = false;
+  private timer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(private readonly ports: BoardPorts) {
+    ports.games.subscribe(this.refresh);
+  }
+
+  subscribe = (listener: Listener): Listener => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
+  open(gameId: number): void {
+    clearTimeout(this.timer);
+    this.gameId = gameId;
+    this.phase = 'resting';
+    this.hasJustEnded = false;
+    this.words = undefined;
+    this.now = undefined;
+    this.refresh();
+    const board = this.board;
+    if (!board) return;
+    if (board.game.moves?.some(move => !move)) this.ports.mend(gameId);
+    void this.loadWords(board.position.language, gameId);
+    this.closeGame(board);
+  }
+
+  close = (): void => {
+    clearTimeout(this.timer);
+    this.gameId = undefined;
+    this.refresh();
+  };
+
+  sort(change: (draft: Draft) => Draft): void {
+    if (!this.now) return;
+    this.drafts.set(this.now.game.id, change(this.now.draft));
+    this.refresh();
+  }
+
+  shuffle = (): void => this.sort(draft => shuffledDraft(draft, this.ports.now()));
+  recall = (): void => this.sort(recalled);
+
+  play = (): void => {
+    const { now } = this;
+    if (!now?.canPlay || !now.spelling) return;
+    const { line, words, points } = now.spelling;
+    this.make({ ...placed(now.position, line, now.draft.laid), words, points });
+  };
+  pass = (): void => this.make({ ...codesOf.pass(), points: 0 });
+  swap = (tiles: readonly string[]): void => this.make({ ...codesOf.swap(tiles), points: 0 });
+  resign = (): void => this.make({ ...codesOf.resign(), points: 0 });
+
+  /** The script has something over the board, or the app goes to the background. */
+  cancelTouches = (): void => {
+    for (const cancel of this.cancellers) cancel();
+  };
+  onCancelTouches(cancel: Listener): Listener {
+    this.cancellers.add(cancel);
+    return () => void this.cancellers.delete(cancel);
+  }
+
+  /** The player has a tile under the finger, or a question before them: nothing else may come over the board. */
+  hold(reason: 'tile' | 'sheet', isHeld: boolean): void {
+    if (isHeld) this.held.add(reason);
+    else this.held.delete(reason);
+    this.tell();
+  }
+  get isHeld(): boolean {
+    return this.held.size > 0;
+  }
+
+  setLayout(layout: GameboardLayout | undefined): void {
+    this.layout = layout;
+    this.tell();
+  }
+
+  private tell(): void {
+    for (const listener of this.listeners) listener();
+  }
+
+  seeBoard = (): void => {
+    this.hasJustEnded = false;
+    this.refresh();
+  };
+
+  private readonly refresh = (): void => {
+    const before = this.now;
+    this.now = this.board;
+    if (this.now && before?.game.id === this.now.game.id) this.follow(before, this.now);
+    this.tell();
+  };
+
+  private get board(): Board | undefined {
+    const game = this.ports.games.all.find(({ id }) => id === this.gameId);
+    const userId = this.ports.userId();
+    if (!game || userId === undefined) return undefined;
+    const isSame = this.now?.game === game;
+    const position = isSame ? this.now!.position : replay(game);
+    const seat = seatOf(game, userId);
+    const draft = sorted(this.drafts.get(game.id), position.racks[seat], position.squares);
+    this.drafts.set(game.id, draft);
+    const spelling = spell(position, draft.laid);
+    return {
+      game,
+      position,
+      seat,
+      draft,
+      spelling,
+      phase: this.phase,
+      hasJustEnded: this.hasJustEnded,
+      canPlay: this.isWord(position, seat, spelling),
+    };
+  }
+
+  private isWord(position: Position, seat: Seat, spelling: Spelling | undefined): boolean {
+    const isReady = this.phase === 'resting' && position.turn === seat && !position.result;
+    return isReady && !!spelling?.isJoined && spelling.words.every(word => this.words?.has(word));
+  }
+
+  /** A move that was not there before is shown as it is played. */
+  private follow(before: Board, { position, seat, game }: Board): void {
+    if (position.result && !before.position.result) this.hasJustEnded = true;
+    if (position.moveCount <= before.position.moveCount || this.phase === 'playing') return;
+    const isOwn = position.turn !== seat;
+    this.enter('playing');
+    this.after(playingTimeOf(game.moves?.[position.moveCount - 1] ?? undefined), () => {
+      if (isOwn) this.showAd();
+      else this.enter('resting');
+      this.refresh();
+    });
+  }
+
+  /** There is none here; what waits for its end goes on all the same. */
+  private showAd(): void {
+    this.enter('showingAd');
+    this.after(kAd, () => {
+      this.enter('resting');
+      this.refresh();
+    });
+  }
+
+  private enter(phase: Phase): void {
+    this.phase = phase;
+    if (this.now) this.now = { ...this.now, phase, canPlay: this.now.canPlay && phase === 'resting' };
+  }
+
+  private after(delay: number, work: () => void): void {
+    clearTimeout(this.timer);
+    this.timer = setTimeout(work, delay);
+  }
+
+  private make(draft: Deed): void {
+    const userId = this.ports.userId();
+    if (!this.now || userId === undefined || this.now.position.result) return;
+    this.send(userId, draft);
+    this.closeGame(this.now);
+  }
+
+  /** Whoever finds a game played out says so, and who has won. */
+  private closeGame({ game, position }: Board): void {
+    const closing = closingOf(position);
+    const ids = [game.created_by_user_id, game.users?.find(({ id }) => id !== game.created_by_user_id)?.id] as const;
+    const last = ids[otherSeat(position.turn)];
+    if (!closing || last === undefined) return;
+    const winner = closing.winner === undefined ? undefined : ids[closing.winner];
+    this.send(last, { ...codesOf.over(winner), points: closing.points });
+  }
+
+  private send(user_id: number, draft: Deed): void {
+    const { game, position } = this.now!;
+    const created_at = new Date(this.ports.now()).toISOString();
+    this.ports.send({ ...draft, id: 0, game_id: game.id, user_id, move_index: position.moveCount, created_at });
+  }
+
+  private async loadWords(language: Position['language'], gameId: number): Promise<void> {
+    const words = await this.ports.wordsFor(language);
+    if (gameId !== this.gameId) return;
+    this.words = words;
+    this.refresh();
+  }
+}

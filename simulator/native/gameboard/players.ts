@@ -1,0 +1,48 @@
+import { otherSeat, type Seat } from '../../rules/replay';
+import { art } from './art';
+import type { Board } from './Gameboard';
+
+/** A player as the board shows one. */
+export type Face = {
+  readonly id: number;
+  readonly name: string;
+  readonly picture?: string | undefined;
+  readonly isOnline?: boolean | undefined;
+};
+
+/** What the script tells of players, by id: it knows their pictures, names and who is there. */
+type Told = {
+  readonly id: number;
+  readonly displayName?: string;
+  readonly profilePictureUrl?: string;
+  readonly isOnline?: boolean;
+};
+let told: readonly Told[] = [];
+
+export const tellOfPlayers = (players: readonly (Told | null)[]): void => {
+  told = players.filter(player => player !== null);
+};
+
+export function playersOf({ game, seat }: Board): readonly [Face, Face] {
+  const faceOf = (own: Seat): Face => {
+    const isFirst = (id: number) => id === game.created_by_user_id;
+    const user = game.users?.find(({ id }) => isFirst(id) === (own === 0));
+    const known = told.find(({ id }) => id === user?.id);
+    return {
+      id: user?.id ?? 0,
+      name: known?.displayName ?? user?.name ?? '?',
+      picture: known?.profilePictureUrl,
+      isOnline: own !== seat && known?.isOnline,
+    };
+  };
+  return [faceOf(0), faceOf(1)];
+}
+
+export const opponentOf = (board: Board): Face => playersOf(board)[otherSeat(board.seat)];
+
+const kPracticeBot = 'file://profile_pic_soloplay.png';
+
+export function pictureOf({ id, picture }: Face): string {
+  if (picture === kPracticeBot) return art('sticker_gg');
+  return picture ?? `/api/hubix/users/profile_picture?id=${id}&width=174&height=174`;
+}

@@ -1,0 +1,58 @@
+import type { GameboardReport } from '@/core/bridge/GameboardReport';
+import { GameType } from '@/core/bridge/GameType';
+import { GameUIState } from '@/core/bridge/GameUIState';
+import { kindOf } from '../../rules/Move';
+import { raise } from '../RNAppBridge';
+import type { Board, Gameboard } from './Gameboard';
+
+/** By what the way of creation begins with. */
+const gameTypes: readonly (readonly [RegExp, GameType])[] = [
+  [/solo_?(series|challenge)/i, GameType.SoloSeries],
+  [/daily_?challenge/i, GameType.DailyChallenge],
+  [/word_?rivals/i, GameType.WordRivals],
+  [/lightning_?round/i, GameType.LightningRound],
+  [/lightning_?duel/i, GameType.LightningDuel],
+  [/quick_?play_?event/i, GameType.UnknownQPE],
+  [/^fast/i, GameType.FastPlay],
+];
+
+const gameTypeOf = (createType = ''): GameType =>
+  gameTypes.find(([pattern]) => pattern.test(createType))?.[1] ?? GameType.Classic;
+
+function stateOf(board: Board | undefined): GameUIState {
+  if (!board) return GameUIState.Inactive;
+  const { phase, position, seat, game } = board;
+  const isOwnTurn = position.turn === seat;
+  if (phase === 'showingAd') return GameUIState.ShowingAd;
+  if (phase === 'playing') {
+    const last = game.moves?.at(-1);
+    if (last && kindOf(last) === 'resign') return GameUIState.Resign;
+    return isOwnTurn ? GameUIState.AnimatingOpponentMove : GameUIState.LocalPlayerDraftingTiles;
+  }
+  if (position.result) return GameUIState.EOG;
+  return isOwnTurn ? GameUIState.LocalPlayerDraftingTiles : GameUIState.Inactive;
+}
+
+/** Tells the script of the board whenever something of it has changed. */
+export function reportOn(gameboard: Gameboard): void {
+  const last = new Map<string, string>();
+  const report = (name: 'GameboardChanged' | 'SetGameUIState', payload: object) => {
+    const text = JSON.stringify(payload);
+    if (last.get(name) === text) return;
+    last.set(name, text);
+    raise(name, payload);
+  };
+  const tell = () => {
+    const { now, layout } = gameboard;
+    report('GameboardChanged', {
+      gameId: now?.game.id,
+      layout: now && layout,
+      isShowingAd: now?.phase === 'showingAd',
+      canShowPopups: !!now && now.phase === 'resting' && !now.hasJustEnded && !gameboard.isHeld,
+      isReady: true,
+    } satisfies GameboardReport);
+    report('SetGameUIState', { gameState: stateOf(now), gameType: gameTypeOf(now?.game.create_type) });
+  };
+  gameboard.subscribe(tell);
+  tell();
+}

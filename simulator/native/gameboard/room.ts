@@ -1,0 +1,72 @@
+import { simulatedDevice } from '../../device/simulatedDevice';
+import { raise } from '../RNAppBridge';
+import { gameboard } from './theBoard';
+import { positionsOf, type Component } from './view/positions';
+
+/** How long the script may take to make room for an open board. After that the board lies over the app. */
+const kPatience = 1500;
+/** How often a board that is out of sight looks whether its screen has gone. */
+const kPulse = 200;
+
+/** What the board is drawn in. It moves as a whole, so that nothing on it is lost. */
+let element: HTMLElement | undefined;
+
+function boardElement(): HTMLElement {
+  if (element) return element;
+  const made = document.createElement('div');
+  made.style.cssText = 'position:absolute;inset:0;z-index:1';
+  void import('./view/mount').then(({ mount }) => mount(made));
+  element = made;
+  return made;
+}
+
+export const putBoardInto = (room: HTMLElement): void => room.append(boardElement());
+
+/** On Android the script's screen for the board is empty: the board is drawn there, under the script's dialogs. */
+function emptyScreen(): HTMLElement | undefined {
+  const [top] = document.elementsFromPoint(innerWidth / 2, innerHeight / 2);
+  if (!(top instanceof HTMLElement) || top.firstElementChild || !top.closest('#root')) return undefined;
+  return top.offsetWidth * top.offsetHeight > 0.8 * innerWidth * innerHeight ? top : undefined;
+}
+
+/** Shows an open board as soon as there is room for it. */
+function show(): void {
+  const begun = performance.now();
+  const look = () => {
+    if (!gameboard.now || element?.isConnected) return;
+    const room = simulatedDevice.settings.platform === 'android' ? emptyScreen() : undefined;
+    if (room) putBoardInto(room);
+    else if (performance.now() - begun < kPatience) requestAnimationFrame(look);
+    else putBoardInto(document.getElementById('root')!);
+  };
+  look();
+}
+
+let isOpen = false;
+gameboard.subscribe(() => {
+  if (isOpen === !!gameboard.now) return;
+  isOpen = !!gameboard.now;
+  if (isOpen) show();
+  else element?.remove();
+});
+
+let pulse: ReturnType<typeof setInterval> | undefined;
+
+export function appear(): void {
+  clearInterval(pulse);
+  show();
+}
+
+/** Another screen lies over the board's, or the player has left it: then the board closes. */
+export function disappear(): void {
+  clearInterval(pulse);
+  pulse = setInterval(() => {
+    if (element?.isConnected) return;
+    clearInterval(pulse);
+    gameboard.close();
+  }, kPulse);
+}
+
+export function answerPositions(components: readonly Component[]): void {
+  if (element && gameboard.now) raise('SendGameboardUIPositionProps', positionsOf(element, gameboard.now, components));
+}

@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { art } from '../art';
+import type { Board, Gameboard } from '../Gameboard';
+import { opponentOf } from '../players';
+import { timeLeft } from '../timeLeft';
+import type { Sheet } from './Sheets';
+import type { textIn } from '../texts';
+
+type Text = ReturnType<typeof textIn>;
+
+type ActProps = { icon: string; name: string; onPress: () => void; isOff?: boolean };
+
+export const Act = ({ icon, name, onPress, isOff = false }: ActProps) => (
+  <button className="act" disabled={isOff} onClick={onPress} aria-label={name}>
+    <span className="piece pale">
+      <img src={art(icon)} alt="" draggable={false} />
+    </span>
+    <span className="caption">{name}</span>
+  </button>
+);
+
+type ButtonsProps = {
+  readonly board: Board;
+  readonly gameboard: Gameboard;
+  readonly text: Text;
+  readonly language: string;
+  readonly open: (sheet: Sheet) => void;
+};
+
+/** What a player can do with a turn. */
+export function actsFor({ board, gameboard, text, open }: ButtonsProps): Readonly<Record<'turn' | 'tiles', ReactNode>> {
+  const isOwnTurn = board.position.turn === board.seat && board.phase === 'resting';
+  const hasLaid = board.draft.laid.length > 0;
+  return {
+    turn: (
+      <>
+        <Act icon="icon_more" name={text('more')} onPress={() => open('more')} />
+        <Act
+          icon="icon_swap"
+          name={text('swap')}
+          isOff={!isOwnTurn || board.position.bag.length === 0}
+          onPress={() => open('swap')}
+        />
+        <Act icon="icon_pass" name={text('pass')} isOff={!isOwnTurn} onPress={() => open('pass')} />
+      </>
+    ),
+    tiles: hasLaid ? (
+      <Act icon="icon_recall" name={text('recall')} onPress={gameboard.recall} />
+    ) : (
+      <Act icon="icon_shuffle" name={text('shuffle')} onPress={gameboard.shuffle} />
+    ),
+  };
+}
+
+/** On the other's turn the time left stands in its place. */
+export function PlayButton({ board, gameboard, text, language }: ButtonsProps) {
+  const { position, seat, phase, canPlay, spelling } = board;
+  if (position.turn !== seat || phase !== 'resting') {
+    const time = timeLeft(board.game, language);
+    return (
+      <p className="waiting">
+        {text('move', opponentOf(board).name)}
+        {time && <small>{text('left', time)}</small>}
+      </p>
+    );
+  }
+  return (
+    <button className="piece go" disabled={!canPlay} onClick={gameboard.play} aria-label={text('play')}>
+      {text('play')}
+      {canPlay && <b className="gain">{spelling?.points}</b>}
+    </button>
+  );
+}

@@ -1,0 +1,120 @@
+import { useCallback, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { languageNamed } from '../../../rules/letters';
+import { art } from '../art';
+import type { Gameboard } from '../Gameboard';
+import '../gameboard.css';
+import '../sheets.css';
+import { measure } from '../measures';
+import { textIn } from '../texts';
+import { actsFor, PlayButton } from './Buttons';
+import { LastWord } from './LastWord';
+import { layoutOf } from './positions';
+import { PointsFlight } from './PointsFlight';
+import { Moment } from './Moment';
+import { Rack } from './Rack';
+import { Result } from './Result';
+import { Seats } from './Seats';
+import { Sheets, type Sheet } from './Sheets';
+import { Table } from './Table';
+import { Tools } from './Tools';
+import { useDragging } from './useDragging';
+import { useFrame } from './useFrame';
+
+export type GameboardViewProps = {
+  readonly gameboard: Gameboard;
+  /** The device's, as a tag. */
+  readonly language: string;
+  readonly onLeave: () => void;
+  readonly onRematch: () => void;
+};
+
+export function GameboardView({ gameboard, language, onLeave, onRematch }: GameboardViewProps) {
+  const board = useSyncExternalStore(gameboard.subscribe, () => gameboard.now);
+  const [frameRef, frame] = useFrame();
+  const [sheet, setSheet] = useState<Sheet>();
+  const measures = board && frame && measure(frame, board.position.layout);
+  const { rootRef, rackRef, lensRef, selected } = useDragging(gameboard, measures, setSheet);
+  const root = useCallback(
+    (element: HTMLElement | null) => {
+      frameRef(element);
+      rootRef.current = element;
+    },
+    [frameRef, rootRef],
+  );
+
+  useEffect(() => gameboard.hold('sheet', sheet !== undefined), [gameboard, sheet]);
+  useLayoutEffect(() => {
+    if (rootRef.current) gameboard.setLayout(layoutOf(rootRef.current));
+  }, [gameboard, rootRef, frame, board?.game.id]);
+
+  if (!board || !measures || !frame) return <main className="gameboard" ref={root} />;
+  const uiLanguage = languageNamed(language);
+  const text = textIn(uiLanguage);
+  const buttons = { board, gameboard, text, language, open: setSheet };
+  const acts = actsFor(buttons);
+  const isOver = !!board.position.result && board.phase === 'resting';
+  const { isTablet, hasTools, hasLastWord } = measures;
+  const lengths = {
+    '--square': measures.square,
+    '--width': measures.width,
+    '--top': frame.top,
+    '--bottom': frame.bottom,
+  };
+  const style = Object.fromEntries(Object.entries(lengths).map(([name, length]) => [name, `${length}px`]));
+  return (
+    <main className={`gameboard ${isTablet ? 'tablet' : 'phone'}`} ref={root} style={style}>
+      <Seats
+        board={board}
+        back={
+          <button className="back" onClick={onLeave} aria-label={text('back')}>
+            <img src={art('icon_back')} alt="" />
+          </button>
+        }
+      >
+        <span className="bag" role="img" aria-label={text('bag', board.position.bag.length)}>
+          {board.position.bag.length}
+        </span>
+      </Seats>
+      {hasLastWord && <LastWord board={board} text={text} />}
+      <div className="middle">
+        {isTablet && <Tools text={text} without={['chat', 'dictionary']} />}
+        <Table
+          board={board}
+          measures={measures}
+          uiLanguage={uiLanguage}
+          lens={lensRef}
+          selected={selected && 'square' in selected ? selected.square : undefined}
+        />
+        {isTablet && <div className="acts">{acts.turn}</div>}
+      </div>
+      <footer className="dock" data-part="footer">
+        {hasTools && !isTablet && !isOver && <Tools text={text} />}
+        {isTablet && acts.tiles}
+        <Rack
+          board={board}
+          rack={rackRef}
+          selected={selected && 'slot' in selected ? selected.slot : undefined}
+          blankName={text('blank')}
+        />
+        {isTablet ? (
+          <PlayButton {...buttons} />
+        ) : (
+          <div className="acts">
+            {acts.turn}
+            {acts.tiles}
+            <PlayButton {...buttons} />
+          </div>
+        )}
+      </footer>
+      <PointsFlight board={board} />
+      <div className="held" data-part="held" hidden>
+        <span className="tile" />
+      </div>
+      {isOver && <Result board={board} text={text} onRematch={onRematch} />}
+      {isOver && board.hasJustEnded && (
+        <Moment board={board} text={text} onRematch={onRematch} onSeeBoard={gameboard.seeBoard} />
+      )}
+      {sheet && <Sheets {...{ sheet, board, gameboard, text, hasTools }} open={setSheet} />}
+    </main>
+  );
+}

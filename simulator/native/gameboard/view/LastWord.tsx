@@ -1,0 +1,46 @@
+import { kindOf, type Move, type MoveKind } from '../../../rules/Move';
+import type { Board } from '../Gameboard';
+import { playersOf } from '../players';
+import { seatOf } from '../../../rules/replay';
+import type { textIn, TextKey } from '../texts';
+import { Word } from './Tile';
+
+type Text = ReturnType<typeof textIn>;
+
+/** What a move that is no word is called, by whose it was: the other player's, the own. */
+const sayings: Partial<Record<MoveKind, readonly [TextKey, TextKey]>> = {
+  play: ['played', 'youPlayed'],
+  pass: ['passed', 'youPassed'],
+  swap: ['swapped', 'youSwapped'],
+  resign: ['resigned', 'youResigned'],
+  timeout: ['outOfTime', 'youOutOfTime'],
+  decline: ['declined', 'youDeclined'],
+};
+
+const isSaid = (move: Move | null | undefined): move is Move => !!move && kindOf(move) in sayings;
+
+export function sayingOf(board: Board, move: Move, text: Text): string {
+  const seat = seatOf(board.game, move.user_id);
+  const [theirs, own] = sayings[kindOf(move)]!;
+  return seat === board.seat ? text(own) : text(theirs, playersOf(board)[seat].name);
+}
+
+/** Above the board: what was done last. */
+export function LastWord({ board, text }: { board: Board; text: Text }) {
+  const move = (board.game.moves ?? []).findLast(isSaid);
+  if (!move) return <p className="last-word">{text('firstWord')}</p>;
+  const isWord = kindOf(move) === 'play';
+  return (
+    <p className="last-word">
+      {sayingOf(board, move, text)}
+      {isWord && (
+        <Word
+          word={move.words?.[0] ?? move.text ?? ''}
+          language={board.position.language}
+          kind="gold"
+          points={move.points}
+        />
+      )}
+    </p>
+  );
+}

@@ -1,0 +1,60 @@
+import { otherSeat } from '../../../rules/replay';
+import { art } from '../art';
+import type { Board } from '../Gameboard';
+import { playersOf } from '../players';
+import type { textIn } from '../texts';
+import { bestOf, headlineOf, remarkOf } from './Result';
+import { Avatar } from './Seats';
+import { Word } from './Tile';
+
+type MomentProps = {
+  readonly board: Board;
+  readonly text: ReturnType<typeof textIn>;
+  readonly onRematch: () => void;
+  readonly onSeeBoard: () => void;
+};
+
+/** Comes once, when a game ends before the player's eyes: first the joy, then the board with its result. */
+export function Moment({ board, text, onRematch, onSeeBoard }: MomentProps) {
+  const { position, seat } = board;
+  const { winner } = position.result!;
+  const hasWon = winner === seat;
+  const faces = playersOf(board);
+  const best = bestOf(board, seat);
+  return (
+    <section className={hasWon ? 'moment won' : 'moment'} role="dialog" aria-label={headlineOf(board, text)}>
+      <i className="rays" />
+      {hasWon && <img className="confetti" src={art('image_confetti')} alt="" />}
+      <header>
+        <h1>{headlineOf(board, text)}</h1>
+        <p>{remarkOf(board, text)}</p>
+      </header>
+      <img className="otto" src={art(hasWon ? 'image_winner' : 'image_wink')} alt="" />
+      <div className="both">
+        {[seat, otherSeat(seat)].map(each => (
+          <div key={each} className={winner === undefined || winner === each ? 'seat now' : 'seat'}>
+            <Avatar face={faces[each]} />
+            <span className="who">
+              <span className="name">{faces[each].name}</span>
+              <b>{position.scores[each]}</b>
+            </span>
+          </div>
+        ))}
+      </div>
+      {best && (
+        <div className="own-best">
+          {text('yourBest')}
+          <Word word={best.text ?? ''} language={position.language} points={best.points} />
+        </div>
+      )}
+      <footer>
+        <button className="piece white" onClick={onRematch}>
+          {text('rematch')}
+        </button>
+        <button className="bare" onClick={onSeeBoard}>
+          {text('seeBoard')}
+        </button>
+      </footer>
+    </section>
+  );
+}

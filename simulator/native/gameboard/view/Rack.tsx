@@ -1,0 +1,50 @@
+import type { Ref } from 'react';
+import type { Board } from '../Gameboard';
+import { faceOf } from './Tile';
+
+type RackProps = {
+  readonly board: Board;
+  readonly rack: Ref<HTMLDivElement>;
+  /** The slot whose tile waits for a square. */
+  readonly selected: number | undefined;
+  readonly blankName: string;
+};
+
+/** The player's own tiles. Each slides to its new slot when their order changes. */
+export function Rack({ board, rack, selected, blankName }: RackProps) {
+  const { slots } = board.draft;
+  const { language } = board.position;
+  const seen = new Map<string, number>();
+  const tiles = slots.flatMap((tile, slot) => {
+    if (tile === undefined) return [];
+    const count = (seen.get(tile) ?? 0) + 1;
+    seen.set(tile, count);
+    return { tile, slot, key: `${tile}${count}` };
+  });
+  return (
+    <div className="rack" data-part="rack">
+      <div ref={rack} data-slots={slots.length}>
+        {slots.map((_tile, slot) => (
+          <i key={slot} className="slot" style={{ left: `${(slot / slots.length) * 100}%` }} />
+        ))}
+        {tiles
+          .toSorted((a, b) => a.key.localeCompare(b.key))
+          .map(({ tile, slot, key }) => {
+            const { letter, points } = faceOf(tile, language);
+            return (
+              <button
+                key={key}
+                className={slot === selected ? 'tile selected' : 'tile'}
+                style={{ left: `${(slot / slots.length) * 100}%` }}
+                data-tile={`slot-${slot}`}
+                aria-label={letter || blankName}
+              >
+                {letter}
+                <sub>{points}</sub>
+              </button>
+            );
+          })}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,89 @@
+import { useState, type ReactNode } from 'react';
+import { kindOf, type Move } from '../../../rules/Move';
+import { otherSeat, seatOf, type Seat } from '../../../rules/replay';
+import { art } from '../art';
+import type { Board } from '../Gameboard';
+import { opponentOf } from '../players';
+import type { textIn } from '../texts';
+import { sayingOf } from './LastWord';
+import { Word } from './Tile';
+
+type Text = ReturnType<typeof textIn>;
+
+export const bestOf = ({ game }: Board, seat: Seat): Move | undefined =>
+  (game.moves ?? [])
+    .filter((move): move is Move => !!move && kindOf(move) === 'play' && seatOf(game, move.user_id) === seat)
+    .toSorted((a, b) => b.points - a.points)[0];
+
+/** Who has won, and by how much. */
+export function headlineOf(board: Board, text: Text): string {
+  const { position, seat } = board;
+  const { winner } = position.result!;
+  const lead = position.scores[seat] - position.scores[otherSeat(seat)];
+  if (winner === undefined) return text('tie');
+  if (winner === seat) return lead > 0 ? text('youWinBy', lead) : text('youWin');
+  const { name } = opponentOf(board);
+  return lead < 0 ? text('youLoseBy', name, -lead) : text('theyWin', name);
+}
+
+/** How it came to that, where it was not by playing on. */
+export function remarkOf(board: Board, text: Text): string {
+  const last = board.game.moves?.at(-1);
+  const isPlayedOut = !last || ['over', 'draw'].includes(kindOf(last));
+  if (!isPlayedOut) return sayingOf(board, last, text);
+  const hasLost = board.position.result!.winner === otherSeat(board.seat);
+  return hasLost ? `${text('whatGame')} ${text('nextTime')}` : text('whatGame');
+}
+
+type ResultProps = { board: Board; text: Text; onRematch: () => void };
+
+/** Slides up over the rack when a game has ended. */
+export function Result({ board, text, onRematch }: ResultProps) {
+  const { seat } = board;
+  const best = ([seat, otherSeat(seat)] as const).map(each => bestOf(board, each));
+  const titles = [text('yourBest'), text('theirBest', opponentOf(board).name)];
+  return (
+    <section className="result">
+      <h1>{headlineOf(board, text)}</h1>
+      <p>{remarkOf(board, text)}</p>
+      <div className="best">
+        {best.map(
+          (move, index) =>
+            move && (
+              <div key={index}>
+                <Word word={move.text ?? ''} language={board.position.language} points={move.points} />
+                {titles[index]}
+              </div>
+            ),
+        )}
+      </div>
+      <div className="choices">
+        <Soon name={text('chat')} hint={text('soon')}>
+          <img src={art('icon_chat_blue')} alt="" />
+        </Soon>
+        <button className="piece" onClick={onRematch}>
+          <img src={art('icon_rematch_white')} alt="" />
+          {text('rematch')}
+        </button>
+        <Soon name={text('share')} hint={text('soon')}>
+          <img src={art('icon_share_blue')} alt="" />
+        </Soon>
+      </div>
+    </section>
+  );
+}
+
+/** Leads nowhere yet, and says so. */
+function Soon({ name, hint, children }: { name: string; hint: string; children: ReactNode }) {
+  const [isPressed, setPressed] = useState(false);
+  return (
+    <button className="piece pale small" aria-label={name} onClick={() => setPressed(!isPressed)}>
+      {children}
+      {isPressed && (
+        <span className="hint" role="status">
+          {hint}
+        </span>
+      )}
+    </button>
+  );
+}

@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { art } from '../art';
+import type { Board } from '../Gameboard';
+import { otherSeat, type Seat } from '../../../rules/replay';
+import { pictureOf, playersOf, type Face } from '../players';
+
+type SeatProps = {
+  readonly face: Face;
+  readonly score: number;
+  readonly isNow: boolean;
+  readonly isRight?: boolean;
+  readonly hasWon: boolean;
+};
+
+function SeatOf({ face, score, isNow, isRight, hasWon }: SeatProps) {
+  return (
+    <div className={`seat ${isRight ? 'right' : ''} ${isNow ? 'now' : ''}`} data-seat={isRight ? 'theirs' : 'own'}>
+      {hasWon && <img className="crown" src={art('icon_crown')} alt="" />}
+      <Avatar face={face} />
+      <span className="who">
+        <span className="name">{face.name}</span>
+        <b>{score}</b>
+      </span>
+    </div>
+  );
+}
+
+export const Avatar = ({ face }: { face: Face }) => (
+  <span className="avatar">
+    <span>{face.name.slice(0, 1)}</span>
+    <img src={pictureOf(face)} alt="" draggable={false} />
+    {face.isOnline && <i className="online" />}
+  </span>
+);
+
+/** Both players, and between them the bag with what is left in it. */
+export function Seats({ board, back, children }: { board: Board; back: ReactNode; children: ReactNode }) {
+  const { position, seat, phase } = board;
+  const faces = playersOf(board);
+  const isOver = !!position.result && phase === 'resting';
+  const scores = shownScores(board);
+  const isNow = (each: Seat) =>
+    isOver ? position.result!.winner === each || position.result!.winner === undefined : isMoving(board, each);
+  const seatFor = (each: Seat, isRight = false) => (
+    <SeatOf
+      face={faces[each]}
+      score={scores[each]}
+      isNow={isNow(each)}
+      isRight={isRight}
+      hasWon={isOver && position.result!.winner === each}
+    />
+  );
+  return (
+    <header className="seats">
+      {back}
+      {seatFor(seat)}
+      {children}
+      {seatFor(otherSeat(seat), true)}
+    </header>
+  );
+}
+
+/** While a word is being played, the light stays with who plays it. */
+const isMoving = ({ position, phase }: Board, seat: Seat): boolean =>
+  phase === 'playing' ? position.turn !== seat : position.turn === seat;
+
+/** The points of a word that is being played are still on their way. */
+function shownScores({ position, phase, game }: Board): readonly [number, number] {
+  const move = game.moves?.[position.moveCount - 1];
+  if (phase !== 'playing' || !move) return position.scores;
+  return position.scores.map((score, seat) => (seat === position.turn ? score : score - move.points)) as [
+    number,
+    number,
+  ];
+}

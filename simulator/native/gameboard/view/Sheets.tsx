@@ -1,0 +1,140 @@
+import { useState, type ReactNode } from 'react';
+import { alphabetOf } from '../../../rules/letters';
+import type { Board, Gameboard } from '../Gameboard';
+import { opponentOf } from '../players';
+import type { textIn } from '../texts';
+import { Tile } from './Tile';
+import { Tools } from './Tools';
+
+type Text = ReturnType<typeof textIn>;
+
+/** What the board asks before it acts. A blank asks for its letter, by the square that it lies on. */
+export type Sheet = 'more' | 'swap' | 'pass' | 'resign' | { readonly blankOn: number };
+
+type SheetsProps = {
+  readonly sheet: Sheet;
+  readonly board: Board;
+  readonly gameboard: Gameboard;
+  readonly text: Text;
+  readonly hasTools: boolean;
+  readonly open: (sheet: Sheet | undefined) => void;
+};
+
+export function Sheets(props: SheetsProps) {
+  const { sheet, board, gameboard, text, open } = props;
+  const close = () => open(undefined);
+  const closing = (act: () => void) => () => {
+    act();
+    close();
+  };
+  const frame = (title: string, content: ReactNode) => (
+    <div className="veil" onClick={event => event.target === event.currentTarget && close()}>
+      <section className="sheet" role="dialog" aria-label={title}>
+        <h2>{title}</h2>
+        {content}
+      </section>
+    </div>
+  );
+  if (typeof sheet === 'object') return frame(text('chooseLetter'), <Letters {...props} square={sheet.blankOn} />);
+  if (sheet === 'swap') return frame(text('chooseTiles'), <SwapTiles {...props} />);
+  if (sheet === 'more') return frame(text('more'), <More {...props} />);
+  const { name } = opponentOf(board);
+  return sheet === 'pass'
+    ? frame(
+        text('passQuestion'),
+        <Question {...props} hint={text('passHint')} yes={text('pass')} act={closing(gameboard.pass)} />,
+      )
+    : frame(
+        text('resignQuestion'),
+        <Question {...props} hint={text('resignHint', name)} yes={text('resign')} act={closing(gameboard.resign)} />,
+      );
+}
+
+type QuestionProps = SheetsProps & { hint: string; yes: string; act: () => void };
+
+const Question = ({ hint, yes, act, open, text }: QuestionProps) => (
+  <>
+    <p>{hint}</p>
+    <div className="choices">
+      <button className="piece pale" onClick={() => open(undefined)}>
+        {text('cancel')}
+      </button>
+      <button className="piece" onClick={act}>
+        {yes}
+      </button>
+    </div>
+  </>
+);
+
+const More = ({ open, text, hasTools, board }: SheetsProps) => (
+  <>
+    {!hasTools && <Tools text={text} />}
+    <div className="choices">
+      <button className="piece pale" onClick={() => open(undefined)}>
+        {text('cancel')}
+      </button>
+      <button className="piece red" disabled={!!board.position.result} onClick={() => open('resign')}>
+        {text('resign')}
+      </button>
+    </div>
+  </>
+);
+
+function Letters({ board, gameboard, square, open }: SheetsProps & { square: number }) {
+  const { language } = board.position;
+  const choose = (letter: string) => {
+    const name = (tile: { square: number; tile: string }) =>
+      tile.square === square ? { square, tile: letter.toLowerCase() } : tile;
+    gameboard.sort(draft => ({ ...draft, laid: draft.laid.map(name) }));
+    open(undefined);
+  };
+  return (
+    <div className="letters">
+      {alphabetOf(language)
+        .split('')
+        .map(letter => (
+          <button key={letter} className="bare" onClick={() => choose(letter)} aria-label={letter}>
+            <Tile tile={letter.toLowerCase()} language={language} />
+          </button>
+        ))}
+    </div>
+  );
+}
+
+function SwapTiles({ board, gameboard, text, open }: SheetsProps) {
+  const [chosen, setChosen] = useState<readonly number[]>([]);
+  const { position, seat } = board;
+  const rack = position.racks[seat];
+  const toggle = (index: number) =>
+    setChosen(chosen.includes(index) ? chosen.filter(each => each !== index) : [...chosen, index]);
+  const swap = () => {
+    gameboard.swap(chosen.map(index => rack[index]!));
+    open(undefined);
+  };
+  return (
+    <>
+      <div className="letters">
+        {rack.map((tile, index) => (
+          <button
+            key={index}
+            className="bare"
+            aria-pressed={chosen.includes(index)}
+            disabled={!chosen.includes(index) && chosen.length >= position.bag.length}
+            onClick={() => toggle(index)}
+            aria-label={tile === '?' ? text('blank') : tile}
+          >
+            <Tile tile={tile} language={position.language} kind={chosen.includes(index) ? 'mine' : undefined} />
+          </button>
+        ))}
+      </div>
+      <div className="choices">
+        <button className="piece pale" onClick={() => open(undefined)}>
+          {text('cancel')}
+        </button>
+        <button className="piece" disabled={chosen.length === 0} onClick={swap}>
+          {chosen.length > 0 ? text('swapTiles', chosen.length) : text('swap')}
+        </button>
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+import { art } from '../art';
+import type { textIn, TextKey } from '../texts';
+
+const tools = {
+  chat: 'tool_chat',
+  dictionary: 'tool_dictionary',
+  heatMap: 'tool_heatmap',
+  finder: 'tool_finder',
+  swapPlus: 'tool_swapplus',
+  meter: 'tool_meter',
+} as const satisfies Partial<Record<TextKey, string>>;
+type Tool = keyof typeof tools;
+
+const kHintTime = 1500;
+
+/** What helps a player. Each says so while there is nothing behind it yet. */
+export function Tools({ text, without = [] }: { text: ReturnType<typeof textIn>; without?: readonly Tool[] }) {
+  const [pressed, setPressed] = useState<Tool>();
+  useEffect(() => {
+    const timer = setTimeout(() => setPressed(undefined), kHintTime);
+    return () => clearTimeout(timer);
+  }, [pressed]);
+  const shown = (Object.keys(tools) as Tool[]).filter(tool => !without.includes(tool));
+  return (
+    <div className="tools" data-part="tools">
+      {shown.map(tool => (
+        <button key={tool} className="bare" onClick={() => setPressed(tool)} aria-label={text(tool)}>
+          <img src={art(tools[tool])} alt="" draggable={false} />
+          {pressed === tool && (
+            <span className="hint" role="status">
+              {text('soon')}
+            </span>
+          )}
+        </button>
+      ))}
+    </div>
+  );
+}

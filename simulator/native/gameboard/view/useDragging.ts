@@ -1,0 +1,79 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { isSlot, moved, takenBack, tileAt, type Place } from '../draft';
+import type { Gameboard } from '../Gameboard';
+import type { Measures } from '../measures';
+import { Drag, type DragParts } from './Drag';
+import type { Sheet } from './Sheets';
+import { faceOf } from './Tile';
+
+const isSame = (a: Place, b: Place | undefined) => JSON.stringify(a) === JSON.stringify(b);
+
+/** Lays tiles by dragging them, or with a tap on the tile and one on its square. */
+export function useDragging(gameboard: Gameboard, measures: Measures | undefined, open: (sheet: Sheet) => void) {
+  const rootRef = useRef<HTMLElement>(null);
+  const rackRef = useRef<HTMLDivElement>(null);
+  const lensRef = useRef<HTMLDivElement>(null);
+  const [selected, setSelected] = useState<Place>();
+  const latest = useRef({ measures, selected });
+  useLayoutEffect(() => {
+    latest.current = { measures, selected };
+  });
+  const isThere = measures !== undefined;
+
+  useEffect(() => {
+    const root = rootRef.current;
+    if (!isThere || !root) return undefined;
+    const draft = () => gameboard.now?.draft ?? { slots: [], laid: [] };
+    const canLand = (square: number) =>
+      gameboard.now?.position.squares[square] === '' && !gameboard.now.position.result;
+    const drop = (from: Place, to: Place) => {
+      setSelected(undefined);
+      gameboard.sort(before => moved(before, from, to));
+      if (!isSlot(to) && tileAt(draft(), to) === '?') open({ blankOn: to.square });
+    };
+    const tap = (place: Place) => {
+      const tile = tileAt(draft(), place);
+      const { selected: waiting } = latest.current;
+      if (waiting && !isSame(place, waiting) && (isSlot(place) ? tile === undefined : canLand(place.square))) {
+        drop(waiting, place);
+      } else if (tile !== undefined && !isSlot(place)) gameboard.sort(before => takenBack(before, place.square));
+      else setSelected(tile === undefined || isSame(place, waiting) ? undefined : place);
+    };
+    const drag = new Drag(partsOf(root, rackRef.current!, lensRef.current!), {
+      measures: () => latest.current.measures!,
+      columns: () => gameboard.now?.position.layout.width ?? 1,
+      rows: () => gameboard.now?.position.layout.height ?? 1,
+      tileAt: place => {
+        const tile = tileAt(draft(), place);
+        return tile === undefined ? undefined : faceOf(tile, gameboard.now!.position.language);
+      },
+      canLand,
+      tap,
+      drop,
+      setLifted: isLifted => gameboard.hold('tile', isLifted),
+    });
+    const stop = drag.listen();
+    const release = gameboard.onCancelTouches(drag.cancel);
+    return () => {
+      stop();
+      release();
+    };
+  }, [gameboard, isThere, open]);
+
+  return { rootRef, rackRef, lensRef, selected };
+}
+
+const partsOf = (root: HTMLElement, rack: HTMLElement, lens: HTMLElement): DragParts => {
+  const part = (name: string) => root.querySelector<HTMLElement>(`[data-part="${name}"]`)!;
+  return {
+    root,
+    rack,
+    lens,
+    pan: part('pan'),
+    zoom: part('zoom'),
+    held: part('held'),
+    aim: part('aim'),
+    row: part('row'),
+    column: part('column'),
+  };
+};
