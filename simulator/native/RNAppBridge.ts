@@ -13,6 +13,7 @@ import { deviceStorage, kSharedValues } from '../device/deviceStorage';
 import { noteOnDevice } from '../device/DeviceChannel';
 import { dismissNativeSplash } from '../device/nativeSplash';
 import { savedSession } from '../device/savedSession';
+import { nativeGames } from './nativeGames';
 import { readKeychain } from './RNSecureStorage';
 import { sendEvent } from './sendEvent';
 
@@ -61,7 +62,10 @@ const appBridge: RNAppBridge & RNAppBridgeForDebugging & MemoryMeter = {
     deviceStorage.set(kStorageKey, JSON.stringify(kept));
   },
   getObservable: async name => values[name] ?? null,
-  logout: async isByPlayer => savedSession.end(isByPlayer),
+  async logout(isByPlayer) {
+    savedSession.end(isByPlayer);
+    nativeGames.forget();
+  },
   dismissSplashScreen: dismissNativeSplash,
   finishLogout: () => noteOnDevice('signed out'),
   getProcessMemoryUsage: measureMemory,

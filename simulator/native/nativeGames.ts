@@ -54,6 +54,12 @@ class NativeGames {
     this.save();
   }
 
+  /** At a sign-out. */
+  forget(): void {
+    this.games.clear();
+    this.save();
+  }
+
   /** Calls the listener after each change. */
   subscribe(listener: () => void): () => void {
     this.listeners.add(listener);

@@ -29,8 +29,9 @@ function emptyScreen(): HTMLElement | undefined {
   return top.offsetWidth * top.offsetHeight > 0.8 * innerWidth * innerHeight ? top : undefined;
 }
 
-/** Shows an open board as soon as there is room for it. */
+/** Shows an open board as soon as there is room for it. In unit tests it is played without being drawn. */
 function show(): void {
+  if (!globalThis.document) return;
   const begun = performance.now();
   const look = () => {
     if (!gameboard.now || element?.isConnected) return;
