@@ -37,6 +37,17 @@ const isSame = (asked: unknown, { contents }: ServerPackage): boolean => {
   return sold.length === pairs.length && sold.every(([productId, quantity]) => wanted[productId] === quantity);
 };
 
+/** What was answered, by what was sent: networks repeat a request whose answer they have lost. */
+const answers = memory(() => new Map<string, unknown>());
+
+const once =
+  (handle: (player: Player, request: Request) => unknown) =>
+  (player: Player, request: Request): unknown => {
+    const sent = String(request.body?.data);
+    if (!answers.now.has(sent)) answers.now.set(sent, handle(player, request));
+    return answers.now.get(sent);
+  };
+
 function buy(player: Player, { body }: Request) {
   const order = unseal(body?.data);
   if (!order) return refuse(400, { message: 'The order cannot be read' });
@@ -139,8 +150,8 @@ export default service({
     ),
     'GET hubix/inventory_items': signedIn(player => purseOf(player).record),
     'GET hubix/coin_transactions/balance': signedIn(player => ({ coin_balance: purseOf(player).coins })),
-    'POST hubix/coin_transactions': signedIn(buy),
-    'POST hubix/packages/grant': signedIn(grant),
+    'POST hubix/coin_transactions': signedIn(once(buy)),
+    'POST hubix/packages/grant': signedIn(once(grant)),
     'POST hubix/inventory_items/use': signedIn(use),
     'POST hubix/inventory_items/claim': signedIn(claim),
     'POST hubix/inventory_items/extended_claim': signedIn((player, request) => ({

@@ -1,3 +1,4 @@
+import { observable, runInAction } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { inject } from '@/core/container/inject';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
@@ -30,6 +31,9 @@ type Request = Omit<PyxoRequest, 'service'>;
  * The economy store hears most answers on the event bus, before the caller has them.
  */
 export class EconomyService {
+  /** Requests on their way that change what the player has: all that post. */
+  @observable accessor dealings = 0;
+
   constructor(
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly pyxoService = inject(ServiceTypes.Pyxo),
@@ -149,8 +153,18 @@ export class EconomyService {
   }
 
   private async post<Data extends object>(request: Request, success: string, eventKey?: string): Promise<Data | null> {
-    const response = await this.pyxoService.post<Data>({ service: AppInfoService.hubixServer(), ...request }, eventKey);
-    return this.bodyOf(response && response.data, success);
+    this.countDealing(1);
+    try {
+      const service = AppInfoService.hubixServer();
+      const response = await this.pyxoService.post<Data>({ service, ...request }, eventKey);
+      return this.bodyOf(response && response.data, success);
+    } finally {
+      this.countDealing(-1);
+    }
+  }
+
+  private countDealing(change: number): void {
+    runInAction(() => (this.dealings += change));
   }
 
   /** What players own is nobody else's business: the log counts the members and shows none. */

@@ -4,7 +4,7 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { kHourInMillis } from '@/core/time/TimeConstants';
 import { packages } from '@simulator/server/catalogue';
-import { phone, requests } from '../../../../tools/test/player';
+import { disturb, phone, requests } from '../../../../tools/test/player';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 
 afterAll(phone.server.close);
@@ -90,6 +90,15 @@ it('knows that its packages are valid when the server has nothing new to tell', 
   const { economy } = await play();
   expect(asked().at(-1)).toMatchObject({ answer: [] });
   expect(economy.packagesValidated).toBe(true);
+});
+
+it('asks again for its packages when the server has been down', async () => {
+  disturb({ route: 'GET hubix/packages/index_v2', status: 503, times: 6 });
+  const { economy } = await play();
+  await pass(20_000);
+  expect(economy.packagesValidated).toBe(false);
+  await pass(30_000);
+  expect([economy.packagesValidated, economy.packageMap.size]).toEqual([true, packages.now.size]);
 });
 
 it('does without a package that makes no sense', async () => {

@@ -47,7 +47,7 @@ export abstract class EconomyDealings extends EconomyPackages {
       const receipt = packageModel.isIAP ? await this.pay(packageModel) : metadata;
       if (!packageModel.isIAP && !packageModel.coin_cost) throw new Error('The package has no price');
       const payload = await packageModel.encodedString(receipt, reason, trackingOverrides);
-      return await this.deal(() => this.economyService.createCoinTransaction(payload));
+      return await this.economyService.createCoinTransaction(payload);
     } finally {
       this.countPurchase(-1);
     }
@@ -74,11 +74,9 @@ export abstract class EconomyDealings extends EconomyPackages {
         user_id: this.userStore.loggedInUser?.id,
         tallyo_overrides: trackingOverrides,
       });
-      return await this.deal(async () => {
-        const answer = await this.economyService.grantPackage(packageId, payload);
-        if (answer) this.handleGrantPackageResponse(answer);
-        return answer;
-      });
+      const answer = await this.economyService.grantPackage(packageId, payload);
+      if (answer) this.handleGrantPackageResponse(answer);
+      return answer;
     } catch (error) {
       this.loggingService.error('EconomyStore grantPackage', error);
       throw error;
@@ -122,7 +120,7 @@ export abstract class EconomyDealings extends EconomyPackages {
     runInAction(() => {
       if (coin_balance !== undefined) this.updateCoinBalance(coin_balance);
       for (const productId of purchased) {
-        if (this.isProductCustomTile(productId)) continue;
+        if (this.isProductCustomTile(productId) || this.isProductCoinType(productId)) continue;
         const isTimed = this.productMap.get(productId)?.product_type === CoinProductType.StackingExpiry;
         this.addToItem(productId, isTimed ? (contents?.[productId] ?? 0) : 1);
       }
@@ -134,13 +132,12 @@ export abstract class EconomyDealings extends EconomyPackages {
   };
 
   /** The clubs' puzzle pays in the same form. */
-  readonly handleLeaderboardRewardResponse = ({
-    coin_balance,
-    package_products = [],
-    coin_products = [],
-  }: RewardAnswer): void => {
-    this.updateInventoryWithPackageProducts([...package_products, ...coin_products]);
+  readonly handleLeaderboardRewardResponse = (reward: RewardAnswer): void => {
+    const { coin_balance, package_products = [], coin_products = [] } = reward;
+    const products = [...package_products, ...coin_products];
+    this.updateInventoryWithPackageProducts(products);
     if (coin_balance !== undefined) this.updateCoinBalance(coin_balance);
+    if (products.length > 0) this.refreshInventory();
   };
 
   updateFromDailyLoginBonus(bonus: DailyBonusAnswer | null | undefined): void {
@@ -152,5 +149,6 @@ export abstract class EconomyDealings extends EconomyPackages {
         if (!isElsewhere) this.addToItem(product_identifier, quantity);
       }
     });
+    this.refreshInventory();
   }
 }

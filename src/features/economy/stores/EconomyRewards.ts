@@ -1,4 +1,4 @@
-import { action, computed, observable, runInAction } from 'mobx';
+import { action, computed, observable, reaction, runInAction } from 'mobx';
 import { list, mapAsArray, object, raw, serialisable } from '@/core/model';
 import { ClaimableItemModel, type ClaimableRecord } from '../models/ClaimableItemModel';
 import { ClaimableInventoryUpdatedEvent, ClaimType } from '../models/ClaimType';
@@ -18,8 +18,6 @@ export abstract class EconomyRewards extends EconomyHoldings {
     deep: false,
   });
 
-  /** Requests on their way that change what the player has. */
-  private dealings = 0;
   private isRecordDue = false;
 
   /** Never fails; the answer is applied by then. */
@@ -32,8 +30,8 @@ export abstract class EconomyRewards extends EconomyHoldings {
   }
 
   /**
-   * Replaces what the player has. During a dealing nobody can tell whether a record knows of it: the app would count
-   * something twice, or give back what was just used. The server is then asked anew afterwards.
+   * Replaces what the player has. While something changes hands nobody can tell whether a record knows of it: the app would
+   * count it twice, or give back what was just used. The server is then asked anew afterwards.
    */
   handleFetchCurrentUserInventoryResponse(record: InventoryRecord): void {
     if (this.isDealing) {
@@ -54,23 +52,17 @@ export abstract class EconomyRewards extends EconomyHoldings {
   protected abstract performInitialGrantIfRequired(): void;
 
   private get isDealing(): boolean {
-    return this.dealings > 0 || this.pendingInventoryUseRequests.length > 0;
-  }
-
-  /** Runs a request that changes what the player has. */
-  async deal<T>(work: () => Promise<T>): Promise<T> {
-    this.dealings += 1;
-    try {
-      return await work();
-    } finally {
-      this.dealings -= 1;
-      this.fetchDueRecord();
-    }
+    return this.economyService.dealings > 0 || this.pendingInventoryUseRequests.length > 0;
   }
 
   override refreshInventory(): void {
     this.isRecordDue = true;
     this.fetchDueRecord();
+  }
+
+  protected awaitEndOfDealings(): void {
+    const fetch = (isDealing: boolean) => !isDealing && this.fetchDueRecord();
+    reaction(() => this.isDealing, fetch, { name: 'EconomyStore.isDealing' });
   }
 
   private fetchDueRecord(): void {

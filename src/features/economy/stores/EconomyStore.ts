@@ -7,7 +7,7 @@ import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { crashReporter } from '@/core/logging/CrashReporter';
 import { date, serialisable } from '@/core/model';
 import { LocUtils } from '@/core/text/LocUtils';
-import { kDayInMillis } from '@/core/time/TimeConstants';
+import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import type { CoinProductRecord } from '../models/CoinProductModel';
@@ -86,6 +86,7 @@ export class EconomyStore extends EconomyDealings {
       productMapSize: this.productMap.size,
     });
     registerEconomyRules(this, this.rulesService);
+    this.awaitEndOfDealings();
     this.shareWithNative();
     this.keepUpToDate();
     this.reportHoldings();
@@ -126,9 +127,17 @@ export class EconomyStore extends EconomyDealings {
     // After the first screen: until then a launch has better things to do.
     const reader = () =>
       !appLifeCycleStore.isColdLaunching && onlinePlayer() && LocUtils.getCurrentLocaleCode() + onlinePlayer();
-    start('fetchPackages', reader, () => this.fetchPackages());
+    start('fetchPackages', reader, () => this.validatePackages(reader));
     const activeReader = () => appLifeCycleStore.appState === ApplicationState.Active && reader();
     start('fetchCoinProducts', activeReader, () => this.fetchCoinProducts());
+  }
+
+  /** Events, offers and links wait for the packages: one failure must not hold them for a whole session. */
+  private async validatePackages(reader: () => unknown, retryDelay = 20 * kSecondInMillis): Promise<void> {
+    const readerThen = reader();
+    await this.fetchPackages();
+    const isWanted = () => !this.packagesValidated && reader() === readerThen;
+    if (isWanted()) setTimeout(() => isWanted() && void this.validatePackages(reader, 2 * retryDelay), retryDelay);
   }
 
   private readonly handleFetchCurrentUserInventoryEvent = (record: InventoryRecord): void => {

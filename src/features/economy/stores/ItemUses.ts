@@ -42,7 +42,7 @@ export class ItemUses {
   /** Never fails. A use that the server refuses comes back with the next record. */
   async send(params: UseParameters, callbackId?: CallbackId): Promise<void> {
     try {
-      const answer = await this.store.deal(() => this.economyService.useInventoryItem(params));
+      const answer = await this.economyService.useInventoryItem(params);
       if (!isAndroid() && answer)
         await nativeModule<RNGameListBridge>('RNGameListBridge')?.onUseInventoryItem?.(answer);
       answerBoard(callbackId, answer);

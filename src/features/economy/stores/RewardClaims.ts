@@ -60,20 +60,18 @@ export class RewardClaims {
   }
 
   /** Where an answer does not tell of every reward, it was paid before: to another device, or with an answer that got lost. */
-  private settle<Answer>(
+  private async settle<Answer>(
     claimableIds: readonly number[],
     ask: () => Promise<{ readonly answer: Answer; readonly claimed?: ClaimAnswer | null }>,
   ): Promise<Answer> {
-    return this.store.deal(async () => {
-      let isComplete = false;
-      try {
-        const { answer, claimed } = await ask();
-        isComplete = claimableIds.every(id => claimed?.[id]);
-        return answer;
-      } finally {
-        if (!isComplete) this.store.refreshInventory();
-      }
-    });
+    let isComplete = false;
+    try {
+      const { answer, claimed } = await ask();
+      isComplete = claimableIds.every(id => claimed?.[id]);
+      return answer;
+    } finally {
+      if (!isComplete) this.store.refreshInventory();
+    }
   }
 
   /** Gives out what a claim has brought. Coins come with the balance. */
