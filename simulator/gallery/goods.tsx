@@ -157,6 +157,12 @@ export default function Goods() {
         <ProductRewardCell productIdentifier={ids.kMysteryBoxCoinProductId} count={250} />
         <ProductRewardCell productIdentifier={ids.kStoreWordFinderProductId} count={2} />
         <ProductRewardCell productIdentifier={ids.kStoreNoAdsProductId} />
+        <ProductRewardCell
+          productIdentifier={ids.kGuildsCoin}
+          count={50}
+          badgeStyle={styles.largeBadge}
+          badgeTextStyle={styles.largeCount}
+        />
       </States>
       <States title="Products">
         {products.map(id => (
@@ -182,6 +188,8 @@ const styles = StyleSheet.create({
   sky: { width: '100%', height: 100, justifyContent: 'flex-end', alignItems: 'flex-start' },
   bar: { width: '100%', height: 58, paddingHorizontal: 0 },
   reward: { width: 90, height: 90, alignSelf: 'center' },
+  largeBadge: { left: 49, width: 41, padding: 0 },
+  largeCount: { fontSize: 19 },
   product: { width: 60, height: 60 },
   package: { width: 84, height: 72 },
 });

@@ -1,4 +1,5 @@
-import { type StyleProp, StyleSheet, Text, type TextProps, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextProps, type TextStyle, View, type ViewStyle } from 'react-native';
+import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
 
 export interface RewardsCountBadgeProps {
@@ -11,9 +12,9 @@ export interface RewardsCountBadgeProps {
 /** How many of a reward there are, over the lower right of its picture. */
 export const RewardsCountBadge = ({ count, badgeStyle, badgeTextStyle, textProps }: RewardsCountBadgeProps) => (
   <View style={[styles.badge, badgeStyle]}>
-    <Text numberOfLines={1} allowFontScaling={false} {...textProps} style={[styles.count, badgeTextStyle]}>
+    <FittingText numberOfLines={1} allowFontScaling={false} {...textProps} style={[styles.count, badgeTextStyle]}>
       {`x${count}`}
-    </Text>
+    </FittingText>
   </View>
 );
 
@@ -26,7 +27,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     height: 22,
     minWidth: 30,
-    paddingHorizontal: 6,
+    // Not by side, so that an owner's `padding` counts.
+    padding: 5,
     borderWidth: 1,
     borderRadius: 14,
     borderColor: NeutralColors.white,
