@@ -4,7 +4,6 @@ import { deviceId } from './deviceStorage';
 type DeviceMessage =
   | { readonly to: 'app'; readonly do: 'openLink'; readonly url: string }
   | { readonly to: 'app'; readonly do: 'pressBack' | 'showNativePopup' }
-  | { readonly to: 'app'; readonly do: 'loadBoardFile'; readonly name: string }
   | { readonly to: 'app'; readonly do: 'damageGame'; readonly part: 'move' | 'player' }
   | { readonly to: 'app'; readonly do: 'sendEvent'; readonly name: string; readonly body?: unknown }
   | { readonly to: 'panel'; readonly title: string; readonly details?: unknown };

@@ -44,7 +44,7 @@ const gameListBridge: RNGameListBridge = {
   },
   handleSendMoveToRNResponse: (response, status, requestId) => moveSender.answered(response, status, requestId),
   markGameOutOfSync: (id, reason) => noteOnDevice(`has game ${id} out of step`, reason),
-  handleRNPrePollLogic: async () => {},
+  handleRNPrePollLogic: async () => moveSender.sendWaiting(),
   debugCreateGameViaNative: opponent_id =>
     raise('GameCreateRequested', {
       create_type: 'UsernameSearch',

@@ -1,15 +1,7 @@
-import { deviceChannel, noteOnDevice } from '../device/DeviceChannel';
-import { raise } from './RNAppBridge';
+import { noteOnDevice } from '../device/DeviceChannel';
 
-/** Asks the script for a file of a board under development. */
-deviceChannel.listen(message => {
-  if (message.to === 'app' && message.do === 'loadBoardFile') raise('LoadFileSync', { filename: message.name });
-});
-
+/** Files of a board that is being developed come from a server beside it. */
 export default {
   completeLoadFile: (text: string) =>
-    noteOnDevice(
-      text ? `The board has its file: ${text.length} characters` : 'No asset server has the board’s file',
-      text,
-    ),
+    noteOnDevice(text ? `The board has its file: ${text.length} characters` : 'Nobody has the board’s file', text),
 };

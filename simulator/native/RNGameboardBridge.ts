@@ -1,22 +1,17 @@
 import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
 import { noteOnDevice } from '../device/DeviceChannel';
 import { languageNamed, lettersOf } from '../rules/letters';
-import { tellOfPlayers } from './gameboard/players';
+import { dataCache, type CachedData } from './gameboard/dataCache';
 import { answerPositions, appear, disappear } from './gameboard/room';
 import { gameboard } from './gameboard/theBoard';
 import { raise } from './RNAppBridge';
 
-/** All that the script has told the board, by key. */
-const cache: Record<string, unknown> = {};
-
 type Calls = { readonly [name: string]: ((details: never) => void) | undefined };
 
 const calls: Calls = {
-  [GameboardEvents.DataCacheUpdated](changes: Readonly<Record<string, unknown>>) {
-    Object.assign(cache, changes);
+  [GameboardEvents.DataCacheUpdated](changes: CachedData) {
     noteOnDevice(`The board is told of ${Object.keys(changes).join(', ')}`, changes);
-    const { attachedGame } = cache as { attachedGame?: { users?: Parameters<typeof tellOfPlayers>[0] } | null };
-    if (attachedGame?.users) tellOfPlayers(attachedGame.users);
+    dataCache.merge(changes);
   },
   [GameboardEvents.GetGameboardUIPositionProps]: ({ components }: { components: readonly never[] }) =>
     answerPositions(components),

@@ -1,5 +1,6 @@
 import { otherSeat, type Seat } from '../../rules/replay';
 import { art } from './art';
+import { dataCache } from './dataCache';
 import type { Board } from './Gameboard';
 
 /** A player as the board shows one. */
@@ -10,24 +11,13 @@ export type Face = {
   readonly isOnline?: boolean | undefined;
 };
 
-/** What the script tells of players, by id: it knows their pictures, names and who is there. */
-type Told = {
-  readonly id: number;
-  readonly displayName?: string;
-  readonly profilePictureUrl?: string;
-  readonly isOnline?: boolean;
-};
-let told: readonly Told[] = [];
-
-export const tellOfPlayers = (players: readonly (Told | null)[]): void => {
-  told = players.filter(player => player !== null);
-};
-
 export function playersOf({ game, seat }: Board): readonly [Face, Face] {
+  // The script knows their pictures, their names and who is there.
+  const told = dataCache.now.attachedGame?.users ?? [];
   const faceOf = (own: Seat): Face => {
     const isFirst = (id: number) => id === game.created_by_user_id;
     const user = game.users?.find(({ id }) => isFirst(id) === (own === 0));
-    const known = told.find(({ id }) => id === user?.id);
+    const known = told.find(player => player?.id === user?.id);
     return {
       id: user?.id ?? 0,
       name: known?.displayName ?? user?.name ?? '?',

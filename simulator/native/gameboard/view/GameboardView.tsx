@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { languageNamed } from '../../../rules/letters';
 import { art } from '../art';
+import { dataCache } from '../dataCache';
 import type { Gameboard } from '../Gameboard';
 import '../gameboard.css';
 import '../sheets.css';
@@ -30,6 +31,8 @@ export type GameboardViewProps = {
 
 export function GameboardView({ gameboard, language, onLeave, onRematch }: GameboardViewProps) {
   const board = useSyncExternalStore(gameboard.subscribe, () => gameboard.now);
+  // Names, pictures and presence come from there.
+  useSyncExternalStore(dataCache.subscribe, () => dataCache.now.attachedGame);
   const [frameRef, frame] = useFrame();
   const [sheet, setSheet] = useState<Sheet>();
   const measures = board && frame && measure(frame, board.position.layout);

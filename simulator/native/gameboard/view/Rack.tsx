@@ -1,4 +1,5 @@
-import type { Ref } from 'react';
+import { useSyncExternalStore, type CSSProperties, type Ref } from 'react';
+import { dataCache, tilePicture } from '../dataCache';
 import type { Board } from '../Gameboard';
 import { faceOf } from './Tile';
 
@@ -14,6 +15,12 @@ type RackProps = {
 export function Rack({ board, rack, selected, blankName }: RackProps) {
   const { slots } = board.draft;
   const { language } = board.position;
+  const tileset = useSyncExternalStore(dataCache.subscribe, () => dataCache.now.localUserTilesetModel);
+  const picture = tilePicture(tileset?.rack_image_uri);
+  const style = {
+    '--picture': picture ? `url(${picture})` : undefined,
+    '--letter': tileset?.text_color,
+  } as CSSProperties;
   const seen = new Map<string, number>();
   const tiles = slots.flatMap((tile, slot) => {
     if (tile === undefined) return [];
@@ -22,7 +29,7 @@ export function Rack({ board, rack, selected, blankName }: RackProps) {
     return { tile, slot, key: `${tile}${count}` };
   });
   return (
-    <div className="rack" data-part="rack">
+    <div className="rack" data-part="rack" style={style}>
       <div ref={rack} data-slots={slots.length}>
         {slots.map((_tile, slot) => (
           <i key={slot} className="slot" style={{ left: `${(slot / slots.length) * 100}%` }} />

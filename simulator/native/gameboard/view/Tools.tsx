@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { art } from '../art';
+import { dataCache } from '../dataCache';
 import type { textIn, TextKey } from '../texts';
 
 const tools = {
@@ -17,6 +18,7 @@ const kHintTime = 1500;
 /** What helps a player. Each says so while there is nothing behind it yet. */
 export function Tools({ text, without = [] }: { text: ReturnType<typeof textIn>; without?: readonly Tool[] }) {
   const [pressed, setPressed] = useState<Tool>();
+  const unread = useSyncExternalStore(dataCache.subscribe, () => dataCache.now.unreadMsgCount ?? 0);
   useEffect(() => {
     const timer = setTimeout(() => setPressed(undefined), kHintTime);
     return () => clearTimeout(timer);
@@ -27,6 +29,7 @@ export function Tools({ text, without = [] }: { text: ReturnType<typeof textIn>;
       {shown.map(tool => (
         <button key={tool} className="bare" onClick={() => setPressed(tool)} aria-label={text(tool)}>
           <img src={art(tools[tool])} alt="" draggable={false} />
+          {tool === 'chat' && unread > 0 && <span className="count">{unread}</span>}
           {pressed === tool && (
             <span className="hint" role="status">
               {text('soon')}

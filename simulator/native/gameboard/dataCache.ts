@@ -1,0 +1,45 @@
+import { art } from './art';
+
+/** What the script tells of a player's tiles. */
+type Tileset = { readonly id?: string; readonly rack_image_uri?: string; readonly text_color?: string };
+
+/** What the script has told the board, by the keys that the board reads. */
+export type CachedData = {
+  readonly attachedGame?: { readonly users?: readonly (ToldPlayer | null)[] } | null;
+  readonly unreadMsgCount?: number | null;
+  readonly localUserTilesetModel?: Tileset | null;
+};
+
+export type ToldPlayer = {
+  readonly id: number;
+  readonly displayName?: string;
+  readonly profilePictureUrl?: string;
+  readonly isOnline?: boolean;
+};
+
+class DataCache {
+  now: CachedData = {};
+  private readonly listeners = new Set<() => void>();
+
+  /** Only what has changed comes in. */
+  merge(changes: CachedData): void {
+    this.now = { ...this.now, ...changes };
+    for (const listener of this.listeners) listener();
+  }
+
+  subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+}
+
+export const dataCache = new DataCache();
+
+/**
+ * The picture behind an address of the script: `racktile://id`, `meldtexture://id`, `particletexture://id`, or
+ * `tileset::id/format` on iOS. The usual tiles have none: they are drawn.
+ */
+export function tilePicture(uri = ''): string {
+  const [, id] = /^(?:racktile|meldtexture|particletexture):\/\/(.+)$/.exec(uri) ?? /^tileset::(.+)\//.exec(uri) ?? [];
+  return id ? art(`tileset_${id}`) : '';
+}
