@@ -27,7 +27,7 @@ export interface DeepLinkProps {
 /** What a store or a component offers to be reached by links. */
 export interface IDeepLinkableObject {
   executeDeepLink(deepLinkInfo: DeepLinkInfo): unknown;
-  /** Asked of the components inside `DeepLinkable`. */
+  /** Asked of the components inside `DeepLinkable`. True also where the target shows already: an untaken link waits on. */
   canHandleDeepLink?(deepLinkInfo: DeepLinkInfo): boolean;
 }
 

@@ -102,21 +102,29 @@ it('looks whose turn it is once the player’s games have come', async () => {
   expect(createGame).not.toHaveBeenCalled();
 });
 
+/** The app on a clock that the test moves, with Maya at home. */
+async function playAtHome() {
+  const { app, signIn } = await playInMemory();
+  const popupStore = app.get(ScreenStoreTypes.Popup) as PopupStore;
+  standInForScreens(app);
+  app.get(ServiceTypes.Navigation).setCurrentNavigationRoute('GameList');
+  void signIn('Maya');
+  await pass(10_000);
+  return {
+    app,
+    deepLinkStore: app.get(ScreenStoreTypes.DeepLink),
+    isHeld: () => [...popupStore.popupSuppressionReason].includes('Deep link'),
+  };
+}
+
 it('lets popups go a moment after the last link, even after one that has failed', async () => {
   const infos: DeepLinkInfo[] = [];
   prepare(info => {
     infos.push(info);
     if (infos.length === 1) throw new Error('No season');
   });
-  const { app, signIn } = await playInMemory();
-  const popupStore = app.get(ScreenStoreTypes.Popup) as PopupStore;
+  const { app, deepLinkStore, isHeld } = await playAtHome();
   const reports = reportsOf(app);
-  standInForScreens(app);
-  app.get(ServiceTypes.Navigation).setCurrentNavigationRoute('GameList');
-  void signIn('Maya');
-  await pass(10_000);
-  const isHeld = () => [...popupStore.popupSuppressionReason].includes('Deep link');
-  const deepLinkStore = app.get(ScreenStoreTypes.DeepLink);
 
   void deepLinkStore.handleLink(link(kSeasonPass));
   expect(isHeld()).toBe(true);
@@ -133,6 +141,16 @@ it('lets popups go a moment after the last link, even after one that has failed'
   // Each time that a link is followed it is another one, to be executed once.
   expect(infos.map(info => info.canExecute())).toEqual([true, false]);
   expect(infos[0]!.id).not.toBe(infos[1]!.id);
+});
+
+it('does not hold popups for a target that never ends', async () => {
+  prepare(() => new Promise(() => {}));
+  const { deepLinkStore, isHeld } = await playAtHome();
+  void deepLinkStore.handleLink(link(kSeasonPass));
+  await pass(30_000);
+  expect(isHeld()).toBe(true);
+  await pass(5000);
+  expect(isHeld()).toBe(false);
 });
 
 it('follows short links and those of campaigns, as long as they end on the app’s own pages', async () => {

@@ -105,7 +105,7 @@ export class DeepLinkStore extends InjectableBase {
   /** Follows parameters as if they had come in a link. Settles when the player is there; never fails. */
   async handleParameters(parameters: DeepLinkParameters): Promise<void> {
     this.loggingService.info(kTag, 'Handling deep-link parameters: ', safeText(parameters));
-    this.popupHold.begin();
+    const letPopupsGo = this.popupHold.begin();
     let isHandled = false;
     try {
       // Much hangs on it, and links are rare.
@@ -114,7 +114,9 @@ export class DeepLinkStore extends InjectableBase {
     } catch (error) {
       this.loggingService.error(`${kTag} handleParameters`, error);
     } finally {
-      this.didProcessDeepLink(parameters.link, isHandled);
+      reportLink(parameters.link, isHandled);
+      this.endLaunch();
+      letPopupsGo();
     }
   }
 
@@ -139,9 +141,9 @@ export class DeepLinkStore extends InjectableBase {
 
   /** A link that has opened the app is followed before any popup of the launch. */
   private async whenFeaturesAreThere(): Promise<void> {
-    this.popupHold.begin();
+    const letPopupsGo = this.popupHold.begin();
     await DependencyContainer.get(DomainStoreTypes.AppLifeCycle).whenColdLaunched;
-    this.popupHold.end();
+    letPopupsGo();
   }
 
   private readonly handleNormalLink = (link: string): Promise<void> =>
@@ -157,12 +159,6 @@ export class DeepLinkStore extends InjectableBase {
     const target = await this.httpService.findFinalAddress(link);
     if (target.startsWith('https://') && isOfAnyDomain(target)) return this.handleNormalLink(target);
     this.loggingService.warn(kTag, 'A campaign link leads out of the app');
-  }
-
-  private didProcessDeepLink(link: string | undefined, handled: boolean): void {
-    reportLink(link, handled);
-    this.endLaunch();
-    this.popupHold.end();
   }
 
   private readonly endLaunch = action((): void => {

@@ -31,7 +31,7 @@ async function start(createStandardGame: () => Promise<LinkedGame | undefined> =
   );
   const { DependencyContainer } = await import('@/core/container/DependencyContainer');
   const { registerLinkDialogs } = await import('./linkDialogs');
-  registerLinkDialogs({ GameInviteRecipientDialog: () => null });
+  registerLinkDialogs({ GameInviteRecipientDialog: async () => ({ default: () => null }) });
   const gameStore = {
     hasFetchedGamesSinceColdLaunch: true,
     getGame: (id: number) => games.find(each => each.id === id),

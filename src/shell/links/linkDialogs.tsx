@@ -2,6 +2,7 @@ import { when } from 'mobx';
 import type { ComponentType, ReactElement } from 'react';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { loadedWithTexts } from '@/core/text/translations';
 import type { DeepLinkProps } from './DeepLinkInfo';
 import type { LinkedGame } from './neighbours';
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
@@ -20,8 +21,18 @@ interface LinkDialogs {
   }>;
 }
 
-const dialogs: Partial<LinkDialogs> = {};
-export const registerLinkDialogs = (added: Partial<LinkDialogs>): void => void Object.assign(dialogs, added);
+type Loaders = { readonly [Name in keyof LinkDialogs]?: () => Promise<{ readonly default: LinkDialogs[Name] }> };
+
+const loaders: Loaders = {};
+
+/** `registerLinkDialogs({ PurchaseDialog: () => import('./dialogs/PurchaseDialog') })` */
+export const registerLinkDialogs = (added: Loaders): void => void Object.assign(loaders, added);
+
+async function load<Name extends keyof LinkDialogs>(name: Name): Promise<LinkDialogs[Name]> {
+  const loader = loaders[name] as NonNullable<Loaders[Name]>;
+  const { default: Dialog } = await loadedWithTexts(loader());
+  return Dialog;
+}
 
 const needed: ReadonlyMap<unknown, keyof LinkDialogs> = new Map<unknown, keyof LinkDialogs>([
   [DeepLinkScreen.GameInviteDialog, 'GameInviteRecipientDialog'],
@@ -34,35 +45,38 @@ const needed: ReadonlyMap<unknown, keyof LinkDialogs> = new Map<unknown, keyof L
 /** Whether the feature is there whose dialog the link opens. */
 export function hasLinkDialog({ qv_screen }: DeepLinkParameters): boolean {
   const name = needed.get(qv_screen);
-  return name !== undefined && dialogs[name] !== undefined;
+  return name !== undefined && loaders[name] !== undefined;
 }
 
-/** Draws the dialog that a link opens. Fails with the reason where there is nothing to show now. */
+/** Loads the dialog that a link opens, and answers how to draw it. Fails with the reason where there is nothing to show now. */
 export async function deepLinkModalProvider(deepLinkProps: DeepLinkProps): Promise<() => ReactElement> {
   const { info } = deepLinkProps.deepLinkInfo;
-  const { CustomTileInfoDeepLinkDialog, IncentivizedDeepLinkLoadingDialog, PurchaseDialog } = dialogs as LinkDialogs;
   switch (info.qv_screen) {
     case DeepLinkScreen.Referrals:
       return referralDialog();
     case DeepLinkScreen.GameInviteDialog:
       return gameInviteDialog(info.qv_game_id);
-    case DeepLinkScreen.IncentivizedDeepLink:
-      return () => <IncentivizedDeepLinkLoadingDialog deepLinkProps={deepLinkProps} />;
-    case DeepLinkScreen.PurchaseDialog:
+    case DeepLinkScreen.IncentivizedDeepLink: {
+      const LoadingDialog = await load('IncentivizedDeepLinkLoadingDialog');
+      return () => <LoadingDialog deepLinkProps={deepLinkProps} />;
+    }
+    case DeepLinkScreen.PurchaseDialog: {
+      const PurchaseDialog = await load('PurchaseDialog');
       return () => <PurchaseDialog deepLinkProps={deepLinkProps} />;
+    }
     case DeepLinkScreen.TileInfoDialog: {
+      const TileInfoDialog = await load('CustomTileInfoDeepLinkDialog');
       const dialogOptions = { showHeaderImage: true, showInventoryButton: true };
-      return () => <CustomTileInfoDeepLinkDialog tilesetId={info.qv_tileset_id} dialogOptions={dialogOptions} />;
+      return () => <TileInfoDialog tilesetId={info.qv_tileset_id} dialogOptions={dialogOptions} />;
     }
     default:
       throw new Error(`Cannot find ${String(info.qv_screen)} in DeepLinkModalMap`);
   }
 }
 
-function referralDialog(): () => ReactElement {
+async function referralDialog(): Promise<() => ReactElement> {
   const canSend = DependencyContainer.find(DomainStoreTypes.Referral)?.isReferralSenderEnabled;
-  const { InviteUnavailableDialog, ReferralSenderDialog } = dialogs as LinkDialogs;
-  const Dialog = canSend ? ReferralSenderDialog : InviteUnavailableDialog;
+  const Dialog = await load(canSend ? 'ReferralSenderDialog' : 'InviteUnavailableDialog');
   return () => <Dialog />;
 }
 
@@ -80,6 +94,6 @@ async function gameInviteDialog(gameId: number | undefined): Promise<() => React
     throw new Error(`game already has ${moves.length} moves so it's been accepted or completed`);
   }
   if (!isLocalPlayersTurn) throw new Error(`currently not your turn for game: ${id}`);
-  const { GameInviteRecipientDialog } = dialogs as LinkDialogs;
-  return () => <GameInviteRecipientDialog game={game} />;
+  const InviteDialog = await load('GameInviteRecipientDialog');
+  return () => <InviteDialog game={game} />;
 }

@@ -1,5 +1,7 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
+import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
 import { DeepLinkDomains, isOfDomain } from './DeepLinkDomains';
+import { DeepLinkTaxonomy } from './DeepLinkTaxonomy';
 import { describeTarget } from './describeTarget';
 import { getActionRoute } from './getActionRoute';
 import { parseNormalLinkParameters } from './parseNormalLinkParameters';
@@ -61,6 +63,16 @@ describe('what a link’s query says', () => {
     expect([link, qv_action]).toEqual([`https://www.lorimo.example/?${query}`, 'undefined']);
     expect({}).not.toHaveProperty('isRich');
   });
+});
+
+it('counts the short plain words of a link, and nothing else that it carries', () => {
+  const count = vi.fn();
+  const taxonomy = new DeepLinkTaxonomy({ count } as Partial<AnalyticsStore> as AnalyticsStore);
+  const query = `qv_action=game&qv_class=spring&qv_value=7&qv_family={"mail":"a@b.example"}&qv_genus=${'x'.repeat(65)}`;
+  taxonomy.trackDeepLink(parse(query));
+  expect(count.mock.calls[0]).toEqual([
+    { counter: 'flows', kingdom: 'deeplink', phylum: 'game', class: 'spring', value: 7 },
+  ]);
 });
 
 it.each([

@@ -1,13 +1,16 @@
 // @vitest-environment jsdom
-import { act, cleanup, fireEvent } from '@testing-library/react';
+import { act, cleanup, fireEvent, waitFor } from '@testing-library/react';
 import { when } from 'mobx';
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { showApp } from '../../../tools/test/showApp';
 import { type TestApp, TestPhone } from '../../../tools/test/TestPhone';
 import type { NavigationRouteName } from './NavigationRouteName';
+import type { INavigationService } from './NavigationService';
 
 /** Room for a tablet's layout: in a test the page has no size of its own. */
 Object.defineProperties(document.documentElement, { clientWidth: { value: 1024 }, clientHeight: { value: 768 } });
@@ -112,8 +115,14 @@ it('leaves dialogs over the board and closes them on the way elsewhere', async (
   await goTo('Inbox');
   expect(dialog.isAnimatingOut || dialog.isDismissed).toBe(true);
 
-  // The last board is still leaving.
+  // The board lies below.
   navigationService.setGameboardScreenMounted(true);
+  await goTo('Gameboard');
+  expect(navigationService.currentRoute).toBe('Gameboard');
+  await goTo('GameList');
+  await goTo('Inbox');
+
+  // The last board is still leaving.
   const arrival = navigationService.navigate({ routeName: 'Gameboard' });
   await act(async () => {});
   expect(navigationService.currentRoute).toBe('Inbox');
@@ -122,19 +131,50 @@ it('leaves dialogs over the board and closes them on the way elsewhere', async (
   expect(navigationService.currentRoute).toBe('Gameboard');
 });
 
-it('lays a web page over everything and returns to the screen below', async () => {
+/** The web pages that are open, from the bottom to the top. */
+function pagesOf(navigationService: INavigationService) {
+  const layers = navigationService.navigator!.getRootState()!.routes.slice(1);
+  return layers.flatMap(({ state }) => (state?.routes ?? []) as { key: string; params: Record<string, unknown> }[]);
+}
+
+it('gives each web page a screen of its own, which leaves alone', async () => {
   const { goTo, navigationService } = await openSignedIn();
+  const show = (webviewProps: object) => act(() => navigationService.showWebviewModal({ webviewProps }));
+  const leave = async (page: { key: string }) => {
+    await act(async () => navigationService.dismissWebviewModal(page.key));
+    return pagesOf(navigationService).find(({ key }) => key === page.key)!.params.onAnimationFinished as () => void;
+  };
   await goTo('Settings');
   navigationService.dismissWebviewModal();
-  const webviewProps = { uri: 'https://lorimo.test' };
-  await act(() => navigationService.showWebviewModal({ shouldWrapInSafeAreaView: true, webviewProps }));
-  const page = () => navigationService.navigator!.getCurrentRoute()!;
-  expect(page()).toMatchObject({ name: 'WebViewModal', params: { shouldWrapInSafeAreaView: true, ...webviewProps } });
-  await act(async () => navigationService.dismissWebviewModal());
-  const { shouldDismiss, onAnimationFinished } = page().params as Record<string, unknown>;
-  expect(shouldDismiss).toBe(true);
-  await act(async () => (onAnimationFinished as () => void)());
+  await show({ uri: 'https://lorimo.test/1', hideAdBanner: true });
+  const [first] = pagesOf(navigationService);
+  const onFirstGone = await leave(first!);
+  await show({ uri: 'https://lorimo.test/2' });
+  const [, second] = pagesOf(navigationService);
+  expect(second!.params).toEqual({ uri: 'https://lorimo.test/2', shouldWrapInSafeAreaView: undefined });
+  await act(async () => onFirstGone());
+  expect(pagesOf(navigationService)).toEqual([second]);
+  await act(async () => (await leave(second!))());
   expect(navigationService.currentRoute).toBe('Settings');
+});
+
+it('leaves nothing of a player over the sign-in', async () => {
+  const { app, arrivesAt, goTo, navigationService, showDialog } = await openSignedIn();
+  await goTo('Settings');
+  await act(() => navigationService.showWebviewModal({ webviewProps: { uri: 'https://lorimo.test' } }));
+  const dialogUIStore = app.get(ScreenStoreTypes.Dialog);
+  const popupStore = app.get(ScreenStoreTypes.Popup);
+  await showDialog();
+  const shown: string[] = [];
+  for (const uniqueKey of ['first', 'waiting']) {
+    popupStore.queueDynamicPopup({ uniqueKey, show: () => (shown.push(uniqueKey), dialogUIStore.show(() => null)) });
+  }
+  // The dialogs are gone before the sign-out is through.
+  vi.spyOn(app.get(DomainStoreTypes.Analytics), 'flush').mockImplementation(() => TimeUtils.sleep(500));
+  await act(() => app.get(DomainStoreTypes.Login).attemptLogout());
+  await arrivesAt('PreAuthLogin');
+  await waitFor(() => expect(dialogUIStore.dialogsOnScreen).toEqual([]));
+  expect([pagesOf(navigationService), shown]).toEqual([[], ['first']]);
 });
 
 it.each([

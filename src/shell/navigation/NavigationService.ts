@@ -12,15 +12,19 @@ import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import type { LoginStore } from '@/net/login/LoginStore';
 import type { IDialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
-import { findNavigator } from './findNavigator';
+import { findNavigator, isScreenOpen } from './findNavigator';
 import { NavigationRouteName } from './NavigationRouteName';
 import { routesBelow } from './registerRoutes';
 import { kTabletSecondariesStack, secondaryRoutes } from './secondaryRoutes';
 
 /** A screen and what it is given. */
 type Destination = { readonly routeName: NavigationRouteName; readonly params?: object | undefined };
-/** `action` names the screen inside a navigator that is not there before it is entered. */
-type NavigationRequest = Destination & { readonly action?: Destination };
+type NavigationRequest = Destination & {
+  /** The screen inside a navigator that is not there before it is entered. */
+  readonly action?: Destination;
+  /** Another screen of this name comes on top of the one that is open. */
+  readonly isAnother?: boolean;
+};
 
 export type Navigator = NavigationContainerRef<ParamListBase>;
 
@@ -145,7 +149,7 @@ export class NavigationService extends InjectableBase {
       return;
     }
     if (!isToGameboard) void this.dialogUIStore.dismissAll();
-    else if (this.isGameboardScreenMounted) await this.whenGameboardScreenGone();
+    else if (!this.isOpen(routeName)) await this.whenGameboardScreenGone();
     if (!this.areScreensMounted) await this.whenScreensMounted();
     if (this.isAllowed(request)) this.dispatchNavigate(request);
   }
@@ -173,16 +177,29 @@ export class NavigationService extends InjectableBase {
     return this.navigate({ routeName: Modals, action: { routeName, params } });
   }
 
-  /** Opens a web page over everything else. */
+  /** Opens a web page over everything else, also over another one. */
   showWebviewModal({ shouldWrapInSafeAreaView, webviewProps }: WebviewModal): Promise<void> {
-    return this.showModal(WebViewModal, { shouldWrapInSafeAreaView, ...webviewProps });
+    const params = { shouldWrapInSafeAreaView, ...webviewProps };
+    return this.navigate({ routeName: Modals, action: { routeName: WebViewModal, params }, isAnother: true });
   }
 
-  /** Lets the web page play its exit before it goes. */
-  dismissWebviewModal(): void {
-    if (this.currentRoute !== WebViewModal) return;
-    const params = { shouldDismiss: true, onAnimationFinished: () => this.navigateBack() };
-    this.navigator?.dispatch({ ...CommonActions.setParams(params), source: this.navigator.getCurrentRoute()?.key });
+  /** Lets a web page play its exit before it goes: the one with this route, or the one on top. */
+  dismissWebviewModal(key = this.navigator?.getCurrentRoute()?.key): void {
+    const root = this.navigator?.getRootState();
+    const layer = root?.routes.find(({ state }) => state?.routes.some(page => page.key === key));
+    const page = layer?.state?.routes.find(route => route.key === key);
+    if (!root || page?.name !== WebViewModal) return;
+    // By then another page may lie above it.
+    const leave = { ...StackActions.pop(), source: layer!.key, target: root.key };
+    const params = { shouldDismiss: true, onAnimationFinished: () => this.navigator?.dispatch(leave) };
+    this.navigator?.dispatch({ ...CommonActions.setParams(params), source: key });
+  }
+
+  /** Takes away all that lies over the player's screens and belongs to none of them. */
+  closeLayers(): void {
+    const root = this.navigator?.getRootState();
+    if (root && root.index > 0) this.navigator?.dispatch({ ...StackActions.popToTop(), target: root.key });
+    void this.dialogUIStore.dismissAll();
   }
 
   dismissAllSecondaryScreensAndDialogs(): Promise<void> {
@@ -213,13 +230,18 @@ export class NavigationService extends InjectableBase {
     return when(() => this.areScreensMounted, { name: 'NavigationService navigate. areScreensMounted' });
   }
 
+  private isOpen(routeName: NavigationRouteName): boolean {
+    return isScreenOpen(this.navigator?.getRootState(), routeName);
+  }
+
   private findNavigator(routeName: string): string | undefined {
     return findNavigator(this.navigator?.getRootState(), routeName);
   }
 
   private dispatchNavigate(request: NavigationRequest): void {
-    const { routeName, params, action: inner } = request;
-    this.dispatch(request, navigateTo(routeName, inner ? screenWithin(inner) : params));
+    const { routeName, action: inner, isAnother = false } = request;
+    const params = inner ? screenWithin(inner) : request.params;
+    this.dispatch(request, isAnother ? StackActions.push(routeName, params) : navigateTo(routeName, params));
   }
 
   /** The navigator that has the screen is addressed itself, wherever the player is now. */

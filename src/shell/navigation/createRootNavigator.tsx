@@ -1,13 +1,14 @@
 import { DefaultTheme, NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { observer } from 'mobx-react-lite';
-import { type ComponentType, type Ref, useEffect, useState } from 'react';
+import { type ComponentType, type Ref, useEffect, useRef, useState } from 'react';
 import { LogBox } from 'react-native';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { MainColors } from '@/ui/theme/tokens';
+import { closeWhatPlayerLeft } from './closeWhatPlayerLeft';
 import { createPreAuthAppNavigator } from './createPreAuthAppNavigator';
 import { ModalsNavigator } from './ModalsNavigator';
 import { NavigationRouteName } from './NavigationRouteName';
@@ -83,6 +84,12 @@ function createSwitch(areas: Record<Area, ComponentType>): ComponentType {
   const Switch = createStackNavigator<ParamListBase>();
   return observer(function Root() {
     const area = useArea();
+    const isPlayerHere = area === LoggedIn;
+    const wasPlayerHere = useRef(isPlayerHere);
+    useEffect(() => {
+      if (wasPlayerHere.current && !isPlayerHere) void closeWhatPlayerLeft();
+      wasPlayerHere.current = isPlayerHere;
+    }, [isPlayerHere]);
     return (
       <Switch.Navigator screenOptions={switchOptions}>
         <Switch.Screen key={area} name={area} component={areas[area]} />

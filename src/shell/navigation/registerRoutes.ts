@@ -36,15 +36,19 @@ const registered = {
 };
 type ParentRoute = keyof typeof registered;
 
+/** A tab has neither card nor header: `homeTabs.ts` has what its bar shows. */
+type TabRegistration = Pick<ScreenRegistration, 'load'> & { readonly options?: never };
+type RegistrationBelow<Parent> = Parent extends typeof NavigationRouteName.Home ? TabRegistration : ScreenRegistration;
+
 /**
  * Adds a feature's screens below one of the app's areas, which may be on screen already:
  * `registerRoutes(NavigationRouteName.LoggedIn, { [NavigationRouteName.Inbox]: { load: () => import('./screens/Inbox') } })`.
  */
-export function registerRoutes(
-  parent: ParentRoute,
-  screens: Partial<Record<NavigationRouteName, ScreenRegistration>>,
+export function registerRoutes<Parent extends ParentRoute>(
+  parent: Parent,
+  screens: Partial<Record<NavigationRouteName, RegistrationBelow<Parent>>>,
 ): void {
-  for (const [key, { load, options }] of Object.entries(screens)) {
+  for (const [key, { load, options }] of Object.entries<ScreenRegistration>(screens)) {
     const screen = createLazyScreen(key as NavigationRouteName, load);
     registered[parent].set(key, { screen, options });
   }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { LocalNotificationIdentifier } from './LocalNotificationIdentifier';
 
+/** What a notification reads. */
 export interface LocalNotificationText {
   readonly title?: string | undefined;
   readonly message?: string | undefined;
@@ -8,8 +9,8 @@ export interface LocalNotificationText {
 
 /** What a feature says of one kind of notification. */
 export interface LocalNotificationConfig {
-  /** Called when the notification is scheduled. */
-  readonly info?: () => LocalNotificationText;
+  /** Called when the notification is scheduled. Null, and there is none. `extraParams` are the feature's own. */
+  readonly info?: () => (LocalNotificationText & { readonly extraParams?: object | undefined }) | null;
   /** Where a tap leads. It runs once the player is signed in. */
   readonly action?: (identifier: LocalNotificationIdentifier) => unknown;
   /** Draws it for a player who has the app open; without it the banner shows title and message. */

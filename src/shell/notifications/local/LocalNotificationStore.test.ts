@@ -14,6 +14,7 @@ const open = vi.fn();
 const configs: Record<string, LocalNotificationConfig> = {
   TodaysWord: { info: () => ({ title: 'Word of the day', message: 'A word' }), action: open },
   Quiet: { showOnlyInlineNotif: true },
+  NothingToSay: { info: () => null },
 };
 
 afterAll(phone.server.close);
@@ -103,8 +104,10 @@ describe('a notification', () => {
     expect(ids.map(id => store.getLocalNotificationIdentifier(id))).toEqual([undefined, undefined, undefined]);
   });
 
-  it('is not scheduled while there is a reason against it', async () => {
+  it('is not scheduled without a time or a text, nor while there is a reason against it', async () => {
     const { store, schedule, scheduled, counted } = await start();
+    store.scheduleLocalNotification({ date: new Date('soon'), identifier: word() });
+    schedule(word('0', 'NothingToSay'));
     store.addBlockingReasons('Lrm2Sunset');
     schedule();
     expect([scheduled(), counted()]).toEqual([[], []]);

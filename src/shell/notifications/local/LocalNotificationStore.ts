@@ -108,8 +108,9 @@ export class LocalNotificationStore extends InjectableBase {
   /** In place of the one that is scheduled under the same identifier. */
   scheduleLocalNotification({ date, identifier, text }: LocalNotificationRequest): void {
     const config = this.areNotificationsBlocked ? undefined : this.getConfig(identifier);
-    if (!config) return;
-    const { title = '', message = '' } = { ...config.info?.(), ...withoutGaps(text) };
+    const info = config?.info?.();
+    if (!config || info === null || Number.isNaN(date.getTime())) return;
+    const { title = '', message = '' } = { ...info, ...withoutGaps(text) };
     const id = this.takeId(identifier);
     LocalNotificationTaxonomy.trackScheduled(identifier);
     facility()?.schedule?.({

@@ -29,6 +29,8 @@ it('follows a page’s links in the view, in the app, in the browser or not at a
   expect(await follow(appLink)).toBe(kApp);
   expect(await follow(appLink, true)).toBe(kApp);
   expect(await follow('https://lorimo3.links.example/table1')).toBe(kApp);
+  const stolenLink = 'https://lorimo.example.evil.example/?qv_action=navigate&qv_screen=purchase_dialog';
+  expect([await follow(stolenLink), await follow(stolenLink, true)]).toEqual([kHere, kBrowser]);
   expect(await follow('https://elsewhere.example/', true, false)).toBe(kHere);
   for (const url of [
     'tel:112',

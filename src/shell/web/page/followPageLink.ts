@@ -2,17 +2,17 @@ import type { WebViewProps } from 'react-native-webview';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { getUrlParam, originOf } from '@/core/utils/addresses';
+import { isOfAnyDomain, isOfDomain } from '../../links/DeepLinkDomains';
 import { openExternalLink } from '../../links/openExternalLink';
 
 type Request = Parameters<NonNullable<WebViewProps['onShouldStartLoadWithRequest']>>[0];
 
-/** Whether a link that the player has followed in a page goes on inside the app, on another screen. */
-function isOfApp(url: string): boolean {
-  const deepLinkStore = DependencyContainer.get(ScreenStoreTypes.DeepLink);
-  return (
-    deepLinkStore.isDynamicLink(url) || (Boolean(getUrlParam('qv_action', url)) && deepLinkStore.canHandleLink(url))
-  );
-}
+/**
+ * Whether a link in a page goes on inside the app, on another screen. It can spend there for the player: other sites' links
+ * may not, whatever they carry.
+ */
+const isOfApp = (url: string): boolean =>
+  isOfDomain(url, 'DynamicLink') || (isOfAnyDomain(url) && Boolean(getUrlParam('qv_action', url)));
 
 /** Leaves the page as it is: a link of the app goes on in the app, any other in the browser. */
 export function openOutsidePage(url: string): void {

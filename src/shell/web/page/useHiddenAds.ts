@@ -3,12 +3,11 @@ import { nativeModule } from '@/core/native/nativeModule';
 import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
 import { NavigationRouteName } from '../../navigation/NavigationRouteName';
 
-/** Keeps the banner away while a page shows that wants the whole screen. */
+/** Keeps the banner away while a page shows that wants the whole screen. A page can also hide it by itself, and forget it. */
 export function useHiddenAds(isHidden: boolean): void {
   useEffect(() => {
-    if (!isHidden) return undefined;
     const adsBridge = nativeModule<RNAdsBridge>('RNAdsBridge');
-    adsBridge?.hideAdsWithReason?.(NavigationRouteName.WebViewModal);
+    if (isHidden) adsBridge?.hideAdsWithReason?.(NavigationRouteName.WebViewModal);
     return () => adsBridge?.unhideAdsWithReason?.(NavigationRouteName.WebViewModal);
   }, [isHidden]);
 }

@@ -24,24 +24,33 @@ interface WebViewModalParams extends WebViewPageWithBridgeProps {
   readonly onAnimationFinished?: () => void;
 }
 
+/** The pages on screen that are not leaving. */
+const standing = new Set<string>();
+
 /** A web page over everything else: the whole screen of a phone, a sheet on a tablet. */
 export default observer(function WebViewModalScreen() {
+  const { key, params } = useRoute();
   const {
     shouldWrapInSafeAreaView,
     onDismiss,
     shouldDismiss = false,
     onAnimationFinished,
     ...page
-  } = useRoute().params as WebViewModalParams;
+  } = params as WebViewModalParams;
   const navigationService = useDependency(ServiceTypes.Navigation);
   const [canCloseItself, setCanCloseItself] = useState(false);
-  const close = () => navigationService.dismissWebviewModal();
-  // What it dims brightens while it leaves.
-  useEffect(() => navigationService.setShowingWebViewModal(!shouldDismiss), [shouldDismiss]);
-  useMountEffect(() => () => {
-    navigationService.setShowingWebViewModal(false);
-    onDismiss?.();
-  });
+  const close = () => navigationService.dismissWebviewModal(key);
+  // What it dims brightens while it leaves, unless another page lies there.
+  useEffect(() => {
+    if (shouldDismiss) return undefined;
+    standing.add(key);
+    navigationService.setShowingWebViewModal(true);
+    return () => {
+      standing.delete(key);
+      navigationService.setShowingWebViewModal(standing.size > 0);
+    };
+  }, [shouldDismiss]);
+  useMountEffect(() => () => onDismiss?.());
 
   const safeArea = DeviceInfoService.safeArea();
   const isSheet = DeviceInfoService.usesTabletUI();

@@ -1,0 +1,18 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+
+const kReason = 'Sign-out';
+
+/** Pages and dialogs go with their player. The popups behind them would come up now, and are forgotten a moment later. */
+export async function closeWhatPlayerLeft(): Promise<void> {
+  const popupStore = DependencyContainer.get(ScreenStoreTypes.Popup);
+  popupStore.suppressPopups(true, kReason);
+  try {
+    DependencyContainer.get(ServiceTypes.Navigation).closeLayers();
+    await DependencyContainer.get(DomainStoreTypes.Login).whenSignedOut();
+  } finally {
+    popupStore.suppressPopups(false, kReason);
+  }
+}
