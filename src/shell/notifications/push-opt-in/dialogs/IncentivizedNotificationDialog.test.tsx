@@ -18,6 +18,8 @@ async function openPrompt() {
   await waitFor(() => expect(app.get(DomainStoreTypes.AppLifeCycle).isColdLaunching).toBe(false));
   const store = app.get(ScreenStoreTypes.IncentivizedNotification);
   await store.whenInitialized;
+  // What the offer pays is among the packages, which come from the server.
+  await waitFor(() => expect(store.canUserAcceptOffer).toBe(true));
   const { permissionQuestion } = await import('@simulator/device/permissionQuestion');
   const { promise, resolve: answer } = Promise.withResolvers<boolean>();
   permissionQuestion.ask = () => promise;
