@@ -5,6 +5,9 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { phone, requests } from '../../../../../tools/test/player';
 import { showApp } from '../../../../../tools/test/showApp';
+// The app loads them when the prompt is due. Here they are compiled where nothing runs out of time.
+import './IncentivizedNotificationDialog';
+import './showCongratulations';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
