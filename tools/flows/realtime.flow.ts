@@ -14,6 +14,9 @@ const sessions = (device: Device, player: string) => async () => {
   return { opened: count('← session'), closed: count('leaves') };
 };
 
+/** The row of a player in the developers' section. */
+const rowOf = (device: Device, name: RegExp) => device.app.getByRole('button', { name });
+
 /** What a player does and another one sees within a second. */
 async function atOnce(act: () => Promise<void>, seen: () => Promise<void>): Promise<void> {
   await act();
@@ -30,21 +33,22 @@ flow('Two players see each other come, type and leave', async ({ open, openSecon
   const greta = await openSecond();
   await signIn(greta, 'Greta');
   await eventually(sessions(maya, 'Greta'), { opened: 1, closed: 0 });
-  await maya.sees(/^online$/);
+  await rowOf(maya, /^Greta.*online$/).waitFor();
   await openDebugSection(greta, 'Players Online');
-  await greta.sees(/^online$/);
+  const rowOfMaya = rowOf(greta, /^Maya.*online$/);
+  await rowOfMaya.waitFor();
 
   await atOnce(
-    () => greta.press('Maya'),
+    () => rowOfMaya.click(),
     () => maya.sees('is typing…'),
   );
   await maya.picture('typing');
   await maya.page.screenshot({ path: 'dist/flows/two-players.png' });
   await maya.seesNo('is typing…');
-  await atOnce(
-    () => greta.set('App', 'In the background'),
-    () => maya.seesNo(/^online$/),
-  );
+  await greta.set('App', 'In the background');
+  await eventually(sessions(maya, 'Greta'), { opened: 1, closed: 1 });
+  // She counts as online for some minutes.
+  await rowOf(maya, /^Greta.*online$/).waitFor();
 });
 
 flow('The channel closes whenever the player is away, and opens once on each return', async ({ open }) => {

@@ -4,7 +4,7 @@ import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { kMinuteInMillis, kSecondInMillis } from '../time/TimeConstants';
 import { TimeUtils } from '../time/TimeUtils';
 
-const kFirstPause = 5 * kSecondInMillis;
+const kFirstPause = 2 * kSecondInMillis;
 const kLongestPause = 5 * kMinuteInMillis;
 
 interface Insistence {

@@ -1,6 +1,7 @@
 import { reaction } from 'mobx';
 import { expect, it, vi } from 'vitest';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { kHourInMillis } from '@/core/time/TimeConstants';
 import { pass } from '../../../../tools/test/playInMemory';
 import { changePlayer, disturb, playAs } from '../../../../tools/test/players';
 import { UserGroup } from '../models/UserGroup';
@@ -110,7 +111,7 @@ it('keeps a group as it is when a page comes in place of its players', async () 
   void fetchClub();
   await pass(1000);
   expect(members()).toEqual([112, 113]);
-  await pass(3_600_000);
+  vi.setSystemTime(Date.now() + kHourInMillis);
   disturb('GET hubix/users/matching_vantrel_account_ids', 200);
   void fetchClub();
   await pass(1000);
@@ -128,6 +129,8 @@ it('finds a player by their username', async () => {
     return found;
   };
   expect([await find('davidk'), await find('Rumpelstiltskin'), await find('')]).toEqual(['David K', null, null]);
+  disturb('GET hubix/users', 200);
+  expect(await find('davidk')).toBe('nobody could tell');
   setOnline(false);
   expect(await find('davidk')).toBe('nobody could tell');
   const found = userStore.fetchUserByUsername('davidk');

@@ -4,6 +4,9 @@ import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { pass } from '../../../../tools/test/playInMemory';
 import { changePlayer, disturb, mend, playAs } from '../../../../tools/test/players';
 
+/** The next day, without all that the app does in one. */
+const sleepOver = () => void vi.setSystemTime(Date.now() + kDayInMillis);
+
 const friendsRoute = 'GET hubix/users/matching_fbids';
 
 it('come from the social network, with their pictures, and go when the player disconnects', async () => {
@@ -44,7 +47,7 @@ it('have a badge until the player has seen who is new or back', async () => {
   const { friendBadgesSeenDate } = userStore;
   expect(userStore.newAndReactFriendsCount).toBe(0);
 
-  await pass(kDayInMillis);
+  sleepOver();
   userStore.markFriendBadgesSeen();
   expect(userStore.friendBadgesSeenDate).toBe(friendBadgesSeenDate);
   const back = new Date().toISOString();
@@ -76,7 +79,7 @@ it('are counted once a day', async () => {
     count.mock.calls.filter(([{ counter }]) => counter === 'social_network').map(([record]) => record);
   await userStore.tryTrackASN();
   expect(counted()).toEqual([]);
-  await pass(kDayInMillis);
+  sleepOver();
   await Promise.all([userStore.tryTrackASN(), userStore.tryTrackASN()]);
   const ofNetwork = userStore.friends.filter(friend => friend.isFacebookFriend);
   expect(counted()).toEqual([

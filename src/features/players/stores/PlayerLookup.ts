@@ -1,5 +1,6 @@
 import type { LocalStorageService } from '@/core/storage/LocalStorageService';
 import { nativeModule } from '@/core/native/nativeModule';
+import { isObject } from '@/core/utils/isObject';
 import { UserGroup } from '../models/UserGroup';
 import type { UserModel } from '../models/UserModel';
 import type { UserRecord } from '../models/UserRecord';
@@ -58,7 +59,9 @@ export abstract class PlayerLookup extends KnownPlayers {
   /** Null when there is no such player. A failure reaches the caller, who can tell the two apart. */
   async findUserByUsername(name: string): Promise<UserModel | null> {
     if (!name) return null;
-    return this.mergeUserResponse(await this.userService.fetchUserByUsername(name), UserGroup.Miscellaneous);
+    const record = await this.userService.fetchUserByUsername(name);
+    if (record !== null && !isObject(record)) throw new Error('The answer is no player');
+    return this.mergeUserResponse(record, UserGroup.Miscellaneous);
   }
 
   /** Players by their user ids, and then their profiles. A failure reaches the caller. */

@@ -88,7 +88,9 @@ export class PlayerStatsStore extends InjectableBase {
   /** A failure reaches the caller. */
   async fetchUserStats(userIds: readonly number[]): Promise<void> {
     if (userIds.length === 0) return;
-    this.mergeStats(recordsOf(await this.userService.fetchUserStats(userIds)));
+    const answer = await this.userService.fetchUserStats(userIds);
+    if (answer && !Array.isArray(answer)) throw new Error('The answer is no list of figures');
+    this.mergeStats(recordsOf(answer));
   }
 
   /** Never fails. */

@@ -68,8 +68,8 @@ export class UserStore extends PlayerFriends {
     this.users.setFlavor(this.userFlavor);
     this.currentUser.flavor = this.userFlavor;
     this.markInitialized();
-    const isSignedIn = () => this.loginStore.isLoggedInToHubix;
-    reaction(isSignedIn, this.handleSignIn, { name: 'UserStore.isLoggedInToHubix', fireImmediately: true });
+    const playerId = () => (this.loginStore.isLoggedInToHubix ? this.currentUserId : null);
+    reaction(playerId, this.handleSignIn, { name: 'UserStore.isLoggedInToHubix', fireImmediately: true });
     const accountId = () => this.loggedInUser?.vantrel_account_id || null;
     reaction(accountId, this.announcePlayer, { name: 'UserStore.isLoggedIn', fireImmediately: true });
     this.followFriends();
@@ -79,10 +79,11 @@ export class UserStore extends PlayerFriends {
     );
   }
 
-  /** Nobody is signed in, and nothing is known of the last player. */
   override forgetPlayer(): void {
     this.users.forget();
     this.currentUser.forget();
+    this.fbFriendsLoaded = false;
+    this.awaitPlayer();
   }
 
   /** Null until their record is here. */
@@ -168,7 +169,9 @@ export class UserStore extends PlayerFriends {
     if (isObject(record)) copyFields(this.currentUser, record, ['level', 'xp_for_current_level']);
   }
 
-  private awaitPlayer(): void {
+  /** Whatever waits from now on waits for the next player. */
+  @action private awaitPlayer(): void {
+    this.recentOpponentsUpdatedAtLeastOnce = false;
     const named = (name: string) => ({ name: `UserStore.${name}` });
     const isTypeKnown = () => (this.loggedInUser?.type ?? CurrentUserType.Unknown) !== CurrentUserType.Unknown;
     const areOpponentsKnown = () => this.recentOpponentsUpdatedAtLeastOnce;
@@ -177,30 +180,31 @@ export class UserStore extends PlayerFriends {
     this.whenRecentOpponentsUpdated = when(areOpponentsKnown, named('whenRecentOpponentsUpdated'));
   }
 
-  private readonly handleSignIn = (isSignedIn: boolean): void => {
-    if (isSignedIn) {
-      this.localStorageService.logInitialBlobSizes();
-      void this.loadInitialData();
-    } else {
-      runInAction(() => (this.recentOpponentsUpdatedAtLeastOnce = false));
-      this.awaitPlayer();
-    }
+  private readonly handleSignIn = (playerId: number | null): void => {
+    if (!playerId) return this.awaitPlayer();
+    this.localStorageService.logInitialBlobSizes();
+    void this.loadInitialData(playerId);
   };
 
   /** The app waits for the player, and for some of what belongs to them: each part is asked for until it is here. */
-  private async loadInitialData(): Promise<void> {
-    const { currentUserId: id, currentUserPlid = 0 } = this.loginStore;
-    if (!id) return;
+  private async loadInitialData(id: number): Promise<void> {
+    const { currentUserPlid = 0 } = this.loginStore;
     if (currentUserPlid > 0) runInAction(() => (this.currentUser.vantrel_account_id = currentUserPlid));
     const isWanted = () => this.loginStore.isLoggedInToHubix && this.currentUserId === id;
     const onFailure = (error: unknown) => this.loggingService.warn('UserStore loadInitialData', error);
     const parts = [
-      () => this.networkAccountService.fetchBlockedUsers(),
+      () => this.loadBlockedList(),
       () => this.loadCurrentUser(id),
       () => this.loadUserData(0, kDefaultUserDataFields),
       () => this.playerStatsStore.fetchUserStats([id]),
     ];
     await Promise.all(parts.map(load => insist(load, { isWanted, onFailure })));
+  }
+
+  /** The list itself is taken from its event. */
+  private async loadBlockedList(): Promise<void> {
+    const answer = await this.networkAccountService.fetchBlockedUsers();
+    if (answer && !Array.isArray(answer.blocked_users)) throw new Error('The answer is no blocked list');
   }
 
   private async loadCurrentUser(id: number): Promise<void> {

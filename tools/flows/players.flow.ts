@@ -1,0 +1,53 @@
+import { ok } from 'node:assert/strict';
+import { openDebugSection } from './debugMenu.ts';
+import type { Device } from './Device.ts';
+import { flow } from './flow.ts';
+import { signIn } from './signIn.ts';
+
+/** Changes a player as the panel does. */
+const change = (device: Device, name: string, fields: object) =>
+  device.server('PUT', 'switch', { service: 'Players', name: 'Player', value: { name, fields } });
+
+/** The row of a player in the developers' section. */
+const rowOf = (device: Device, name: RegExp) => device.app.getByRole('button', { name });
+
+async function find(device: Device, username: string, answer: string): Promise<void> {
+  await device.type('Username', username);
+  await device.page.keyboard.press('Enter');
+  await device.sees(answer);
+}
+
+flow('Players come online, are blocked and are found by name', async ({ open }) => {
+  const maya = await open('Small');
+  await signIn(maya);
+  await openDebugSection(maya, 'Players Online');
+  await rowOf(maya, /^Amina/).waitFor();
+  const begun = performance.now();
+  await change(maya, 'Amina', { Online: true });
+  await rowOf(maya, /^Amina.*online$/).waitFor();
+  const time = performance.now() - begun;
+  ok(time < 1000, `after ${Math.round(time)} ms`);
+  await maya.picture('online');
+
+  await find(maya, 'davidk', 'Found David Katz');
+  await find(maya, 'Rumpelstiltskin', 'Nobody is called Rumpelstiltskin');
+  await maya.set('Network', 'Offline');
+  await find(maya, 'suki', 'The server could not be asked');
+  await maya.set('Network', 'Online');
+
+  await change(maya, 'Leo', { 'Blocked by Maya': true });
+  await maya.restart();
+  await openDebugSection(maya, 'Players Online');
+  await rowOf(maya, /^Leo.*BlockedUser/).waitFor();
+});
+
+flow('A player whose record is late comes without a restart, and is there at once the next time', async ({ open }) => {
+  const maya = await open('Tablet');
+  await maya.server('PUT', 'faults', { route: 'GET hubix/users/matching_hubixids', status: 200, times: 2 });
+  await signIn(maya);
+  await maya.sees('Maya');
+  await maya.set('Network', 'Offline');
+  await maya.restart();
+  await maya.sees('Maya');
+  await maya.picture('offline');
+});
