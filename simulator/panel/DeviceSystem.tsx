@@ -5,6 +5,7 @@ import { Toggle } from './controls';
 import './deviceSystem.css';
 import { useSettings, type PanelDevice } from './PanelDevice';
 import { addLine } from './server';
+import { usePushes } from './usePushes';
 
 /** How often the system looks for notifications that are due. */
 const kPulse = 200;
@@ -14,6 +15,7 @@ const isInFront = ({ isRunning, foreground }: DeviceSettings) => isRunning && fo
 /** What the device's own system shows while the player is not in the app: notifications above all. */
 export function DeviceSystem({ device }: { device: PanelDevice }) {
   const settings = useSettings(device);
+  usePushes(device);
   const { permission, shown } = useNotifications(device);
   if (isInFront(settings)) return null;
   return (

@@ -247,7 +247,8 @@ export class Gameboard {
   }
 
   private async loadWords(language: Position['language'], gameId: number): Promise<void> {
-    const words = await this.ports.wordsFor(language);
+    // Without them no word can be played, but all else goes on.
+    const words = await this.ports.wordsFor(language).catch(() => undefined);
     if (gameId !== this.gameId) return;
     this.words = words;
     this.refresh();

@@ -5,6 +5,7 @@ import { alphabetOf } from '../../rules/letters';
 import { WordList } from '../../rules/words/WordList';
 import { nativeGames } from '../nativeGames';
 import { raise } from '../RNAppBridge';
+import buildConfig from '../RNBuildConfig';
 import { Gameboard } from './Gameboard';
 import { MoveSender } from './MoveSender';
 import { reportOn } from './reportOn';
@@ -22,7 +23,7 @@ export const gameboard = new Gameboard({
   games: nativeGames,
   userId: () => savedSession.now.userId ?? undefined,
   async wordsFor(language) {
-    const file = await fetchInstalled(`/simulator/words/${language}`);
+    const file = await fetchInstalled(new URL(`../simulator/words/${language}`, buildConfig.serverAddress));
     return new WordList(alphabetOf(language), new Uint32Array(await file.arrayBuffer()));
   },
   send: move => moveSender.send(move),

@@ -2,7 +2,8 @@ import { faultOf } from '../../rules/faultOf';
 import { isClosing, kindOf, type Move } from '../../rules/Move';
 import { closingOf, otherSeat, seatOf, type Closing } from '../../rules/replay';
 import { wordsOf } from '../../rules/words/wordsOf';
-import type { Player } from '../players';
+import { playerById, type Player } from '../players';
+import { push } from '../pushes';
 import { publish } from '../realtime';
 import { memory, refuse, type Answer } from '../service';
 import { addMove, isOver, moverOf, opponentOf, positionOf, type Draft, type Game } from './games';
@@ -41,11 +42,17 @@ function close(game: Game, player: Player, sent: Move, { points, winner }: Closi
   return makeMove(game, last, { ...sent, points }, player);
 }
 
+const wordsFor = (name: string, { words, points }: Move) =>
+  words ? `${name} played ${words[0]} for ${points}` : `${name} has moved`;
+
 /** Stores a move that is in order. The devices of everybody but its sender hear of it at once. */
 export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<Player, 'id'> = { id: userId }): Move {
   const { from_x, from_y, to_x, to_y, text, words, points } = draft;
   const move = addMove(game, userId, { from_x, from_y, to_x, to_y, text, words, points });
   const listener = opponentOf(game, sender);
+  const mover = playerById(userId);
+  if (listener && mover)
+    push(listener, wordsFor(mover.name, move), isOver(game) ? 'See how it ended.' : 'It’s your move.');
   if (listener && !moveTrouble.now.isLiveHidden) {
     publish(listener.plid, 'hubix|lrm-game-message', { event: 'moveAdd', data: { move } });
   }

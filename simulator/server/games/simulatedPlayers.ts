@@ -2,8 +2,9 @@ import { chooseMove } from '../../rules/chooseMove';
 import { codesOf, type Codes } from '../../rules/Move';
 import { closingOf } from '../../rules/replay';
 import { everydayWordsOf, wordsOf } from '../../rules/words/wordsOf';
-import type { Player } from '../players';
-import { gamesOf, isOver, moverOf, positionOf, type Game } from './games';
+import { playerById, type Player } from '../players';
+import { now } from '../service';
+import { games, gamesOf, isOver, moverOf, positionOf, type Game } from './games';
 import { makeMove } from './playMove';
 
 const lastAction = ({ moves, created_at }: Game) => moves.at(-1)?.created_at ?? created_at;
@@ -38,3 +39,15 @@ export const resignFor = (player: Player): void =>
   end(player, latest(gamesOf(player).filter(game => !isOver(game))), codesOf.resign());
 
 export const timeOutFor = (player: Player): void => end(player, gameWaitingFor(player), codesOf.timeout());
+
+const kHour = 3_600_000;
+const timeFor = ({ create_type }: Game) => (/^fast/i.test(create_type) ? 3 * kHour : 7 * 24 * kHour);
+
+/** Whoever lets the time for a move run out has lost the game. */
+export function endLateTurns(): void {
+  for (const game of games.now.all) {
+    const mover = playerById(moverOf(game) ?? 0);
+    const isLate = Date.parse(lastAction(game)) + timeFor(game) < now();
+    if (isLate && mover && !isOver(game)) end(mover, game, codesOf.timeout());
+  }
+}

@@ -133,3 +133,14 @@ it('nudges once, and only who is late', async () => {
   const [late] = user.their_turn_server_game_ids!;
   expect([await nudge(late), await nudge(late)]).toEqual([200, 409]);
 });
+
+it('ends a game in which a player has let the time run out', async () => {
+  const { user } = await fetchGames(kMaya);
+  const late = user.your_turn_server_game_ids!;
+  const day = 86_400_000;
+  await fetch(new URL('../simulator/clock', server.url), { method: 'PUT', body: JSON.stringify({ offset: 7 * day }) });
+  const { games, user: later } = await fetchGames(kMaya);
+  expect([later.your_turn_server_game_ids, later.server_game_ids]).toEqual([[], user.server_game_ids]);
+  const last = games.find(({ id }) => id === late[0])?.moves.at(-1);
+  expect(last).toMatchObject({ user_id: kMaya, from_x: 99, from_y: 99, to_x: 99, to_y: 99 });
+});

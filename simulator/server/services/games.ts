@@ -2,9 +2,10 @@ import { signedIn } from '../accounts';
 import { createGame, search, searchResults } from '../games/createGame';
 import { gameById, gamesOf, isOver, moverOf, opponentOf, type Game } from '../games/games';
 import { gamesAnswer, recordOf } from '../games/records';
-import { moveFor, resignFor, timeOutFor } from '../games/simulatedPlayers';
+import { endLateTurns, moveFor, resignFor, timeOutFor } from '../games/simulatedPlayers';
 import { players, type Player } from '../players';
-import { action, choice, memory, note, now, refuse, service, type Request } from '../service';
+import { push, registerDevice } from '../pushes';
+import { action, choice, memory, now, refuse, service, type Request } from '../service';
 
 const numbersIn = (list = '') => list.split(',').filter(Boolean).map(Number);
 
@@ -27,14 +28,15 @@ const chosenPlayer = () => players.now.find(({ name }) => name === chosen.now.na
 export default service({
   title: 'Games',
   routes: {
-    'GET hubix/games': signedIn((player, { query }) =>
-      gamesAnswer(
+    'GET hubix/games': signedIn((player, { query }) => {
+      endLateTurns();
+      return gamesAnswer(
         player,
         Number(query.moves_since) || 0,
         numbersIn(query.presence_user_ids),
         query.no_inventory !== 'true',
-      ),
-    ),
+      );
+    }),
 
     'GET hubix/games/show_multiple': signedIn((player, { query }) => {
       if (!query.ids) return refuse(400, { message: 'Name the games' });
@@ -59,13 +61,13 @@ export default service({
       const seconds = Math.floor(now() / 1000);
       if (seconds - nudged < kNudgePause) return refuse(409, { message: 'This player has just been nudged' });
       game.game_data = { ...game.game_data, nudged: seconds, nudge_count: nudge_count + 1 };
-      note('push', `${player.name} nudges ${opponent.name}`, { game_id: game.id });
+      push(opponent, `${player.name} nudges you`, 'It’s your move.');
       return { game_data: { nudged: seconds, nudge_count: nudge_count + 1 } };
     }),
 
     'POST hubix/push_tokens': signedIn((player, { body }) => {
       if (!body?.device_token) return refuse(400, { message: 'There is no address to push to' });
-      note('push', `${player.name} can be reached at ${body.device_token}`, body);
+      registerDevice(player, body.device_token);
       return {};
     }),
   },

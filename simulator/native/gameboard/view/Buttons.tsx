@@ -29,7 +29,8 @@ type ButtonsProps = {
 
 /** What a player can do with a turn. */
 export function actsFor({ board, gameboard, text, open }: ButtonsProps): Readonly<Record<'turn' | 'tiles', ReactNode>> {
-  const isOwnTurn = board.position.turn === board.seat && board.phase === 'resting';
+  const { position, seat, phase } = board;
+  const isOwnTurn = position.turn === seat && phase === 'resting' && !position.result;
   const hasLaid = board.draft.laid.length > 0;
   return {
     turn: (
@@ -38,7 +39,7 @@ export function actsFor({ board, gameboard, text, open }: ButtonsProps): Readonl
         <Act
           icon="icon_swap"
           name={text('swap')}
-          isOff={!isOwnTurn || board.position.bag.length === 0}
+          isOff={!isOwnTurn || position.bag.length === 0}
           onPress={() => open('swap')}
         />
         <Act icon="icon_pass" name={text('pass')} isOff={!isOwnTurn} onPress={() => open('pass')} />

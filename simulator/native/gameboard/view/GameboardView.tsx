@@ -108,12 +108,12 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
             <PlayButton {...buttons} />
           </div>
         )}
+        {isOver && <Result board={board} text={text} onRematch={onRematch} isLow={!hasLastWord} />}
       </footer>
       <PointsFlight board={board} />
       <div className="held" data-part="held" hidden>
         <span className="tile" />
       </div>
-      {isOver && <Result board={board} text={text} onRematch={onRematch} />}
       {isOver && board.hasJustEnded && (
         <Moment board={board} text={text} onRematch={onRematch} onSeeBoard={gameboard.seeBoard} />
       )}

@@ -3,6 +3,7 @@ import type { Board } from '../Gameboard';
 import { playersOf } from '../players';
 import { seatOf } from '../../../rules/replay';
 import type { textIn, TextKey } from '../texts';
+import { lastPlayed } from './Table';
 import { Word } from './Tile';
 
 type Text = ReturnType<typeof textIn>;
@@ -27,12 +28,15 @@ export function sayingOf(board: Board, move: Move, text: Text): string {
 
 /** Above the board: what was done last. */
 export function LastWord({ board, text }: { board: Board; text: Text }) {
-  const move = (board.game.moves ?? []).findLast(isSaid);
-  if (!move) return <p className="last-word">{text('firstWord')}</p>;
+  const moves = board.game.moves ?? [];
+  // At the end the sheet below says how it came.
+  const isOver = !!board.position.result;
+  const move = isOver ? lastPlayed(moves) : moves.findLast(isSaid);
+  if (!move) return <p className="last-word">{!isOver && text('firstWord')}</p>;
   const isWord = kindOf(move) === 'play';
   return (
     <p className="last-word">
-      {sayingOf(board, move, text)}
+      {isOver ? text('lastWord') : sayingOf(board, move, text)}
       {isWord && (
         <Word
           word={move.words?.[0] ?? move.text ?? ''}

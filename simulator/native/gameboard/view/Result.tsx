@@ -35,28 +35,38 @@ export function remarkOf(board: Board, text: Text): string {
   return hasLost ? `${text('whatGame')} ${text('nextTime')}` : text('whatGame');
 }
 
-type ResultProps = { board: Board; text: Text; onRematch: () => void };
+type ResultProps = {
+  readonly board: Board;
+  readonly text: Text;
+  readonly onRematch: () => void;
+  /** There is only room for the result itself. */
+  readonly isLow: boolean;
+};
 
 /** Slides up over the rack when a game has ended. */
-export function Result({ board, text, onRematch }: ResultProps) {
+export function Result({ board, text, onRematch, isLow }: ResultProps) {
   const { seat } = board;
   const best = ([seat, otherSeat(seat)] as const).map(each => bestOf(board, each));
   const titles = [text('yourBest'), text('theirBest', opponentOf(board).name)];
   return (
     <section className="result">
-      <h1>{headlineOf(board, text)}</h1>
-      <p>{remarkOf(board, text)}</p>
-      <div className="best">
-        {best.map(
-          (move, index) =>
-            move && (
-              <div key={index}>
-                <Word word={move.text ?? ''} language={board.position.language} points={move.points} />
-                {titles[index]}
-              </div>
-            ),
-        )}
-      </div>
+      <header>
+        <h1>{headlineOf(board, text)}</h1>
+        <p>{remarkOf(board, text)}</p>
+      </header>
+      {!isLow && (
+        <div className="best">
+          {best.map(
+            (move, index) =>
+              move && (
+                <div key={index}>
+                  <Word word={move.text ?? ''} language={board.position.language} points={move.points} />
+                  {titles[index]}
+                </div>
+              ),
+          )}
+        </div>
+      )}
       <div className="choices">
         <Soon name={text('chat')} hint={text('soon')}>
           <img src={art('icon_chat_blue')} alt="" />

@@ -1,0 +1,28 @@
+import { useEffect } from 'react';
+import type { Push } from '../server/pushes';
+import type { PanelDevice } from './PanelDevice';
+import { useConsole } from './server';
+
+const kKey = 'lastPush';
+
+/** Brings the notifications that the server sends to the device that they are for. */
+export function usePushes({ id, notifications, simulated }: PanelDevice): void {
+  const entries = useConsole();
+  useEffect(() => {
+    const { storage, settings } = simulated;
+    // The console is sent anew after a lost connection.
+    const last = Number(storage.get(kKey) ?? 0);
+    const fresh = entries.filter(({ kind, time }) => kind === 'push' && time > last);
+    if (fresh.length === 0) return;
+    storage.set(kKey, String(fresh.at(-1)!.time));
+    // Who has the app before them sees there what has happened.
+    if (settings.isRunning && settings.foreground) return;
+    for (const { details, id: entry } of fresh) {
+      const { to, title, message } = details as Push;
+      if (!to.includes(`push-${id}`)) continue;
+      const date = Date.now() + settings.clockOffset;
+      const names = { channelId: 'push', largeIcon: '', smallIcon: '', tag: String(entry) };
+      notifications.schedule({ ...names, id: entry, date, title, message });
+    }
+  }, [entries, id, notifications, simulated]);
+}
