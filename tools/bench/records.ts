@@ -1,4 +1,12 @@
-import { alias, identifier, lazyObservable, Model, serialisable } from '@/core/model';
+import type { AsyncStorage } from '@react-native-async-storage/async-storage';
+import { observable, runInAction } from 'mobx';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { token } from '@/core/container/Token';
+import { LoggingService } from '@/core/logging/LoggingService';
+import { alias, identifier, lazyObservable, list, Model, object, serialisable } from '@/core/model';
+import { LocalStorageService } from '@/core/storage/LocalStorageService';
+import { SecureStorageService } from '@/core/storage/SecureStorageService';
 import { compare, type Bench } from './Bench';
 
 class GameRecord extends Model {
@@ -34,7 +42,7 @@ const text = JSON.stringify(
   })),
 );
 
-export default {
+const restoring: Bench = {
   name: `Restoring ${kCount.toLocaleString('en')} records of 12 fields`,
   baseline: 'JSON.parse of the same text',
   aim: 5,
@@ -43,4 +51,42 @@ export default {
       ours: () => GameRecord.listFromJson(JSON.parse(text)),
       baseline: () => JSON.parse(text) as unknown,
     }),
-} satisfies Bench;
+};
+
+class RecordStore extends InjectableBase {
+  @serialisable(list(object(GameRecord))) @observable accessor games = GameRecord.listFromJson(JSON.parse(text));
+}
+const kRecords = token<RecordStore>('RecordStore');
+
+/** On a device whose storage costs nothing. */
+async function startStore() {
+  const loggingService = new LoggingService(undefined, false);
+  const storage = { getMany: async () => ({}), setItem: async () => {} } as unknown as AsyncStorage;
+  const storageService = new LocalStorageService(loggingService, new SecureStorageService(loggingService), storage);
+  const store = new RecordStore(kRecords);
+  DependencyContainer.override(kRecords, store);
+  await storageService.hydrate(kRecords, store);
+  return { store, storageService };
+}
+
+const keeping: Bench = {
+  name: `Keeping 50 changes, one after the other, in a store of ${kCount.toLocaleString('en')} records`,
+  baseline: 'JSON.stringify of its records, once',
+  aim: 3,
+  isLimit: true,
+  run: async () => {
+    const { store, storageService } = await startStore();
+    return compare(60, {
+      ours: async () => {
+        for (const game of store.games.slice(0, 50)) {
+          runInAction(() => (game.score += 1));
+          await Promise.resolve();
+        }
+        await storageService.flush();
+      },
+      baseline: () => JSON.stringify(store.games),
+    });
+  },
+};
+
+export default [restoring, keeping];

@@ -2,6 +2,7 @@ import * as asyncStorage from '@react-native-async-storage/async-storage';
 import { expect, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
 import type { Token } from '@/core/container/Token';
 import { startTestServer } from '@simulator/server/testServer';
 
@@ -25,6 +26,7 @@ export class TestPhone {
   beforeStart: () => unknown = () => {};
   /** Tests of `core` and `net` do without those that no sign-in needs, so that a new feature cannot disturb them. */
   hasAllFeatures = !isOfFoundations();
+  private running: TestApp | undefined;
   private readonly nativeStorage = new Map<string, string>();
   private readonly plainStorage = asyncStorage.createAsyncStorage('lorimo');
 
@@ -49,6 +51,8 @@ export class TestPhone {
 
   /** A new phone, and a server that has met nobody yet. */
   async reset(): Promise<void> {
+    await this.settleStorage();
+    this.killApp();
     this.server.world.reset('everyday');
     this.nativeStorage.clear();
     await this.plainStorage.clear();
@@ -74,6 +78,7 @@ export class TestPhone {
 
   /** `prepare` changes the native part before the app meets it. */
   async launch(prepare?: (native: TestApp['native']) => unknown): Promise<TestApp> {
+    await this.settleStorage();
     vi.resetModules();
     const { NativeModules: native } = await import('react-native');
     Object.assign(native.RNBuildConfig, { serverAddress: this.server.url });
@@ -100,16 +105,29 @@ export class TestPhone {
     registerTogether(Object.values(laterFeatures));
     buildStores();
     container.get(DomainStoreTypes.AppLifeCycle).beforeLaunchEnds.clear();
-    return { get: token => container.get(token), native };
+    this.running = { get: token => container.get(token), native };
+    return this.running;
+  }
+
+  /** What the app has not written yet is lost. */
+  killApp(): void {
+    this.running = undefined;
   }
 
   /** What the app stores in the clear, as one text. */
   async plainTexts(): Promise<string> {
+    await this.settleStorage();
     return JSON.stringify(await this.plainStorage.getMany(await this.plainStorage.getAllKeys()));
   }
 
   /** All that is stored, by the native part too. */
   async everythingStored(): Promise<string> {
-    return JSON.stringify([...this.nativeStorage]) + (await this.plainTexts());
+    const plainTexts = await this.plainTexts();
+    return JSON.stringify([...this.nativeStorage]) + plainTexts;
+  }
+
+  /** Changes are written soon; whoever looks or starts the app again comes later. */
+  private async settleStorage(): Promise<void> {
+    await this.running?.get(ServiceTypes.LocalStorage).flush();
   }
 }

@@ -5,7 +5,7 @@ import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { controls } from '@simulator/server/control';
 import type { ServerState } from '@simulator/server/control';
 import { MemoryNetwork } from './MemoryNetwork';
-import { launch, signInAs } from './player';
+import { launch, phone, signInAs } from './player';
 
 /** Lets time pass. Everything that happens in it happens at once. */
 export const pass = (milliseconds: number): Promise<unknown> => vi.advanceTimersByTimeAsync(milliseconds);
@@ -21,6 +21,7 @@ export const readSwitch = (service: string, name: string): unknown => {
 
 /** The app ends, wherever it is: it hears no events any more and does nothing. */
 export function killApp(): void {
+  phone.killApp();
   vi.clearAllTimers();
   DeviceEventEmitter.removeAllListeners();
 }

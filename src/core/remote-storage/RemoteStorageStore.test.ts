@@ -92,7 +92,7 @@ describe('a change', () => {
   it('survives the end of the app, and a time without a network', async () => {
     const { settings } = await playAs('Maya');
     settings.setGlobalChatEnabled(false);
-    await pass(100);
+    await pass(1000);
     killApp();
     expect(stored()).toEqual({});
     const next = await play();

@@ -1,6 +1,7 @@
 import { createAsyncStorage } from '@react-native-async-storage/async-storage';
 import { observable, reaction, runInAction } from 'mobx';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { simulatedDevice } from '@simulator/device/simulatedDevice';
 import secureStorage from '@simulator/native/RNSecureStorage';
 import { DependencyContainer } from '../container/DependencyContainer';
 import { InjectableBase } from '../container/InjectableBase';
@@ -70,7 +71,7 @@ const launch = async () => {
 
 const gameOf = (id: number, score = 0) => Game.fromJson({ id, score });
 const stored = async (key: string) => JSON.parse((await storage.getItem(key)) ?? 'null') as unknown;
-const written = () => new Promise(resolve => setTimeout(resolve));
+const written = () => DependencyContainer.get(ServiceTypes.LocalStorage).flush();
 
 beforeEach(async () => {
   await Promise.all([storage.clear(), secureStorage.clear()]);
@@ -103,6 +104,35 @@ describe('a store on the device', () => {
     expect(restored.games).toEqual([gameOf(1, 20)]);
     expect(restored.byOpponent.get(7)).toEqual(gameOf(2));
     expect(restored.rating).toBe(1300);
+  });
+
+  it('is written once for many changes, soon enough for an app that is killed a second later', async () => {
+    vi.useFakeTimers();
+    const { games } = await launch();
+    const setItem = vi.spyOn(storage, 'setItem');
+    for (let change = 0; change < 50; change += 1) {
+      runInAction(() => void (games.rating += 1));
+      await vi.advanceTimersByTimeAsync(5);
+    }
+    await vi.advanceTimersByTimeAsync(750);
+    expect(await stored(kGames)).toMatchObject({ rating: 1250 });
+    expect(setItem).toHaveBeenCalledOnce();
+  });
+
+  it('is written at once when the player leaves the app, and while they are away', async () => {
+    vi.useFakeTimers();
+    const { games } = await launch();
+    const change = async (rating: number) => {
+      runInAction(() => void (games.rating = rating));
+      await vi.advanceTimersByTimeAsync(0);
+      return stored(kGames);
+    };
+    expect(await change(1300)).toBeNull();
+    simulatedDevice.change({ foreground: false });
+    await vi.advanceTimersByTimeAsync(0);
+    expect(await stored(kGames)).toMatchObject({ rating: 1300 });
+    expect(await change(1400)).toMatchObject({ rating: 1400 });
+    simulatedDevice.change({ foreground: true });
   });
 
   it('keeps secrets in the keychain only', async () => {

@@ -35,7 +35,7 @@ const deviceOwnedPart = (key: string, blob: unknown): unknown => {
 
 /**
  * Keeps stores on the device. A store marks its fields `serialisable` and awaits `hydrate` in its `init`; from then on
- * every change is written back. All blobs are read in one batch at start, and in another one those of stores that are
+ * every change is written back, half a second later at the latest. All blobs are read in one batch at start, and in another one those of stores that are
  * bound later.
  */
 export class LocalStorageService extends InjectableBase {
@@ -100,6 +100,11 @@ export class LocalStorageService extends InjectableBase {
     await this.whenInitialized;
     await this.readNewKeys();
     return this.isAllowed(key) && this.restore(key, store, context);
+  }
+
+  /** Writes at once what has changed, and settles when it is on the device: for those after whom the app may end. */
+  async flush(): Promise<void> {
+    await this.queue.whenIdle;
   }
 
   /** Whether the store under this key holds what was kept of it; one that keeps nothing always does. Observable. */
@@ -253,14 +258,15 @@ export class LocalStorageService extends InjectableBase {
   private writeBack(key: string, persisted: PersistedStore): void {
     const name = `${kTag}.serialized ${key}`;
     const onError = (error: unknown) => this.loggingService.error(`${kTag} serialize ${key}`, error);
+    const defer = (write: () => void) => this.queue.defer(write);
     const save = (json: Json) => {
       this.loggingService.info(kTag, `Serialized update to ${key}`);
       this.set(key, json).catch(ignore);
     };
     this.loggingService.info(kTag, `Deserialized object ${key}`);
-    persisted.keep('plain', { name, save, onError });
+    persisted.keep('plain', { name, defer, save, onError });
     const saveSecrets = (json: Json) => void this.setSecrets(key, json).catch(ignore);
-    persisted.keep('secret', { name: `${name} secrets`, save: saveSecrets, onError });
+    persisted.keep('secret', { name: `${name} secrets`, defer, save: saveSecrets, onError });
   }
 
   /** In turn: those of a player who is just leaving are gone by then. */

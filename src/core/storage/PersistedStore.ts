@@ -32,7 +32,7 @@ export class PersistedStore {
 
   /** Saves what there is to save, changed or not. */
   save(): void {
-    for (const part of this.parts) part.resume();
+    for (const part of this.parts) part.save();
   }
 
   /** Returns the player's fields to their defaults. */

@@ -1,16 +1,19 @@
-import { reaction } from 'mobx';
+import { Reaction } from 'mobx';
 import { stepsToJson, type Json, type Step } from '../model/mapping';
 
 /** Where the fields go. */
 export interface Place {
   readonly name: string;
+  /** Calls `write` soon, once for all changes until then. */
+  readonly defer: (write: () => void) => void;
   readonly save: (json: Json) => void;
   readonly onError: (error: unknown) => void;
 }
 
-/** The fields of a store that are kept in one place, and saved there whenever one of them changes. */
+/** The fields of a store that are kept in one place, and saved there soon after one of them changes. */
 export class StoredPart {
-  private isPaused = false;
+  private readonly reaction: Reaction;
+  private hasChanged = false;
   private emptyState: string | undefined;
 
   constructor(
@@ -18,15 +21,12 @@ export class StoredPart {
     private readonly steps: readonly Step[],
     private readonly place: Place,
   ) {
-    reaction(
-      () => this.toJson(),
-      json => json && !this.isPaused && place.save(json),
-      { name: place.name },
-    );
-  }
-
-  pause(): void {
-    this.isPaused = true;
+    // A change costs nothing but this: the JSON of a store with thousands of records is made when it is written.
+    this.reaction = new Reaction(place.name, () => {
+      this.hasChanged = true;
+      place.defer(this.saveChange);
+    });
+    this.toJson();
   }
 
   /** Called in the action that makes the store forget its player: what it holds now need not be saved. */
@@ -35,21 +35,29 @@ export class StoredPart {
     this.emptyState = isDeviceOwned ? undefined : JSON.stringify(this.toJson());
   }
 
-  /** Saves the state, unless it is still as empty as it was marked. */
-  resume(): void {
+  /** Saves the state, changed or not, unless it is still as empty as it was marked. */
+  save(): void {
     const json = this.toJson();
-    this.isPaused = false;
     if (json && JSON.stringify(json) !== this.emptyState) this.place.save(json);
     this.emptyState = undefined;
   }
 
-  /** Nothing when the state cannot be told: the next change tries again. */
+  private readonly saveChange = (): void => {
+    const json = this.hasChanged && this.toJson();
+    if (json) this.place.save(json);
+  };
+
+  /** Follows the fields from here on. Nothing when the state cannot be told: the next change tries again. */
   private toJson(): Json | undefined {
-    try {
-      return stepsToJson(this.store, this.steps);
-    } catch (error) {
-      this.place.onError(error);
-      return undefined;
-    }
+    let json: Json | undefined;
+    this.hasChanged = false;
+    this.reaction.track(() => {
+      try {
+        json = stepsToJson(this.store, this.steps);
+      } catch (error) {
+        this.place.onError(error);
+      }
+    });
+    return json;
   }
 }

@@ -13,8 +13,8 @@ interface Handover {
 }
 
 /**
- * Makes the app forget its player in one step. Nothing is written back until the storage is being emptied, then only
- * what was set since, what newcomers hold and what belongs to the device.
+ * Makes the app forget its player in one step. Once the storage is being emptied, only what was set since, what newcomers
+ * hold and what belongs to the device is written back.
  */
 export function forgetLastPlayer({ persisted, newcomers, emptyStorage, onError }: Handover): Promise<void> {
   const attempt = (reset: () => void) => {
@@ -25,8 +25,6 @@ export function forgetLastPlayer({ persisted, newcomers, emptyStorage, onError }
     }
   };
   const leaving = persisted.filter(({ store }) => !newcomers.includes(store));
-  const parts = persisted.flatMap(each => each.parts);
-  for (const part of parts) part.pause();
   runInAction(() => {
     for (const each of leaving) attempt(() => each.reset());
     for (const each of DependencyContainer.instances) {
@@ -35,6 +33,6 @@ export function forgetLastPlayer({ persisted, newcomers, emptyStorage, onError }
     for (const part of leaving.flatMap(each => each.parts)) part.markEmpty();
   });
   const emptied = emptyStorage();
-  for (const part of parts) part.resume();
+  for (const each of persisted) each.save();
   return emptied;
 }

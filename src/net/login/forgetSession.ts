@@ -21,12 +21,13 @@ export async function forgetSession({ notifyNative, isRetiring }: How): Promise<
   const container = DependencyContainer;
   const navigation = container.find(ServiceTypes.Navigation);
   const appBridge = nativeModule<RNAppBridge>('RNAppBridge');
+  const localStorageService = container.get(ServiceTypes.LocalStorage);
   const steps: readonly (() => unknown)[] = [
     () => container.get(ServiceTypes.RequestFreshness).reset(),
     () => nativeModule<RNLocalNotifications>('RNLocalNotifications')?.cancelAll?.(),
     () => isRetiring || container.get(DomainStoreTypes.VantrelIdentity).handleLogout(),
     // Before the native part goes on: it may begin the app anew.
-    () => isRetiring || container.get(ServiceTypes.LocalStorage).switchPlayer(null),
+    () => (isRetiring ? localStorageService.flush() : localStorageService.switchPlayer(null)),
     () => isRetiring || container.get(ServiceTypes.Facebook).attemptLogout(),
     () => notifyNative && appBridge?.logout?.(true),
     () => appBridge?.finishLogout?.(),
