@@ -47,6 +47,7 @@ for (let index = 0; index < 150; index += 1) {
 let kept = '';
 new PersistedStore(purse, null).keep('plain', {
   name: 'purse',
+  defer: write => write(),
   save: json => (kept = JSON.stringify(json)),
   onError: console.error,
 });

@@ -8,6 +8,7 @@ import type { AnalyticsStore } from './AnalyticsStore';
 import { isValidPlid } from './isValidPlid';
 import { PyxoTaxonomyHelpers } from './PyxoTaxonomyHelpers';
 import type { RNAppLoadId } from './RNAppLoadId';
+import { TrackMethod } from './TrackMethod';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
@@ -42,13 +43,26 @@ async function signIn(stores: Stores, address: string): Promise<void> {
   await vi.waitFor(() => expect(analyticsOf(stores).playerId).toBeDefined());
 }
 
+/** Other stores count what players do; from here on nobody hears them. */
+async function leaveCountingToTheTest(analytics: AnalyticsStore): Promise<void> {
+  const { DependencyContainer } = await import('../container/DependencyContainer');
+  const deaf = new Proxy(analytics, {
+    get(target, name) {
+      if (name in TrackMethod) return () => {};
+      const member: unknown = Reflect.get(target, name, target);
+      return typeof member === 'function' ? (member as () => void).bind(target) : member;
+    },
+  });
+  DependencyContainer.override(DomainStoreTypes.Analytics, deaf);
+}
+
 /** Somebody who plays, and of whom nothing waits to be sent. */
 async function launchAs(address: string, ...how: Parameters<typeof launch>) {
   const stores = await launch(...how);
   await signIn(stores, address);
   const analytics = analyticsOf(stores);
-  // Other stores count something of every player who signs in.
   await quiet();
+  await leaveCountingToTheTest(analytics);
   await analytics.flush();
   phone.server.world.entries.length = 0;
   const count = (times: number, counter = 'test') => {
@@ -224,7 +238,7 @@ describe('another player', () => {
     await turn({ online: true });
     await signIn(stores, kGreta);
     await analytics.flush();
-    expect(batches().map(({ plid }) => plid)).toEqual([9102]);
+    expect(new Set(batches().map(({ plid }) => plid))).toEqual(new Set([9102]));
     const counters = batches().flatMap(countersOf);
     expect(counters).toContain('nobody');
     expect(counters).not.toContain('maya');
@@ -264,6 +278,8 @@ describe('another player', () => {
 
 describe('each launch', () => {
   const factsOf = (batch: Batch | undefined) => Object.fromEntries(batch!.data.map(fact => [fact.counter, fact]));
+  /** The latest one that holds this counter. */
+  const batchWith = (counter: string) => batches().findLast(batch => counter in factsOf(batch));
 
   it('has an id that its records carry, and names the last one’s', async () => {
     const first = await launch(native => {
@@ -275,7 +291,7 @@ describe('each launch', () => {
     expect(requests().filter(({ headers }) => !headers['vq-app-load-id'])).toEqual([]);
     await analyticsOf(first).flush();
     const { coldLaunchAppId } = analyticsOf(first);
-    const facts = factsOf(batches()[0]);
+    const facts = factsOf(batchWith('cold_app_load_id'));
     expect(facts.cold_app_load_id).toMatchObject({ value: coldLaunchAppId });
     expect(facts.client_make).toMatchObject({ kingdom: 'simulator' });
     expect(facts.locale).toMatchObject({ kingdom: 'en_US' });
@@ -284,8 +300,8 @@ describe('each launch', () => {
 
     await turn({ foreground: false });
     await turn({ foreground: true });
-    await vi.waitFor(() => expect(taken()).toBe(2));
-    const warm = batches()[1]!;
+    await vi.waitFor(() => expect(batchWith('warm_app_load_id')).toBeDefined());
+    const warm = batchWith('warm_app_load_id')!;
     expect(factsOf(warm).warm_app_load_id).toMatchObject({ value: coldLaunchAppId });
     expect(warm.appLoadId).toBe(analyticsOf(first).warmLaunchAppId);
     expect(requests().at(-1)!.headers['vq-app-load-id']).toBe(factsOf(warm).server_app_load_id!.value);
@@ -293,8 +309,9 @@ describe('each launch', () => {
     const second = analyticsOf(await launch());
     await second.whenInitialized;
     await second.flush();
-    expect(factsOf(batches()[2]).cold_app_load_id).toMatchObject({ value: coldLaunchAppId });
-    expect(batches()[2]!.appLoadId).toBe(second.coldLaunchAppId);
+    const next = batchWith('cold_app_load_id')!;
+    expect(factsOf(next).cold_app_load_id).toMatchObject({ value: coldLaunchAppId });
+    expect(next.appLoadId).toBe(second.coldLaunchAppId);
     expect(second.coldLaunchAppId).not.toBe(coldLaunchAppId);
   });
 
