@@ -34,7 +34,10 @@ export async function handle(raw: RawRequest): Promise<Answer | undefined> {
   const begun = performance.now();
   const found = findRoute(routes, raw.method, raw.path);
   const fault = takeFault(world.faults, found?.route.name ?? `${raw.method} ${raw.path}`);
+  const { starts } = world;
   if (fault?.delay) await sleep(fault.delay);
+  // The world in which this was asked is gone.
+  if (world.starts !== starts) return undefined;
 
   const done = !fault || fault.isDone || fault.status === undefined ? await ask(found, raw) : undefined;
   const answer = fault?.status === undefined ? done : broken(fault.status);

@@ -32,9 +32,12 @@ export class World {
   entries: ConsoleEntry[] = [];
   readonly memories = new Map<object, unknown>();
   readonly watchers = new Set<(entry: ConsoleEntry) => void>();
+  /** How often it has begun. */
+  starts = 0;
   private nextEntry = 1;
 
   reset(scenario: Scenario): void {
+    this.starts += 1;
     this.scenario = scenario;
     this.clockOffset = 0;
     this.faults = [];

@@ -1,9 +1,12 @@
 import * as asyncStorage from '@react-native-async-storage/async-storage';
+import { runInAction } from 'mobx';
+import { DeviceEventEmitter } from 'react-native';
 import { expect, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import type { Token } from '@/core/container/Token';
+import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { startTestServer } from '@simulator/server/testServer';
 
 /** The app as it runs on a `TestPhone`. */
@@ -51,8 +54,7 @@ export class TestPhone {
 
   /** A new phone, and a server that has met nobody yet. */
   async reset(): Promise<void> {
-    await this.settleStorage();
-    this.killApp();
+    await this.leaveApp();
     this.server.world.reset('everyday');
     this.nativeStorage.clear();
     await this.plainStorage.clear();
@@ -63,6 +65,7 @@ export class TestPhone {
 
   /** The game is new on the phone again; what the maker's games share is still there. */
   async reinstall(): Promise<void> {
+    await this.leaveApp();
     for (const key of this.nativeStorage.keys()) {
       if (!key.endsWith('/single-sign-on')) this.nativeStorage.delete(key);
     }
@@ -78,7 +81,7 @@ export class TestPhone {
 
   /** `prepare` changes the native part before the app meets it. */
   async launch(prepare?: (native: TestApp['native']) => unknown): Promise<TestApp> {
-    await this.settleStorage();
+    await this.leaveApp();
     vi.resetModules();
     const { NativeModules: native } = await import('react-native');
     Object.assign(native.RNBuildConfig, { serverAddress: this.server.url });
@@ -109,9 +112,10 @@ export class TestPhone {
     return this.running;
   }
 
-  /** What the app has not written yet is lost. */
+  /** It hears no events any more, and what it has not written yet is lost. */
   killApp(): void {
     this.running = undefined;
+    DeviceEventEmitter.removeAllListeners();
   }
 
   /** What the app stores in the clear, as one text. */
@@ -126,7 +130,19 @@ export class TestPhone {
     return JSON.stringify([...this.nativeStorage]) + plainTexts;
   }
 
-  /** Changes are written soon; whoever looks or starts the app again comes later. */
+  /** Its script cannot be ended, but asks the server for nothing any more. */
+  private async leaveApp(): Promise<void> {
+    const { running } = this;
+    this.killApp();
+    if (!running) return;
+    runInAction(() => {
+      running.get(DomainStoreTypes.Connectivity).isOnline = false;
+      running.get(DomainStoreTypes.AppLifeCycle).appState = ApplicationState.Background;
+    });
+    await running.get(ServiceTypes.LocalStorage).flush();
+  }
+
+  /** Changes are written soon; whoever looks comes later. */
   private async settleStorage(): Promise<void> {
     await this.running?.get(ServiceTypes.LocalStorage).flush();
   }

@@ -1,4 +1,3 @@
-import { DeviceEventEmitter } from 'react-native';
 import { afterEach, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
@@ -19,11 +18,10 @@ export const readSwitch = (service: string, name: string): unknown => {
   return services.find(({ title }) => title === service)!.switches.find(each => each.name === name)!.value;
 };
 
-/** The app ends, wherever it is: it hears no events any more and does nothing. */
+/** The app ends, wherever it is. */
 export function killApp(): void {
   phone.killApp();
   vi.clearAllTimers();
-  DeviceEventEmitter.removeAllListeners();
 }
 
 /**

@@ -55,6 +55,15 @@ describe('signing in', () => {
     expect(userStore.loggedInUser?.name).toBe(name);
   });
 
+  it.each([
+    ['Maya', By.Facebook, { fbid: '5101' }],
+    ['Leo', By.Apple, { email: 'leo@lorimo.test' }],
+  ])('first has the server move an old account over: %s', async (name, method, who) => {
+    await signInAs(await launch(), name, method);
+    const [first] = requests().filter(({ title }) => /pre_auth_migration|vessik/.test(title));
+    expect(first).toMatchObject({ title: 'POST hubix/users/pre_auth_migration', body: who });
+  });
+
   it('uses what another of the maker’s games left on the phone', async () => {
     await signInWithPassword(await launch(), 'maya@lorimo.test');
     await phone.reinstall();

@@ -80,6 +80,10 @@ describe('a sign-out', () => {
     choose('Maya');
     await signIn;
     expect(stores.loginStore).toMatchObject(kSignedOut);
+    // Neither the servers nor the social network's own client take the player for signed in.
+    expect(requests().map(({ title }) => title)).not.toContain('POST hubix/sessions/create');
+    const facebookService = stores.app.get(ServiceTypes.Facebook);
+    await vi.waitFor(async () => expect(await facebookService.currentToken()).toBeUndefined());
     expect((await launch()).loginStore).toMatchObject(kSignedOut);
   });
 
@@ -108,6 +112,7 @@ describe('the next player on the phone', () => {
     await stores.loginStore.attemptLogout();
     expect(stores.userStore.loggedInUser).toBeNull();
     expect(await phone.everythingStored()).not.toMatch(/maya/i);
+    await quiet();
 
     const before = requests().length;
     // She has never met Maya.

@@ -73,6 +73,15 @@ describe('the channel', () => {
     expect(opened).toHaveBeenCalledTimes(pauses.length + 1);
   });
 
+  it('returns just as soon after many losses, if it had a session between them', async () => {
+    const { whirraService } = await playAs('Maya');
+    for (let loss = 0; loss < 20; loss += 1) {
+      turn('Realtime', 'Drop everybody', null);
+      await pass(3000);
+      expect(whirraService.hasSession).toBe(true);
+    }
+  });
+
   it('gives up a socket that is refused, and tries again at each return and each new network', async () => {
     const { opened, setForeground, setOnline } = await playAs('Maya');
     turn('Realtime', 'Sessions', 'are refused');

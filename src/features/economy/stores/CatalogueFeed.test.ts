@@ -43,7 +43,7 @@ it('keeps all on the device, where it is written only when something has changed
 
   economy.updateCoinBalance(7);
   economy.getPackageModel(kPack)!.isSeen = true;
-  await pass(100);
+  await pass(1000);
   expect(savedKeys().sort()).toEqual(['EconomyMarks', 'EconomyStore']);
   expect(Math.max(...saved.mock.calls.map(([, value]) => JSON.stringify(value).length))).toBeLessThan(20_000);
 

@@ -17,6 +17,9 @@ it('a press while the app signs in by itself keeps the spinner until its own end
   void attempts.attemptSsoLoginWhenVessikEnabled();
   await vi.waitFor(() => expect(attemptAuthenticationMethod).toHaveBeenCalledTimes(1));
   const press = attempts.onLoginPressed(AuthenticationMethod.Facebook);
+  // The login store would ignore a second attempt beside the first.
+  await Promise.resolve();
+  expect(attemptAuthenticationMethod).toHaveBeenCalledTimes(1);
   sso.resolve();
   await vi.waitFor(() => expect(attemptAuthenticationMethod).toHaveBeenCalledTimes(2));
   expect(attempts.isLoading).toBe(true);
