@@ -60,6 +60,8 @@ async function control(asked: { method: string; path: string; body: unknown }): 
 
 function send(response: ServerResponse, answer: Answer | undefined): void {
   if (!answer) {
+    // Browsers send a request again whose connection has ended without a word.
+    response.writeHead(200, { 'Content-Length': 1 }).flushHeaders();
     response.destroy();
     return;
   }

@@ -28,7 +28,7 @@ it('fails on demand, as often as asked, and moves its clock', async () => {
   await control('faults', 'PUT', { route: '*', status: 503, times: 1 });
   expect([(await ask('any')).status, (await ask('any')).status]).toEqual([503, 404]);
   await control('faults', 'PUT', { route: 'GET any', status: 0 });
-  await expect(ask('any')).rejects.toThrow('fetch failed');
+  await expect(ask('any')).rejects.toThrow(TypeError);
   await control('faults', 'DELETE');
 
   await control('clock', 'PUT', { offset: 86_400_000 });

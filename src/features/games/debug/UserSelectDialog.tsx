@@ -21,6 +21,7 @@ const Friends = observer(function Friends() {
             key={user.id}
             title={`${user.displayName} (plid: ${user.id})`}
             onPress={() => dialogController?.dismiss(user)}
+            style={styles.friend}
           />
         ))}
     </ScrollView>
@@ -29,5 +30,7 @@ const Friends = observer(function Friends() {
 
 const styles = StyleSheet.create({
   list: { maxHeight: 250, marginBottom: 20 },
+  /** Capsules are placed by their caller. */
+  friend: { position: 'relative' },
   friends: { alignItems: 'center', gap: 10, padding: 4 },
 });

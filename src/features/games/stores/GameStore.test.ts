@@ -220,7 +220,7 @@ describe('a new game', () => {
 
 describe('a nudge', () => {
   it('arrives once, and a second one is possible after a day', async () => {
-    const { gameStore } = await play();
+    const { gameStore, setForeground } = await play();
     const game = gameStore.getGame(5007)!;
     const nudges = () => gameById(5007)!.game_data.nudge_count;
     expect(game.isNudgeAvailable).toBe(true);
@@ -228,7 +228,9 @@ describe('a nudge', () => {
     void gameStore.nudgeGame(5007);
     await pass(kSecondInMillis);
     expect([nudges(), game.isNudgeAvailable, game.game_data.nudge_count]).toEqual([1, false, 1]);
+    setForeground(false);
     await pass(25 * kHourInMillis);
+    setForeground(true);
     expect(game.isNudgeAvailable).toBe(true);
     void gameStore.nudgeGame(5007);
     await pass(kSecondInMillis);

@@ -23,6 +23,9 @@ import { kFinishedGames } from './FinishedGames';
 import { flavorFrom } from './GameCollection';
 import { gameListBridge } from './SyncedGames';
 
+/** There are news, or live messages may have been missed. */
+const newsReasons: readonly unknown[] = [GamePollSubType.Notif, GamePollSubType.OnlineStatusChange];
+
 const isId = (value: unknown): value is number => Number.isSafeInteger(value) && value !== 0;
 const idsIn = (payload: unknown): readonly number[] => (Array.isArray(payload) ? payload.filter(isId) : []);
 
@@ -143,7 +146,7 @@ export class GameStore extends CreatedGames {
 
   private readonly handleFetchRequest = (reason: unknown): void => {
     const pollSubType = Object.values(GamePollSubType).find(known => known === reason);
-    void this.fetchGames({ pollSubType, forceRefresh: pollSubType === GamePollSubType.Notif });
+    void this.fetchGames({ pollSubType, forceRefresh: newsReasons.includes(pollSubType) });
   };
 
   /** The opponent has moved. A move that does not follow the last one is left to the next fetch. */

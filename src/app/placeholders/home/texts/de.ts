@@ -13,6 +13,7 @@ export default {
   placeholder_hud_note: 'Deine Saison beginnt bald',
   placeholder_home_your_turn: 'Du bist dran',
   placeholder_home_their_turn: 'Die anderen sind dran',
+  placeholder_home_nudge: 'Anstupsen',
   placeholder_home_free_seat: 'Ein freier Platz',
   placeholder_home_seat_friends: 'Für gute Freunde',
   placeholder_home_seat_rivals: 'Für alte Rivalen',

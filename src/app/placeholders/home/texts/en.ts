@@ -13,6 +13,7 @@ export default {
   placeholder_hud_note: 'Your season starts soon',
   placeholder_home_your_turn: 'Your turn',
   placeholder_home_their_turn: 'Their turn',
+  placeholder_home_nudge: 'Nudge',
   placeholder_home_free_seat: 'A free seat',
   placeholder_home_seat_friends: 'For good friends',
   placeholder_home_seat_rivals: 'For old rivals',

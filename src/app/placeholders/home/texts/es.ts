@@ -15,6 +15,7 @@ export default {
   placeholder_hud_note: 'Tu temporada empieza pronto',
   placeholder_home_your_turn: 'Te toca',
   placeholder_home_their_turn: 'Les toca',
+  placeholder_home_nudge: 'Dar un toque',
   placeholder_home_free_seat: 'Un sitio libre',
   placeholder_home_seat_friends: 'Para buenos amigos',
   placeholder_home_seat_rivals: 'Para viejos rivales',

@@ -15,6 +15,7 @@ export default {
   placeholder_hud_note: 'Ta saison commence bientôt',
   placeholder_home_your_turn: 'À toi de jouer',
   placeholder_home_their_turn: 'À eux de jouer',
+  placeholder_home_nudge: 'Relancer',
   placeholder_home_free_seat: 'Une place libre',
   placeholder_home_seat_friends: 'Pour les bons amis',
   placeholder_home_seat_rivals: 'Pour les vieux rivaux',

@@ -15,6 +15,7 @@ export default {
   placeholder_hud_note: 'La tua stagione inizia presto',
   placeholder_home_your_turn: 'Tocca a te',
   placeholder_home_their_turn: 'Tocca a loro',
+  placeholder_home_nudge: 'Sollecita',
   placeholder_home_free_seat: 'Un posto libero',
   placeholder_home_seat_friends: 'Per i buoni amici',
   placeholder_home_seat_rivals: 'Per i vecchi rivali',

@@ -15,6 +15,7 @@ export default {
   placeholder_hud_note: 'Sua temporada começa em breve',
   placeholder_home_your_turn: 'Sua vez',
   placeholder_home_their_turn: 'Vez dos outros',
+  placeholder_home_nudge: 'Cutucar',
   placeholder_home_free_seat: 'Um lugar livre',
   placeholder_home_seat_friends: 'Para bons amigos',
   placeholder_home_seat_rivals: 'Para velhos rivais',

@@ -1,0 +1,53 @@
+import { equal } from 'node:assert/strict';
+import { eventually, type Device } from './Device.ts';
+import { flow } from './flow.ts';
+import { signIn } from './signIn.ts';
+
+const count = async (device: Device, title: string) =>
+  (await device.received('request')).filter(entry => entry.title === title).length;
+
+const turn = (device: Device, service: string, name: string, value: unknown = null) =>
+  device.server('PUT', 'switch', { service, name, value });
+
+/** With whom it is the player's turn, from the top. */
+const ownTurn = (device: Device) =>
+  device.app
+    .getByRole('heading', { name: 'Your turn' })
+    .locator('xpath=../..')
+    .getByRole('button')
+    .evaluateAll(rows => rows.map(row => row.getAttribute('aria-label')));
+
+flow('Games are there without network, and news come by themselves', async ({ open }) => {
+  const device = await open('Small');
+  await signIn(device);
+  const before = ['Kofi', 'Suki', 'Greta', 'Leo', 'Amina', 'Tomás'];
+  await eventually(() => ownTurn(device), before);
+  await device.picture('home');
+
+  await device.set('Network', 'Offline');
+  await device.restart();
+  await eventually(() => ownTurn(device), before);
+  await turn(device, 'Games', 'Player', 'Greta');
+  await turn(device, 'Games', 'Moves now');
+  await device.set('Network', 'Online');
+  await eventually(() => ownTurn(device), ['Greta', ...before]);
+
+  // The native list loses a move: that game alone is fetched again.
+  const panel = await device.openPanel();
+  await panel.getByRole('button', { name: 'A move', exact: true }).click();
+  await device.set('Network', 'Offline');
+  await device.set('Network', 'Online');
+  await eventually(() => count(device, 'GET hubix/games/show_multiple'), 1);
+});
+
+flow('An invitation makes one game, though it was tapped twice and its answer lost', async ({ open }) => {
+  const device = await open();
+  await signIn(device);
+  await device.server('PUT', 'faults', { route: 'POST hubix/games', status: 0, isDone: true, times: 1 });
+  const invitation = 'https://www.lorimo.example/?qv_action=game&qv_opponent_id=106';
+  await device.openLink(invitation);
+  await device.openLink(invitation);
+  await device.page.getByText('opens game 5017 (Maya and Inês)').first().waitFor();
+  equal(await count(device, 'POST hubix/games'), 1);
+  await eventually(async () => (await ownTurn(device))[0], 'Inês');
+});
