@@ -94,12 +94,6 @@ class NativeGames {
     this.merge([...records, ...waiting]);
   }
 
-  /** The player has signed out. */
-  forget(): void {
-    this.games.clear();
-    deviceStorage.remove(kKey);
-  }
-
   keepOnly(serverGameIds: readonly number[]): void {
     this.replace(this.all.filter(({ id }) => id < 0 || serverGameIds.includes(id)));
     this.save();
@@ -128,7 +122,6 @@ class NativeGames {
   }
 
   private save(): void {
-    if (!this.userId) return;
     const games = this.all.filter(game => !isOver(game));
     deviceStorage.set(kKey, JSON.stringify({ userId: this.userId, games } satisfies Kept));
     for (const listener of this.listeners) listener();

@@ -118,9 +118,10 @@ export abstract class SyncedGames extends GameCollection {
     if (isSamePlayer()) this.reportUnrecoverable(this.getOOSGameIds(response).filter(id => ids.includes(id)));
   }
 
-  /** False while the game is on its way, and after that did not help. */
+  /** False while the game is on its way, while it is ahead of the server, and after fetching it did not help. */
   protected isWorthFetching(id: number): boolean {
-    return !this.resyncing.has(id) && Date.now() - (this.unmended.get(id) ?? -Infinity) > kPause;
+    const isPaused = Date.now() - (this.unmended.get(id) ?? -Infinity) < kPause;
+    return !isPaused && !this.resyncing.has(id) && !this.getGame(id)?.hasPendingMove;
   }
 
   protected markUnmended(ids: readonly number[]): void {
