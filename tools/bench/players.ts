@@ -12,6 +12,7 @@ import { ProfileStore } from '@/features/players/stores/ProfileStore';
 import type { UserStore } from '@/features/players/stores/UserStore';
 import type { LoginStore } from '@/net/login/LoginStore';
 import { compare, type Bench } from './Bench';
+import { bindAll } from './bindAll';
 
 const loggingService = new LoggingService(undefined, false);
 const storage = { hydrate: async () => true } as Partial<LocalStorageService> as LocalStorageService;
@@ -53,16 +54,18 @@ const text = JSON.stringify(
   })),
 );
 
-const players = new Players();
-DependencyContainer.override(DomainStoreTypes.User, players as Partial<UserStore> as UserStore);
-
 export default {
   name: `Merging ${kCount} players whom the app knows`,
   baseline: 'JSON.parse of the same text',
   aim: 6,
-  run: () =>
-    compare(60, {
+  run() {
+    // Other benches bind the whole app: whoever is asked for comes after that.
+    bindAll();
+    const players = new Players();
+    DependencyContainer.override(DomainStoreTypes.User, players as Partial<UserStore> as UserStore);
+    return compare(60, {
       ours: () => players.mergeUserResponses(JSON.parse(text), UserGroup.RecentOpponents),
       baseline: () => JSON.parse(text) as unknown,
-    }),
+    });
+  },
 } satisfies Bench;
