@@ -9,7 +9,6 @@ import {
   type PackageProductInstanceModel,
   type PackageRecord,
 } from '../models/PackageModel';
-import { EconomyHoldings } from './EconomyHoldings';
 import { EconomyRewards } from './EconomyRewards';
 
 export const kNoAdsBundlePackageId = 'lrm3_bundle_ads_free';
@@ -85,8 +84,8 @@ export abstract class EconomyPackages extends EconomyRewards {
     const found = this.getPackageModel(packageId);
     if (!this.initialized || !found) return true;
     return found.package_products.some(({ product: { product_identifier } }) => {
-      if (!this.isProductCooldown(product_identifier) || !this.hasProduct(product_identifier)) return false;
-      return !EconomyHoldings.isItemExpired(this.getOrAddInventoryItem(product_identifier));
+      const item = this.inventoryItemMap.get(product_identifier);
+      return item !== undefined && this.isProductCooldown(product_identifier) && this.isRunning(item);
     });
   }
 

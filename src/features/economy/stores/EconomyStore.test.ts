@@ -9,6 +9,7 @@ import { CustomTilesCompletedEvent } from '../models/ClaimType';
 import type { ReceivedProduct } from '../models/economyAnswers';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { kHourInMillis } from '@/core/time/TimeConstants';
+import { kDailyPack } from '@simulator/server/catalogue';
 import { disturb, phone, requests } from '../../../../tools/test/player';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 
@@ -217,6 +218,34 @@ describe('an hour without ads', () => {
       expect(Math.round((end() - begin) / kHourInMillis)).toBe(hours);
     }
   });
+});
+
+it('lets a package rest while the player holds its cooldown', async () => {
+  const { economy } = await play();
+  const rests = () => [kDailyPack, 'lrm2_heat_map_1', 'unknown'].map(id => economy.isPackageOnCooldown(id));
+  expect(rests()).toEqual([false, false, true]);
+  expect(economy.getPackageModel(kDailyPack)?.packageProductsJSON).toHaveLength(2);
+  const purchase = economy.purchasePackage(economy.getPackageModel(kDailyPack)!);
+  await pass(3000);
+  await purchase;
+  expect(rests()).toEqual([true, false, true]);
+  await pass(25 * kHourInMillis);
+  expect(rests()).toEqual([false, false, true]);
+});
+
+it('tells the rules of content what the player has', async () => {
+  const { app, economy } = await play();
+  const rules = app.get(ServiceTypes.Rules);
+  const { coinBalance } = economy;
+  expect(rules.validate({ haveItems: { coin: coinBalance, [heatMap]: 1 }, notHaveItems: { none: 0 } }).value).toBe(
+    true,
+  );
+  expect(rules.validate({ haveItems: { coin: coinBalance + 1 } }).explanation).toBe('haveItem: coin');
+  expect(rules.validate({ notHaveItems: { [heatMap]: 0 } }).explanation).toBe(`notHaveItem: ${heatMap}`);
+  expect([rules.validate({ isAdsFree: true }).value, rules.validate({ isAdsFree: false }).value]).toEqual([
+    false,
+    true,
+  ]);
 });
 
 it('leaves nothing of a player to the next, in memory, on the device or in requests', async () => {
