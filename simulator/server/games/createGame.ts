@@ -23,7 +23,7 @@ const languageRules = { game_lang: isFilled };
 const isFull = (player: Player) => gamesOf(player).filter(game => !isOver(game)).length >= kMaxGames;
 
 /** Somebody who can be played with, and rather who has few games with this player. */
-export function findOpponent(player: Player): Player | undefined {
+function findOpponent(player: Player): Player | undefined {
   const met = (other: Player) => gamesOf(player).filter(({ playerIds }) => playerIds.includes(other.id)).length;
   const free = players.now.filter(other => other.id !== player.id && !isOutcast(other) && !isFull(other));
   return free.sort((a, b) => met(a) - met(b))[0];
@@ -58,4 +58,11 @@ export async function createGame(player: Player, body: Record<string, unknown>) 
   // Who is asked to begin does so at once, or the game would show nowhere.
   if (swap_creator && opponent) await moveFor(opponent, created);
   return recordOf(created);
+}
+
+/** For who has begun alone. */
+export function joinOpponent(game: Game, player: Player): void {
+  const opponent = search.now.finds === 'after the first word' ? findOpponent(player) : undefined;
+  if (!opponent || game.playerIds.length > 1) return;
+  Object.assign(game, { playerIds: [player.id, opponent.id], was_matchmaking: true, foundAt: ++games.now.lastMoveId });
 }

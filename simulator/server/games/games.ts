@@ -16,6 +16,8 @@ export type Game = {
   playerIds: readonly number[];
   game_data: Readonly<Record<string, unknown>> & { readonly game_lang?: string };
   moves: readonly Move[];
+  /** When an opponent was found who had been looked for, counted with the ids of the moves. */
+  foundAt?: number;
 };
 
 /** Running games that a player can have at once. */

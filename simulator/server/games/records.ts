@@ -9,7 +9,7 @@ const kMinute = 60_000;
 
 /** What the app is told of a game; with `since` only the moves that came after that one. */
 export function recordOf(game: Game, since = 0) {
-  const { playerIds, moves, ...fields } = game;
+  const { playerIds, moves, foundAt: _foundAt, ...fields } = game;
   return {
     ...fields,
     users: playerIds.flatMap(id => playerById(id) ?? []).map(userRecord),
@@ -31,6 +31,7 @@ const isListedFor =
 /** Without a move, only its age tells that a game is news. */
 const isNewsSince = (since: number) => (game: Game) =>
   game.moves.some(({ id }) => id > since) ||
+  (game.foundAt ?? 0) > since ||
   (game.moves.length === 0 && (since === 0 || now() - Date.parse(game.created_at) < kMinute));
 
 /** The whole answer to who asks for the own games. */

@@ -31,7 +31,7 @@ const press = (name: string, value: unknown = null) =>
     body: JSON.stringify({ service: 'Games', name, value }),
   });
 
-const create = (opponent_id: number, rest: object = {}) =>
+const create = (opponent_id: number | undefined, rest: object = {}) =>
   ask<GameRecord>(kMaya, 'POST', 'games', {
     create_type: 'InviteFriend',
     opponent_id,
@@ -124,6 +124,16 @@ it('plays a game to its end with both devices, and either may close it', async (
   expect((await send({ ...draw, user_id: kMaya })).status).toBe(200);
   expect((await send({ ...draw, user_id: kGreta })).status).toBe(409);
   expect(await current()).toMatchObject({ is_over: true, moves_count: 5 });
+});
+
+it('finds an opponent after the first word, and tells of it', async () => {
+  await press('An opponent is found', 'after the first word');
+  const { body: game } = await create(undefined);
+  expect(game).toMatchObject({ is_matchmaking: true, current_move_user_id: kMaya });
+  const { body } = await send(await wordIn(game));
+  const { games } = await fetchGames(kMaya, `moves_since=${body.move.id}`);
+  expect(games).toMatchObject([{ id: game.id, is_matchmaking: false, was_matchmaking: true, moves: [] }]);
+  expect(games[0]!.users).toHaveLength(2);
 });
 
 it('nudges once, and only who is late', async () => {

@@ -1,5 +1,6 @@
 import { isClosing } from '../../rules/Move';
 import { signedIn } from '../accounts';
+import { joinOpponent } from '../games/createGame';
 import { gameById } from '../games/games';
 import { moveTrouble, takeMove } from '../games/playMove';
 import { isFilled, misfit } from '../misfit';
@@ -29,6 +30,7 @@ export default service({
         return refuse(403, { message: 'This is the move of another player' });
       const move = await takeMove(player, game, body.move);
       if (move instanceof Answer) return move;
+      joinOpponent(game, player);
       return { move: moveTrouble.now.isEchoWrong ? { ...move, to_x: move.to_x + 1 } : move };
     }),
   },
