@@ -16,7 +16,7 @@ const between = (top: number, bottom: number) => new DOMRect(0, top, innerWidth,
 /** Where the script puts what it shows over the board. */
 export function layoutOf(root: Element): GameboardLayout | undefined {
   const [board, rack] = [rectOf(root, '.lens'), rectOf(root, '.rack')];
-  if (!board || !rack) return undefined;
+  if (!board?.width || !rack) return undefined;
   const aboveRack = between(board.bottom, rack.top);
   const parts = {
     boardViewport: board,

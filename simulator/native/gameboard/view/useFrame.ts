@@ -11,7 +11,10 @@ export function useFrame(): readonly [(element: HTMLElement | null) => void, Fra
   const hold = useCallback((element: HTMLElement | null) => {
     observer.current?.disconnect();
     if (!element) return;
-    observer.current = new ResizeObserver(() => setFrame(frameOfElement(element)));
+    observer.current = new ResizeObserver(() => {
+      // On its way from one screen to the next it has no size.
+      if (element.clientWidth > 0) setFrame(frameOfElement(element));
+    });
     observer.current.observe(element);
   }, []);
   return [hold, frame];
