@@ -20,8 +20,8 @@ const nameOf = ({ id, users = [] }: NativeGame) => `game ${id} (${users.map(({ n
 const gameListBridge: RNGameListBridge = {
   showGame(id) {
     const game = nativeGames.all.find(known => known.id === Number(id));
-    noteOnDevice(game ? `opens ${nameOf(game)}` : `opens game ${id}, which it does not know`, game);
-    if (game) gameboard.open(game.id);
+    noteOnDevice(game ? `opens ${nameOf(game)}` : `opens game ${id} once it has come`, game);
+    gameboard.open(Number(id));
   },
   async handleFetchGamesResponse(response) {
     const { games, user } = response as GamesAnswer;

@@ -92,11 +92,8 @@ export class Gameboard {
     this.words = undefined;
     this.now = undefined;
     this.refresh();
-    const board = this.board;
-    if (!board) return;
-    if (board.game.moves?.some(move => !move)) this.ports.mend(gameId);
-    void this.loadWords(board.position.language, gameId);
-    this.closeGame(board);
+    // It opens as soon as it has come.
+    if (!this.now) this.ports.mend(gameId);
   }
 
   close = (): void => {
@@ -160,9 +157,17 @@ export class Gameboard {
   private readonly refresh = (): void => {
     const before = this.now;
     this.now = this.board;
-    if (this.now && before?.game.id === this.now.game.id) this.follow(before, this.now);
+    if (this.now && before) this.follow(before, this.now);
+    else if (this.now) this.begin(this.now);
     this.tell();
   };
+
+  private begin(board: Board): void {
+    const { game, position } = board;
+    if (game.moves?.some(move => !move)) this.ports.mend(game.id);
+    void this.loadWords(position.language, game.id);
+    this.closeGame(board);
+  }
 
   private get board(): Board | undefined {
     const game = this.ports.games.all.find(({ id }) => id === this.gameId);

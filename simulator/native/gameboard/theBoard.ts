@@ -18,6 +18,15 @@ export const moveSender = new MoveSender({
   mend,
 });
 
+/** The script asks by itself for a game that it opens: only what is still missing after that is asked for here. */
+const kPatience = 1500;
+function mendWhatStaysBroken(gameId: number): void {
+  setTimeout(() => {
+    const game = nativeGames.all.find(({ id }) => id === gameId);
+    if (!game || game.moves?.some(move => !move)) mend(gameId);
+  }, kPatience);
+}
+
 /** The board of this device. */
 export const gameboard = new Gameboard({
   games: nativeGames,
@@ -27,7 +36,7 @@ export const gameboard = new Gameboard({
     return new WordList(alphabetOf(language), new Uint32Array(await file.arrayBuffer()));
   },
   send: move => moveSender.send(move),
-  mend,
+  mend: mendWhatStaysBroken,
   now: Date.now,
 });
 

@@ -127,7 +127,7 @@ it('plays a game to its end with both devices, and either may close it', async (
 });
 
 it('finds an opponent after the first word, and tells of it', async () => {
-  await press('An opponent is found', 'after the first word');
+  await press('Search ends', 'after the first word');
   const { body: game } = await create(undefined);
   expect(game).toMatchObject({ is_matchmaking: true, current_move_user_id: kMaya });
   const { body } = await send(await wordIn(game));

@@ -82,7 +82,7 @@ export default service({
     'Moves now': action(() => moveFor(chosenPlayer())),
     Resigns: action(() => resignFor(chosenPlayer())),
     'Lets time run out': action(() => timeOutFor(chosenPlayer())),
-    'An opponent is found': choice(
+    'Search ends': choice(
       searchResults,
       () => search.now.finds,
       finds => {
