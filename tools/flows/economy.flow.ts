@@ -39,13 +39,6 @@ flow('A newcomer’s purse fills by itself, and the board spends from it', async
   const panel = await device.openPanel();
   const known = panel.getByLabel('Purse');
   await eventually(() => known.innerText(), '250 coins');
-  await device.set('Network', 'Offline');
-  await panel.getByRole('button', { name: 'Use a heat map' }).click();
-  await device.restart();
-  await device.sees(/^250$/);
-  await device.set('Network', 'Online');
-  await eventually(() => asked('inventory_items/use'), 1);
-
   await device.server('PUT', 'switch', { service: 'Economy', name: 'Gift for', value: 'Hana' });
   await device.server('PUT', 'switch', { service: 'Economy', name: 'Product', value: 'no_ads_temporary' });
   await device.server('PUT', 'switch', { service: 'Economy', name: 'Give it', value: null });
@@ -59,5 +52,13 @@ flow('A newcomer’s purse fills by itself, and the board spends from it', async
   await (await device.openPanel('Server')).getByRole('button', { name: '+1 hour' }).click();
   await device.openPanel();
   await eventually(() => known.innerText(), '40 coins');
-  deepEqual(await asked('inventory_items/use'), 1);
+
+  await device.set('Network', 'Offline');
+  await panel.getByRole('button', { name: 'Use a heat map' }).click();
+  // Until the device has written it down.
+  await device.page.waitForTimeout(1000);
+  await device.restart();
+  await device.sees(/^40$/);
+  await device.set('Network', 'Online');
+  await eventually(() => asked('inventory_items/use'), 1);
 });
