@@ -85,7 +85,8 @@ export class Gameboard {
   };
 
   open(gameId: number): void {
-    clearTimeout(this.timer);
+    // Also the same game is opened anew: its screen may be on the way out.
+    this.close();
     this.gameId = gameId;
     this.phase = 'resting';
     this.hasJustEnded = false;

@@ -43,15 +43,16 @@ function show(): void {
   look();
 }
 
+let pulse: ReturnType<typeof setInterval> | undefined;
 let isOpen = false;
 gameboard.subscribe(() => {
   if (isOpen === !!gameboard.now) return;
   isOpen = !!gameboard.now;
+  clearInterval(pulse);
   if (isOpen) show();
-  else element?.remove();
+  // From one game to the next the board stays where it is.
+  else setTimeout(() => gameboard.now || element?.remove());
 });
-
-let pulse: ReturnType<typeof setInterval> | undefined;
 
 export function appear(): void {
   clearInterval(pulse);

@@ -19,6 +19,6 @@ export interface GameboardLayout {
   /** All below the rack. */
   readonly footer: Place;
   readonly powerupBar: Place;
-  /** All between the board and the rack. */
+  /** All above the rack, the board included. */
   readonly aboveRackBlockerProps: Place;
 }

@@ -1,8 +1,6 @@
 import type { LinkedGameList, LinkedRewardDrawer } from '@/shell/links/neighbours';
 import type { StoreNews } from '@/shell/tabs/badges/badgeSources';
 import type { BridgedStoreScreen } from '@/shell/web/bridge/neighbours';
-import type { BoardAreas } from '@/ui/dialog/blockers/GameboardDialogBlocker';
-import type { BoardState } from '@/ui/popups/boardMoments';
 import type { RewardDrawer } from '@/ui/popups/openRewardDrawer';
 import type { GameSections } from '@/ui/notices/GameSections';
 import { token, tokenOf } from './Token';
@@ -44,7 +42,7 @@ export const ScreenStoreTypes = {
   FlashEvent: tokenOf('FlashEventUIStore'),
   FlashSoloChallenge: tokenOf('FlashSoloChallengeUIStore'),
   ForceUpdate: tokenOf('ForceUpdateStore'),
-  Gameboard: token<BoardAreas & Partial<BoardState>>('GameboardStore'),
+  Gameboard: tokenOf('GameboardStore'),
   GameboardDialogs: tokenOf('GameboardDialogStore'),
   GameList: token<GameSections & Partial<LinkedGameList>>('GameListStore'),
   Guilds: tokenOf('GuildsUIStore'),

@@ -10,6 +10,7 @@ import { ScreenSize } from '@/core/device/ScreenSize';
 import type { TabletLayout } from '@/ui/dialog/tabletLayout';
 import { layout } from '@/ui/theme/tokens';
 import { NavigationRouteName } from '../navigation/NavigationRouteName';
+import { ChatDictionaryTabletSidePanel } from './featureParts';
 
 /** The widths of the column for secondary screens and of the panel beside the board. */
 export const { kTabletSecondaryScreenWidth, kTabletGameboardSidePanelWidth } = layout;
@@ -89,7 +90,10 @@ export class TabletUIStore extends InjectableBase implements TabletLayout {
     return this.tabletFullScreenHeight;
   }
 
-  readonly gameboardSidePanelWidth: number = kTabletGameboardSidePanelWidth;
+  /** As long as nothing fills the panel, the board has the whole width. */
+  get gameboardSidePanelWidth(): number {
+    return ChatDictionaryTabletSidePanel.isRegistered() ? kTabletGameboardSidePanelWidth : 0;
+  }
 
   get shouldShowSidePanel(): boolean {
     return !this.isPortrait;

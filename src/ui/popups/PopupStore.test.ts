@@ -1,5 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { sendEvent } from '@simulator/native/sendEvent';
@@ -232,28 +233,24 @@ it('a forced update comes first', async () => {
 describe('the board', () => {
   it('brings popups after a move and at the end of a game, once it has come to rest', async () => {
     vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
-    const board = observable({
-      isShowingAd: false,
-      isAttachedToLightningRound: false,
-      isAttachedToOnboarding: false,
-      canShowPopups: false,
-      gameUIState: { gameState: 'Inactive' },
-    });
-    bindAtStart(ScreenStoreTypes.Gameboard, board as never);
-    const { arrive, popupStore } = await launchWithPopups();
+    const { app, arrive, popupStore } = await launchWithPopups();
     await arrive('Gameboard');
+    const events = app.get(ServiceTypes.EventEmitter);
+    const isLightningRound = vi.spyOn(app.get(ScreenStoreTypes.Gameboard), 'isAttachedToLightningRound', 'get');
     const surface = vi.spyOn(popupStore, 'triggerPopupSurfacingEvent').mockResolvedValue();
-    const change = async (state: object) => {
-      runInAction(() => Object.assign(board, state));
+    const change = async (report: object) => {
+      events.emit(HybridAppEvents.GameboardChanged, { canShowPopups: true, isReady: true, ...report });
       await settled();
     };
-    await change({ isShowingAd: true });
+    await change({ isShowingAd: true, canShowPopups: false });
     expect(surface).not.toHaveBeenCalled();
-    await change({ canShowPopups: true });
-    expect(surface.mock.calls).toEqual([['PostMove']]);
-    await change({ isShowingAd: false, isAttachedToLightningRound: true });
     await change({ isShowingAd: true });
-    await change({ gameUIState: { gameState: 'EOG' } });
+    expect(surface.mock.calls).toEqual([['PostMove']]);
+    isLightningRound.mockReturnValue(true);
+    await change({ isShowingAd: false });
+    await change({ isShowingAd: true });
+    events.emit(HybridAppEvents.SetGameUIState, { gameState: 'EOG', gameType: 'LightningRound' });
+    await settled();
     expect(surface.mock.calls).toEqual([['PostMove'], ['EOG']]);
   });
 });

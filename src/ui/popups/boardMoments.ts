@@ -26,15 +26,13 @@ export function onBoardMoment(
   isMoment: (board: Partial<BoardState>) => boolean | undefined,
   handle: () => unknown,
 ): void {
-  const board = findBoard();
-  if (!board) return;
   const announce = async () => {
-    await when(() => Boolean(board.canShowPopups));
+    await when(() => Boolean(findBoard()?.canShowPopups));
     await nextFrame();
     handle();
   };
   reaction(
-    () => Boolean(isMoment(board)),
+    () => Boolean(isMoment(findBoard() ?? {})),
     isNow => isNow && announce(),
     { name, fireImmediately: true },
   );

@@ -24,7 +24,7 @@ export function layoutOf(root: Element): GameboardLayout | undefined {
     rack: between(rack.top, rack.bottom),
     footer: between(rack.bottom, innerHeight),
     powerupBar: rectOf(root, '.tools') ?? aboveRack,
-    aboveRackBlockerProps: aboveRack,
+    aboveRackBlockerProps: between(0, rack.top),
   };
   return Object.fromEntries(
     Object.entries(parts).map(([name, rect]) => [name, shareOf(rect, page())]),

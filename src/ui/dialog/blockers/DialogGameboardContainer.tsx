@@ -5,7 +5,8 @@ import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { tabletLayout } from '../tabletLayout';
 
 /** Whether the board reaches up behind the status bar. */
-const isBoardFullScreen = () => isAndroid() || DeviceInfoService.hasNotch() || DeviceInfoService.usesTabletUI();
+export const isGameboardFullScreen = () =>
+  isAndroid() || DeviceInfoService.hasNotch() || DeviceInfoService.usesTabletUI();
 
 /** Covers the board: the whole screen on phones, the part beside the side panel on a tablet held sideways. */
 export const DialogGameboardContainer = observer(({ style, ...viewProps }: ViewProps) => {
@@ -17,7 +18,7 @@ export const DialogGameboardContainer = observer(({ style, ...viewProps }: ViewP
     };
     return <View pointerEvents="box-none" {...viewProps} style={[styles.besidePanel, size, style]} />;
   }
-  const paddingTop = isBoardFullScreen() ? 0 : DeviceInfoService.safeArea().top;
+  const paddingTop = isGameboardFullScreen() ? 0 : DeviceInfoService.safeArea().top;
   return (
     <View pointerEvents="box-none" style={[styles.screen, { paddingTop }]}>
       <View pointerEvents="box-none" {...viewProps} style={styles.fill} />

@@ -38,8 +38,10 @@ it('dims the whole board where nothing knows its parts yet', async () => {
 describe('with a board', () => {
   beforeEach(() => {
     DependencyContainer.override(ScreenStoreTypes.Gameboard, {
-      getPositionPropsForBlocker: type => ({ top: type === BlockerType.GameboardAboveRack ? 0.25 : 0.5 }),
-    });
+      getPositionPropsForBlocker: (type: BlockerType) => ({
+        top: type === BlockerType.GameboardAboveRack ? 0.25 : 0.5,
+      }),
+    } as never);
   });
 
   it('dims what lies under a tooltip too, and hides as it was', async () => {

@@ -1,0 +1,178 @@
+import { action, computed, computedStruct, observableRef, reaction } from 'mobx';
+import type { GameboardLayout, GameboardReport } from '@/core/bridge/GameboardReport';
+import { GameType } from '@/core/bridge/GameType';
+import { GameUIState } from '@/core/bridge/GameUIState';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import type { GameModel } from '@/features/games';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import type { BoardPositionProps } from '@/ui/dialog/blockers/GameboardPositionableContent';
+import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
+
+/** What the board is doing, and what it did before. */
+export interface GameboardUIState {
+  readonly gameState: GameUIState;
+  readonly gameStatePrevious: GameUIState;
+  readonly gameType: GameType;
+}
+
+const kNoBoard: GameboardReport = { isShowingAd: false, canShowPopups: false, isReady: false };
+
+/** By these names the analytics of power-ups tell games apart. */
+const modes: readonly (GameType | undefined)[] = [GameType.Classic, GameType.SoloSeries, GameType.DailyChallenge];
+
+/** The native board, as the script sees it: everybody may read here, and nobody writes. */
+export class GameboardStore extends InjectableBase {
+  @observableRef private accessor report = kNoBoard;
+  @observableRef private accessor uiState: GameboardUIState | undefined;
+
+  constructor(
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly navigationService = inject(ServiceTypes.Navigation),
+    private readonly gameStore = inject(DomainStoreTypes.Game),
+  ) {
+    super(ScreenStoreTypes.Gameboard);
+    this.awaitDependenciesAndInit([navigationService, gameStore]);
+  }
+
+  override initDefaultValues(): void {
+    this.eventEmitterService.addListener(HybridAppEvents.GameboardChanged, this.handleReport);
+    this.eventEmitterService.addListener(HybridAppEvents.SetGameUIState, this.handleUIState);
+  }
+
+  override async init(): Promise<void> {
+    reaction(() => this.report.gameId, this.showBoard, { name: 'GameboardStore.showBoard', fireImmediately: true });
+    reaction(() => this.report.gameId === undefined, this.leaveScreen, {
+      name: 'GameboardStore.leaveScreen',
+      // Between two games the board has none for a moment.
+      scheduler: run => void setTimeout(run),
+    });
+  }
+
+  /** The board belongs to whoever has signed out. */
+  override forgetPlayer(): void {
+    this.report = { ...kNoBoard, isReady: this.report.isReady };
+    this.uiState = undefined;
+  }
+
+  /** The game on the board. */
+  @computed get attachedGame(): GameModel | undefined {
+    return this.gameStore.getGame(this.report.gameId);
+  }
+
+  get attachedGameId(): number | undefined {
+    return this.attachedGame?.id;
+  }
+
+  @computed get attachedGameType(): GameType | undefined {
+    return this.attachedGame?.gameType;
+  }
+
+  @computed get isAttachedToGameboard(): boolean {
+    return this.attachedGame !== undefined;
+  }
+
+  get isAttachedToClassic(): boolean {
+    return this.attachedGameType === GameType.Classic;
+  }
+
+  get isAttachedToSoloChallenge(): boolean {
+    return this.attachedGameType === GameType.SoloSeries;
+  }
+
+  get isAttachedToDailyChallenge(): boolean {
+    return this.attachedGameType === GameType.DailyChallenge;
+  }
+
+  /** The scripted first game has no kind of its own. */
+  get isAttachedToOnboarding(): boolean {
+    return this.attachedGame?.game_data.is_onboarding ?? false;
+  }
+
+  get isAttachedToLightningRound(): boolean {
+    return this.attachedGameType === GameType.LightningRound;
+  }
+
+  get isAttachedToLightningDuel(): boolean {
+    return this.attachedGameType === GameType.LightningDuel;
+  }
+
+  get isAttachedToWordRivals(): boolean {
+    return this.attachedGameType === GameType.WordRivals;
+  }
+
+  get isAttachedToQuickPlayEventGame(): boolean {
+    return this.attachedGameType === GameType.UnknownQPE;
+  }
+
+  get gameUIState(): GameboardUIState | undefined {
+    return this.uiState;
+  }
+
+  /** Its rise is the moment after a move of the player's, also where no ad comes. */
+  @computed get isShowingAd(): boolean {
+    return this.report.isShowingAd;
+  }
+
+  @computed get canShowPopups(): boolean {
+    return this.report.canShowPopups;
+  }
+
+  /** Whether the board takes calls. */
+  @computed get isGameboardBridgeReady(): boolean {
+    return this.report.isReady;
+  }
+
+  /** The game's mode in the analytics of power-ups. */
+  get gameModeFromMatch(): GameType | undefined {
+    return modes.includes(this.attachedGameType) ? this.attachedGameType : undefined;
+  }
+
+  /** Where the board's parts are, in shares of the window. */
+  @computedStruct get gameboardLayoutInfo(): GameboardLayout | undefined {
+    return this.report.layout;
+  }
+
+  /** What a dialog's dim layer covers; nothing for the whole board. */
+  getPositionPropsForBlocker(blockerType: BlockerType): BoardPositionProps | undefined {
+    return blockerType === BlockerType.GameboardAboveRack ? this.gameboardLayoutInfo?.aboveRackBlockerProps : undefined;
+  }
+
+  private readonly handleReport = action((report: GameboardReport): void => {
+    this.report = report;
+  });
+
+  private readonly handleUIState = action(({ gameState, gameType }: GameboardUIState): void => {
+    const { gameState: last = GameUIState.Inactive, gameStatePrevious = last } = this.uiState ?? {};
+    this.uiState = { gameState, gameStatePrevious: gameState === last ? gameStatePrevious : last, gameType };
+  });
+
+  /** Games open in the native part, whoever asks for them: their screen comes here. */
+  private readonly showBoard = async (gameId: number | undefined): Promise<void> => {
+    const { isOnGameboard } = this.navigationService;
+    if (gameId === undefined || isOnGameboard) return;
+    const { Gameboard, TabletGameboard } = NavigationRouteName;
+    await this.navigationService.navigate({
+      routeName: DeviceInfoService.usesTabletUI() ? TabletGameboard : Gameboard,
+    });
+    // The way can be long, and the board closed again meanwhile.
+    if (this.report.gameId === undefined) this.navigationService.navigateBack();
+  };
+
+  private readonly leaveScreen = (isClosed: boolean): void => {
+    if (isClosed && this.navigationService.isOnGameboard) this.navigationService.navigateBack();
+  };
+}
+
+export type IGameboardStore = Pick<GameboardStore, keyof GameboardStore>;
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    GameboardStore: IGameboardStore;
+  }
+}
