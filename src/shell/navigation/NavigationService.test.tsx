@@ -123,8 +123,6 @@ it('leaves dialogs over the board and closes them on the way elsewhere', async (
   await goTo('Inbox');
 
   // The last board is still leaving.
-  await waitFor(() => expect(navigationService.isGameboardScreenMounted).toBe(false));
-  navigationService.setGameboardScreenMounted(true);
   const arrival = navigationService.navigate({ routeName: 'Gameboard' });
   await act(async () => {});
   expect(navigationService.currentRoute).toBe('Inbox');

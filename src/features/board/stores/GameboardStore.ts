@@ -22,6 +22,11 @@ export interface GameboardUIState {
 }
 
 const kNoBoard: GameboardReport = { isShowingAd: false, canShowPopups: false, isReady: false };
+const kAtRest: GameboardUIState = {
+  gameState: GameUIState.Inactive,
+  gameStatePrevious: GameUIState.Inactive,
+  gameType: GameType.Classic,
+};
 
 /** By these names the analytics of power-ups tell games apart. */
 const modes: readonly (GameType | undefined)[] = [GameType.Classic, GameType.SoloSeries, GameType.DailyChallenge];
@@ -57,7 +62,7 @@ export class GameboardStore extends InjectableBase {
   /** The board belongs to whoever has signed out. */
   override forgetPlayer(): void {
     this.report = { ...kNoBoard, isReady: this.report.isReady };
-    this.uiState = undefined;
+    this.uiState = this.uiState && kAtRest;
   }
 
   /** The game on the board. */
@@ -148,7 +153,7 @@ export class GameboardStore extends InjectableBase {
   });
 
   private readonly handleUIState = action(({ gameState, gameType }: GameboardUIState): void => {
-    const { gameState: last = GameUIState.Inactive, gameStatePrevious = last } = this.uiState ?? {};
+    const { gameState: last, gameStatePrevious } = this.uiState ?? kAtRest;
     this.uiState = { gameState, gameStatePrevious: gameState === last ? gameStatePrevious : last, gameType };
   });
 
