@@ -24,8 +24,18 @@ function cutRequests(): void {
     }
   };
   const { fetch } = globalThis;
-  globalThis.fetch = (target, init) =>
-    isOffline() ? Promise.reject(new TypeError('The device is offline')) : fetch(target, init);
+  globalThis.fetch = async (target, init) => {
+    if (isOffline()) throw new TypeError('The device is offline');
+    return followCampaignLink(target) ?? fetch(target, init);
+  };
+}
+
+/** Links of campaigns lead on to the app's own. */
+function followCampaignLink(target: unknown): Response | undefined {
+  const campaign = 'https://lorimo.campaigns.example/';
+  const link = String(target);
+  if (!link.startsWith(campaign)) return undefined;
+  return Object.defineProperty(new Response(), 'url', { value: link.replace(campaign, 'https://lorimo.example/') });
 }
 
 function cutSockets(): void {

@@ -17,6 +17,10 @@ export type DeviceSettings = {
   readonly isRunning: boolean;
   /** The app's page in the system's settings lies over the app. */
   readonly isInSettings: boolean;
+  /** The install-attribution service: switched off by the maker, or unable to start. */
+  readonly attribution: 'on' | 'off' | 'fails';
+  /** Whether the player lets apps know the id of the device for advertising. */
+  readonly isAdvertisingAllowed: boolean;
   /** Milliseconds by which the device's clock is ahead of this machine's. */
   readonly clockOffset: number;
 };
@@ -43,6 +47,8 @@ export const defaultSettings: DeviceSettings = {
   foreground: true,
   isRunning: true,
   isInSettings: false,
+  attribution: 'on',
+  isAdvertisingAllowed: false,
   clockOffset: 0,
 };
 
@@ -51,6 +57,7 @@ export const needsRestart = (before: DeviceSettings, after: DeviceSettings): boo
   before.platform !== after.platform ||
   before.edition !== after.edition ||
   before.textSize !== after.textSize ||
+  before.attribution !== after.attribution ||
   (before.model === 'tablet') !== (after.model === 'tablet');
 
 /** Where the player can leave the app. */

@@ -12,7 +12,7 @@ const write = (kept: Kept): void => deviceStorage.set(kKey, JSON.stringify(kept)
 export const savedSession = {
   get now(): SavedSession {
     return {
-      anonymousId: `anonymous-${deviceId}`,
+      anonymousId: String(7000 + deviceId.charCodeAt(0)),
       deviceToken: `push-${deviceId}`,
       deviceTokenType: 'simulated',
       ...read().session,

@@ -9,11 +9,13 @@ import {
 } from '@/core/bridge/RNAppBridge';
 import type { MemoryMeter } from '@/core/metrics/memoryUsage';
 import type { KeychainEntry, RNAppBridgeForDebugging } from '@/debug/tools/RNAppBridgeForDebugging';
+import type { AttributionSwitch } from '@/features/install-attribution/services/marketingServices';
 import { deviceStorage, kSharedValues } from '../device/deviceStorage';
 import { noteOnDevice } from '../device/DeviceChannel';
 import { dismissNativeSplash } from '../device/nativeSplash';
 import { savedSession } from '../device/savedSession';
 import { nativeGames } from './nativeGames';
+import { simulatedDevice } from '../device/simulatedDevice';
 import { readKeychain } from './RNSecureStorage';
 import { sendEvent } from './sendEvent';
 
@@ -48,7 +50,7 @@ const measureMemory = async (): Promise<number> => {
   return (memory?.usedJSHeapSize ?? 0) / 2 ** 20;
 };
 
-const appBridge: RNAppBridge & RNAppBridgeForDebugging & MemoryMeter = {
+const appBridge: RNAppBridge & RNAppBridgeForDebugging & MemoryMeter & AttributionSwitch = {
   async onListenersRegistered() {
     isHeard = true;
     const records = waiting.splice(0);
@@ -70,6 +72,8 @@ const appBridge: RNAppBridge & RNAppBridgeForDebugging & MemoryMeter = {
   finishLogout: () => noteOnDevice('signed out'),
   getProcessMemoryUsage: measureMemory,
   getJavaHeapMemoryUsage: measureMemory,
+  isAppsFlyerTrackingEnabled: async () => simulatedDevice.settings.attribution !== 'off',
+  appsFlyerInitialized: () => {},
   switchiOSAppIcon: icon => noteOnDevice(`app icon: ${icon ?? 'the usual one'}`),
   writeScreenshotToCameraRoll: async () => noteOnDevice('took a screenshot'),
   getAllKeychainData: getKeychain,

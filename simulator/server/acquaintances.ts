@@ -32,10 +32,13 @@ const havePlayed = memory(scenario => scenario !== 'newcomer');
 /** The same number for a pair each time, from whichever side. */
 const numberOf = (one: number, other: number): number => (Math.min(one, other) * 31 + Math.max(one, other) * 17) % 23;
 
-/** Those who have played for long know each other, and some of the rest. Who joins now knows nobody. */
+/** Who joins now has never played. */
+const isNewcomer = (userId: number): boolean => userId > people.at(-1)!.id;
+
+/** Those who have played for long know each other, and some of the rest. */
 function haveMet(one: number, other: number): boolean {
   const last = Math.max(one, other);
-  if (!havePlayed.now || one === other || last > people.at(-1)!.id) return false;
+  if (!havePlayed.now || one === other || isNewcomer(last)) return false;
   return last <= 107 || numberOf(one, other) < 8;
 }
 
@@ -64,7 +67,7 @@ export const recentOpponentsOf = ({ id }: Pick<Player, 'id'>): Readonly<Record<s
 
 /** A player's figures over all their games. */
 export function statsOf(userId: number) {
-  const level = havePlayed.now ? (playerById(userId)?.level ?? 0) : 0;
+  const level = havePlayed.now && !isNewcomer(userId) ? (playerById(userId)?.level ?? 0) : 0;
   const graph = (periods: number) =>
     Object.fromEntries(Array.from({ length: periods }, (_, index) => [index + 1, 14 + ((level + index * 3) % 9)]));
   return {

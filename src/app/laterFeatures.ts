@@ -1,3 +1,10 @@
-/** The features that load behind the first screen. Links, notifications, popups and native events wait for them. */
+/** What loads behind the first screen. Native events wait for it, and with them links, notifications and popups. */
+export { registerRemoteStorage } from '@/core/remote-storage/registerRemoteStorage';
 export { registerBoard } from '@/features/board';
+export { registerInstallAttribution } from '@/features/install-attribution';
 export { registerSettings } from '@/features/settings';
+export { registerLinks } from '@/shell/links/registerLinks';
+export { registerNotifications } from '@/shell/notifications/registerNotifications';
+export { registerWebPages } from '@/shell/web/registerWebPages';
+export { registerPopups } from '@/ui/popups/registerPopups';
+export { registerAgeGate } from './placeholders/AgeGateUIStore';

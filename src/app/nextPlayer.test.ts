@@ -12,6 +12,8 @@ const allowed = [
   // What was counted at the launch waits for the first player.
   'AnalyticsStore.batchedTrackCalls',
   'AnalyticsStore.trackCallsList',
+  // The device is tied to each player anew.
+  'InstallTrackerStore.hasTrackedDeviceForAppsFlyer',
   'LoginStore.loginStateTransition',
 ];
 

@@ -1,6 +1,5 @@
 import { runInAction } from 'mobx';
 import { registerDebugMenu } from '@/debug/registerDebugMenu';
-import { registerWebRoutes } from '@/shell/web/webRoutes';
 import * as firstFeatures from './firstFeatures';
 import { registerPlaceholderScreens } from './placeholders/registerPlaceholderScreens';
 
@@ -9,7 +8,6 @@ type Register = () => void;
 
 /** The first wave, at the launch. */
 export const registerFeatures = (): void => {
-  registerWebRoutes();
   registerDebugMenu();
   // Features come after: their screens take the place of those that only keep it.
   registerPlaceholderScreens();

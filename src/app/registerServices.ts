@@ -7,7 +7,6 @@ import { OptimizationService } from '@/core/experiments/OptimizationService';
 import { LoggingService } from '@/core/logging/LoggingService';
 import { PerformanceMetricsService } from '@/core/metrics/PerformanceMetricsService';
 import { LogService } from '@/core/remote-logs/LogService';
-import { RemoteStorageService } from '@/core/remote-storage/RemoteStorageService';
 import { RulesService } from '@/core/rules/RulesService';
 import { SoundService } from '@/core/sound/SoundService';
 import { LocalStorageService } from '@/core/storage/LocalStorageService';
@@ -22,7 +21,6 @@ import { PyxoService } from '@/net/request/PyxoService';
 import { RequestFreshnessService } from '@/net/request/RequestFreshnessService';
 import { PbrService } from '@/net/session/PbrService';
 import { SessionService } from '@/net/session/SessionService';
-import { DynamicLinkService } from '@/shell/links/dynamic/DynamicLinkService';
 import { NavigationService } from '@/shell/navigation/NavigationService';
 import { ImageCacheService } from '@/ui/pictures/ImageCacheService';
 
@@ -36,7 +34,6 @@ export const registerServices = (): void => {
     .bind(ServiceTypes.Log, LogService)
     .bind(ServiceTypes.Optimization, OptimizationService)
     .bind(ServiceTypes.PerformanceMetrics, PerformanceMetricsService)
-    .bind(ServiceTypes.RemoteStorage, RemoteStorageService)
     .bind(ServiceTypes.Rules, RulesService)
     .bind(ServiceTypes.Sound, SoundService)
     .bind(ServiceTypes.Track, TrackService);
@@ -52,7 +49,5 @@ export const registerServices = (): void => {
     .bind(ServiceTypes.VantrelIdentity, VantrelIdentityService)
     .bind(ServiceTypes.Whirra, WhirraService);
 
-  DependencyContainer.bind(ServiceTypes.DynamicLink, DynamicLinkService)
-    .bind(ServiceTypes.ImageCache, ImageCacheService)
-    .bind(ServiceTypes.Navigation, NavigationService);
+  DependencyContainer.bind(ServiceTypes.ImageCache, ImageCacheService).bind(ServiceTypes.Navigation, NavigationService);
 };

@@ -2,6 +2,12 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { GameService } from '@/features/games/services/GameService';
 
+export { registerRemoteStorage } from '@/core/remote-storage/registerRemoteStorage';
+export { registerLinks } from '@/shell/links/registerLinks';
+export { registerNotifications } from '@/shell/notifications/registerNotifications';
+export { registerWebPages } from '@/shell/web/registerWebPages';
+export { registerPopups } from '@/ui/popups/registerPopups';
+
 /** The features whose stores the shared rooms have in their constructors. */
 export { registerEconomy } from '@/features/economy';
 export { registerPlayers } from '@/features/players';

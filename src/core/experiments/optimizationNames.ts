@@ -1,7 +1,4 @@
-type Names<Name extends string> = { readonly [Each in Name]: Each };
-
-const names = <Name extends string>(...all: readonly Name[]) =>
-  Object.fromEntries(all.map(name => [name, name])) as Names<Name>;
+import { names } from '../utils/names';
 
 /** Experiments that are asked for when the app starts: a player keeps them until the next start. */
 export const ColdLaunchOptimizations = names(

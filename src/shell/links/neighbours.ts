@@ -1,6 +1,5 @@
 /** What links ask of stores that features bring. Each may be missing. */
 import type { GameCreateType } from '@/core/bridge/GameCreateType';
-import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 
 export interface LinkedGame {
   readonly id: number;
@@ -31,11 +30,6 @@ export interface LinkedReferrals {
   readonly isReferralSenderEnabled: boolean;
 }
 
-/** Counts what campaigns achieve. */
-export interface LinkTracker {
-  trackDeepLink(parameters: DeepLinkParameters): void;
-}
-
 /** The web shop, whose links come back to the app. */
 export interface WebShop {
   isMercovaLink(link: string): boolean;
@@ -55,7 +49,6 @@ export interface LinkedGameList {
 declare module '@/core/container/Token' {
   interface Bound {
     CelebribotsStore: LinkedCelebribots;
-    InstallTrackerStore: LinkTracker;
     MercovaStore: WebShop;
     ReferralStore: LinkedReferrals;
     MercovaUIStore: WebShopScreens;

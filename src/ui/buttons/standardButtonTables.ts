@@ -1,30 +1,28 @@
+import { names } from '@/core/utils/names';
 import { buttons } from '../theme/tokens';
-
-const members = <Name extends string>(...names: readonly Name[]) =>
-  Object.fromEntries(names.map(name => [name, name])) as { readonly [Each in Name]: Each };
 
 /** One measure of every size. */
 const measure = <Size extends string, Row, Value>(sizes: Readonly<Record<Size, Row>>, of: (row: Row) => Value) =>
   Object.fromEntries(Object.entries<Row>(sizes).map(([size, row]) => [size, of(row)])) as Readonly<Record<Size, Value>>;
 
-export const StandardButtonType = members('Primary', 'Secondary', 'Tertiary');
+export const StandardButtonType = names('Primary', 'Secondary', 'Tertiary');
 export type StandardButtonType = keyof typeof StandardButtonType;
 
-export const StandardGradientButtonTheme = members('denim', 'merlot');
+export const StandardGradientButtonTheme = names('denim', 'merlot');
 export type StandardGradientButtonTheme = keyof typeof StandardGradientButtonTheme;
 
 /** `light` text stands on colour, `dark` text on paper. */
-export const StandardTertiaryButtonTheme = members('light', 'dark');
+export const StandardTertiaryButtonTheme = names('light', 'dark');
 export type StandardTertiaryButtonTheme = keyof typeof StandardTertiaryButtonTheme;
 
-export const StandardButtonSize = members('small', 'medium', 'large', 'extraLarge');
+export const StandardButtonSize = names('small', 'medium', 'large', 'extraLarge');
 export type StandardButtonSize = keyof typeof StandardButtonSize;
 
 /** `extraSmall` informs, `fab` floats over a list, `multiSelect` is a check box. */
-export const StandardIconCircleButtonSize = members('extraSmall', 'small', 'fab', 'multiSelect');
+export const StandardIconCircleButtonSize = names('extraSmall', 'small', 'fab', 'multiSelect');
 export type StandardIconCircleButtonSize = keyof typeof StandardIconCircleButtonSize;
 
-export const StandardIconPillButtonSize = members('small');
+export const StandardIconPillButtonSize = names('small');
 export type StandardIconPillButtonSize = keyof typeof StandardIconPillButtonSize;
 
 export const kStandardButtonHeights = measure(buttons.text, ({ height }) => height);

@@ -1,9 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ComponentType, type Ref, useCallback, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { assignRef } from '../hooks/assignRef';
-import { useDependency } from '../hooks/useDependency';
 import { useEventListener } from '../hooks/useEventListener';
 import { AnchorTooltip, type PressableHandle } from './anchors/AnchorTooltip';
 import type { TooltipDialogProps } from './dialog/TooltipDialogProps';
@@ -58,9 +56,8 @@ const pick = <Part extends object>(props: object, isWanted: (name: string) => bo
 
 /** Opens and closes the anchor's tooltip as the events say. */
 function useTooltip(props: WithTooltipProps): AnchorTooltip {
-  const tooltipUIStore = useDependency(ScreenStoreTypes.Tooltip);
   const navigation = useContext(NavigationContext);
-  const [tooltip] = useState(() => new AnchorTooltip(tooltipUIStore));
+  const [tooltip] = useState(() => new AnchorTooltip());
   useEventListener(props.event, (tooltipEventProps?: TooltipEventProps | null) => {
     const { autoDismiss, ...tooltipProps } = pick<WithTooltipProps>(props, isForTooltip);
     void tooltip.show({

@@ -47,7 +47,11 @@ export abstract class EconomyDealings extends EconomyPackages {
       const receipt = packageModel.isIAP ? await this.pay(packageModel) : metadata;
       if (!packageModel.isIAP && !packageModel.coin_cost) throw new Error('The package has no price');
       const payload = await packageModel.encodedString(receipt, reason, trackingOverrides);
-      return await this.economyService.createCoinTransaction(payload);
+      const answer = await this.economyService.createCoinTransaction(payload);
+      if (answer && !packageModel.isIAP) {
+        DependencyContainer.find(DomainStoreTypes.InstallTracker)?.coinsSpent(packageModel.coin_cost ?? 0);
+      }
+      return answer;
     } finally {
       this.countPurchase(-1);
     }

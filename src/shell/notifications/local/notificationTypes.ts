@@ -1,7 +1,4 @@
-type Names<Name extends string> = { readonly [Each in Name]: Each };
-
-const names = <Name extends string>(...all: readonly Name[]) =>
-  Object.fromEntries(all.map(name => [name, name])) as Names<Name>;
+import { names } from '@/core/utils/names';
 
 /*
  * The notifications of each feature, by what they say. The texts are kept on devices and counted in analytics: they stay

@@ -68,5 +68,6 @@ it('is counted by moment and popup', async () => {
   await settled();
   const kingdom = 'on_after_turn';
   const phylum = 'after_turn_ux_first_move';
-  expect(count.mock.calls).toEqual([[{ counter: 'popup_manager', class: 'view', kingdom, phylum, value: 2 }]]);
+  const counted = count.mock.calls.filter(([{ counter }]) => counter === 'popup_manager');
+  expect(counted).toEqual([[{ counter: 'popup_manager', class: 'view', kingdom, phylum, value: 2 }]]);
 });

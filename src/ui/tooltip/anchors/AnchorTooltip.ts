@@ -1,9 +1,10 @@
 import type { HostInstance } from 'react-native';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { measureAsync } from '@/core/utils/measureAsync';
 import type { TooltipDialogHandle } from '../dialog/TooltipDialogProps';
 import { PositionWatch } from '../PositionWatch';
 import type { TooltipRequest } from '../TooltipRequest';
-import type { ITooltipUIStore } from '../TooltipUIStore';
 
 /** What a component's `ref` may offer to say what a tap on it does. */
 export interface PressableHandle {
@@ -29,8 +30,6 @@ export class AnchorTooltip {
   /** Requests from before the last `hide` are out of date, also those that still wait in the popup queue. */
   private hides = 0;
 
-  constructor(private readonly tooltipUIStore: ITooltipUIStore) {}
-
   readonly takePlace = (place: HostInstance | null): void => {
     this.place = place;
   };
@@ -44,7 +43,7 @@ export class AnchorTooltip {
     const element = this.place?.firstElementChild as HostInstance | null | undefined;
     const position = element ? await measureAsync(element, true).catch(() => undefined) : undefined;
     const isPressedThrough = !request.tooltipEventProps?.ignoreExecuteTooltip;
-    this.tooltipUIStore.showTooltip({
+    DependencyContainer.get(ScreenStoreTypes.Tooltip).showTooltip({
       ...request,
       touchableComponentProps: {
         touchableComponentPosition: position,

@@ -1,0 +1,38 @@
+import type { HybridAppEvent } from '@/core/bridge/HybridAppEvents';
+import { kAppsFlyerDeepLink, type AppsFlyerDeepLink } from '@/features/install-attribution/services/marketingServices';
+import { option, Piece, Section, Segments } from './controls';
+import { useSettings, type PanelDevice } from './PanelDevice';
+
+const kCampaign = 'qv_action=navigate&qv_screen=store&qv_phylum=appsflyer_link&qv_class=winter';
+
+/** What ads and campaigns do on the device. The console shows what their services hear. */
+export function Campaigns({ device }: { device: PanelDevice }) {
+  const { attribution, isAdvertisingAllowed } = useSettings(device);
+  const send = (name: string, body: unknown = null) => device.channel.post({ to: 'app', do: 'sendEvent', name, body });
+  const tell = (name: HybridAppEvent, body?: unknown) => () => send(name, body);
+  const showAd = (adType: string) => () => send('AdEvent', { adType, adStatus: 'DISPLAYED' });
+  const link: AppsFlyerDeepLink = { data: { deep_link_value: encodeURIComponent(kCampaign) } };
+  return (
+    <Section title="Ads and campaigns">
+      <Segments
+        name="Attribution"
+        value={attribution}
+        onChange={value => device.simulated.change({ attribution: value })}
+        options={[option('on', 'On'), option('off', 'Off'), option('fails', 'Fails')]}
+      />
+      <Segments
+        name="Advertising id"
+        value={isAdvertisingAllowed}
+        onChange={value => device.simulated.change({ isAdvertisingAllowed: value })}
+        options={[option(false, 'Withheld'), option(true, 'Allowed')]}
+      />
+      <div className="buttons">
+        <Piece onClick={showAd('NATIVE')}>An ad shows</Piece>
+        <Piece onClick={tell('TrackAdImpression', { publisher_revenue: 0.2 })}>It earns 20 cents</Piece>
+        <Piece onClick={tell('RewardedAdDidDisplay')}>Rewarded ad</Piece>
+        <Piece onClick={tell('InterstitialAdDidDisplay')}>Full-screen ad</Piece>
+        <Piece onClick={() => send(kAppsFlyerDeepLink, link)}>Campaign link</Piece>
+      </div>
+    </Section>
+  );
+}

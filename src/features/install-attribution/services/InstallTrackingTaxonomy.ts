@@ -1,0 +1,36 @@
+import type { CountRecord } from '@/core/analytics/CountRecord';
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+
+const words = {
+  appsFlyerEvent: 'appflyer_event',
+  appsFlyerInitialized: 'af_initialized',
+  appsFlyerUninitialized: 'af_uninitialized',
+  attributionRegistered: 'count.ios_adnetwork_attribution_registration',
+  conversionValueUpdated: 'count.ios_app_ad_cv',
+} as const;
+
+const count = (record: CountRecord): void => DependencyContainer.get(DomainStoreTypes.Analytics).count(record);
+
+/** Counts what install attribution does. */
+export class InstallTrackingTaxonomy {
+  static trackAttributionRegistration(installDate: number): void {
+    count({ counter: words.attributionRegistered, class: String(installDate) });
+  }
+
+  /** `mark` is the highest value before. */
+  static trackConversionValueUpdate(mark: number, conversionValue: number): void {
+    count({ counter: words.conversionValueUpdated, class: String(mark), value: conversionValue });
+  }
+
+  static trackAppsFlyerEvent(eventName: string, started: boolean): void {
+    count({
+      counter: Taxonomy.debug,
+      kingdom: words.appsFlyerEvent,
+      phylum: eventName,
+      class: started ? words.appsFlyerInitialized : words.appsFlyerUninitialized,
+      value: 1,
+    });
+  }
+}

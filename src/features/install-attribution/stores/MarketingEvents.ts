@@ -1,0 +1,99 @@
+import { observable, runInAction, when } from 'mobx';
+import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import type { EventEmitterService } from '@/core/events/EventEmitterService';
+import type { LoggingService } from '@/core/logging/LoggingService';
+import { newUuid } from '@/core/utils/identifiers';
+import type { LoginStore } from '@/net/login/LoginStore';
+import { type AppsFlyerEvent, countedEvents, type EventTriple, tripleOf } from '../models/milestones';
+import { InstallTrackingTaxonomy } from '../services/InstallTrackingTaxonomy';
+import { appsFlyer, facebookAppEvents, firebaseAnalytics } from '../services/marketingServices';
+import { startAppsFlyer, tellNativePartThatAppsFlyerStarted } from '../services/startAppsFlyer';
+
+export type EventValues = Readonly<Record<string, unknown>>;
+
+/** Events that wait for the service to start. It may never start: the age gate may stay closed. */
+const kMaxWaitingEvents = 50;
+
+/** Starts the attribution service, and tells it and two others what has happened. */
+export abstract class MarketingEvents extends InjectableBase {
+  @observable accessor isAppsFlyerEnabled = true;
+  @observable accessor isAppsFlyerInitialized = false;
+  @observable accessor isAppsFlyerInitializedOrFailed = false;
+  /** Set by the age gate when the player has passed it or needs none. The attribution service starts after that. */
+  @observable accessor isAgeGateClear = false;
+
+  private waitingEvents = 0;
+
+  protected abstract readonly analyticsStore: AnalyticsStore;
+  protected abstract readonly eventEmitterService: EventEmitterService;
+  protected abstract readonly loggingService: LoggingService;
+  protected abstract readonly loginStore: LoginStore;
+
+  protected trackMilestone(name: AppsFlyerEvent | undefined): void {
+    if (name) this.trackAllAggregatedEvents(tripleOf(name));
+  }
+
+  protected trackAllAggregatedEvents(
+    { appsFlyer: name, facebook, firebase }: EventTriple,
+    values: EventValues = {},
+  ): void {
+    if (name) void this.trackAppsFlyerEvent(name, values);
+    if (facebook) facebookAppEvents()?.logEvent?.(facebook);
+    if (firebase) firebaseAnalytics()?.logEvent?.(firebase, values);
+  }
+
+  protected async trackAppsFlyerEvent(name: string, values: EventValues = {}): Promise<void> {
+    if (!(await this.whenAppsFlyerStarted())) return;
+    if (countedEvents.includes(name)) InstallTrackingTaxonomy.trackAppsFlyerEvent(name, this.isAppsFlyerInitialized);
+    if (!this.isAppsFlyerInitialized) return;
+    try {
+      appsFlyer()?.setAdditionalData?.(this.additionalData);
+      await appsFlyer()?.logEvent?.(name, values);
+    } catch (error) {
+      this.loggingService.warn('InstallTrackerStore.trackAppsFlyerEvent', error);
+    }
+  }
+
+  /** Settles when the start has ended, well or not. False at once where nobody would ever hear of the event. */
+  protected async whenAppsFlyerStarted(): Promise<boolean> {
+    if (!this.isAppsFlyerEnabled || this.waitingEvents >= kMaxWaitingEvents) return false;
+    this.waitingEvents += 1;
+    await when(() => (this.initialized && this.isAppsFlyerInitializedOrFailed) || !this.isAppsFlyerEnabled);
+    this.waitingEvents -= 1;
+    return this.isAppsFlyerEnabled;
+  }
+
+  private get additionalData(): EventValues {
+    const { currentUserAnonymousId, currentUserId, currentUserPlid } = this.loginStore;
+    const playerId = currentUserPlid ?? currentUserAnonymousId;
+    return {
+      app_load_id: this.analyticsStore.currentAppLoadId,
+      client_id: String(AppInfoService.clientId()),
+      dedup_id: newUuid(),
+      environment: 'production',
+      game_id: AppInfoService.appId(),
+      ua_sdk: 'direct',
+      ...(currentUserId && { hubix: String(currentUserId) }),
+      ...(playerId && { player_id: String(playerId), plid: String(playerId) }),
+    };
+  }
+
+  protected async startAppsFlyer(): Promise<void> {
+    await when(() => this.isAgeGateClear, { name: 'InstallTrackerStore.isAgeGateClear' });
+    let isStarted = false;
+    try {
+      const followLink = (url: string) => this.eventEmitterService.emit(HybridAppEvents.DeepLinkReceived, url);
+      isStarted = await startAppsFlyer(this.loggingService, followLink);
+    } catch (error) {
+      this.loggingService.error('InstallTrackerStore Could not initialize AppsFlyer', error);
+    }
+    runInAction(() => {
+      this.isAppsFlyerInitialized = isStarted;
+      this.isAppsFlyerInitializedOrFailed = true;
+    });
+    tellNativePartThatAppsFlyerStarted();
+  }
+}

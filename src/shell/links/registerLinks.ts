@@ -1,0 +1,17 @@
+import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { configDefaults } from './configDefaults';
+import { DeepLinkStore } from './DeepLinkStore';
+import { DynamicLinkService } from './dynamic/DynamicLinkService';
+import { DynamicLinkStore } from './dynamic/DynamicLinkStore';
+
+/** The ways into the app from outside, and the links that players share. */
+export function registerLinks(): void {
+  registerConfigDefaults(configDefaults);
+  DependencyContainer.bind(ServiceTypes.DynamicLink, DynamicLinkService)
+    .bind(DomainStoreTypes.DynamicLink, DynamicLinkStore)
+    .bind(ScreenStoreTypes.DeepLink, DeepLinkStore);
+}
