@@ -1,0 +1,107 @@
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { codesOf } from '@simulator/rules/Move';
+import { gameById } from '@simulator/server/games/games';
+import { makeMove } from '@simulator/server/games/playMove';
+import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { phone, requests } from '../../../../tools/test/player';
+
+afterAll(phone.server.close);
+beforeEach(async () => {
+  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
+  await phone.reset();
+});
+
+const kMaya = 101;
+const kPost = 'POST hubix/moves';
+const ownGames = [5001, 5002, 5003] as const;
+
+async function play(name = 'Maya') {
+  const stores = await playInMemory();
+  await pass(kSecondInMillis);
+  if (!stores.loginStore.isLoggedInToHubix) void stores.signIn(name);
+  await pass(5 * kSecondInMillis);
+  const gameStore = stores.app.get(DomainStoreTypes.Game);
+  const { gameboard } = await import('@simulator/native/gameboard/theBoard');
+  /** As on the native board. */
+  const passIn = async (id: number) => {
+    gameboard.open(id);
+    gameboard.pass();
+    await pass(0);
+  };
+  return { ...stores, gameStore, passIn };
+}
+
+const posted = () => requests().filter(({ title }) => title === kPost);
+/** How many moves the server knows of each game. */
+const onServer = () => ownGames.map(id => gameById(id)!.moves.length);
+const plusOne = (counts: readonly number[]) => counts.map(count => count + 1);
+
+it('moves made without network go out in order and once each, after a restart too', async () => {
+  const before = onServer();
+  const { gameStore, passIn, setOnline } = await play();
+  setOnline(false);
+  for (const id of ownGames) await passIn(id);
+  const standings = () => ownGames.map(id => gameStore.getGame(id)!.isLocalPlayersTurn);
+  expect(standings()).toEqual([false, false, false]);
+  await pass(kMinuteInMillis);
+  expect(onServer()).toEqual(before);
+
+  killApp();
+  const { setOnline: connect } = await play();
+  connect(true);
+  await pass(kMinuteInMillis);
+  expect(onServer()).toEqual(plusOne(before));
+  const sent = posted().map(({ body }) => (body as { move: { game_id: number } }).move.game_id);
+  expect(sent).toEqual(ownGames);
+});
+
+it('a move whose answer was lost is there once, and nobody hears of a fault', async () => {
+  const before = onServer();
+  const { gameStore, passIn } = await play();
+  phone.server.world.faults = [{ route: kPost, status: 0, times: 1, isDone: true }];
+  await passIn(5001);
+  await pass(kMinuteInMillis);
+  expect(onServer()[0]).toBe(before[0]! + 1);
+  expect(gameStore.getGame(5001)!.hasPendingMove).toBe(false);
+});
+
+/** The opponent gives up, and the device does not hear of it. */
+async function resignUnseen(): Promise<void> {
+  await turn('Moves', 'Hide live moves', true);
+  const game = gameById(5001)!;
+  makeMove(
+    game,
+    game.playerIds.find(id => id !== kMaya)!,
+    { ...codesOf.resign(), points: 0 },
+  );
+}
+
+it.each([
+  ['a wrong echo', () => turn('Moves', 'Echo another move', true)],
+  ['a move on a stale board', resignUnseen],
+])('after %s the game is as the server has it', async (_, disturb) => {
+  const { gameStore, passIn } = await play();
+  await disturb();
+  await passIn(5001);
+  await pass(5 * kSecondInMillis);
+  const ids = gameStore.getGame(5001)!.moves.map(move => move?.id);
+  expect(ids).toEqual(gameById(5001)!.moves.map(({ id }) => id));
+});
+
+it('moves that wait at a sign-out never go out for the next player', async () => {
+  const before = onServer();
+  const { loginStore, passIn, signIn } = await play();
+  phone.server.world.faults = [{ route: kPost, status: 503 }];
+  for (const id of ownGames) await passIn(id);
+  await pass(kSecondInMillis / 10);
+  const count = posted().length;
+  void loginStore.attemptLogout();
+  await pass(kSecondInMillis);
+  phone.server.world.faults = [];
+  void signIn('Greta');
+  await pass(kMinuteInMillis);
+  expect(onServer()).toEqual(before);
+  expect(posted()).toHaveLength(count);
+});

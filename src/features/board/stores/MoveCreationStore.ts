@@ -1,0 +1,164 @@
+import { action, observable, runInAction, when } from 'mobx';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import type { RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
+import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { nativeModule } from '@/core/native/nativeModule';
+import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { RequestFailure } from '@/net/request/RequestFailure';
+import { describeMismatch } from '../models/describeMismatch';
+import type { MoveRequest, MoveResponse, PlayedMove } from '../services/MoveService';
+
+/** What becomes of a move: what the server said, and its status. */
+type Outcome = { readonly response: MoveResponse; readonly status: number };
+
+const kAccepted = 200;
+const { Conflict409: kKnown, PreconditionFailed412: kRefused } = HttpStatusCodes;
+const kTooMany = 429;
+/** No answer came: the native part keeps the move and sends it again. */
+const kNoAnswer = 601;
+/** Whether a move is lost: one that the server knows is not, nor one that came too soon or while the server was down. */
+const isRefusal = (status: number): boolean =>
+  status >= 400 && status < 500 && status !== kKnown && status !== kTooMany;
+
+const kUnsent: Outcome = { response: {}, status: kNoAnswer };
+
+const gameListBridge = () => nativeModule<RNGameListBridge>('RNGameListBridge');
+
+/**
+ * Brings the moves that the native part has played to the server: one at a time and in the order in which they came,
+ * whatever becomes of those before.
+ */
+export class MoveCreationStore extends InjectableBase {
+  /** The ticket whose turn it is. */
+  @observable accessor nextMoveSendRequestId = 0;
+  /** The last ticket that was handed out. */
+  highestMoveSendRequestId = -1;
+  private playersBefore = 0;
+
+  constructor(
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly moveService = inject(ServiceTypes.Move),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly gameStore = inject(DomainStoreTypes.Game),
+    private readonly loginStore = inject(DomainStoreTypes.Login),
+  ) {
+    super(DomainStoreTypes.MoveCreation);
+    this.awaitDependenciesAndInit([gameStore, loginStore]);
+  }
+
+  override initDefaultValues(): void {
+    this.eventEmitterService.addListener(HybridAppEvents.SendMoveRequested, this.handleSendMoveRequested);
+    this.eventEmitterService.addListener(HybridAppEvents.SendMoveFromGBRequested, this.handleSendMoveFromGBRequested);
+    this.eventEmitterService.addListener(PyxoEvent.PostHubixMoves, this.handleMoveCreateEvent);
+  }
+
+  /** Tickets go on; the moves behind them are dropped when their turn comes. */
+  override forgetPlayer(): void {
+    this.playersBefore++;
+  }
+
+  private readonly handleSendMoveRequested = async (request: {
+    readonly payload: MoveRequest;
+    readonly requestId: string;
+  }): Promise<void> => {
+    const { move } = request.payload;
+    if (move) this.addPending(move);
+    const { response, status } = await this.sendInTurn(request.payload);
+    if (move && isRefusal(status)) this.withdrawPending(move);
+    gameListBridge()?.handleSendMoveToRNResponse?.(response, status, request.requestId);
+  };
+
+  /** Lists show at once what has been played, also without network. */
+  @action private addPending(move: PlayedMove): void {
+    const game = this.gameStore.getGame(move.game_id);
+    if (game && move.move_index === game.currentMoveIndex) game.addMoves([{ ...move, id: 0 }]);
+  }
+
+  /** What was played after it falls with it. */
+  @action private withdrawPending({ game_id, move_index }: PlayedMove): void {
+    const game = this.gameStore.getGame(game_id);
+    if (game?.moves[move_index]?.isPending) game.moves = game.moves.slice(0, move_index);
+  }
+
+  /** Without an answer the board goes on waiting: it could take any for a success. */
+  private readonly handleSendMoveFromGBRequested = async (
+    request: MoveRequest & { readonly callbackId?: string | number },
+  ): Promise<void> => {
+    const { status } = await this.sendInTurn(request);
+    if (status !== kAccepted) this.loggingService.error('MoveCreationStore handleSendMoveFromGBRequested', `${status}`);
+    else if (request.callbackId !== undefined) {
+      nativeModule<RNGameboardBridge>('RNGameboardBridge')?.callback?.(request.callbackId, '');
+    }
+  };
+
+  private async sendInTurn(request: MoveRequest): Promise<Outcome> {
+    const { playersBefore } = this;
+    const ticket = ++this.highestMoveSendRequestId;
+    await when(() => this.nextMoveSendRequestId >= ticket, { name: 'MoveCreationStore.ticket' });
+    try {
+      const isSamePlayer = playersBefore === this.playersBefore && this.loginStore.isLoggedInToHubix;
+      return isSamePlayer ? await this.send(request) : kUnsent;
+    } finally {
+      runInAction(() => (this.nextMoveSendRequestId += 1));
+    }
+  }
+
+  private async send(request: MoveRequest): Promise<Outcome> {
+    try {
+      const response = await this.moveService.sendMove(request);
+      if (!response) return kUnsent;
+      const mismatch = describeMismatch(request.move, response.move);
+      if (mismatch === undefined) await this.handleMoveCreateEvent(response);
+      else this.handleFatalErrorInMoveSend(request, `Request does not match response: ${mismatch}`, 'wrong echo');
+      return { response, status: mismatch === undefined ? kAccepted : kRefused };
+    } catch (error) {
+      return this.handleFailure(request, error);
+    }
+  }
+
+  private handleFailure(request: MoveRequest, error: unknown): Outcome {
+    const failure = error instanceof RequestFailure ? error : undefined;
+    const status = failure?.status ?? kNoAnswer;
+    if (status === kRefused) {
+      this.handleFatalErrorInMoveSend(
+        request,
+        `412 ${JSON.stringify(failure?.response?.data)}`,
+        `412 ${failure?.category ?? ''}`,
+      );
+    }
+    return { response: {}, status };
+  }
+
+  /** The server's games are other ones than ours. The full reason holds what was played, and stays out of the log. */
+  private handleFatalErrorInMoveSend({ move }: MoveRequest, reason: string, category: string): void {
+    if (!move) return;
+    this.loggingService.error('MoveCreationStore handleFatalErrorInMoveSend', `${move.game_id} ${category}`.trim());
+    gameListBridge()?.markGameOutOfSync?.(move.game_id, `Failed move send ${reason}`);
+    void this.gameStore.resyncGames([move.game_id], true);
+  }
+
+  /** Also for moves that others post. One that is there already changes nothing. */
+  private readonly handleMoveCreateEvent = async ({ move }: MoveResponse): Promise<void> => {
+    await this.whenInitialized;
+    try {
+      if (move) this.store(move);
+    } catch (error) {
+      this.loggingService.error('MoveCreationStore handleMoveCreateEvent', error);
+    }
+  };
+
+  @action private store(move: NonNullable<MoveResponse['move']>): void {
+    this.gameStore.getGame(move.game_id)?.addMoves([move]);
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    MoveCreationStore: MoveCreationStore;
+  }
+}
