@@ -17,6 +17,7 @@ export const realtime = memory(() => ({
   /** By account id, when somebody left, in milliseconds. */
   leftAt: new Map<number, number>(),
   isDown: false,
+  begun: now(),
   sessionsAre: 'are opened' as SessionAnswer,
   linesMeet: 'arrive as sent' as LineTrouble,
   answersPings: true,
@@ -37,7 +38,7 @@ const kLapse = 100 * 24 * kHour;
 export function lastSeen(player: Pick<Player, 'id' | 'plid'>): number {
   if (isOnline(player) || player.id < 100) return now();
   const ago = player.plid ? ((player.id * 37) % 60) * kHour + kHour : kLapse;
-  return realtime.now.leftAt.get(player.plid) ?? now() - ago;
+  return realtime.now.leftAt.get(player.plid) ?? realtime.now.begun - ago;
 }
 
 /** Somebody comes online or leaves, without a device here. */

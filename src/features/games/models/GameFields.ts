@@ -48,6 +48,7 @@ export abstract class GameFields extends Model {
   /** Takes over what the server says of the game itself; of its players the store takes care. */
   update(record: GameRecord): void {
     if (Array.isArray(record.moves)) this.addMoves(record.moves);
+    if (record.tally && this.moves.includes(undefined)) this.tally = record.tally;
     this.game_data.update(record.game_data);
     takeFields(this, record, serverFields);
     if (record.current_move_user_id) this.movesAtLastWord = record.moves_count ?? this.moves.length;
@@ -95,11 +96,13 @@ export interface GameRecord {
   readonly current_move_user_id?: number;
   readonly moves?: readonly MoveRecord[];
   readonly game_data?: object | null;
+  /** In place of moves that are left out, as `abridged` does. */
+  readonly tally?: Readonly<Record<number, Tally>>;
   readonly users?: readonly PlayerRecord[];
   readonly [field: string]: unknown;
 }
 
-interface PlayerRecord {
+export interface PlayerRecord {
   readonly id: number;
   readonly custom_tileset_id_for_game?: string | number;
 }

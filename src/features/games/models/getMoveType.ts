@@ -1,7 +1,9 @@
 import type { MoveModel } from './MoveModel';
 import { MoveType, MoveTypeCode } from './moveTypes';
 
-type Codes = Pick<MoveModel, 'from_x' | 'from_y' | 'to_x' | 'to_y'> & { readonly text?: string | null | undefined };
+type Codes = Partial<Pick<MoveModel, 'from_x' | 'from_y' | 'to_x' | 'to_y'>> & {
+  readonly text?: string | null | undefined;
+};
 
 const kinds: ReadonlyMap<number, MoveType> = new Map([
   [94, MoveType.Draw],
@@ -14,7 +16,7 @@ const kinds: ReadonlyMap<number, MoveType> = new Map([
 /** Reads a move's kind from its squares and its text. */
 export function getMoveType(move: Codes | null | undefined): MoveType {
   if (!move) return MoveType.Unknown;
-  const { from_x, from_y, to_x, to_y, text } = move;
+  const { from_x = -1, from_y, to_x, to_y, text } = move;
   if (from_x === MoveTypeCode.Swap && text) return MoveType.Swap;
   if (from_x === MoveTypeCode.Resign) {
     return [from_y, to_x, to_y].every(code => code === MoveTypeCode.Resign) ? MoveType.AutoResign : MoveType.Resign;

@@ -1,10 +1,10 @@
 import { action, observable } from 'mobx';
 import { serialisable } from '@/core/model';
-import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { UserGroup } from '@/features/players';
-import { abridge } from '../models/abridge';
+import { abridged } from '../models/abridged';
 import { GamePollSubType, GamePollType } from '../models/gameFetches';
 import type { GameRecord } from '../models/GameFields';
 import type { GameModel } from '../models/GameModel';
@@ -150,8 +150,7 @@ export abstract class FetchedGames extends SyncedGames {
   }
 
   private handleGamesFetchSuccess({ games, user }: GamesResponse): void {
-    const merged = this.mergeGameResponses(games);
-    for (const game of merged) if (isLongOver(game)) abridge(game);
+    this.mergeGameResponses(Array.isArray(games) ? games.map(abridged) : []);
     this.updateHighestMoveId(games);
     if (user) this.userStore.updateCurrentUserFromGames(user);
     if (Array.isArray(user?.server_game_ids)) this.prune(user.server_game_ids);
@@ -176,7 +175,3 @@ export abstract class FetchedGames extends SyncedGames {
     }
   }
 }
-
-/** Lists show it among the completed games. */
-const isLongOver = (game: GameModel): boolean =>
-  game.isGameOver && TimeUtils.serverTime - game.lastGameActionTime > kDayInMillis;

@@ -11,11 +11,12 @@ import type { PlayerStatsStore } from '@/features/players/stores/PlayerStatsStor
 import type { UserStore } from '@/features/players/stores/UserStore';
 import { UserGroup } from '@/features/players';
 import { GameFlavor, kStandardFlavor } from '../models/GameFlavor';
-import type { GameRecord } from '../models/GameFields';
+import type { GameRecord, PlayerRecord } from '../models/GameFields';
 import { GameModel } from '../models/GameModel';
 import { MoveUtils } from '../models/MoveUtils';
 import { runningGames } from './storedGames';
 
+type Players = ReadonlyMap<number, UserModel>;
 type Test = (game: GameModel) => boolean;
 
 /** Of the games that live on this device alone, so many stay once they are over. */
@@ -136,8 +137,33 @@ export abstract class GameCollection extends InjectableBase {
     this.gameMap.set(game.id, game);
   }
 
-  @action protected mergeGameResponse(record: GameRecord | null | undefined): GameModel | undefined {
-    if (!record) return undefined;
+  protected mergeGameResponse(record: GameRecord | null | undefined): GameModel | undefined {
+    return record ? this.mergeGameResponses([record])[0] : undefined;
+  }
+
+  /** One record that cannot be read costs only its own game. */
+  @action protected mergeGameResponses(records: unknown): readonly GameModel[] {
+    if (!Array.isArray(records)) return [];
+    const players = this.mergePlayers(records as readonly (GameRecord | null)[]);
+    return (records as readonly GameRecord[]).flatMap(record => {
+      try {
+        return this.mergeGame(record, players) ?? [];
+      } catch (error) {
+        this.loggingService.error('GameStore mergeGameResponse', error);
+        return [];
+      }
+    });
+  }
+
+  /** By id. Most players are in several games of an answer, the signed-in one is in all: each is merged once. */
+  private mergePlayers(records: readonly (GameRecord | null)[]): Players {
+    const found = new Map<number, PlayerRecord>();
+    for (const user of records.flatMap(record => record?.users ?? [])) if (user) found.set(user.id, user);
+    const users = this.userStore.mergeUserResponses([...found.values()], UserGroup.CurrentOpponents);
+    return new Map(users.map(user => [user.id, user]));
+  }
+
+  private mergeGame(record: GameRecord, players: Players): GameModel | undefined {
     if (!Number.isSafeInteger(record.id) || record.id === 0) {
       const metadata = { 'all game ids': JSON.stringify([...this.gameMap.keys()]) };
       this.loggingService.leaveBreadcrumb('null game id', metadata);
@@ -147,36 +173,24 @@ export abstract class GameCollection extends InjectableBase {
     game.flavor = this.gameFlavor;
     // Moves belong to a game that has its id already.
     game.id = record.id;
-    this.mergePlayers(game, record.users);
+    this.seatPlayers(game, record.users, players);
     game.update(record);
     if (!this.gameMap.has(game.id)) this.gameMap.set(game.id, game);
     return game;
   }
 
   /** Records without players, such as those of a change to the game's data, leave the known ones. */
-  private mergePlayers(game: GameModel, records: GameRecord['users']): void {
+  private seatPlayers(game: GameModel, records: GameRecord['users'], players: Players): void {
     if (!Array.isArray(records) || records.length === 0) return;
-    const users = this.userStore.mergeUserResponses(records, UserGroup.CurrentOpponents);
+    const present = (records as readonly PlayerRecord[]).filter(Boolean);
+    const users = present.flatMap(({ id }) => players.get(id) ?? []);
     const isNew = users.length !== game.users.length || users.some((user, place) => user !== game.users[place]);
     if (isNew) game.users = users;
-    for (const { id, custom_tileset_id_for_game: tileset } of records as NonNullable<GameRecord['users']>) {
+    for (const { id, custom_tileset_id_for_game: tileset } of present) {
       if (tileset === undefined) continue;
       if (id === this.userStore.currentUserId) game.localPlayerTileset = tileset;
       else game.opponentTileset = tileset;
     }
-  }
-
-  /** One record that cannot be read costs only its own game. */
-  @action protected mergeGameResponses(records: unknown): readonly GameModel[] {
-    if (!Array.isArray(records)) return [];
-    return (records as GameRecord[]).flatMap(record => {
-      try {
-        return this.mergeGameResponse(record) ?? [];
-      } catch (error) {
-        this.loggingService.error('GameStore mergeGameResponse', error);
-        return [];
-      }
-    });
   }
 
   /** Lets go of the games that the server no longer lists, and of old ones that only this device had. */

@@ -262,10 +262,11 @@ describe('polling', () => {
     expect(count(kFetch) - fetched).toBeLessThan(4);
   });
 
-  it('without news runs no reaction and writes nothing', async () => {
+  it('without news runs no reaction and writes nothing; a move writes the games in play', async () => {
     const { app } = await play();
     await pass(90 * kSecondInMillis);
     const set = vi.spyOn(app.get(ServiceTypes.LocalStorage), 'set');
+    const written = () => set.mock.calls.map(([key]) => key);
     const ran: string[] = [];
     const stop = spy(event => {
       if (event.type === 'reaction') ran.push(event.name);
@@ -273,8 +274,8 @@ describe('polling', () => {
     const polled = count(kFetch);
     await pass(kMinuteInMillis);
     stop();
-    expect(count(kFetch)).toBe(polled + 1);
-    expect(set.mock.calls.map(([key]) => key)).not.toContain('GameStore');
-    expect(ran.filter(name => name.includes('Game'))).toEqual([]);
+    expect([count(kFetch) - polled, ran, written()]).toEqual([1, [], []]);
+    await gretaMoves();
+    expect(written()).toEqual(['GameStore']);
   });
 });

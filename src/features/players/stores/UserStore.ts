@@ -161,7 +161,10 @@ export class UserStore extends PlayerFriends {
   /** The player as an answer with games tells of them. */
   updateCurrentUserFromGames(record: Partial<UserRecord> | null | undefined): void {
     const id = this.currentUserId;
-    if (id && isObject(record)) this.mergeUserResponse({ ...record, id });
+    if (!id || !isObject(record)) return;
+    // That the player is here is no news, and would be written with every answer.
+    const { last_active_at_times, last_played_time, ...news } = record as Partial<UserRecord>;
+    this.mergeUserResponse({ ...news, id });
   }
 
   /** The player as they are after a reward that brought experience. */
