@@ -1,55 +1,84 @@
 import { compareStructural } from 'mobx';
+import { isObject } from '../utils/isObject';
 import { classOf, planOf, type Class, type Json, type Step } from './mapping';
-import type { ReadContext } from './Schema';
 
-const defaults = new WeakMap<Class, Json>();
+/** What a class says of one of its fields. Not all are part of its JSON. */
+interface Declared {
+  readonly name: string;
+  readonly initial: unknown;
+  readonly step: Step | undefined;
+}
+interface DeclaredFields {
+  readonly initial: Json;
+  readonly all: readonly Declared[];
+  readonly byName: ReadonlyMap<string, Declared>;
+}
+const declared = new WeakMap<Class, DeclaredFields>();
 
-const defaultsOf = (Declared: Class): Json => {
-  let fields = defaults.get(Declared);
-  if (!fields) defaults.set(Declared, (fields = new Declared() as Json));
-  return fields;
-};
-
-/** Schemas of plain values, lists and objects as they are do not look at it. */
-const kNoContext = {} as ReadContext;
+function declaredBy(Model: Class): DeclaredFields {
+  let known = declared.get(Model);
+  if (!known) {
+    const initial = new Model() as Json;
+    const all = planOf(Model).steps.map(step => ({ name: step.name, initial: initial[step.name], step }));
+    declared.set(Model, (known = { initial, all, byName: new Map(all.map(field => [field.name, field])) }));
+  }
+  return known;
+}
 
 /**
- * Takes over what a server's record says: all that the class declares, or only `names`. Null stands for the field's
- * default, and what is of another kind is left out. Equal values are left alone, so that no reaction runs.
+ * Takes over what a server's record says: all that the class declares, or only the named fields. Null stands for the
+ * field's default; a value that does not fit the field is none. Equal values are left alone, so that no reaction runs.
  */
 export function takeFields<Target extends object>(
   target: Target,
   record: object,
-  names?: ReadonlySet<keyof Target>,
+  names?: readonly (keyof Target & string)[],
 ): void {
-  const Declared = classOf(target);
-  const initial = defaultsOf(Declared);
-  for (const step of planOf(Declared).steps) {
-    const json = (record as Json)[step.jsonName];
-    if (json === undefined || (names && !names.has(step.name as keyof Target))) continue;
-    const held = step.storage ? step.storage.get.call(target) : (target as Json)[step.name];
-    if (json !== held && !isSameList(json, held)) takeField(target as Json, json, held, step, initial[step.name]);
+  const { all, byName, initial } = declaredBy(classOf(target));
+  const wanted = names?.map(name => byName.get(name) ?? { name, initial: initial[name], step: undefined }) ?? all;
+  for (const field of wanted) {
+    const received = Object.hasOwn(record, field.name) ? (record as Json)[field.name] : undefined;
+    if (received === undefined) continue;
+    const storage = field.step?.storage;
+    const held = storage ? storage.get.call(target) : (target as Json)[field.name];
+    if (received !== held && !isSameList(received, held)) takeField(target as Json, received, held, field);
   }
 }
 
-/** Lists of plain values are many, and most have not changed. */
-const isSameList = (json: unknown, held: unknown): boolean =>
-  Array.isArray(json) &&
+/** Most lists hold plain values and have not changed. */
+const isSameList = (received: unknown, held: unknown): boolean =>
+  Array.isArray(received) &&
   Array.isArray(held) &&
-  json.length === held.length &&
-  json.every((value, index) => value === held[index]);
+  received.length === held.length &&
+  received.every((value, index) => value === held[index]);
 
-function takeField(target: Json, json: unknown, held: unknown, { name, schema }: Step, initial: unknown): void {
-  const value = json === null ? initial : read(json, schema);
-  if (value === undefined && json !== null) return;
-  const isFitting = value === undefined || initial === undefined || typeof value === typeof initial;
-  if (isFitting && !compareStructural(value, held)) target[name] = value;
+function takeField(target: Json, received: unknown, held: unknown, { name, initial, step }: Declared): void {
+  const value = (typeof initial === 'boolean' ? flags.get(received) : undefined) ?? received ?? initial;
+  const isFitting = initial === undefined || kindOf(value) === kindOf(initial);
+  if (isFitting && !compareStructural(value, held) && isStorable(value, step)) target[name] = value;
 }
 
-function read(json: unknown, schema: Step['schema']): unknown {
+/** Servers send switches in three forms. */
+const flags = new Map<unknown, boolean>([
+  ['1', true],
+  ['true', true],
+  [1, true],
+  ['0', false],
+  ['false', false],
+  [0, false],
+]);
+
+const kindOf = (value: unknown): string => {
+  if (Array.isArray(value)) return 'list';
+  return isObject(value) ? 'object' : typeof value;
+};
+
+/** What cannot be stored would keep everything around it from being stored. */
+function isStorable(value: unknown, step: Step | undefined): boolean {
   try {
-    return schema.read?.(json, kNoContext);
+    step?.schema.serializer(value, '', undefined);
+    return true;
   } catch {
-    return undefined;
+    return false;
   }
 }

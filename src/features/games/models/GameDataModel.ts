@@ -64,7 +64,7 @@ export class GameDataModel extends Model {
 
   /** Takes over the given fields and changes nothing else. */
   updatePartially(fields: object): void {
-    takeFields(this, fields);
+    takeFields(this, fields instanceof GameDataModel ? fields.toJSON() : fields);
   }
 }
 

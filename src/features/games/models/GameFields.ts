@@ -71,7 +71,7 @@ export abstract class GameFields extends Model {
   }
 }
 
-const serverFields: ReadonlySet<keyof GameFields> = new Set<keyof GameFields>([
+const serverFields = [
   'id',
   'create_type',
   'created_at',
@@ -83,11 +83,8 @@ const serverFields: ReadonlySet<keyof GameFields> = new Set<keyof GameFields>([
   'was_matchmaking',
   'is_over',
   'previous_game_id',
-]);
-const deviceFields: ReadonlySet<keyof GameFields> = new Set<keyof GameFields>([
-  'hasPlayerSeenGameOver',
-  'isHiddenByUser',
-]);
+] as const satisfies readonly (keyof GameFields)[];
+const deviceFields = ['hasPlayerSeenGameOver', 'isHiddenByUser'] as const satisfies readonly (keyof GameFields)[];
 
 /** A game as the servers and the native part send it. */
 export interface GameRecord {

@@ -16,6 +16,7 @@ import { LoginState } from '@/net/login/LoginState';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import { GamePollSubType } from '../models/gameFetches';
 import type { GameRecord } from '../models/GameFields';
+import type { GameModel } from '../models/GameModel';
 import type { MoveRecord } from '../models/MoveModel';
 import type { CreateGameParams } from '../services/GameService';
 import { CreatedGames } from './CreatedGames';
@@ -112,7 +113,7 @@ export class GameStore extends CreatedGames {
       // The server sends everything again.
       if (!isComplete) this.highestMoveId = 0;
     });
-    const count = (isWanted: (game: (typeof this.games)[number]) => boolean) => this.games.filter(isWanted).length;
+    const count = (isWanted: (game: GameModel) => boolean) => this.games.filter(isWanted).length;
     this.loggingService.leaveBreadcrumb('GameStore post-hydration data', {
       matchmaking: count(game => game.is_matchmaking),
       offlineGames: count(({ id }) => id < 0),
@@ -231,7 +232,7 @@ export class GameStore extends CreatedGames {
   async nudgeGame(gameId: number): Promise<void> {
     const game = this.getGame(gameId);
     if (game?.isNudged && !this.nudgeStore.shouldBeNudgeable(game)) return;
-    this.updateGameWithNudgeTimestamp(game);
+    if (game) this.updateGameWithNudgeTimestamp(game);
     try {
       this.handleNudgeSuccess(gameId, await this.gameService.nudgeGame(gameId));
     } catch (error) {
@@ -240,9 +241,9 @@ export class GameStore extends CreatedGames {
   }
 
   /** The stamp stays when the nudge fails: better one too few than two. */
-  @action private updateGameWithNudgeTimestamp(game = this.getGame(undefined)): void {
-    const nudge_count = (game?.game_data.nudge_count ?? 0) + 1;
-    game?.game_data.updatePartially({ nudge_count, nudged: DateUtils.secondsFromEpoch(TimeUtils.serverDate) });
+  @action private updateGameWithNudgeTimestamp({ game_data }: GameModel): void {
+    const nudge_count = (game_data.nudge_count ?? 0) + 1;
+    game_data.updatePartially({ nudge_count, nudged: DateUtils.secondsFromEpoch(TimeUtils.serverDate) });
   }
 
   @action private handleNudgeSuccess(gameId: number, answer: unknown): void {

@@ -1,8 +1,7 @@
-import { lazyObservable, list, raw, serialisable } from '@/core/model';
+import { lazyObservable, list, raw, serialisable, takeFields } from '@/core/model';
 import { fieldsOf } from '@/core/model/serialisable';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { copyFields } from './copyFields';
 import { CurrentUserType } from './CurrentUserType';
 import type { ProfileModel } from './ProfileModel';
 import { UserModel } from './UserModel';
@@ -87,7 +86,7 @@ export class CurrentUserModel extends UserModel {
   /** What the answer lacks is unknown from then on. */
   updateEnergy(response: object): void {
     const unknown = Object.fromEntries(kEnergyFields.map(name => [name, null]));
-    copyFields(this, { ...unknown, ...response }, kEnergyFields);
+    takeFields(this, { ...unknown, ...response }, kEnergyFields);
   }
 
   /** Another player takes over the device. */

@@ -1,7 +1,6 @@
-import { identifier, lazyObservable, Model, serialisable } from '@/core/model';
+import { identifier, lazyObservable, Model, serialisable, takeFields } from '@/core/model';
 import { isObject } from '@/core/utils/isObject';
 import type { FacebookUserRecord } from '@/net/login/FacebookUser';
-import { copyFields } from './copyFields';
 
 /** A player as the social network knows them. */
 export class FacebookUserModel extends Model {
@@ -15,8 +14,8 @@ export class FacebookUserModel extends Model {
 
   /** A record without a picture leaves the one that is known. */
   update(record: FacebookUserRecord): void {
-    copyFields(this, record, ['id', 'first_name', 'last_name', 'name', 'locale', 'gender']);
+    takeFields(this, record, ['id', 'first_name', 'last_name', 'name', 'locale', 'gender']);
     const url = isObject(record.picture?.data) && record.picture.data.url;
-    if (url) copyFields(this, { pictureUrl: url }, ['pictureUrl']);
+    if (url) takeFields(this, { pictureUrl: url }, ['pictureUrl']);
   }
 }

@@ -1,9 +1,8 @@
 import { compareStructural } from 'mobx';
-import { identifier, lazyObservable, map, Model, object, raw, serialisable } from '@/core/model';
+import { identifier, lazyObservable, map, Model, object, raw, serialisable, takeFields } from '@/core/model';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
 import { BadgeUserDataModel, type PlayerBadge } from './BadgeUserDataModel';
-import { copyFields } from './copyFields';
 
 export interface Location {
   readonly city?: string;
@@ -80,13 +79,13 @@ export class ProfileModel extends Model {
       const text = record[name];
       if (typeof text === 'string' && text) this[name] = text.trim();
     }
-    copyFields(this, record, kCopied);
+    takeFields(this, record, kCopied);
   }
 
   /** Takes over what the player has typed. */
   updateWithFields(fields: ProfileRecord): void {
     this.updateLocation(fields.location);
-    copyFields(this, fields, [...kCopied, 'firstName', 'lastName']);
+    takeFields(this, fields, [...kCopied, 'firstName', 'lastName']);
   }
 
   /** Takes over what the account service has made of it. */
@@ -95,7 +94,7 @@ export class ProfileModel extends Model {
     const { city, country_code: countryCode, state, zip, first_name, last_name, gender, age } = profile;
     this.updateLocation(only({ city, countryCode, state, zip }, value => value !== undefined));
     const fields = only({ firstName: first_name, lastName: last_name, gender, age }, Boolean);
-    copyFields(this, fields, ['firstName', 'lastName', 'gender', 'age']);
+    takeFields(this, fields, ['firstName', 'lastName', 'gender', 'age']);
   }
 
   /** Keeps what the new location does not mention. */

@@ -1,5 +1,4 @@
-import { identifier, lazyObservable, Model, serialisable } from '@/core/model';
-import { copyFields } from './copyFields';
+import { identifier, lazyObservable, Model, serialisable, takeFields } from '@/core/model';
 
 /** The signed-in player's record against one opponent, as the server sends it. */
 export interface IUserRivalryResponse {
@@ -34,6 +33,6 @@ export class RivalryStatsModel extends Model {
 
   update(record: IUserRivalryResponse): void {
     this.userId = Number(record.userId);
-    copyFields(this, record, ['wins', 'losses', 'ties', 'streak', 'streak_deadline']);
+    takeFields(this, record, ['wins', 'losses', 'ties', 'streak', 'streak_deadline']);
   }
 }

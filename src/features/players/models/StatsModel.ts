@@ -1,7 +1,15 @@
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { identifier, lazyObservable, mapAsArrayWithFilter, Model, object, raw, serialisable } from '@/core/model';
-import { copyFields } from './copyFields';
+import {
+  identifier,
+  lazyObservable,
+  mapAsArrayWithFilter,
+  Model,
+  object,
+  raw,
+  serialisable,
+  takeFields,
+} from '@/core/model';
 import { RivalryStatsModel, type IUserRivalryResponse } from './RivalryStatsModel';
 
 export interface WinLossCount {
@@ -69,7 +77,7 @@ export class StatsModel extends Model {
   }
 
   update(record: object): void {
-    copyFields(this, record, [
+    takeFields(this, record, [
       'winLossCount',
       'averageMoveScore',
       'moveScoreGraph',

@@ -3,12 +3,11 @@ import { AppInfoService } from '@/core/build/AppInfoService';
 import type { ConfigStore } from '@/core/config/ConfigStore';
 import { InjectableBase } from '@/core/container/InjectableBase';
 import type { LoggingService } from '@/core/logging/LoggingService';
-import { custom, mapAsArray, object, serialisable } from '@/core/model';
+import { custom, mapAsArray, object, serialisable, takeFields } from '@/core/model';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { isObject } from '@/core/utils/isObject';
 import type { FacebookUserRecord } from '@/net/login/FacebookUser';
 import type { LoginStore } from '@/net/login/LoginStore';
-import { copyFields } from '../models/copyFields';
 import { CurrentUserModel } from '../models/CurrentUserModel';
 import { FacebookUserModel } from '../models/FacebookUserModel';
 import type { ProfileModel } from '../models/ProfileModel';
@@ -162,7 +161,7 @@ export abstract class KnownPlayers extends InjectableBase {
     if (!record || !(id > 0)) return null;
     const user = this.userIn(group, id);
     user.id = id;
-    copyFields(user, record, copiedUserFields);
+    takeFields(user, record, copiedUserFields);
     this.mergeGameFields(user, record);
     const { last_played_time: seconds, fb_uid_string, fb_id } = record;
     if (Number(seconds) > 0) this.presenceStore.updateLastOnlineTime(id, Number(seconds) * kSecondInMillis);
@@ -198,7 +197,7 @@ export abstract class KnownPlayers extends InjectableBase {
       reactivatedTimeString: ofThisGame(record.reactivated_times) ?? undefined,
       mutualOpponentIds: record.mutual_opponents ?? undefined,
     };
-    copyFields(user, fields, [
+    takeFields(user, fields, [
       'locale',
       'enabledLocales',
       'lastActiveTimeString',
@@ -210,7 +209,7 @@ export abstract class KnownPlayers extends InjectableBase {
   private mergeAccount(user: UserModel, accountId: number, record: UserRecord): void {
     if (user.isCurrentUser) user.vantrel_account_id = accountId;
     else this.users.setAccountId(user, accountId);
-    copyFields(user, { level: ofThisGame(record.achievement_level) ?? undefined }, ['level']);
+    takeFields(user, { level: ofThisGame(record.achievement_level) ?? undefined }, ['level']);
     const profile = this.profileStore.mergeProfileResponse({
       hubixId: user.id,
       plid: accountId,

@@ -1,3 +1,4 @@
+import { takeFields } from '@/core/model';
 import { action, computed, reaction, runInAction, when } from 'mobx';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
@@ -8,7 +9,6 @@ import { insist } from '@/core/life-cycle/insist';
 import { nativeModule } from '@/core/native/nativeModule';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
-import { copyFields } from '../models/copyFields';
 import type { CurrentUserModel, Flag } from '../models/CurrentUserModel';
 import { CurrentUserType } from '../models/CurrentUserType';
 import { ProfileModel } from '../models/ProfileModel';
@@ -111,9 +111,9 @@ export class UserStore extends PlayerFriends {
     const { blocked_by_users, enabled_locales: enabledLocales, badges } = data;
     const record = { ...Object.fromEntries(missing), ...data };
     if (Array.isArray(blocked_by_users)) record.blocked_by_users = blocked_by_users.toSorted((a, b) => a - b);
-    copyFields(currentUser, record, [...copiedUserDataFields, ...clearableUserDataFields]);
-    copyFields(currentUser, { enabledLocales: enabledLocales ?? undefined }, ['enabledLocales']);
-    for (const name of grantTimeFields) if (data[name]) copyFields(currentUser, data, [name]);
+    takeFields(currentUser, record, [...copiedUserDataFields, ...clearableUserDataFields]);
+    takeFields(currentUser, { enabledLocales: enabledLocales ?? undefined }, ['enabledLocales']);
+    for (const name of grantTimeFields) if (data[name]) takeFields(currentUser, data, [name]);
     if (!currentUser.profile) currentUser.updateProfile(new ProfileModel());
     DependencyContainer.find(DomainStoreTypes.Badge)?.mergeBadgeUserData(currentUser.profile!, badges);
   }
@@ -163,13 +163,12 @@ export class UserStore extends PlayerFriends {
     const id = this.currentUserId;
     if (!id || !isObject(record)) return;
     // That the player is here is no news, and would be written with every answer.
-    const { last_active_at_times, last_played_time, ...news } = record as Partial<UserRecord>;
-    this.mergeUserResponse({ ...news, id });
+    this.mergeUserResponse({ ...record, id, last_active_at_times: null, last_played_time: null });
   }
 
   /** The player as they are after a reward that brought experience. */
   @action updateCurrentUserFromLevels(record: object | null | undefined): void {
-    if (isObject(record)) copyFields(this.currentUser, record, ['level', 'xp_for_current_level']);
+    if (isObject(record)) takeFields(this.currentUser, record, ['level', 'xp_for_current_level']);
   }
 
   /** Whatever waits from now on waits for the next player. */
