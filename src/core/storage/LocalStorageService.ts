@@ -169,6 +169,12 @@ export class LocalStorageService extends InjectableBase {
     this.persisted.get(this.name)?.save();
   }
 
+  /** For use after a wait: tells whether the device still belongs to the player who has it now. */
+  samePlayer(): () => boolean {
+    const { takeovers } = this;
+    return () => takeovers === this.takeovers;
+  }
+
   /**
    * Hands the device from one player to the next: at a sign-out, with null, and as the first step when the id of a
    * signed-in player arrives. For the player whose data is here nothing happens. For another one, all that stores

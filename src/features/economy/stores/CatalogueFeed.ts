@@ -89,17 +89,17 @@ export class CatalogueFeed {
 
   private async handleFetchPackagesResponse(records: readonly PackageRecord[], since: number): Promise<void> {
     const { store, localStorageService, loggingService } = this;
-    const { takeovers } = localStorageService;
+    const isSamePlayer = localStorageService.samePlayer();
     loggingService.leaveBreadcrumb('fetch packages pre-manipulation', {
       numCachedPackages: store.packageMap.size,
       numFetchedPackages: records.length,
     });
     const activeIds = await this.cullInactivePackages();
     // Another player has come meanwhile, for whom another fetch is on its way.
-    if (takeovers !== localStorageService.takeovers) return;
+    if (!isSamePlayer()) return;
     this.updatePackages(records);
     await this.syncPurchaseState();
-    if (takeovers !== localStorageService.takeovers) return;
+    if (!isSamePlayer()) return;
     runInAction(() => (store.packagesValidated = true));
     loggingService.leaveBreadcrumb('fetch packages post-manipulation', { numCachedPackages: store.packageMap.size });
     if (since > 0) await this.fetchReturnedPackages(activeIds);

@@ -71,7 +71,7 @@ export abstract class CreatedGames extends FetchedGames {
   }
 
   private async create(params: CreateGameParams): Promise<GameModel | undefined> {
-    const isSamePlayer = this.playerTest();
+    const isSamePlayer = this.localStorageService.samePlayer();
     try {
       const record: unknown = await this.gameService.createGame(params);
       await this.whenMerged;

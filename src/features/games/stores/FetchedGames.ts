@@ -53,7 +53,7 @@ export abstract class FetchedGames extends SyncedGames {
 
   /** The answer, once it has been merged. Nothing after a failure, and when the games are fresh. */
   async fetchGames(options: FetchGamesOptions = {}): Promise<GamesResponse | undefined> {
-    const isSamePlayer = this.playerTest();
+    const isSamePlayer = this.localStorageService.samePlayer();
     await Promise.all([this.whenInitialized, this.userStore.whenLoggedInUser]);
     if (!isSamePlayer()) return undefined;
     const isUrgent = options.forceRefresh && options.pollSubType !== GamePollSubType.Timer;
@@ -68,7 +68,7 @@ export abstract class FetchedGames extends SyncedGames {
   }
 
   private async fetchAndMerge({ forceRefresh = false, pollSubType }: FetchGamesOptions) {
-    const isSamePlayer = this.playerTest();
+    const isSamePlayer = this.localStorageService.samePlayer();
     const knownBefore = [...this.newGameIds];
     try {
       const response = await this.fetchUnlessFresh(forceRefresh, pollSubType);
@@ -136,7 +136,7 @@ export abstract class FetchedGames extends SyncedGames {
 
   private async takeAnswer(response: GamesResponse): Promise<void> {
     if (!(await this.merge(() => this.handleGamesFetchSuccess(response)))) return;
-    const isSamePlayer = this.playerTest();
+    const isSamePlayer = this.localStorageService.samePlayer();
     const taken = gameListBridge()?.handleFetchGamesResponse?.(response);
     if (taken) await promiseWithTimeout(taken, kNativePatience);
     if (!isSamePlayer()) return;

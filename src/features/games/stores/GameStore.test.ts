@@ -162,6 +162,8 @@ describe('a game', () => {
     const game = gameStore.getGame(5012)!;
     const { lastMoveType, moveCountByLocalUser, playersScore } = game;
     expect([game.isAbridged, lastMoveType]).toEqual([true, MoveType.Resign]);
+    const { default: gameListBridge } = await import('@simulator/native/RNGameListBridge');
+    vi.spyOn(gameListBridge, 'showGame').mockReturnValue();
     gameStore.openGame(5012);
     await pass(kSecondInMillis);
     expect([game.isAbridged, game.moves.includes(undefined)]).toEqual([false, false]);

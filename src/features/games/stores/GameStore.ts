@@ -178,7 +178,7 @@ export class GameStore extends CreatedGames {
   };
 
   private readonly handleCreateRequest = async (request: CreateGameParams): Promise<void> => {
-    const isSamePlayer = this.playerTest();
+    const isSamePlayer = this.localStorageService.samePlayer();
     await this.whenInitialized;
     const { opponent_id, previous_game_id, ...rest } = request;
     const opponentId = isId(opponent_id) ? await this.findPlayer(opponent_id) : undefined;

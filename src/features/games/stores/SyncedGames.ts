@@ -53,7 +53,7 @@ export abstract class SyncedGames extends GameCollection {
    * whether it has.
    */
   protected merge(work: () => void): Promise<boolean> {
-    const isSamePlayer = this.playerTest();
+    const isSamePlayer = this.localStorageService.samePlayer();
     const merged = Promise.all([this.merging, this.whenInitialized, this.userStore.whenLoggedInUser])
       .then(() => {
         if (isSamePlayer()) runInAction(work);
@@ -67,17 +67,11 @@ export abstract class SyncedGames extends GameCollection {
     return merged;
   }
 
-  /** Tells after a wait whether the device is still with the player who had it before. */
-  protected playerTest(): () => boolean {
-    const { takeovers } = this.localStorageService;
-    return () => takeovers === this.localStorageService.takeovers;
-  }
-
   /** Fetches games by their ids and hands them to the native list. Never fails. */
   async resyncGames(gameIds: readonly number[], fromFailedMove = false): Promise<void> {
     const ids = gameIds.filter(id => Number.isSafeInteger(id) && id > 0);
     if (ids.length === 0) return;
-    const isSamePlayer = this.playerTest();
+    const isSamePlayer = this.localStorageService.samePlayer();
     for (const id of ids) this.resyncing.add(id);
     try {
       await Promise.all([this.whenInitialized, this.userStore.whenLoggedInUser]);
@@ -109,7 +103,7 @@ export abstract class SyncedGames extends GameCollection {
 
   /** Compares the three copies after an answer, and fetches the games on which they disagree. */
   async ensureGamesIntegrity(response: GamesResponse): Promise<void> {
-    const isSamePlayer = this.playerTest();
+    const isSamePlayer = this.localStorageService.samePlayer();
     await this.syncFromNative(response.user?.server_game_ids);
     if (!isSamePlayer()) return;
     const ids = this.getOOSGameIds(response).filter(id => this.isWorthFetching(id));
@@ -142,7 +136,7 @@ export abstract class SyncedGames extends GameCollection {
 
   /** The native list may know more: moves made without network, and which practice games there are. */
   async syncFromNative(serverGameIds?: readonly number[]): Promise<void> {
-    const isSamePlayer = this.playerTest();
+    const isSamePlayer = this.localStorageService.samePlayer();
     const snapshot = GameMapSnapshot.build(this.games, serverGameIds);
     const comparison = gameListBridge()?.detectDiffInGames?.(snapshot);
     const answer = comparison && (await promiseWithTimeout(comparison, kNativePatience));

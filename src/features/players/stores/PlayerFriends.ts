@@ -131,8 +131,8 @@ export abstract class PlayerFriends extends PlayerLookup {
 
   private readonly handleFacebook = async (isConnected: boolean): Promise<void> => {
     if (!isConnected) return this.forgetFacebookFriends();
-    const { takeovers } = this.localStorageService;
-    const isWanted = () => this.loginStore.isLoggedInToFacebook && takeovers === this.localStorageService.takeovers;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const isWanted = () => this.loginStore.isLoggedInToFacebook && isSamePlayer();
     const onFailure = (error: unknown) => this.logSocialFailure('fetchFacebookFriends', error);
     await Promise.all([
       this.fetchCurrentFacebookUser(),

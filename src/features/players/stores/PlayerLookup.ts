@@ -100,8 +100,8 @@ export abstract class PlayerLookup extends KnownPlayers {
 
   /** What was asked for one player is not for the next: they get null. */
   protected async forThisPlayer<Answer>(answer: Promise<Answer>): Promise<Answer | null> {
-    const { takeovers } = this.localStorageService;
+    const isSamePlayer = this.localStorageService.samePlayer();
     const value = await answer;
-    return takeovers === this.localStorageService.takeovers ? value : null;
+    return isSamePlayer() ? value : null;
   }
 }

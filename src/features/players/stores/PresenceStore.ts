@@ -109,9 +109,9 @@ export class PresenceStore extends InjectableBase {
   /** Seconds by user id, as the server sends them. */
   private readonly updateUsersPresence = async (stamps: unknown): Promise<void> => {
     if (!isObject(stamps)) return;
-    const { takeovers } = this.localStorageService;
+    const isSamePlayer = this.localStorageService.samePlayer();
     await this.whenInitialized;
-    if (takeovers !== this.localStorageService.takeovers) return;
+    if (!isSamePlayer()) return;
     runInAction(() => {
       for (const [id, stamp] of Object.entries(stamps)) {
         const seconds = stamp === null || stamp === '' ? Number.NaN : Number(stamp);
