@@ -27,6 +27,7 @@ flow('Players come online, are blocked and are found by name', async ({ open }) 
   await rowOf(maya, /^Amina.*online$/).waitFor();
   const time = performance.now() - begun;
   ok(time < 1000, `after ${Math.round(time)} ms`);
+  await rowOf(maya, /^Amina/).scrollIntoViewIfNeeded();
   await maya.picture('online');
 
   await find(maya, 'davidk', 'Found David Katz');

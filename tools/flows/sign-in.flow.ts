@@ -168,13 +168,14 @@ flow('The next player finds nothing of the last one', async ({ open }) => {
   await device.press('Sign out');
   await device.sees(kStart);
   const before = (await device.received()).length;
-  await signInByCode(device, 'greta@lorimo.test');
-  await device.sees('Greta');
+  // She has never met Maya.
+  await signInByCode(device, 'noor@lorimo.test');
+  await device.sees('Noor');
   const sent = (await device.received()).slice(before);
   doesNotMatch(JSON.stringify(sent), traces);
   deepEqual(await tracesOf(device, traces), []);
   await device.restart();
-  await device.sees('Greta');
+  await device.sees('Noor');
   deepEqual(await tracesOf(device, traces), []);
 });
 

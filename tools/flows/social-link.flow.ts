@@ -17,11 +17,11 @@ flow('A player connects to the social network and disconnects, and hears why it 
   await device.sees('Not connected');
 
   await connectAs(device, 'Maya');
-  await device.sees('belongs to another player');
+  await device.sees('belongs to Maya');
   await device.page.waitForTimeout(700);
   await device.picture('held');
   await device.press('No, thanks');
-  await device.seesNo('belongs to another player');
+  await device.seesNo('belongs to Maya');
 
   await connectAs(device, 'Hana');
   await device.sees('You’ve connected another Facebook account before');
