@@ -2,19 +2,38 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { UtilTypes } from '@/core/container/UtilTypes';
+import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { experimentDefaults } from './experimentDefaults';
+import { GameboardGameModel } from './models/GameboardGameModel';
+import { GameboardLayoutConfig } from './models/GameboardLayoutConfig';
+import { GameboardAssetService } from './services/GameboardAssetService';
 import { MoveService } from './services/MoveService';
+import { GameboardActiveStackCache } from './stores/GameboardActiveStackCache';
 import { GameboardStore } from './stores/GameboardStore';
 import { MoveCreationStore } from './stores/MoveCreationStore';
 
+export { GameboardGameSerializer } from './models/GameboardGameSerializer';
+export {
+  type GameboardComponentPositions,
+  GameboardComponentKeys,
+  useGameboardComponentPosition,
+} from './screens/useGameboardComponentPosition';
+export { type BoardData, registerBoardData } from './stores/boardData';
 export type { GameboardUIState, IGameboardStore } from './stores/GameboardStore';
 
 /** The script's side of the native board. */
 export function registerBoard(): void {
+  registerExperimentDefaults(experimentDefaults);
   DependencyContainer.bind(ServiceTypes.Move, MoveService)
+    .bind(ServiceTypes.AssetService, GameboardAssetService)
     .bind(DomainStoreTypes.MoveCreation, MoveCreationStore)
-    .bind(ScreenStoreTypes.Gameboard, GameboardStore);
+    .bind(ScreenStoreTypes.Gameboard, GameboardStore)
+    .bind(UtilTypes.GameboardGameModel, GameboardGameModel)
+    .bind(UtilTypes.GameboardLayoutConfig, GameboardLayoutConfig)
+    .bind(UtilTypes.GameboardActiveStackCache, GameboardActiveStackCache);
   registerRoutes(NavigationRouteName.LoggedIn, {
     // Tiles are dragged there: no gesture may close the screen.
     [NavigationRouteName.Gameboard]: {

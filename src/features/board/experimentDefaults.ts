@@ -1,0 +1,15 @@
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+
+/** The experiments that the board reads. */
+export const experimentDefaults = {
+  /** Whether the power-ups stay in view over an enlarged board, by the kind of game. */
+  [ColdLaunchOptimizations.GBZoom]: {
+    show_powerup_bar_classic: true,
+    show_powerup_bar_sochal: true,
+    show_powerup_bar_dwp: true,
+  },
+};
+
+declare module '@/core/experiments/ExperimentDefaults' {
+  interface ExperimentDefaults extends Readonly<typeof experimentDefaults> {}
+}

@@ -1,0 +1,42 @@
+/** What the board asks of stores that other features bring. Each may be missing. */
+import type { RivalryStatsModel } from '@/features/players';
+import type { Tileset } from './models/tilesets';
+
+interface PlayStreaks {
+  isStreakValid(stats: RivalryStatsModel): boolean;
+  getLevelForStreak(stats: RivalryStatsModel): number;
+}
+
+interface SoloChallenge {
+  readonly id: number;
+}
+
+/** The opponents of a solo series bear other names and faces at each goal. */
+export interface SoloBots {
+  readonly soloChallengeStore: {
+    readonly currentChallengeSequence?: { readonly challenges: readonly SoloChallenge[] } | undefined;
+  };
+  getSoloBotTruncatedDisplayName(goalIndex: number, challenge?: SoloChallenge): string;
+  getSoloBotImageUrl(goalIndex: number, challenge?: SoloChallenge): string;
+  getSoloBotProfileFrameUrl(goalIndex?: number, challenge?: SoloChallenge): string | undefined;
+}
+
+interface SoloSeries {
+  selectStoreByChallengeId(challengeId: number): SoloBots;
+}
+
+interface Tilesets {
+  readonly equippedTilesetId: string;
+  /** The player wants to see other tiles than the usual ones. */
+  readonly isDisplayEnabled: boolean;
+  /** Fails for tiles that nobody knows. */
+  getStaticDataForTileset(id: string): Tileset;
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    CustomTilesStore: Tilesets;
+    SoloChallengeCommonUIStore: SoloSeries;
+    StreaksUIStore: PlayStreaks;
+  }
+}

@@ -1,0 +1,112 @@
+import { autorun, computed, reaction } from 'mobx';
+import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { UtilTypes } from '@/core/container/UtilTypes';
+import { nativeModule } from '@/core/native/nativeModule';
+import { GameboardTaxonomy } from '../GameboardTaxonomy';
+import { createEquippedTilesetData, getCustomTileIdForGameType } from '../models/GameboardCustomTilesUtils';
+import { kDefaultTileset, kDefaultTilesetId } from '../models/tilesets';
+import { allBoardData } from './boardData';
+import { GameboardCacheHelper } from './GameboardCacheHelper';
+
+/** Keeps the native board supplied with what it draws: the game on it and all that features add. */
+export class GameboardActiveStackCache extends InjectableBase {
+  /** In milliseconds. */
+  readonly debounceDuration = 250;
+  cacheHelper: GameboardCacheHelper | undefined;
+
+  constructor(
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
+    private readonly gameModel = inject(UtilTypes.GameboardGameModel),
+    private readonly layoutConfig = inject(UtilTypes.GameboardLayoutConfig),
+  ) {
+    super(UtilTypes.GameboardActiveStackCache);
+    this.awaitDependenciesAndInit([gameboardStore, gameModel, layoutConfig]);
+  }
+
+  override initDefaultValues(): void {
+    this.cacheHelper = new GameboardCacheHelper(this.send, 'GameboardActiveStackCache', this.debounceDuration);
+  }
+
+  override async init(): Promise<void> {
+    const { cacheHelper, gameModel, layoutConfig } = this;
+    const isAttached = () => this.isGameboardAttached;
+    cacheHelper?.listenAndForward('attachedGame', () => gameModel.serializedModel, isAttached);
+    cacheHelper?.listenAndForward('localUserTilesetModel', () => this.localUserTilesetModel, isAttached);
+    cacheHelper?.listenAndForward('opponentTilesetModel', () => this.opponentTilesetModel, isAttached);
+    cacheHelper?.listenAndForward('layoutConfig', () => layoutConfig.serializedModel, isAttached);
+    autorun(() => {
+      for (const [key, { value, isWanted }] of allBoardData()) cacheHelper?.listenAndForward(key, value, isWanted);
+    });
+    // A board begins with everything, also with what is the same in its game as in the last one.
+    reaction(
+      () => this.gameboardStore.attachedGameId,
+      gameId => gameId !== undefined && this.sendAllData(),
+      { name: 'GameboardActiveStackCache.attachedGameId', fireImmediately: true },
+    );
+  }
+
+  get isGameboardAttached(): boolean {
+    return this.gameboardStore.isAttachedToGameboard;
+  }
+
+  sendAllData(): void {
+    const { cacheHelper, gameboardStore, isGameboardAttached } = this;
+    const { attachedGameId, attachedGameType } = gameboardStore;
+    if (cacheHelper && isGameboardAttached) {
+      GameboardTaxonomy.trackDataCacheSendAll(attachedGameId, attachedGameType);
+      return cacheHelper.sendAllData();
+    }
+    const state = `cacheHelper ${String(cacheHelper)} isGameboardAttached ${isGameboardAttached}`;
+    this.loggingService.error('GameboardActiveStackCache', `ActiveStackCache failed to sendAllData. ${state}`);
+    return GameboardTaxonomy.trackDataCacheFailedToSendAll(attachedGameId, attachedGameType);
+  }
+
+  @computed get localUserTilesetModel(): object | null {
+    const equipped = DependencyContainer.find(DomainStoreTypes.CustomTiles)?.equippedTilesetId;
+    return this.tilesetOf('localUserTilesetModel', equipped ?? kDefaultTilesetId, true);
+  }
+
+  @computed get opponentTilesetModel(): object | null {
+    return this.tilesetOf('opponentTilesetModel', kDefaultTilesetId, false);
+  }
+
+  private tilesetOf(key: string, fallbackId: string, isLocalPlayer: boolean): object | null {
+    const { attachedGame, attachedGameType } = this.gameboardStore;
+    const store = DependencyContainer.find(DomainStoreTypes.CustomTiles);
+    try {
+      if (!store) return createEquippedTilesetData(kDefaultTileset);
+      const id = store.isDisplayEnabled
+        ? getCustomTileIdForGameType(attachedGameType, attachedGame, fallbackId, isLocalPlayer)
+        : kDefaultTilesetId;
+      return createEquippedTilesetData(store.getStaticDataForTileset(id));
+    } catch (error) {
+      this.loggingService.error(`GameboardActiveStackCache ${key}`, error);
+      return null;
+    }
+  }
+
+  private readonly send = (values: Readonly<Record<string, unknown>>): void => {
+    const board = nativeModule<RNGameboardBridge>('RNGameboardBridge');
+    if (!board?.call) return;
+    const { id } = (values.attachedGame ?? {}) as { readonly id?: number };
+    this.loggingService.leaveBreadcrumb('GameboardActiveStackCache updated', {
+      gameId: id ? String(id) : undefined,
+      keys: Object.keys(values).join(),
+      ts: String(Date.now()),
+    });
+    board.call(GameboardEvents.DataCacheUpdated, JSON.stringify(values));
+  };
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    GameboardActiveStackCache: GameboardActiveStackCache;
+  }
+}

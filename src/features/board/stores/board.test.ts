@@ -1,0 +1,96 @@
+import { runInAction } from 'mobx';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { phone } from '../../../../tools/test/player';
+
+afterAll(phone.server.close);
+beforeEach(async () => {
+  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
+  await phone.reset();
+});
+
+type Told = {
+  readonly attachedGame?: {
+    readonly id: number;
+    readonly moves: readonly ({ readonly id: number } | null)[];
+    readonly users: readonly { readonly displayName: string; readonly streakCount?: number }[];
+  };
+  readonly [key: string]: unknown;
+};
+
+async function play() {
+  const stores = await playInMemory();
+  await pass(kSecondInMillis);
+  void stores.signIn('Maya');
+  await pass(5 * kSecondInMillis);
+  const { app } = stores;
+  const { gameboard } = await import('@simulator/native/gameboard/theBoard');
+  const { default: bridge } = await import('@simulator/native/RNGameboardBridge');
+  const told: Told[] = [];
+  vi.spyOn(bridge, 'call').mockImplementation((_, json) => void told.push(JSON.parse(json) as Told));
+  return {
+    ...stores,
+    gameboard,
+    /** What the board has heard since the last time. */
+    news: async () => {
+      await pass(kSecondInMillis);
+      return told.splice(0);
+    },
+    boardStore: app.get(ScreenStoreTypes.Gameboard),
+    gameStore: app.get(DomainStoreTypes.Game),
+  };
+}
+
+it('knows the game on the native board, until it closes or the player leaves', async () => {
+  const { boardStore, gameboard, loginStore } = await play();
+  expect([boardStore.isAttachedToGameboard, boardStore.attachedGameId, boardStore.isGameboardBridgeReady]).toEqual([
+    false,
+    undefined,
+    true,
+  ]);
+  gameboard.open(5001);
+  expect([boardStore.attachedGameId, boardStore.isAttachedToClassic, boardStore.gameModeFromMatch]).toEqual([
+    5001,
+    true,
+    'Classic',
+  ]);
+  expect(boardStore.gameUIState?.gameState).toBe('LocalPlayerDraftingTiles');
+  gameboard.pass();
+  await pass(kSecondInMillis);
+  expect(boardStore.gameUIState).toMatchObject({ gameState: 'Inactive', gameStatePrevious: 'ShowingAd' });
+  gameboard.close();
+  expect(boardStore.attachedGame).toBeUndefined();
+  gameboard.open(5002);
+  void loginStore.attemptLogout();
+  await pass(5 * kSecondInMillis);
+  expect(boardStore.isAttachedToGameboard).toBe(false);
+});
+
+it('tells the board everything about each game, and then only what is new', async () => {
+  const { gameboard, gameStore, news } = await play();
+  expect(await news()).toEqual([]);
+  gameboard.open(5007);
+  const [first, ...others] = await news();
+  expect([Object.keys(first!).sort(), others]).toEqual([
+    ['attachedGame', 'layoutConfig', 'localUserTilesetModel', 'opponentTilesetModel'],
+    [],
+  ]);
+  expect(first!.attachedGame!.users.map(({ displayName }) => displayName)).toEqual(['Greta', 'Maya']);
+
+  await turn('Games', 'Player', 'Greta');
+  await turn('Games', 'Moves now', null);
+  const afterMove = await news();
+  expect(afterMove.map(values => Object.keys(values))).toEqual([['attachedGame']]);
+  expect(afterMove[0]!.attachedGame!.moves).toHaveLength(first!.attachedGame!.moves.length + 1);
+
+  const game = gameStore.getGame(5007)!;
+  runInAction(() => (game.moves = game.moves.with(1, undefined)));
+  expect((await news())[0]!.attachedGame!.moves[1]).toBeNull();
+  gameboard.open(5001);
+  expect(Object.keys((await news())[0]!)).toHaveLength(4);
+  gameboard.close();
+  expect(await news()).toEqual([]);
+});

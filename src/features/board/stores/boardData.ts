@@ -1,0 +1,20 @@
+import { observable, runInAction } from 'mobx';
+
+/** Something that the native board is told whenever it changes. */
+export interface BoardData {
+  /** Reads observable state and answers plain JSON: an object, a number or nothing. */
+  readonly value: () => unknown;
+  /** Observable: whether the board wants it now. */
+  readonly isWanted: () => boolean;
+}
+
+const registered = observable.map<string, BoardData>([], { deep: false });
+
+/** Adds data of a feature by the key that the board knows. Called in the feature's register function. */
+export const registerBoardData = (entries: Readonly<Record<string, BoardData>>): void =>
+  runInAction(() => {
+    for (const [key, data] of Object.entries(entries)) registered.set(key, data);
+  });
+
+/** Observable: features come later too. */
+export const allBoardData = (): readonly (readonly [string, BoardData])[] => [...registered];
