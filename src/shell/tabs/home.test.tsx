@@ -33,6 +33,28 @@ it.each([
   expect(tabs()).toEqual(expected);
 });
 
+it.each([
+  [true, 'Games'],
+  [false, 'Friends'],
+])(
+  'shows a screen that is registered as a tab and for the stack where the edition has it: %s',
+  async (hasClubs, tab) => {
+    const { arrivesAt, navigationService } = await openHome({
+      app: async app => {
+        withClubs(hasClubs)(app);
+        const { registerRoutes } = await import('../navigation/registerRoutes');
+        const load = async () => ({ default: () => null });
+        registerRoutes('Home', { Social: { load } });
+        registerRoutes('LoggedIn', { Social: { load } });
+      },
+    });
+    await act(() => navigationService.navigate({ routeName: 'Social' }));
+    await arrivesAt('Social');
+    const options = { selected: true, hidden: true };
+    expect(screen.getByRole('tab', options).getAttribute('aria-label')).toBe(tab);
+  },
+);
+
 it('builds a tab on its first visit, keeps it, and leads back to the games', async () => {
   const load = vi.fn(async () => ({ default: () => <input aria-label="Look for a bundle" /> }));
   const { navigationService } = await openHome({
