@@ -25,11 +25,11 @@ it('come from the social network, with their pictures, and go when the player di
   expect([userStore.fbFriendsLoaded, userStore.currentUser.facebookUserModel]).toEqual([false, undefined]);
 });
 
-it('are asked for until they come', async () => {
+it.each([503, 200])('are asked for until they come in place of a status %i', async status => {
   const { userStore, loginStore, signIn } = await playAs();
   void loginStore.attemptLogout();
   await pass(5000);
-  disturb(friendsRoute, 503);
+  disturb(friendsRoute, status);
   void signIn('Maya');
   await pass(4000);
   expect(userStore.fbFriendsLoaded).toBe(false);

@@ -11,7 +11,7 @@ import type { CurrentUserModel } from '../models/CurrentUserModel';
 import { UserGroup } from '../models/UserGroup';
 import type { UserModel } from '../models/UserModel';
 import { UserTaxonomy } from '../UserTaxonomy';
-import { PlayerLookup } from './PlayerLookup';
+import { accountIdsOf, PlayerLookup } from './PlayerLookup';
 
 type SocialUser = { readonly id: string };
 
@@ -44,7 +44,7 @@ export abstract class PlayerFriends extends PlayerLookup {
   }
 
   @computedStruct get friendPlids(): readonly number[] {
-    return this.friends.flatMap(friend => friend.vantrel_account_id || []);
+    return accountIdsOf(this.friends);
   }
 
   /** Friends who play, and have come or come back since the player last looked. */
@@ -71,15 +71,16 @@ export abstract class PlayerFriends extends PlayerLookup {
   /** Asks who of the friends is online. The answer reaches the presence store. */
   async fetchUsersPresence(): Promise<void> {
     const { friendIds } = this;
-    if (friendIds.length > 0)
-      await this.attempt('fetchUsersPresence', () => this.userService.fetchUsersPresence(friendIds));
+    if (friendIds.length === 0) return;
+    await this.attempt('fetchUsersPresence', () => this.userService.fetchUsersPresence(friendIds));
   }
 
   /** Finds the friends at the social network who play. */
   async fetchFacebookFriends(user?: SocialUser): Promise<void> {
     try {
       await this.loginStore.whenLoggedInToFacebook;
-      await this.loadFacebookFriends(user);
+      const interval = this.configStore.getNumber('UserMatchingFBIdsFreshnessIntervalInSec');
+      await this.loadFacebookFriends(interval, user);
     } catch (error) {
       this.logSocialFailure('fetchFacebookFriends', error);
     }
@@ -90,8 +91,8 @@ export abstract class PlayerFriends extends PlayerLookup {
     try {
       await this.loginStore.whenLoggedInToFacebook;
       const record = await this.forThisPlayer(this.facebookService.fetchCurrentUser());
-      if (record && this.loginStore.isLoggedInToFacebook)
-        runInAction(() => this.mergeFacebookUser(this.currentUser, record));
+      if (!record || !this.loginStore.isLoggedInToFacebook) return;
+      runInAction(() => this.mergeFacebookUser(this.currentUser, record));
     } catch (error) {
       this.logSocialFailure('fetchCurrentFacebookUser', error);
     }
@@ -136,7 +137,7 @@ export abstract class PlayerFriends extends PlayerLookup {
     const onFailure = (error: unknown) => this.logSocialFailure('fetchFacebookFriends', error);
     await Promise.all([
       this.fetchCurrentFacebookUser(),
-      insist(() => this.loadFacebookFriends(), { isWanted, onFailure }),
+      insist(() => this.loadFacebookFriends(0), { isWanted, onFailure }),
     ]);
     if (isWanted()) runInAction(() => (this.fbFriendsLoaded = true));
   };
@@ -147,12 +148,14 @@ export abstract class PlayerFriends extends PlayerLookup {
     this.pruneGroup(UserGroup.FacebookFriends, []);
   }
 
-  private async loadFacebookFriends(user: SocialUser = { id: this.loginStore.currentUserFbId ?? '' }): Promise<void> {
+  private async loadFacebookFriends(
+    freshnessInterval: number,
+    user: SocialUser = { id: this.loginStore.currentUserFbId ?? '' },
+  ): Promise<void> {
     const answer = await this.forThisPlayer(this.facebookService.fetchFriends(user));
     const friends = new Map(answer?.data.map(friend => [friend.id, friend]));
     if (friends.size === 0) return;
-    const interval = this.configStore.getNumber('UserMatchingFBIdsFreshnessIntervalInSec');
-    const records = await this.userService.fetchUsersMatchingFbIds([...friends.keys()], interval);
+    const records = await this.userService.fetchUsersMatchingFbIds([...friends.keys()], freshnessInterval);
     if (!this.isList('matchingFbIds', records) || !this.loginStore.isLoggedInToFacebook) return;
     const players = this.mergeUserResponses(records, UserGroup.FacebookFriends);
     if (players.length === 0) return;
@@ -162,11 +165,9 @@ export abstract class PlayerFriends extends PlayerLookup {
         if (friend) this.mergeFacebookUser(player, friend);
       }
     });
-    await this.fetchUserProfiles(players.map(player => player.vantrel_account_id));
-    this.pruneGroup(
-      UserGroup.FacebookFriends,
-      players.map(({ id }) => id),
-    );
+    await this.fetchUserProfiles(accountIdsOf(players));
+    const ids = players.map(({ id }) => id);
+    this.pruneGroup(UserGroup.FacebookFriends, ids);
   }
 
   /** That somebody leaves shows by itself: they are not seen again. */

@@ -8,7 +8,7 @@ import type { RNProfileBridge } from '../RNProfileBridge';
 import type { UserService } from '../services/UserService';
 import { KnownPlayers } from './KnownPlayers';
 
-const accountIdsOf = (users: readonly UserModel[]): readonly number[] =>
+export const accountIdsOf = (users: readonly UserModel[]): readonly number[] =>
   users.flatMap(user => user.vantrel_account_id || []);
 
 /** Asks the servers about players. What fails is logged and reaches no caller. */
@@ -79,14 +79,14 @@ export abstract class PlayerLookup extends KnownPlayers {
     return users;
   }
 
-  /** A proxy on the way may answer with a page of its own. */
+  /** False when the request was skipped. A page that a network on the way has put in place of the list is a failure. */
   protected isList(name: string, answer: unknown): answer is readonly UserRecord[] {
-    if (Array.isArray(answer)) return true;
-    if (answer === null) return false;
+    if (answer === null || Array.isArray(answer)) return answer !== null;
     const tag = `UserStore ${name}`;
+    const error = new Error(`Unexpected ${typeof answer} response (see breadcrumb)`);
     this.loggingService.leaveBreadcrumb(tag, { type: typeof answer, length: String(answer).length });
-    this.loggingService.error(tag, `Unexpected ${typeof answer} response (see breadcrumb)`);
-    return false;
+    this.loggingService.error(tag, error);
+    throw error;
   }
 
   protected async attempt<Result>(name: string, task: () => Promise<Result>): Promise<Result | undefined> {

@@ -234,15 +234,12 @@ export class UserStore extends PlayerFriends {
       .filter(id => id > 0);
     const { RecentOpponents } = UserGroup;
     runInAction(() => {
-      const known = this.getUsers(ids).filter(user => user.vantrel_account_id && user.profile);
-      this.getOrAddUsers(
-        known.map(user => user.id),
-        RecentOpponents,
-      );
+      const known = this.getUsers(ids).flatMap(user => (user.vantrel_account_id && user.profile ? user.id : []));
+      this.getOrAddUsers(known, RecentOpponents);
       this.pruneGroup(RecentOpponents, ids);
     });
-    if ((await this.forThisPlayer(this.fetchUsersAndProfilesByHubixIds(ids, RecentOpponents))) !== null)
-      this.markRecentOpponentsUpdated();
+    const updated = this.fetchUsersAndProfilesByHubixIds(ids, RecentOpponents);
+    if ((await this.forThisPlayer(updated)) !== null) this.markRecentOpponentsUpdated();
   }
 
   @action private markRecentOpponentsUpdated(): void {
