@@ -38,7 +38,6 @@ export class MoveCreationStore extends InjectableBase {
   @observable accessor nextMoveSendRequestId = 0;
   /** The last ticket that was handed out. */
   highestMoveSendRequestId = -1;
-  private playersBefore = 0;
 
   constructor(
     private readonly loggingService = inject(ServiceTypes.Logging),
@@ -46,6 +45,7 @@ export class MoveCreationStore extends InjectableBase {
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly gameStore = inject(DomainStoreTypes.Game),
     private readonly loginStore = inject(DomainStoreTypes.Login),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(DomainStoreTypes.MoveCreation);
     this.awaitDependenciesAndInit([gameStore, loginStore]);
@@ -55,11 +55,6 @@ export class MoveCreationStore extends InjectableBase {
     this.eventEmitterService.addListener(HybridAppEvents.SendMoveRequested, this.handleSendMoveRequested);
     this.eventEmitterService.addListener(HybridAppEvents.SendMoveFromGBRequested, this.handleSendMoveFromGBRequested);
     this.eventEmitterService.addListener(PyxoEvent.PostHubixMoves, this.handleMoveCreateEvent);
-  }
-
-  /** Tickets go on; the moves behind them are dropped when their turn comes. */
-  override forgetPlayer(): void {
-    this.playersBefore++;
   }
 
   private readonly handleSendMoveRequested = async (request: {
@@ -96,13 +91,14 @@ export class MoveCreationStore extends InjectableBase {
     }
   };
 
+  /** Tickets go on from player to player; a move of the last one is dropped when its turn comes. */
   private async sendInTurn(request: MoveRequest): Promise<Outcome> {
-    const { playersBefore } = this;
+    const isSamePlayer = this.localStorageService.samePlayer();
     const ticket = ++this.highestMoveSendRequestId;
     await when(() => this.nextMoveSendRequestId >= ticket, { name: 'MoveCreationStore.ticket' });
     try {
-      const isSamePlayer = playersBefore === this.playersBefore && this.loginStore.isLoggedInToHubix;
-      return isSamePlayer ? await this.send(request) : kUnsent;
+      const isHere = isSamePlayer() && this.loginStore.isLoggedInToHubix;
+      return isHere ? await this.send(request) : kUnsent;
     } finally {
       runInAction(() => (this.nextMoveSendRequestId += 1));
     }
