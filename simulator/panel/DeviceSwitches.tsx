@@ -105,7 +105,7 @@ function DeviceActions({ device }: { device: PanelDevice }) {
       <div className="buttons">
         <Piece onClick={() => device.channel.post({ to: 'app', do: 'pressBack' })}>Back</Piece>
         <Piece onClick={() => device.channel.post({ to: 'app', do: 'showNativePopup' })}>Native popup</Piece>
-        <Piece onClick={device.restart}>Start again</Piece>
+        <Piece onClick={() => void device.startAgain()}>Start again</Piece>
         <Piece kind="red" onClick={() => void device.erase()}>
           Erase
         </Piece>

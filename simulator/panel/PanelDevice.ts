@@ -5,6 +5,9 @@ import { appStates, needsRestart, type DeviceSettings } from '../device/deviceSe
 import { deviceStorage, DeviceStorage } from '../device/deviceStorage';
 import { SimulatedDevice } from '../device/simulatedDevice';
 
+/** Milliseconds between an app's way to the background and its end. */
+const kWayOut = 200;
+
 /** One device as the panel holds it: its switches and the frame that its app runs in. */
 export class PanelDevice {
   readonly simulated: SimulatedDevice;
@@ -32,6 +35,13 @@ export class PanelDevice {
   restart = (): void => {
     if (this.simulated.settings.isRunning) this.frame?.contentWindow?.location.reload();
     this.open();
+  };
+
+  /** Whoever closes an app sends it to the background first, where it writes what it has to write. */
+  startAgain = async (): Promise<void> => {
+    this.simulated.change(appStates.back);
+    await new Promise(resolve => setTimeout(resolve, kWayOut));
+    this.restart();
   };
 
   /** As a touch on the app's icon does: where it was, or anew if it was closed. */

@@ -60,7 +60,7 @@ export function openSession(connection: Connection, token: string): Session | un
   const player = playerOf({ headers: { authorization: token } });
   if (!player) return undefined;
   const deliver = (line: string) => {
-    note('socket', `${player.name} ← ${line}`);
+    if (line !== 'pong') note('socket', `${player.name} ← ${line}`);
     connection.send(line);
   };
   const session = { player, send: troubledWay(() => realtime.now.linesMeet, deliver) };

@@ -10,8 +10,8 @@ const openService = async (device: Device, title: string) =>
 async function configure(device: Device, key: string, value: string): Promise<void> {
   const configuration = await openService(device, 'Configuration');
   await configuration.getByLabel('Key').selectOption(key);
-  await configuration.getByLabel('Value').fill(value);
-  await configuration.getByLabel('Value').press('Enter');
+  await configuration.getByRole('textbox', { name: 'Value' }).fill(value);
+  await configuration.getByRole('textbox', { name: 'Value' }).press('Enter');
   await configuration.getByRole('button', { name: 'As usual' }).waitFor();
 }
 

@@ -6,7 +6,6 @@ import { WebSocket } from 'ws';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import type { Token } from '@/core/container/Token';
-import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { startTestServer } from '@simulator/server/testServer';
 
 /** The app as it runs on a `TestPhone`. */
@@ -130,16 +129,14 @@ export class TestPhone {
     return JSON.stringify([...this.nativeStorage]) + plainTexts;
   }
 
-  /** Its script cannot be ended, but asks the server for nothing any more. */
+  /** Its script cannot be ended, but reaches no server any more. */
   private async leaveApp(): Promise<void> {
     const { running } = this;
     this.killApp();
     if (!running) return;
-    runInAction(() => {
-      running.get(DomainStoreTypes.Connectivity).isOnline = false;
-      running.get(DomainStoreTypes.AppLifeCycle).appState = ApplicationState.Background;
-    });
     await running.get(ServiceTypes.LocalStorage).flush();
+    running.get(ServiceTypes.Pyxo).setBaseURL('http://127.0.0.1:9/');
+    runInAction(() => (running.get(DomainStoreTypes.Connectivity).isOnline = false));
   }
 
   /** Changes are written soon; whoever looks comes later. */
