@@ -59,7 +59,10 @@ export default {
   run() {
     bindAll();
     // Here is no storage, and no server to ask.
-    DependencyContainer.override(ServiceTypes.LocalStorage, { hydrate: async () => false } as never);
+    DependencyContainer.override(ServiceTypes.LocalStorage, {
+      hydrate: async () => false,
+      samePlayer: () => () => true,
+    } as never);
     DependencyContainer.override(ServiceTypes.Config, { fetch: async () => null } as never);
     const gameStore = DependencyContainer.get(DomainStoreTypes.Game) as unknown as Merging;
     gameStore.mergeGameResponses(JSON.parse(text) as GameRecord[]);
