@@ -22,7 +22,11 @@ const gameListBridge: RNGameListBridge = {
     const game = nativeGames.all.find(known => known.id === Number(id));
     noteOnDevice(game ? `opens ${nameOf(game)}` : `opens game ${id} once it has come`, game);
     gameboard.open(Number(id));
+    if (game && isOver(game)) raise('LocalGameDataUpdated', [{ id: game.id, hasPlayerSeenGameOver: true }]);
   },
+  onViewAppear: () => noteOnDevice('has the games list in front'),
+  onViewDisappear: () => noteOnDevice('has left the games list'),
+  prePullToRefresh: () => noteOnDevice('prepares for fresh games'),
   async handleFetchGamesResponse(response) {
     const { games, user } = response as GamesAnswer;
     nativeGames.merge(games ?? []);

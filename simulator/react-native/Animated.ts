@@ -10,6 +10,7 @@ const inScript = <Animation extends Animate>(animate: Animation) =>
 export const Animated: typeof WebAnimated = {
   ...WebAnimated,
   Text: AnimatedText,
+  event: inScript(WebAnimated.event),
   decay: inScript(WebAnimated.decay),
   spring: inScript(WebAnimated.spring),
   timing: inScript(WebAnimated.timing),

@@ -2,6 +2,7 @@
 import './global';
 import './listCells';
 import './pointerEvents';
+import './presses';
 export * from 'react-native-web';
 export { unstable_createElement } from 'react-native-web';
 export { Animated } from './Animated';
@@ -13,6 +14,7 @@ export { Linking } from './Linking';
 export { LogBox } from './LogBox';
 export { NativeModules, TurboModuleRegistry } from './NativeModules';
 export { codegenNativeCommands, codegenNativeComponent, requireNativeComponent } from './nativeComponents';
+export { RefreshControl } from './RefreshControl';
 export { Text, TextInput } from './scaledText';
 export { StatusBar } from './StatusBar';
 export { UIManager } from './UIManager';

@@ -4,5 +4,6 @@
  */
 export { registerEconomy } from '@/features/economy';
 export { registerGames } from '@/features/games';
+export { registerGamesList } from '@/features/games-list';
 export { registerPlayers } from '@/features/players';
 export { registerSignIn } from '@/features/sign-in';

@@ -3,7 +3,7 @@ import type { Locator } from 'playwright-core';
 import type { Device } from './Device.ts';
 import { eventually } from './Device.ts';
 import { flow, type Model } from './flow.ts';
-import { signIn } from './signIn.ts';
+import { seesHome, signIn } from './signIn.ts';
 
 const square = (device: Device, index: number) => device.app.locator(`[data-square="${index}"]`);
 const rackTile = (device: Device, letter: string) =>
@@ -78,5 +78,5 @@ flow('The opponent plays while the board is open', async ({ open }) => {
   await device.app.getByRole('button', { name: 'Play', exact: true }).waitFor();
   await device.picture('own-turn');
   await device.press('Back');
-  await device.sees('Sign out');
+  await seesHome(device);
 });

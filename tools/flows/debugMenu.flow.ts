@@ -2,7 +2,7 @@ import { equal } from 'node:assert/strict';
 import { openDebugSection } from './debugMenu.ts';
 import { eventually, type Device } from './Device.ts';
 import { flow, type Model, type Stage } from './flow.ts';
-import { signIn } from './signIn.ts';
+import { seesHome, signIn } from './signIn.ts';
 
 async function openDialogTests({ open }: Stage, model: Model): Promise<Device> {
   const device = await open(model);
@@ -60,7 +60,7 @@ flow('A stack of dialogs is left from the top, one by one', async stage => {
   }
   await device.sees('DIALOGS');
   await device.back();
-  await device.sees('Sign out');
+  await seesHome(device);
 });
 
 flow('Going offline closes only the dialogs that need the network', async stage => {

@@ -1,6 +1,7 @@
 import { equal } from 'node:assert/strict';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
+import { opponentsIn } from './gamesList.ts';
 import { signIn } from './signIn.ts';
 
 const count = async (device: Device, title: string) =>
@@ -9,28 +10,20 @@ const count = async (device: Device, title: string) =>
 const turn = (device: Device, service: string, name: string, value: unknown = null) =>
   device.server('PUT', 'switch', { service, name, value });
 
-/** With whom it is the player's turn, from the top. */
-const ownTurn = (device: Device) =>
-  device.app
-    .getByRole('heading', { name: 'Your turn' })
-    .locator('xpath=../..')
-    .getByRole('button')
-    .evaluateAll(rows => rows.map(row => row.getAttribute('aria-label')));
-
-flow('Games are there without network, and news come by themselves', async ({ open }) => {
+flow('Games outlive a start without network, and news come by themselves', async ({ open }) => {
   const device = await open('Small');
   await signIn(device);
   const before = ['Kofi', 'Suki', 'Greta', 'Leo', 'Amina', 'Tomás'];
-  await eventually(() => ownTurn(device), before);
+  await eventually(() => opponentsIn(device, 'Your turn'), before);
   await device.picture('home');
 
   await device.set('Network', 'Offline');
   await device.restart();
-  await eventually(() => ownTurn(device), before);
+  await device.sees('You’re offline');
   await turn(device, 'Games', 'Player', 'Greta');
   await turn(device, 'Games', 'Moves now');
   await device.set('Network', 'Online');
-  await eventually(() => ownTurn(device), ['Greta', ...before]);
+  await eventually(() => opponentsIn(device, 'Your turn'), ['Greta', ...before]);
 
   // The native list loses a move: that game alone is fetched again.
   const panel = await device.openPanel();
@@ -49,5 +42,5 @@ flow('An invitation makes one game, though it was tapped twice and its answer lo
   await device.openLink(invitation);
   await device.page.getByText('opens game 5017 (Maya and Inês)').first().waitFor();
   equal(await count(device, 'POST hubix/games'), 1);
-  await eventually(async () => (await ownTurn(device))[0], 'Inês');
+  await eventually(async () => (await opponentsIn(device, 'Your turn'))[0], 'Inês');
 });

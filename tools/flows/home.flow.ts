@@ -46,7 +46,7 @@ for (const model of ['Small', 'Large'] satisfies Model[]) {
     await device.back();
     await heading(device, 'Your turn');
 
-    await device.press('Maya');
+    await device.press('Maya: Level 24');
     await heading(device, 'Profile');
     await device.picture('profile');
     await device.back();
@@ -80,7 +80,7 @@ flow('A tablet opens screens beside home', async ({ open }) => {
   await openTab(device, 'Events');
   await heading(device, 'Events');
   await openTab(device, 'Games');
-  await device.press('Maya');
+  await device.press('Maya: Level 24');
   await heading(device, 'Profile');
   await device.page.waitForTimeout(600);
   await device.picture('beside');

@@ -2,7 +2,7 @@ import { equal } from 'node:assert/strict';
 import { openDebugSection } from './debugMenu.ts';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
+import { seesHome, signIn } from './signIn.ts';
 
 const link = (query: string) => `https://www.lorimo.example/?qv_action=navigate&${query}`;
 
@@ -25,7 +25,7 @@ flow('The link that starts the app waits for the player and is followed once', a
   await device.picture('tab');
 
   await device.restart();
-  await device.sees('Sign out');
+  await seesHome(device);
   await device.page.waitForTimeout(1000);
   equal(await device.app.getByText(kLeaderboard).count(), 0);
 

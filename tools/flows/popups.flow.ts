@@ -2,7 +2,7 @@ import { equal } from 'node:assert/strict';
 import { openDebugSection } from './debugMenu.ts';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
+import { seesHome, signIn, signOut } from './signIn.ts';
 
 /** Time enough for a popup that should not come. */
 async function seesNoPopup(device: Device): Promise<void> {
@@ -61,7 +61,7 @@ flow('A daily popup comes once a day', async ({ open }) => {
   await device.picture('popup');
   await device.press('OK');
   await device.restart();
-  await device.sees('Sign out');
+  await seesHome(device);
   await seesNoPopup(device);
 
   const panel = await device.openPanel('Server');
@@ -81,10 +81,10 @@ flow('A new player is greeted first, and nobody else', async ({ open }) => {
   await device.sees('More Games More Fun Dialog');
   await device.press('OK');
   await device.restart();
-  await device.sees('Sign out');
+  await seesHome(device);
   await seesNoPopup(device);
 
-  await device.press('Sign out');
+  await signOut(device);
   await signIn(device, 'Maya');
   await seesNoPopup(device);
   await openDebugSection(device, 'Dialogs');

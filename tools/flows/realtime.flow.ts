@@ -2,7 +2,7 @@ import { ok } from 'node:assert/strict';
 import { openDebugSection } from './debugMenu.ts';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
+import { signIn, signOut } from './signIn.ts';
 
 const turn = (device: Device, name: string, value: unknown) =>
   device.server('PUT', 'switch', { service: 'Realtime', name, value });
@@ -73,7 +73,7 @@ flow('The channel closes whenever the player is away, and opens once on each ret
 
   await turn(device, 'Drop everybody', null);
   await eventually(maya, { opened: count + 1, closed: count });
-  await device.press('Sign out');
+  await signOut(device);
   await device.sees('Continue with Facebook');
   await eventually(maya, { opened: count + 1, closed: count + 1 });
 });

@@ -1,11 +1,11 @@
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
+import { seesHome, signIn } from './signIn.ts';
 
 flow('Screens open over home and lead back to it', async ({ open }) => {
   for (const model of ['Small', 'Tablet'] as const) {
     const device = await open(model);
     if (model === 'Small') await signIn(device);
-    await device.sees('Sign out');
+    await seesHome(device);
     await device.app.locator('#native-splash').waitFor({ state: 'detached' });
     await device.picture(`home-${model}`);
     await device.press('Debug');
@@ -16,6 +16,6 @@ flow('Screens open over home and lead back to it', async ({ open }) => {
     await device.back();
     await device.back();
     await device.seesNo('All sections');
-    await device.sees('Sign out');
+    await seesHome(device);
   }
 });

@@ -1,7 +1,17 @@
 import { deepEqual, doesNotMatch, notDeepEqual } from 'node:assert/strict';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { continueAs, enterAddress, lastCode, signIn, signInByCode, typeCode, wordToSpell } from './signIn.ts';
+import {
+  continueAs,
+  enterAddress,
+  lastCode,
+  seesHome,
+  signIn,
+  signInByCode,
+  signOut,
+  typeCode,
+  wordToSpell,
+} from './signIn.ts';
 import { tracesOf } from './tracesOf.ts';
 
 const kStart = 'Your letters';
@@ -23,10 +33,10 @@ flow('A player signs in with the social network, stays signed in and signs out',
   await device.sees('Maya');
   await picture(device, 'home');
   await device.restart();
-  await device.sees('Sign out');
+  await seesHome(device);
   await device.sees('Maya');
   await splash(device).waitFor({ state: 'detached' });
-  await device.press('Sign out');
+  await signOut(device);
   await device.sees(kStart);
   await device.restart();
   await device.sees(kStart);
@@ -39,7 +49,7 @@ flow('A change of mind leaves the first screen as it was', async ({ open }) => {
   await device.press('Cancel');
   await device.press('Continue with Apple');
   await continueAs(device, 'Leo');
-  await device.sees('Sign out');
+  await seesHome(device);
   await device.sees('Leo');
 });
 
@@ -73,7 +83,7 @@ flow('An e-mailed code signs in, also after a wrong one', async ({ open }) => {
   await picture(device, 'wrong-code');
   await device.seesNo('That’s not the code');
   await typeCode(device, code);
-  await device.sees('Sign out');
+  await seesHome(device);
   await device.sees('Maya');
 });
 
@@ -93,7 +103,7 @@ flow('A code can be pasted, sent anew, and runs out', async ({ open }) => {
   await device.sees('That was the last code for now');
   const code = await lastCode(device);
   await first.fill(`${code.slice(0, 3)} ${code.slice(3)}`);
-  await device.sees('Sign out');
+  await seesHome(device);
 });
 
 flow('A password signs in, also after a wrong one', async ({ open }) => {
@@ -106,7 +116,7 @@ flow('A password signs in, also after a wrong one', async ({ open }) => {
   await picture(device, 'wrong-password');
   await device.type('Password', 'wordsmith');
   await device.press('Start playing');
-  await device.sees('Sign out');
+  await seesHome(device);
   await device.sees('Leo');
 });
 
@@ -115,7 +125,7 @@ flow('An address that no mail reaches leads back to its field', async ({ open })
   await enterAddress(device, 'kim@nowhere.test');
   for (const letter of await wordToSpell(device)) await device.press(letter);
   await device.press('Let’s play');
-  await device.press('Sign out');
+  await signOut(device);
   await enterAddress(device, 'kim@nowhere.test');
   await device.sees('Our mail doesn’t reach this address');
   await picture(device, 'unreachable');
@@ -165,7 +175,7 @@ flow('The next player finds nothing of the last one', async ({ open }) => {
   await signIn(device);
   await device.sees('Maya');
   notDeepEqual(await tracesOf(device, traces), []);
-  await device.press('Sign out');
+  await signOut(device);
   await device.sees(kStart);
   const before = (await device.received()).length;
   // She has never met Maya.

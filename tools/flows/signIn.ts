@@ -4,7 +4,15 @@ import type { Device } from './Device.ts';
 export async function signIn(device: Device, name = 'Maya'): Promise<void> {
   await device.press('Continue with Facebook');
   await continueAs(device, name);
-  await device.sees('Sign out');
+  await seesHome(device);
+}
+
+/** Waits until home is there. */
+export const seesHome = (device: Device): Promise<void> => device.app.getByRole('tab', { name: 'Games' }).waitFor();
+
+export async function signOut(device: Device): Promise<void> {
+  await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=profile');
+  await device.press('Sign out');
 }
 
 /** Picks a name in the window of a network. */

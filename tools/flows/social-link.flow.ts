@@ -1,7 +1,7 @@
 import { openDebugSection } from './debugMenu.ts';
 import type { Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { continueAs, signInByCode } from './signIn.ts';
+import { continueAs, seesHome, signInByCode } from './signIn.ts';
 
 /** A signed-in player picks an account at the social network. */
 async function connectAs(device: Device, name: string): Promise<void> {
@@ -12,7 +12,7 @@ async function connectAs(device: Device, name: string): Promise<void> {
 flow('A player connects to the social network and disconnects, and hears why it refuses', async ({ open }) => {
   const device = await open();
   await signInByCode(device, 'greta@lorimo.test');
-  await device.sees('Sign out');
+  await seesHome(device);
   await openDebugSection(device, 'Facebook');
   await device.sees('Not connected');
 
@@ -38,12 +38,12 @@ flow('A player connects to the social network and disconnects, and hears why it 
 flow('The owner of an account at the social network takes over from the player who picked it', async ({ open }) => {
   const device = await open('Small');
   await signInByCode(device, 'leo@lorimo.test');
-  await device.sees('Sign out');
+  await seesHome(device);
   await openDebugSection(device, 'Facebook');
   await connectAs(device, 'Maya');
   await device.press('Switch');
   await device.press('Continue with Facebook');
   await continueAs(device, 'Maya');
-  await device.sees('Sign out');
+  await seesHome(device);
   await device.sees('Maya');
 });

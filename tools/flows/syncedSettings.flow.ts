@@ -2,7 +2,7 @@ import { deepEqual } from 'node:assert/strict';
 import { openDebugSection } from './debugMenu.ts';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
+import { signIn, signOut } from './signIn.ts';
 
 type Settings = { readonly globalChatEnabled?: boolean; readonly chatNotifsManualOptIn?: { readonly ios?: boolean } };
 
@@ -53,7 +53,7 @@ flow('A sign-out takes the last change to the server, and nothing to the next pl
   await openDebugSection(device, 'Synced Settings');
   await device.press(chat);
   await device.back();
-  await device.press('Sign out');
+  await signOut(device);
   await eventually(stored(device), [false, undefined]);
 
   await signIn(device, 'Greta');

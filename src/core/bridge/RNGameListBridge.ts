@@ -19,6 +19,11 @@ export interface GameDifferences {
 export interface RNGameListBridge {
   /** Opens the game on the board. */
   showGame(gameId: number): void;
+  /** The script's list has come to the front, or is about to leave it. */
+  onViewAppear(): void;
+  onViewDisappear(): void;
+  /** The player has pulled the list down: all is about to be fetched anew. */
+  prePullToRefresh(): void;
   /** Takes over the answer to a games fetch. */
   handleFetchGamesResponse(response: object): Promise<void>;
   handleCreateGameResponse(game: object): Promise<void>;

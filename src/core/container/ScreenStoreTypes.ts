@@ -1,8 +1,7 @@
-import type { LinkedGameList, LinkedRewardDrawer } from '@/shell/links/neighbours';
+import type { LinkedRewardDrawer } from '@/shell/links/neighbours';
 import type { StoreNews } from '@/shell/tabs/badges/badgeSources';
 import type { BridgedStoreScreen } from '@/shell/web/bridge/neighbours';
 import type { RewardDrawer } from '@/ui/popups/openRewardDrawer';
-import type { GameSections } from '@/ui/notices/GameSections';
 import { token, tokenOf } from './Token';
 
 /** Screen stores: what a screen shows and does. */
@@ -44,7 +43,7 @@ export const ScreenStoreTypes = {
   ForceUpdate: tokenOf('ForceUpdateStore'),
   Gameboard: tokenOf('GameboardStore'),
   GameboardDialogs: tokenOf('GameboardDialogStore'),
-  GameList: token<GameSections & Partial<LinkedGameList>>('GameListStore'),
+  GameList: tokenOf('GameListStore'),
   Guilds: tokenOf('GuildsUIStore'),
   GuildsDailyPuzzle: tokenOf('GuildsDailyPuzzleUIStore'),
   GuildsInbox: tokenOf('GuildsInboxUIStore'),

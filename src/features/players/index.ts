@@ -11,6 +11,7 @@ import { PresenceStore } from './stores/PresenceStore';
 import { ProfileStore } from './stores/ProfileStore';
 import { UserStore } from './stores/UserStore';
 
+export { StreaksCapsule } from './controls/StreaksCapsule';
 export { CurrentUserModel, isFlagSet } from './models/CurrentUserModel';
 export { CurrentUserType, kLapsedThreshold } from './models/CurrentUserType';
 export { FacebookUserModel } from './models/FacebookUserModel';

@@ -86,11 +86,10 @@ it('looks whose turn it is once the player’s games have come', async () => {
   const createGame = vi.fn();
   phone.beforeStart = async () => {
     const { DependencyContainer } = await import('@/core/container/DependencyContainer');
-    const gameList = { whenInitialized: Promise.resolve(), getGamesInSection: () => games };
-    DependencyContainer.override(ScreenStoreTypes.GameList, gameList);
     DependencyContainer.override(ScreenStoreTypes.CreateGame, { executeDeepLink: createGame });
   };
   const stores = await launchWithPopups();
+  vi.spyOn(stores.app.get(ScreenStoreTypes.GameList), 'getGamesInSection').mockImplementation(() => games as never);
   standInForScreens(stores.app);
   await signInAs(stores, 'Maya', AuthenticationMethod.Facebook);
   const query = 'qv_action=navigate&qv_screen=your_move_or_create_game';

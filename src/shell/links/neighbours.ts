@@ -42,10 +42,6 @@ export interface WebShopScreens {
   openExternalBlogPage(): unknown;
 }
 
-export interface LinkedGameList {
-  readonly whenInitialized: Promise<void>;
-}
-
 declare module '@/core/container/Token' {
   interface Bound {
     CelebribotsStore: LinkedCelebribots;

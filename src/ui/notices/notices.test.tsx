@@ -115,8 +115,8 @@ it.each([
     contentIdentifier: '5',
   } as unknown as LocalNotificationIdentifier;
   DependencyContainer.override(ScreenStoreTypes.GameList, {
-    getGamesInSection: section => Array(section === 'YourTurn' ? 3 : 4).fill({}),
-  }).override(DomainStoreTypes.LocalNotification, {
+    getGamesInSection: (section: string) => Array(section === 'YourTurn' ? 3 : 4).fill({}),
+  } as never).override(DomainStoreTypes.LocalNotification, {
     getLocalNotificationIdentifier: asked => (asked === '77' ? identifier : undefined),
   } as Partial<LocalNotificationStore> as LocalNotificationStore);
   InlineNotificationTaxonomy.trackInlineNotifViewed(id);

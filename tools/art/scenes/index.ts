@@ -1,3 +1,4 @@
+import { flagScenes } from './flags.ts';
 import { interfaceScenes } from './interface.ts';
 import { linkScenes } from './links.ts';
 import { notificationScenes } from './notifications.ts';
@@ -14,6 +15,7 @@ export interface Scene {
 }
 
 export const scenes: Record<string, Scene> = {
+  ...flagScenes,
   ...interfaceScenes,
   ...linkScenes,
   ...notificationScenes,

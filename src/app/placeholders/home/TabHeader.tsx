@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, layout, NeutralColors, ShadowStyles, spacing } from '@/ui/theme/tokens';
-import { HeroBand } from './HeroBand';
+import { HeroBand } from '@/ui/headers/HeroBand';
 
 /** A tab's name over its page. */
 export const TabHeader = ({ title }: { title: string }) => (

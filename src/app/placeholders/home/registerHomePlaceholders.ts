@@ -19,10 +19,8 @@ export function registerHomePlaceholders(): void {
     ScreenStoreTypes.InGameEvents,
     InGameEventsUIStore,
   );
-  registerRoutes(NavigationRouteName.Home, {
-    [NavigationRouteName.GameList]: { load: () => import('../GamesListPlaceholder') },
-    ...Object.fromEntries(Object.keys(comingTabs).map(tab => [tab, { load }])),
-  });
+  const tabs = Object.keys(comingTabs).map(tab => [tab, { load }]);
+  registerRoutes(NavigationRouteName.Home, Object.fromEntries(tabs));
   registerRoutes(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.TabbedProfile]: { load, options: TabbedProfileScreenOptions },
   });

@@ -1,8 +1,5 @@
 export default {
-  placeholder_home_greeting: 'Welcome to the table',
-  placeholder_home_title: 'Your games will be here',
-  placeholder_home_note: 'Otto is still dealing the tiles: the games list isn’t ready yet.',
-  placeholder_home_sign_out: 'Sign out',
+  placeholder_sign_out: 'Sign out',
 
   compliance_feature_blocking_pending_deletion_dialog_title: 'Your account is being deleted',
   compliance_feature_blocking_pending_deletion_dialog_message:

@@ -9,15 +9,4 @@ export default {
   placeholder_soon_TabbedProfile: 'Otto rahmt noch dein Porträt. Dein Profil ist noch nicht fertig.',
 
   placeholder_events_badge: 'NEU',
-  placeholder_hud_word: 'HALLO',
-  placeholder_hud_note: 'Deine Saison beginnt bald',
-  placeholder_home_your_turn: 'Du bist dran',
-  placeholder_home_their_turn: 'Die anderen sind dran',
-  placeholder_home_nudge: 'Anstupsen',
-  placeholder_home_free_seat: 'Ein freier Platz',
-  placeholder_home_seat_friends: 'Für gute Freunde',
-  placeholder_home_seat_rivals: 'Für alte Rivalen',
-  placeholder_home_seat_faces: 'Für neue Gesichter',
-  placeholder_home_seat_family: 'Für die Familie',
-  placeholder_home_seat_bookworms: 'Für Leseratten',
 };

@@ -9,15 +9,4 @@ export default {
   placeholder_soon_TabbedProfile: 'Otto is still framing your portrait. Your profile isn’t ready yet.',
 
   placeholder_events_badge: 'NEW',
-  placeholder_hud_word: 'HELLO',
-  placeholder_hud_note: 'Your season starts soon',
-  placeholder_home_your_turn: 'Your turn',
-  placeholder_home_their_turn: 'Their turn',
-  placeholder_home_nudge: 'Nudge',
-  placeholder_home_free_seat: 'A free seat',
-  placeholder_home_seat_friends: 'For good friends',
-  placeholder_home_seat_rivals: 'For old rivals',
-  placeholder_home_seat_faces: 'For new faces',
-  placeholder_home_seat_family: 'For the family',
-  placeholder_home_seat_bookworms: 'For bookworms',
 };

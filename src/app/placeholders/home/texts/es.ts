@@ -11,15 +11,4 @@ export default {
   placeholder_soon_TabbedProfile: 'Otto aún está enmarcando tu retrato. Tu perfil no está listo.',
 
   placeholder_events_badge: 'NUEVO',
-  placeholder_hud_word: 'HOLA',
-  placeholder_hud_note: 'Tu temporada empieza pronto',
-  placeholder_home_your_turn: 'Te toca',
-  placeholder_home_their_turn: 'Les toca',
-  placeholder_home_nudge: 'Dar un toque',
-  placeholder_home_free_seat: 'Un sitio libre',
-  placeholder_home_seat_friends: 'Para buenos amigos',
-  placeholder_home_seat_rivals: 'Para viejos rivales',
-  placeholder_home_seat_faces: 'Para caras nuevas',
-  placeholder_home_seat_family: 'Para la familia',
-  placeholder_home_seat_bookworms: 'Para ratones de biblioteca',
 };

@@ -11,15 +11,4 @@ export default {
   placeholder_soon_TabbedProfile: 'Otto encadre encore ton portrait. Ton profil n’est pas encore prêt.',
 
   placeholder_events_badge: 'INÉDIT',
-  placeholder_hud_word: 'SALUT',
-  placeholder_hud_note: 'Ta saison commence bientôt',
-  placeholder_home_your_turn: 'À toi de jouer',
-  placeholder_home_their_turn: 'À eux de jouer',
-  placeholder_home_nudge: 'Relancer',
-  placeholder_home_free_seat: 'Une place libre',
-  placeholder_home_seat_friends: 'Pour les bons amis',
-  placeholder_home_seat_rivals: 'Pour les vieux rivaux',
-  placeholder_home_seat_faces: 'Pour de nouvelles têtes',
-  placeholder_home_seat_family: 'Pour la famille',
-  placeholder_home_seat_bookworms: 'Pour les rats de bibliothèque',
 };

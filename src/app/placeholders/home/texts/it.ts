@@ -11,15 +11,4 @@ export default {
   placeholder_soon_TabbedProfile: 'Otto sta ancora incorniciando il tuo ritratto. Il tuo profilo non è ancora pronto.',
 
   placeholder_events_badge: 'NUOVO',
-  placeholder_hud_word: 'CIAO',
-  placeholder_hud_note: 'La tua stagione inizia presto',
-  placeholder_home_your_turn: 'Tocca a te',
-  placeholder_home_their_turn: 'Tocca a loro',
-  placeholder_home_nudge: 'Sollecita',
-  placeholder_home_free_seat: 'Un posto libero',
-  placeholder_home_seat_friends: 'Per i buoni amici',
-  placeholder_home_seat_rivals: 'Per i vecchi rivali',
-  placeholder_home_seat_faces: 'Per facce nuove',
-  placeholder_home_seat_family: 'Per la famiglia',
-  placeholder_home_seat_bookworms: 'Per i topi di biblioteca',
 };

@@ -11,15 +11,4 @@ export default {
   placeholder_soon_TabbedProfile: 'O Otto ainda está emoldurando o seu retrato. Seu perfil ainda não está pronto.',
 
   placeholder_events_badge: 'NOVO',
-  placeholder_hud_word: 'OLÁ',
-  placeholder_hud_note: 'Sua temporada começa em breve',
-  placeholder_home_your_turn: 'Sua vez',
-  placeholder_home_their_turn: 'Vez dos outros',
-  placeholder_home_nudge: 'Cutucar',
-  placeholder_home_free_seat: 'Um lugar livre',
-  placeholder_home_seat_friends: 'Para bons amigos',
-  placeholder_home_seat_rivals: 'Para velhos rivais',
-  placeholder_home_seat_faces: 'Para caras novas',
-  placeholder_home_seat_family: 'Para a família',
-  placeholder_home_seat_bookworms: 'Para ratos de biblioteca',
 };

@@ -1,0 +1,190 @@
+import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import type { GameModel } from '@/features/games';
+import type { PresenceStore } from '@/features/players';
+
+/** The games list's own words. */
+export const GameListFeatureTaxonomy = {
+  /** Before the number of a solo challenge's replays. */
+  replayPrefix: 'replay_',
+  yourMove: 'your_move',
+  theirMove: 'their_move',
+  present: 'present',
+  notPresent: 'not_present',
+  memories: 'memories',
+  matchOfTheDay: 'match_of_the_day',
+  activeGames: 'active_games',
+  weeklyChallengeGameslistFacepile: 'weekly_challenge_gameslist_facepile',
+  continue: 'continue',
+  rematch: 'rematch',
+  firstMatch: 'first_match',
+  featureCarousel: 'feature_carousel',
+  inGameEvents: 'in_game_events',
+  teamVsTeam: 'team_vs_team',
+  referrals: 'referrals',
+  wotd: 'wotd',
+  soloSeries: 'solo_series',
+  flashSoloSeries: 'flash_solo_series',
+  event_cell: 'event_cell',
+  flashEvents: 'flash_events',
+  casualGame: 'casual_game',
+  offers: 'offers',
+  subscriptions: 'subscriptions',
+  watchToEarn: 'watch_to_earn',
+  wordHunt: 'word_hunt',
+  memoryMatch: 'memory_match',
+} as const;
+
+const words = GameListFeatureTaxonomy;
+const { flows, gamesList, status } = { ...Taxonomy };
+
+interface SoloChallenge {
+  readonly challengeInfo: string;
+  readonly replays: number;
+}
+
+interface Memory {
+  readonly memory_type: string;
+  readonly rivalry_metric: string;
+  readonly user_id: number;
+}
+
+const replaysOf = ({ replays }: SoloChallenge) => `${words.replayPrefix}${replays}`;
+
+const memoryFields = ({ memory_type, rivalry_metric, user_id }: Memory) => ({
+  family: memory_type,
+  genus: rivalry_metric,
+  value: user_id,
+});
+
+const ownStore = () => DependencyContainer.get(DomainStoreTypes.Analytics);
+
+/** Counts what players see and touch on the games list. */
+export class GameListTaxonomy {
+  static trackGameCellPress(store: AnalyticsStore, presenceStore: Pick<PresenceStore, 'isOnline'>, game: GameModel) {
+    const opponentId = game.opponent?.id;
+    store.count({
+      counter: flows,
+      kingdom: gamesList,
+      phylum: game.isLocalPlayersTurn ? words.yourMove : words.theirMove,
+      class: Taxonomy.clicked,
+      family: opponentId && presenceStore.isOnline(opponentId) ? words.present : words.notPresent,
+      value: opponentId ?? 0,
+      attribute: String(game.id),
+    });
+  }
+
+  static trackPullToRefresh(): void {
+    ownStore().count({ counter: flows, kingdom: gamesList, phylum: 'pull_to_refresh' });
+  }
+
+  static trackRematchPress(store: AnalyticsStore): void {
+    store.count({ counter: flows, kingdom: gamesList, phylum: words.rematch, class: Taxonomy.clicked });
+  }
+
+  static trackFeatureCarouselViewed(phylum: string | undefined, family?: string): void {
+    const kingdom = words.featureCarousel;
+    ownStore().count({
+      counter: flows,
+      kingdom,
+      class: Taxonomy.viewed,
+      ...(phylum && { phylum }),
+      ...(family && { family }),
+    });
+  }
+
+  static trackSoloChallengeTheirTurnCellPress(store: AnalyticsStore, challenge: SoloChallenge): void {
+    store.count({
+      counter: flows,
+      kingdom: gamesList,
+      phylum: words.yourMove,
+      class: replaysOf(challenge),
+      family: Taxonomy.clicked,
+      genus: '2',
+      value: -1,
+      attribute: challenge.challengeInfo,
+    });
+  }
+
+  static trackSoloChallengeCellStatePress(
+    store: AnalyticsStore,
+    challenge: SoloChallenge,
+    family: string,
+    cost: string,
+  ) {
+    this.countChallenge(store, challenge, { family, cost, phylum: Taxonomy.clicked, verb: Taxonomy.click });
+  }
+
+  static trackSoloChallengeCellStateView(
+    store: AnalyticsStore,
+    challenge: SoloChallenge,
+    family: string,
+    cost?: string,
+  ) {
+    this.countChallenge(store, challenge, { family, cost, phylum: Taxonomy.viewed, verb: Taxonomy.view });
+  }
+
+  /** What can be had for coins is counted under its price too. */
+  private static countChallenge(
+    store: AnalyticsStore,
+    challenge: SoloChallenge,
+    { family, cost, phylum, verb }: Record<'family' | 'phylum' | 'verb', string> & { cost: string | undefined },
+  ): void {
+    const replays = replaysOf(challenge);
+    const genus = challenge.challengeInfo;
+    store.count({
+      counter: flows,
+      kingdom: gamesList,
+      phylum,
+      class: replays,
+      family,
+      genus,
+      attribute: cost || '0',
+    });
+    if (!cost) return;
+    store.count({
+      counter: Taxonomy.currency,
+      kingdom: replays,
+      phylum: gamesList,
+      class: `${family}_available_cost`,
+      family: verb,
+      genus,
+      value: Number.parseInt(cost, 10),
+    });
+  }
+
+  static trackWeeklyChallengeFacePilePress(store: AnalyticsStore, count: number): void {
+    store.count({
+      counter: flows,
+      kingdom: words.weeklyChallengeGameslistFacepile,
+      phylum: Taxonomy.click,
+      genus: String(count),
+      value: 4,
+      attribute: AppInfoService.fullAppVersion(),
+    });
+  }
+
+  static trackMOTDCellPress(store: AnalyticsStore, adsFree: string | number | boolean, value: number): void {
+    const cell = { kingdom: gamesList, phylum: words.matchOfTheDay };
+    store.count({ ...cell, counter: flows, class: words.activeGames, value: 0 });
+    store.count({ ...cell, counter: status, class: Taxonomy.adsFree, genus: String(adsFree), value });
+  }
+
+  static trackMemoriesCellClicked(store: AnalyticsStore, memory: Memory): void {
+    const record = { kingdom: gamesList, phylum: words.memories, class: Taxonomy.clicked };
+    store.count({ counter: flows, ...record, ...memoryFields(memory) });
+  }
+
+  static trackMemoriesCellShownOnGameList(store: AnalyticsStore, memory: Memory): void {
+    const record = { kingdom: gamesList, phylum: words.memories, class: Taxonomy.viewed };
+    store.count({ counter: status, ...record, ...memoryFields(memory) });
+  }
+
+  static trackMemoriesCellHiddenFromGameList(store: AnalyticsStore, memory: Memory, family: string): void {
+    const record = { kingdom: gamesList, phylum: words.memories, class: Taxonomy.dismissed };
+    store.count({ counter: flows, ...record, ...memoryFields(memory), family });
+  }
+}

@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import { CapsuleButton } from '@/ui/controls/CapsuleButton';
+import { PrimaryColors, spacing } from '@/ui/theme/tokens';
+import '../texts/gamesListTexts';
+
+interface GameCreation {
+  navigateToCreateGameScreen(): unknown;
+}
+
+const press = () => (DependencyContainer.get(ScreenStoreTypes.CreateGame) as GameCreation).navigateToCreateGameScreen();
+
+/** Begins a game in editions that have no floating button for it. */
+export default observer(function CreateGameButton() {
+  return (
+    <View style={styles.row}>
+      <CapsuleButton
+        title={loc('product_differentiation_create_game')}
+        onPress={press}
+        underlayColor={PrimaryColors.sunflower}
+        innerContentWrapper={title => (
+          <View style={styles.content}>
+            <Image source={Images.icon_create_game} />
+            {title}
+          </View>
+        )}
+        borderRadius={22}
+        titleStyle={styles.title}
+        onHighlightTitleStyle={styles.title}
+        style={styles.button}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { height: 44, marginTop: 20, paddingHorizontal: spacing.listSide },
+  button: { position: 'relative', height: 44, borderWidth: 0, backgroundColor: PrimaryColors.sunflower },
+  content: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { color: '#4A2A1E' },
+});

@@ -1,0 +1,56 @@
+import { observer } from 'mobx-react-lite';
+import { useRef } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { Carousel } from '@/ui/carousel/Carousel';
+import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useEventListener } from '@/ui/hooks/useEventListener';
+import { StyleCache } from '@/ui/theme/StyleCache';
+import { GameListTaxonomy } from '../analytics/GameListTaxonomy';
+import { GameListConstants } from '../models/GameListConstants';
+
+const kSecondsOnPage = 5;
+
+/** What the features have to offer, one page each. */
+export default observer(function FeatureCarousel() {
+  const { sections } = useDependency(ScreenStoreTypes.FeatureCarousel);
+  const { homeWidth } = useDependency(ScreenStoreTypes.Tablet);
+  const window = useWindowDimensions();
+  const tracked = useRef(new Set<string>());
+  // A player who comes back sees the pages anew.
+  useEventListener(AppLifeCycleEvent.WarmLaunch, () => tracked.current.clear());
+  const trackView = (index: number) => {
+    const page = sections[index];
+    if (!page || tracked.current.has(page.section)) return;
+    tracked.current.add(page.section);
+    GameListTaxonomy.trackFeatureCarouselViewed(page.phylum ? page.phylum() : page.section, page.family?.());
+  };
+  if (sections.length === 0) return null;
+  const width = DeviceInfoService.usesTabletUI() ? homeWidth : window.width;
+  const { container } = styleCache.getOrCreateStyle(width);
+  return (
+    <Carousel
+      autoPlay={sections.length > 1}
+      autoplayTimeout={kSecondsOnPage}
+      width={width}
+      height={GameListConstants.FeatureCarouselHeight}
+      onIndexChanged={trackView}
+      style={container}
+    >
+      {sections.map(({ section, Cell }) => (
+        <View key={section} style={container}>
+          <ErrorBoundary name={`FeatureCarousel-${section}`}>
+            <Cell />
+          </ErrorBoundary>
+        </View>
+      ))}
+    </Carousel>
+  );
+});
+
+const styleCache = new StyleCache((width: number) =>
+  StyleSheet.create({ container: { width, height: GameListConstants.FeatureCarouselHeight } }),
+);

@@ -1,0 +1,167 @@
+import { reaction } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useImperativeHandle, useRef, useState, type ReactElement, type Ref } from 'react';
+import {
+  Animated,
+  RefreshControl,
+  SectionList,
+  StyleSheet,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import type { GameModel } from '@/features/games';
+import { SkuFeature } from '@/ui/edition/SkuFeature';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { PrimaryColors } from '@/ui/theme/tokens';
+import type { IDeepLinkableObject } from '@/shell/links/DeepLinkInfo';
+import { featureSections } from '../listSlots';
+import type { FeatureRow, GameListSection } from '../models/GameListSection';
+import { isGameSection, type GameListSectionType } from '../models/GameListSectionType';
+import { EmptyFiller } from './EmptyFiller';
+import { sectionHeaders } from './headers/sectionHeaders';
+import { drawSections, layoutOf, registeredSection, type DrawnSection } from './ListLayout';
+import { CompletedCell, ResultsCell } from './rows/finishedGameCells';
+import { TheirTurnCell } from './rows/TheirTurnCell';
+import { YourTurnCell } from './rows/YourTurnCell';
+import { linkTarget, type ScrollTo } from './linkTarget';
+import { usePullToRefresh } from './usePullToRefresh';
+import { useVisibleSections } from './useVisibleSections';
+
+type Row = GameModel | FeatureRow;
+type List = SectionList<Row, DrawnSection>;
+
+export interface GameListProps {
+  /** Read while drawing. */
+  source: { readonly sections: readonly GameListSection[] };
+  enablePullToRefresh?: boolean;
+  ListFooterComponent?: ReactElement;
+  onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  onScrollEnd?: () => void;
+  ref?: Ref<IDeepLinkableObject>;
+}
+
+const cells = {
+  YourTurn: YourTurnCell,
+  TheirTurn: TheirTurnCell,
+  Results: ResultsCell,
+  CompletedGames: CompletedCell,
+};
+
+const AnimatedSectionList = Animated.createAnimatedComponent(SectionList) as unknown as typeof SectionList;
+
+/** The player's games and what the features have to say between them. */
+export const GameList = observer(function GameList({
+  source,
+  enablePullToRefresh = true,
+  ListFooterComponent = <BottomSpacing />,
+  onScroll,
+  onScrollEnd,
+  ref,
+}: GameListProps) {
+  const gameListStore = useDependency(ScreenStoreTypes.GameList);
+  const loggingService = useDependency(ServiceTypes.Logging);
+  const list = useRef<List>(null);
+  const { isRefreshing, refresh } = usePullToRefresh();
+  const visibility = useVisibleSections();
+  const sections = drawSections(source.sections);
+
+  const [scrollToSectionType] = useState((): ScrollTo => (type, viewPosition = 0) => {
+    requestAnimationFrame(() => {
+      const sectionIndex = drawSections(source.sections).findIndex(section => section.type === type);
+      if (sectionIndex >= 0)
+        list.current?.scrollToLocation({ sectionIndex, itemIndex: 0, viewOffset: 0, viewPosition });
+    });
+  });
+  useImperativeHandle(ref, () => linkTarget(source, scrollToSectionType));
+  useMountEffect(() =>
+    reaction(
+      () => gameListStore.scrollTarget,
+      target => {
+        if (!target) return;
+        scrollToSectionType(target, 0.5);
+        gameListStore.setScrollTarget(undefined);
+      },
+      { name: 'GameList scrollTarget scroll', fireImmediately: true },
+    ),
+  );
+
+  return (
+    <AnimatedSectionList<Row, DrawnSection>
+      ref={list}
+      sections={sections as DrawnSection[]}
+      renderItem={renderItem}
+      renderSectionHeader={renderSectionHeader}
+      keyExtractor={keyOf}
+      getItemLayout={layoutOf as never}
+      stickySectionHeadersEnabled={false}
+      removeClippedSubviews={false}
+      initialNumToRender={6}
+      maxToRenderPerBatch={6}
+      updateCellsBatchingPeriod={16}
+      windowSize={7}
+      refreshControl={
+        enablePullToRefresh ? (
+          <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={PrimaryColors.denim} />
+        ) : undefined
+      }
+      ListFooterComponent={ListFooterComponent}
+      scrollEventThrottle={1}
+      onScroll={onScroll}
+      onEndReachedThreshold={0.1}
+      onEndReached={onScrollEnd}
+      onScrollToIndexFailed={() =>
+        loggingService.error(
+          'GameList',
+          'Failed to scroll to index. Most likely when executing a deep-link to a section',
+        )
+      }
+      {...visibility}
+      style={styles.list}
+    />
+  );
+});
+
+const keyOf = (row: Row): string => String(row.id);
+
+function renderItem({ item, index, section }: { item: Row; index: number; section: DrawnSection }) {
+  const { type, data } = section;
+  const Feature = registeredSection(type)?.Cell;
+  if (!isGameSection(type)) return Feature ? <Feature row={item} index={index} /> : null;
+  const Cell = cells[type];
+  return <GameRow Cell={Cell} type={type} game={item as GameModel} isLastGame={index === data.length - 1} />;
+}
+
+interface GameRowProps {
+  Cell: (typeof cells)[keyof typeof cells];
+  type: GameListSectionType;
+  game: GameModel;
+  isLastGame: boolean;
+}
+
+/** The card goes on where a feature's cell stands below its games. */
+const GameRow = observer(function GameRow({ Cell, type, game, isLastGame }: GameRowProps) {
+  return <Cell game={game} isLast={isLastGame && !hasFeatureBelow(type)} />;
+});
+
+const hasFeatureBelow = (type: GameListSectionType): boolean =>
+  featureSections.all().some(section => section.below === type && section.isShown());
+
+function renderSectionHeader({ section: { type, data } }: { section: DrawnSection }) {
+  if (type === 'EmptyFiller') return <EmptyFiller />;
+  if (isGameSection(type)) {
+    const Header = sectionHeaders[type];
+    return <Header game={data[0] as GameModel | undefined} count={data.length} />;
+  }
+  const section = registeredSection(type);
+  return section && !section.rows ? <section.Cell index={0} /> : null;
+}
+
+/** The last rows can be scrolled clear of the floating button. */
+const BottomSpacing = () => <View style={{ height: SkuUtils.isFeatureEnabled(SkuFeature.FAB) ? 160 : 60 }} />;
+
+const styles = StyleSheet.create({ list: { flex: 1 } });

@@ -1,0 +1,78 @@
+import type { GameModel } from '@/features/games';
+import { MoveType } from '@/features/games';
+import { featureSections, type RegisteredSection } from '../listSlots';
+import { GameListConstants } from '../models/GameListConstants';
+import type { FeatureRow, GameListSection } from '../models/GameListSection';
+import { isGameSection, type GameListSectionType } from '../models/GameListSectionType';
+import { heightOfLook, yourTurnLookOf } from './rows/yourTurnLook';
+
+const { GameSectionHeaderHeight, SmallCellHeight, SpacerHeight } = GameListConstants;
+
+/** Only the last section has it: nothing below depends on it. */
+const kFillerHeight = 600;
+
+/** A section as it is drawn, and where each of its rows begins. */
+export interface DrawnSection {
+  readonly type: GameListSectionType;
+  readonly key: string;
+  readonly data: readonly (GameModel | FeatureRow)[];
+  readonly headerHeight: number;
+  /** Of each row and of what follows the last, from the end of the header. */
+  readonly offsets: readonly number[];
+}
+
+export const registeredSection = (type: GameListSectionType): RegisteredSection | undefined =>
+  featureSections.all().find(section => section.type === type);
+
+/** A game that somebody declined is not worth a line later. */
+const isDrawn = (row: GameModel | FeatureRow): boolean => (row as GameModel).lastMoveType !== MoveType.Decline;
+
+function heightOfRow(type: GameListSectionType, row: GameModel | FeatureRow): number {
+  if (type === 'YourTurn') return heightOfLook(yourTurnLookOf(row as GameModel));
+  return isGameSection(type) ? SmallCellHeight : (registeredSection(type)?.height ?? 0);
+}
+
+function heightOfHeader(type: GameListSectionType): number {
+  if (isGameSection(type)) return SpacerHeight + GameSectionHeaderHeight;
+  const section = registeredSection(type);
+  if (!section) return kFillerHeight;
+  if (section.rows) return 0;
+  return section.height + (section.below ? 0 : SpacerHeight);
+}
+
+function drawSection({ type, key, data }: GameListSection): DrawnSection {
+  const rows = type === 'CompletedGames' ? data.filter(isDrawn) : data;
+  const offsets = [0];
+  for (const row of rows) offsets.push(offsets.at(-1)! + heightOfRow(type, row));
+  return { type, key, data: rows, headerHeight: heightOfHeader(type), offsets };
+}
+
+const drawn = new WeakMap<GameListSection, DrawnSection>();
+
+/** Sections that stay the same keep their rows. */
+export const drawSections = (sections: readonly GameListSection[]): readonly DrawnSection[] =>
+  sections
+    .map(section => {
+      const known = drawn.get(section) ?? drawSection(section);
+      drawn.set(section, known);
+      return known;
+    })
+    .filter(({ type, data }) => type !== 'CompletedGames' || data.length > 0);
+
+/** Where the list's `index`th piece stands: it counts a header and an end for each section besides the rows. */
+export function layoutOf(sections: readonly DrawnSection[] | null | undefined, index: number) {
+  let offset = 0;
+  let rest = index;
+  for (const { data, headerHeight, offsets } of sections ?? []) {
+    if (rest === 0) return { index, offset, length: headerHeight };
+    const end = offsets[data.length]!;
+    if (rest <= data.length) {
+      const start = offsets[rest - 1]!;
+      return { index, offset: offset + headerHeight + start, length: offsets[rest]! - start };
+    }
+    offset += headerHeight + end;
+    if (rest === data.length + 1) return { index, offset, length: 0 };
+    rest -= data.length + 2;
+  }
+  return { index, offset, length: 0 };
+}

@@ -1,0 +1,39 @@
+import { computed } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import type { GameModel } from '@/features/games';
+import { OfflineNoFeaturesWarning } from '@/ui/loading/OfflineNoFeaturesWarning';
+import { PracticeModeCell } from '../listSlots';
+import type { GameListSection } from '../models/GameListSection';
+import { GameListSectionData } from '../models/GameListSectionData';
+import { isGameSection } from '../models/GameListSectionType';
+import { GameList } from './GameList';
+
+const shouldIncludeSection = ({ data, type }: GameListSection): boolean => isGameSection(type) && data.length > 0;
+const isPlayable = (game: GameModel): boolean => game.isPracticeMode;
+
+/** The practice games of this device. */
+class OfflineSections {
+  private readonly data = new GameListSectionData();
+
+  @computed get sections(): readonly GameListSection[] {
+    const { gameListSectionsOrdering } = DependencyContainer.get(ScreenStoreTypes.GameList);
+    return this.data.getSections(shouldIncludeSection, isPlayable, gameListSectionsOrdering);
+  }
+}
+
+const footer = (
+  <View>
+    <PracticeModeCell />
+    <OfflineNoFeaturesWarning />
+  </View>
+);
+
+/** What can be played without the network, and a note that the rest needs it. */
+export default observer(function OfflineGameList() {
+  const [source] = useState(() => new OfflineSections());
+  return <GameList source={source} enablePullToRefresh={false} ListFooterComponent={footer} />;
+});

@@ -1,0 +1,44 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { Images } from '@/assets/images';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { LocUtils } from '@/core/text/LocUtils';
+import { Wallet } from '@/ui/controls/Wallet';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FontNames } from '@/ui/theme/tokens';
+
+interface CoinBalanceProps {
+  onPress?: (() => void) | undefined;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The player's coins. */
+export const CoinBalance = observer(function CoinBalance({ onPress, style }: CoinBalanceProps) {
+  const { coinBalance, isBalanceKnown } = useDependency(DomainStoreTypes.Economy);
+  return (
+    <Wallet
+      iconSource={Images.icon_coin_small}
+      text={isBalanceKnown ? coinBalance.toLocaleString(LocUtils.getCurrentLocaleCode()) : ''}
+      onPress={onPress}
+      style={[styles.pill, style]}
+      iconStyle={styles.coin}
+      textStyle={styles.amount}
+      ctaStyle={styles.plus}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  pill: {
+    width: 'auto',
+    minWidth: 96,
+    height: 32,
+    borderRadius: 16,
+    paddingRight: 4,
+    backgroundColor: '#1810426B',
+    boxShadow: 'inset 0 2px 0 #0A052840',
+  },
+  coin: { width: 34, height: 36, marginLeft: -5 },
+  amount: { paddingHorizontal: 6, fontFamily: FontNames.museo700, fontSize: 16 },
+  plus: { width: 24, height: 25 },
+});

@@ -1,0 +1,131 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
+import { StatusBar, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import type { CurrentUserModel } from '@/features/players';
+import type { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
+import { BadgeBubble } from '@/ui/controls/BadgeBubble';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { HeroBand } from '@/ui/headers/HeroBand';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { RemoteImage } from '@/ui/pictures/RemoteImage';
+import { FittingText } from '@/ui/platform/FittingText';
+import { FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
+import { CoinBalance } from './CoinBalance';
+
+export interface HudProps {
+  /** Without it a press on the player does nothing. */
+  primaryActionPress?: () => void;
+  secondaryActionPress?: () => void;
+  disableInteraction?: boolean;
+  hideBadge?: boolean;
+  badgeKey?: NotificationBadgeKey | null;
+  hideCoinBalance?: boolean;
+  style?: StyleProp<ViewStyle>;
+  avatarStyle?: StyleProp<ViewStyle>;
+  /** In place of the caption. */
+  children?: ReactNode;
+}
+
+/** Who is playing, what is new for them, and their coins. */
+export const Hud = observer(function Hud({
+  primaryActionPress,
+  secondaryActionPress,
+  disableInteraction = false,
+  hideBadge = false,
+  badgeKey = null,
+  hideCoinBalance = false,
+  style,
+  avatarStyle,
+  children,
+}: HudProps) {
+  const hudStore = useDependency(ScreenStoreTypes.Hud);
+  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const { primaryText, secondaryText } = hudStore;
+  const badgeCount = hideBadge ? 0 : hudStore.badgeCount.value;
+  const onMainButtonPress = () => {
+    hudStore.trackMainButtonClick();
+    primaryActionPress?.();
+  };
+  const onCoinBalancePress = () => {
+    hudStore.trackStoreButtonClick();
+    secondaryActionPress?.();
+  };
+  return (
+    <HeroBand style={[styles.header, !DeviceInfoService.hasNotch() && styles.belowLowBar, style]}>
+      <StatusBar barStyle="light-content" />
+      {loggedInUser && (
+        <BetterTouchableOpacity
+          disabled={disableInteraction}
+          accessibilityLabel={primaryText}
+          onPress={primaryActionPress && onMainButtonPress}
+          style={styles.player}
+        >
+          <Portrait player={loggedInUser} style={avatarStyle} />
+          <View style={styles.texts}>
+            <View style={styles.title}>
+              {badgeCount > 0 && <BadgeBubble value={badgeCount} fontSize={14} badgeKey={badgeKey} />}
+              <FittingText numberOfLines={1} minimumFontScale={0.5} style={styles.name}>
+                {primaryText}
+              </FittingText>
+            </View>
+            {children ?? (
+              <FittingText numberOfLines={1} minimumFontScale={0.5} style={styles.caption}>
+                {secondaryText}
+              </FittingText>
+            )}
+          </View>
+        </BetterTouchableOpacity>
+      )}
+      {loggedInUser && !hideCoinBalance && <CoinBalance onPress={secondaryActionPress && onCoinBalancePress} />}
+    </HeroBand>
+  );
+});
+
+/** The player's own picture in gold. */
+const Portrait = observer(function Portrait({
+  player,
+  style,
+}: {
+  player: CurrentUserModel;
+  style: StyleProp<ViewStyle>;
+}) {
+  const configStore = useDependency(DomainStoreTypes.Config);
+  const uri = player.getImageUrl(kPicture, configStore.getString('FacebookProfileUrlFormatter'));
+  return (
+    <View style={[styles.frame, style]}>
+      {uri ? (
+        <RemoteImage uri={uri} style={styles.picture} />
+      ) : (
+        <Text style={styles.initial}>{player.firstInitial}</Text>
+      )}
+    </View>
+  );
+});
+
+const kPicture = 48;
+const kFrame = kPicture + 6;
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12, paddingBottom: 12 },
+  /** A low bar leaves less air. */
+  belowLowBar: { paddingTop: 6 },
+  player: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 13, height: 58 },
+  frame: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: kFrame,
+    height: kFrame,
+    borderRadius: kFrame / 2,
+    backgroundColor: '#FFD774',
+    boxShadow: '0 0 0 1px #B5650C, 0 3px 0 1px #B5650C',
+  },
+  picture: { width: kPicture, height: kPicture, borderRadius: kPicture / 2 },
+  initial: { fontFamily: FontNames.tile, fontSize: 30, color: MainColors.tileLetter },
+  texts: { flex: 1 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  name: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 20, lineHeight: 22, color: NeutralColors.white },
+  caption: { marginTop: 2, fontFamily: FontNames.museo300, fontSize: 14, lineHeight: 17, color: NeutralColors.white },
+});

@@ -1,0 +1,87 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import type { GameModel } from '@/features/games';
+import { AnimatedElement } from '@/ui/animation/AnimatedElement';
+import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FittingText } from '@/ui/platform/FittingText';
+import { Avatar } from '@/ui/players/Avatar';
+import { AvatarSize, FontNames, MainColors } from '@/ui/theme/tokens';
+import { GameListTaxonomy } from '../../analytics/GameListTaxonomy';
+import { GameListConstants } from '../../models/GameListConstants';
+import { openGame } from '../../openGame';
+import { GameListColors } from '../gameColors';
+import { GameStripe } from '../stripes';
+import { CardRow } from './CardRow';
+
+export interface GameCellProps {
+  game: GameModel;
+  isLast: boolean;
+}
+
+export interface SmallGameCellProps extends GameCellProps {
+  showStripe?: boolean | undefined;
+  /** Takes the place of opening the game. */
+  onPress?: (() => void) | undefined;
+  disableTracking?: boolean | undefined;
+  /** What the player can do besides opening the game. */
+  action?: ReactNode;
+  /** Below the opponent's name. */
+  children?: ReactNode;
+}
+
+/** A game on a line of its own: against whom, and what there is to say. */
+export const SmallGameCell = observer(function SmallGameCell({
+  game,
+  isLast,
+  showStripe = false,
+  onPress,
+  disableTracking = false,
+  action,
+  children,
+}: SmallGameCellProps) {
+  const analyticsStore = useDependency(DomainStoreTypes.Analytics);
+  const presenceStore = useDependency(DomainStoreTypes.Presence);
+  const name = game.opponent?.displayName ?? '';
+  const open = () => {
+    if (!game.isGameOver && !disableTracking) {
+      GameListTaxonomy.trackGameCellPress(analyticsStore, presenceStore, game);
+    }
+    openGame(game);
+  };
+  return (
+    <CardRow height={GameListConstants.SmallCellHeight} isLast={isLast}>
+      <BetterTouchableHighlight
+        accessibilityLabel={name}
+        underlayColor={MainColors.screenBackground}
+        onPress={onPress ?? open}
+        style={styles.touchable}
+      >
+        <View style={styles.game}>
+          <AnimatedElement name="avatar">
+            <Avatar user={game.opponent} size={AvatarSize.Small} />
+          </AnimatedElement>
+          <View style={styles.texts}>
+            <AnimatedElement name="nameText">
+              <FittingText numberOfLines={1} style={styles.name}>
+                {name}
+              </FittingText>
+            </AnimatedElement>
+            {children}
+          </View>
+        </View>
+      </BetterTouchableHighlight>
+      {action}
+      {showStripe && <GameStripe game={game} />}
+    </CardRow>
+  );
+});
+
+const styles = StyleSheet.create({
+  touchable: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
+  game: { flexDirection: 'row', alignItems: 'center', gap: 13, paddingLeft: 17, paddingRight: 10 },
+  texts: { flex: 1 },
+  name: { fontFamily: FontNames.museo700, fontSize: 17, lineHeight: 21, color: GameListColors.playerName },
+});

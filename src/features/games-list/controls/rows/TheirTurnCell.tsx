@@ -1,0 +1,72 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { loc } from '@/core/text/loc';
+import { MoveType, type GameModel } from '@/features/games';
+import { AnimatedElement } from '@/ui/animation/AnimatedElement';
+import { AnimationCoordinator } from '@/ui/animation/timeline/AnimationCoordinator';
+import { CapsuleButton } from '@/ui/controls/CapsuleButton';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FittingText } from '@/ui/platform/FittingText';
+import { Fonts } from '@/ui/theme/tokens';
+import '../../texts/gamesListTexts';
+import { GameListColors } from '../gameColors';
+import { GameLanguageFlag } from './marks';
+import { kNudgeDuration, nudgeAnimation } from './nudgeAnimation';
+import { SmallGameCell, type GameCellProps } from './SmallGameCell';
+
+function ownMoveText({ lastMove, lastMoveScore, lastMoveType, lastWord }: GameModel): string {
+  if (lastWord) return loc('gamelist_you_played', { word: lastWord, points: lastMoveScore });
+  if (lastMoveType === MoveType.Swap) return loc('gamelist_you_swapped', { count: lastMove?.text?.length ?? 1 });
+  return loc('gamelist_you_passed');
+}
+
+const sets = [nudgeAnimation];
+
+/** A game that waits for the opponent, who can be nudged after a while. */
+export const TheirTurnCell = observer(function TheirTurnCell({ game, isLast }: GameCellProps) {
+  const gameStore = useDependency(DomainStoreTypes.Game);
+  const play = useRef<(name: string) => void>(() => {});
+  const [isNudging, setNudging] = useState(false);
+  // The game counts as nudged at once: the button stays until it has flown.
+  useEffect(() => {
+    if (!isNudging) return undefined;
+    const timer = setTimeout(() => setNudging(false), kNudgeDuration);
+    return () => clearTimeout(timer);
+  }, [isNudging]);
+  const nudge = () => {
+    if (isNudging) return;
+    setNudging(true);
+    play.current(nudgeAnimation.name);
+    void gameStore.nudgeGame(game.id);
+  };
+  const button = (
+    <AnimatedElement name="nudgeButton">
+      <CapsuleButton title={loc('gamelist_nudge')} onPress={nudge} style={styles.nudge} />
+    </AnimatedElement>
+  );
+  return (
+    <AnimationCoordinator animationSets={sets} setPlay={playSet => (play.current = playSet)}>
+      <SmallGameCell showStripe game={game} isLast={isLast} action={(isNudging || game.isNudgeAvailable) && button}>
+        <View style={styles.line}>
+          <AnimatedElement name="scoreText" style={styles.shrinking}>
+            <FittingText numberOfLines={1} style={styles.move}>
+              {ownMoveText(game)}
+            </FittingText>
+          </AnimatedElement>
+          <AnimatedElement name="flag">
+            <GameLanguageFlag game={game} />
+          </AnimatedElement>
+        </View>
+      </SmallGameCell>
+    </AnimationCoordinator>
+  );
+});
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 7 },
+  shrinking: { flexShrink: 1 },
+  move: { ...Fonts.label2, color: GameListColors.text },
+  nudge: { position: 'relative', height: 30, marginRight: 14, paddingHorizontal: 13, borderRadius: 15 },
+});

@@ -1,0 +1,119 @@
+import { observer } from 'mobx-react-lite';
+import { useImperativeHandle, type Ref } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
+import { NewBadge } from '@/ui/controls/NewBadge';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FittingText } from '@/ui/platform/FittingText';
+import { Avatar } from '@/ui/players/Avatar';
+import { AvatarSize, FontNames, MainColors } from '@/ui/theme/tokens';
+import { GameListTaxonomy } from '../../analytics/GameListTaxonomy';
+import { GuildListBadge, type GameProps, type YourTurnLook } from '../../listSlots';
+import { openGame } from '../../openGame';
+import { GameListColors } from '../gameColors';
+import { GameStripe } from '../stripes';
+import { CardRow } from './CardRow';
+import { getScoreText } from './finishedGameCells';
+import { GameClock } from './GameClock';
+import { LastMoveText } from './LastMoveText';
+import { GameLanguageFlag, GameStreaksCapsule, GameTypeIcon } from './marks';
+import type { GameCellProps } from './SmallGameCell';
+import { heightOfLook, yourTurnLookOf } from './yourTurnLook';
+
+const Opponent = observer(function Opponent({ game }: GameProps) {
+  return (
+    <View style={styles.top}>
+      <GameClock game={game} />
+      <FittingText numberOfLines={1} style={styles.name}>
+        {game.opponent?.displayName}
+      </FittingText>
+      {game.opponent && <GuildListBadge user={game.opponent} />}
+    </View>
+  );
+});
+
+const Score = observer(function Score({ game }: GameProps) {
+  return (
+    <View style={styles.bottom}>
+      {game.isNewIncoming && game.opponent?.isNewOpponent && <NewBadge style={styles.badge} />}
+      <Text numberOfLines={1} style={styles.score}>
+        {getScoreText(game.playersScore, game.opponentsScore)}
+      </Text>
+      <GameLanguageFlag game={game} />
+    </View>
+  );
+});
+
+const Marks = ({ game }: GameProps) => (
+  <View style={styles.marks}>
+    <View>
+      <GameStreaksCapsule game={game} />
+    </View>
+    <GameTypeIcon game={game} />
+  </View>
+);
+
+const usualLook = { Top: Opponent, Middle: LastMoveText, Bottom: Score, Right: Marks } satisfies Partial<YourTurnLook>;
+
+/** A game that waits for the player. */
+export const YourTurnCell = observer(function YourTurnCell({
+  game,
+  isLast,
+  ref,
+}: GameCellProps & { ref?: Ref<{ executeTooltip(): void }> }) {
+  const analyticsStore = useDependency(DomainStoreTypes.Analytics);
+  const presenceStore = useDependency(DomainStoreTypes.Presence);
+  const look = yourTurnLookOf(game);
+  const { Top, Middle, Bottom, Right } = { ...usualLook, ...look };
+  const open = () => {
+    GameListTaxonomy.trackGameCellPress(analyticsStore, presenceStore, game);
+    openGame(game);
+  };
+  useImperativeHandle(ref, () => ({ executeTooltip: open }));
+  return (
+    <CardRow isToActOn height={heightOfLook(look)} isLast={isLast}>
+      <BetterTouchableHighlight
+        accessibilityLabel={game.opponent?.displayName}
+        underlayColor={MainColors.screenBackground}
+        onPress={open}
+        style={styles.touchable}
+      >
+        <View style={styles.game}>
+          <Avatar user={game.opponent} size={AvatarSize.Large} />
+          <View style={styles.texts}>
+            <Top game={game} />
+            <Middle game={game} />
+            <Bottom game={game} />
+          </View>
+          <Right game={game} />
+        </View>
+      </BetterTouchableHighlight>
+      <GameStripe game={game} />
+    </CardRow>
+  );
+});
+
+const styles = StyleSheet.create({
+  touchable: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
+  game: { flexDirection: 'row', alignItems: 'center', gap: 13, paddingLeft: 17, paddingRight: 12 },
+  texts: { flex: 1, gap: 8 },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  name: {
+    flexShrink: 1,
+    fontFamily: FontNames.museo700,
+    fontSize: 19,
+    lineHeight: 23,
+    color: GameListColors.playerName,
+  },
+  bottom: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  badge: { paddingHorizontal: 8 },
+  score: {
+    flexShrink: 1,
+    fontFamily: FontNames.museo700,
+    fontSize: 17,
+    lineHeight: 21,
+    color: GameListColors.playerName,
+  },
+  marks: { alignSelf: 'stretch', alignItems: 'flex-end', justifyContent: 'space-between', paddingVertical: 2 },
+});

@@ -1,0 +1,94 @@
+import { observer } from 'mobx-react-lite';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Images } from '@/assets/images';
+import type { Picture } from '@/assets/Picture';
+import { GameCreateType } from '@/core/bridge/GameCreateType';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import type { GameModel } from '@/features/games';
+import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
+import { ImageButton } from '@/ui/controls/ImageButton';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { GameListTaxonomy } from '../../analytics/GameListTaxonomy';
+import '../../texts/gamesListTexts';
+
+interface ActionButtonProps {
+  game: GameModel;
+  style?: StyleProp<ViewStyle>;
+}
+
+interface LooksProps {
+  title: string;
+  normal: Picture;
+  pressed: Picture;
+  style: StyleProp<ViewStyle>;
+  onPress: () => void;
+}
+
+const imageStyle = { width: 40, height: 28 };
+
+/** Says what it does in a word, or with a picture alone. */
+const ActionButton = observer(function ActionButton({ title, normal, pressed, style, onPress }: LooksProps) {
+  const { uxcEnabled } = useDependency(ScreenStoreTypes.GameList);
+  if (uxcEnabled) {
+    return (
+      <StandardSecondaryButton buttonSize="small" onPress={onPress}>
+        {title}
+      </StandardSecondaryButton>
+    );
+  }
+  const look = { normal, pressed, imageStyle, style };
+  return <ImageButton {...look} accessibilityLabel={title} onPress={onPress} />;
+});
+
+/** Takes a finished game off the list. */
+export const DeleteGameButton = observer(function DeleteGameButton({
+  game,
+  onPress,
+  style,
+}: ActionButtonProps & { onPress?: () => void }) {
+  const gameStore = useDependency(DomainStoreTypes.Game);
+  const onDeletePressed = () => {
+    gameStore.hideGame(game);
+    onPress?.();
+  };
+  return (
+    <ActionButton
+      title={loc('uibutton_delete_button_title')}
+      normal={Images.button_delete_off}
+      pressed={Images.button_delete_on}
+      style={style}
+      onPress={onDeletePressed}
+    />
+  );
+});
+
+interface Rematches {
+  startRematchFlow(game: GameModel, createType: GameCreateType): unknown;
+}
+
+/** Asks the same opponent for another game. It shows once games can be made. */
+export const RematchButton = observer(function RematchButton({
+  game,
+  createType = GameCreateType.RematchChatScreen,
+  style,
+}: ActionButtonProps & { createType?: GameCreateType }) {
+  const analyticsStore = useDependency(DomainStoreTypes.Analytics);
+  const rematches = DependencyContainer.find(ScreenStoreTypes.UserGame) as Rematches | undefined;
+  if (!rematches || !game.isRematchAvailable) return null;
+  const onRematchPressed = () => {
+    GameListTaxonomy.trackRematchPress(analyticsStore);
+    void rematches.startRematchFlow(game, createType);
+  };
+  return (
+    <ActionButton
+      title={loc('uibutton_rematch_button_title')}
+      normal={Images.button_rematch_off}
+      pressed={Images.button_rematch_on}
+      style={style}
+      onPress={onRematchPressed}
+    />
+  );
+});

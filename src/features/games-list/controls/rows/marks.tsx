@@ -1,0 +1,41 @@
+/** The small signs beside a game: its kind, its language, the streak against its opponent. */
+import { observer } from 'mobx-react-lite';
+import { Image, type ImageStyle, type StyleProp } from 'react-native';
+import { Images } from '@/assets/images';
+import { GameType } from '@/core/bridge/GameType';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { LocaleCode } from '@/core/text/LocaleCode';
+import type { GameModel } from '@/features/games';
+import { StreaksCapsule } from '@/features/players';
+import { LanguageFlag } from '@/ui/controls/LanguageFlag';
+import { useDependency } from '@/ui/hooks/useDependency';
+
+interface MarkProps {
+  game: GameModel;
+  style?: StyleProp<ImageStyle>;
+}
+
+function iconOf(game: GameModel) {
+  if (game.isPracticeMode) return Images.icon_soloplay;
+  if (game.isAgainstOpenPracticePartner) return Images.icon_practicepartner;
+  if (game.gameType === GameType.FastPlay) return Images.icon_fastplay;
+  return game.gameType === GameType.SoloSeries ? Images.icon_soloseries : undefined;
+}
+
+export const GameTypeIcon = observer(function GameTypeIcon({ game, style }: MarkProps) {
+  const icon = iconOf(game);
+  return icon ? <Image source={icon} style={[{ width: 22, height: 22 }, style]} /> : null;
+});
+
+/** Players who read English see no flag on games in English. */
+export const GameLanguageFlag = observer(function GameLanguageFlag({ game, style }: MarkProps) {
+  const locale = game.localPlayer?.locale;
+  const isUsual = locale === LocaleCode.EN && game.language === locale;
+  if (isUsual || (game.isSoloSeries && game.opponent?.isSoloChallengeBot)) return null;
+  return <LanguageFlag language={game.language} style={style} />;
+});
+
+export const GameStreaksCapsule = observer(function GameStreaksCapsule({ game }: { game: GameModel }) {
+  const rivalryStat = useDependency(DomainStoreTypes.Stats).getRivalryStatForOpponent(game.opponent?.id ?? 0);
+  return rivalryStat ? <StreaksCapsule rivalryStat={rivalryStat} /> : null;
+});

@@ -1,0 +1,40 @@
+import { useRef, useState } from 'react';
+import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { nativeModule } from '@/core/native/nativeModule';
+import { GamePollSubType } from '@/features/games';
+import { GameListTaxonomy } from '../analytics/GameListTaxonomy';
+import { pullToRefreshTasks } from '../listSlots';
+
+async function fetchEverything(): Promise<void> {
+  const gameStore = DependencyContainer.get(DomainStoreTypes.Game);
+  const games = gameStore.fetchGames({ forceRefresh: true, pollSubType: GamePollSubType.PullToRefresh });
+  await Promise.all([games, ...pullToRefreshTasks.all().map(task => task())]);
+  await DependencyContainer.get(ScreenStoreTypes.GameList).fetchRivalryStats(true);
+}
+
+/** Fetches all that the list shows. A pull during a refresh changes nothing. */
+export function usePullToRefresh(): { isRefreshing: boolean; refresh: () => Promise<void> } {
+  const [isRefreshing, setRefreshing] = useState(false);
+  // A second pull can come before the first is drawn.
+  const isBusy = useRef(false);
+  const refresh = async () => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setRefreshing(true);
+    try {
+      GameListTaxonomy.trackPullToRefresh();
+      nativeModule<RNGameListBridge>('RNGameListBridge')?.prePullToRefresh?.();
+      await fetchEverything();
+    } catch (error) {
+      DependencyContainer.get(ServiceTypes.Logging).warn('GameList onPullToRefresh', error);
+    } finally {
+      isBusy.current = false;
+      setRefreshing(false);
+    }
+  };
+  return { isRefreshing, refresh };
+}

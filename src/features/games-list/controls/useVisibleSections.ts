@@ -1,0 +1,33 @@
+import { useEffect, useState } from 'react';
+import type { ViewabilityConfigCallbackPair } from 'react-native';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { AppEvents } from '@/core/events/AppEvents';
+import { useDependency } from '@/ui/hooks/useDependency';
+import type { DrawnSection } from './ListLayout';
+
+/** In milliseconds: a list that moves tells nothing. */
+const kDebounce = 300;
+
+type Change = Parameters<ViewabilityConfigCallbackPair['onViewableItemsChanged']>[0];
+
+const viewabilityConfig = { itemVisiblePercentThreshold: 100, minimumViewTime: 200 };
+
+/** Tells everybody which kinds of sections are on screen, one for each piece that is wholly visible. */
+export function useVisibleSections() {
+  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const [watch] = useState(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const publish = (items: Change['viewableItems']) => {
+      const types = items.flatMap(({ section }) => (section ? (section as DrawnSection).type : []));
+      eventEmitterService.emitWithType(AppEvents.GameListViewableItemsChanged, types, true);
+    };
+    const stop = () => clearTimeout(timer);
+    const onViewableItemsChanged = ({ viewableItems }: Change) => {
+      stop();
+      timer = setTimeout(publish, kDebounce, viewableItems);
+    };
+    return { stop, props: { viewabilityConfig, onViewableItemsChanged } };
+  });
+  useEffect(() => watch.stop, [watch]);
+  return watch.props;
+}

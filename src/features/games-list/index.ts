@@ -1,0 +1,57 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { registerDebugSections } from '@/debug/debugSections';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { SkuFeature } from '@/ui/edition/SkuFeature';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
+import { featurePart } from '@/ui/featurePart';
+import { offlineGameList } from '@/ui/loading/offlineGameList';
+import { experimentDefaults } from './experimentDefaults';
+import { featureSections } from './listSlots';
+import { GameListConstants } from './models/GameListConstants';
+import { FeatureCarouselStore } from './stores/FeatureCarouselStore';
+import { GameListStore } from './stores/GameListStore';
+import { HudStore } from './stores/HudStore';
+import { kLaunchDayStore, LaunchDayStore } from './stores/LaunchDayStore';
+
+export * from './listSlots';
+export { GameListSectionType } from './models/GameListSectionType';
+export type { GameListStore } from './stores/GameListStore';
+
+const OfflineGameList = featurePart<object>('OfflineGameList');
+const FeatureCarousel = featurePart<object>('FeatureCarousel');
+const CreateGameButton = featurePart<object>('CreateGameButton');
+
+/** Home with the player's games. */
+export function registerGamesList(): void {
+  registerExperimentDefaults(experimentDefaults);
+  registerDebugSections(() => import('./debug'));
+  DependencyContainer.bind(kLaunchDayStore, LaunchDayStore)
+    .bind(ScreenStoreTypes.FeatureCarousel, FeatureCarouselStore)
+    .bind(ScreenStoreTypes.GameList, GameListStore)
+    .bind(ScreenStoreTypes.Hud, HudStore);
+  registerRoutes(NavigationRouteName.Home, {
+    [NavigationRouteName.GameList]: { load: () => import('./screens/GameListScreen') },
+  });
+  OfflineGameList.register(() => import('./controls/OfflineGameList'));
+  offlineGameList.register(OfflineGameList);
+  FeatureCarousel.register(() => import('./controls/FeatureCarousel'));
+  CreateGameButton.register(() => import('./controls/CreateGameButton'));
+  featureSections.register(
+    {
+      type: 'FeatureCarousel',
+      isShown: () => DependencyContainer.get(ScreenStoreTypes.FeatureCarousel).sections.length > 0,
+      Cell: FeatureCarousel,
+      height: GameListConstants.FeatureCarouselHeight,
+    },
+    {
+      type: 'CreateGame',
+      isShown: () =>
+        !SkuUtils.isFeatureEnabled(SkuFeature.FAB) && DependencyContainer.isBound(ScreenStoreTypes.CreateGame),
+      Cell: CreateGameButton,
+      height: 44,
+    },
+  );
+}

@@ -1,0 +1,126 @@
+/** What other features bring to the games list. The list itself names none of them. */
+import type { ComponentType } from 'react';
+import type { Animated } from 'react-native';
+import type { ExplainedNumberValueFactory } from '@/core/explained/ExplainedNumberValueFactory';
+import { registry } from '@/core/slots/registry';
+import { slot } from '@/core/slots/slot';
+import type { GameModel } from '@/features/games';
+import type { UserModel } from '@/features/players';
+import { featurePart } from '@/ui/featurePart';
+import type { FeatureRow, FeatureSection } from './models/GameListSection';
+import type { GameListSectionType } from './models/GameListSectionType';
+
+export interface FeatureCellProps {
+  /** Only where the section has rows. */
+  readonly row?: FeatureRow | undefined;
+  readonly index: number;
+}
+
+export interface RegisteredSection {
+  /** It decides where in the list the section stands. */
+  readonly type: FeatureSection['type'];
+  /** Observable. */
+  readonly isShown: () => boolean;
+  /** Without them the section is one cell. */
+  readonly rows?: () => readonly FeatureRow[];
+  readonly Cell: ComponentType<FeatureCellProps>;
+  /** Of one cell, in points. It does not change while the section shows. */
+  readonly height: number;
+  /** The section stands below these games, on the same card. */
+  readonly below?: 'YourTurn' | 'TheirTurn';
+  /** Its card shows also while there are no such games. */
+  readonly opensCard?: boolean;
+}
+
+export const featureSections = registry<RegisteredSection>('featureSections');
+
+/** Takes over the list: only the games that it accepts show, and only in the sections that it names. */
+export interface GameListFilter {
+  readonly providerName: string;
+  /** Observable. The first filter that wants to act does. */
+  readonly shouldFilterGame: () => boolean;
+  readonly gameFilter?: (game: GameModel) => boolean;
+  readonly gameListProvidedOrdering?: () => readonly GameListSectionType[] | undefined;
+}
+
+export const gameListFilters = registry<GameListFilter>('gameListFilters');
+
+/** Each answers whether a game has no place in the list. Observable. */
+export const gameHiders = registry<(game: GameModel) => boolean>('gameHiders');
+
+interface SoloSeriesRules {
+  isGameForAnyCurrentChallenge(game: GameModel): boolean;
+  /** The game was begun for the player, who may not know of it yet. */
+  isAutoStartGame(game: GameModel): boolean;
+  canShowAutoStartGame(yourTurnGames: readonly GameModel[], game: GameModel): boolean;
+}
+
+/** Without a solo series its games do not show. */
+export const soloSeriesRules = slot<SoloSeriesRules>('soloSeriesRules', {
+  isGameForAnyCurrentChallenge: () => false,
+  isAutoStartGame: () => false,
+  canShowAutoStartGame: () => false,
+});
+
+/** How many messages of an opponent wait for the player, by the opponent's account id. Observable. */
+export const unreadChatCount = slot<(accountId: number) => number>('unreadChatCount', () => 0);
+
+/** What else is fetched anew when the player pulls the list down. */
+export const pullToRefreshTasks = registry<() => Promise<unknown>>('pullToRefreshTasks');
+
+/** How games of a special kind look while it is the player's turn. What a look lacks is drawn as usual. */
+export interface YourTurnLook {
+  /** Observable. The first look that applies is taken. */
+  readonly appliesTo: (game: GameModel) => boolean;
+  /** In points. */
+  readonly height?: number;
+  readonly Top?: ComponentType<GameProps>;
+  readonly Middle?: ComponentType<GameProps>;
+  readonly Bottom?: ComponentType<GameProps>;
+  readonly Right?: ComponentType<GameProps>;
+}
+export interface GameProps {
+  readonly game: GameModel;
+}
+
+export const yourTurnLooks = registry<YourTurnLook>('yourTurnLooks');
+
+/** A card that hangs over the list's upper end, such as a season's progress. The first that is enabled shows. */
+export interface HeadsUpCard {
+  /** Observable. */
+  readonly isEnabled: () => boolean;
+  readonly Card: ComponentType<{ readonly scrollPosition: Animated.Value }>;
+  /** How much of the list it covers, in points. */
+  readonly overhang: number;
+}
+
+export const headsUpCards = registry<HeadsUpCard>('headsUpCards');
+
+/** The button over the list's lower end. */
+export const FloatingButton = featurePart<object>('FloatingButton');
+
+/** The sign of an opponent's club, beside their name. */
+export const GuildListBadge = featurePart<{ readonly user: UserModel }>('GuildListBadge');
+
+/** Begins a game against the device, also without the network. */
+export const PracticeModeCell = featurePart<object>('PracticeModeCell');
+
+/** Adds to the number at the top of home what is new somewhere else. Observable. */
+export const hudBadges = registry<(sum: ExplainedNumberValueFactory) => void>('hudBadges');
+
+/** One page of the carousel. */
+export interface CarouselPage {
+  /** The experiment that orders the pages names it so, and so do the analytics. */
+  readonly section: string;
+  /** Observable. */
+  readonly isShown: () => boolean;
+  readonly Cell: ComponentType;
+  /** What the analytics add to a view, where the section does not say it all. */
+  readonly phylum?: () => string | undefined;
+  readonly family?: () => string | undefined;
+}
+
+export const carouselPages = registry<CarouselPage>('carouselPages');
+
+/** Told of the opponents whose turn the player could take, by account id, while home is in front. */
+export const awaitedOpponents = slot<(accountIds: readonly number[]) => unknown>('awaitedOpponents', () => {});

@@ -1,0 +1,16 @@
+import { PixelRatio } from 'react-native';
+
+const inPixels = (points: number): number => PixelRatio.roundToNearestPixel(points);
+
+/** The heights of what the list holds, in points. They are fixed, so that it can jump to any row. */
+export const GameListConstants = {
+  DailyChallengeCellHeight: inPixels(100),
+  FeatureCarouselHeight: inPixels(138),
+  GameSectionHeaderHeight: inPixels(40),
+  SmallCellHeight: inPixels(79),
+  SpacerHeight: inPixels(20),
+  WeeklyChallengeHeight: inPixels(174),
+  YourTurnCellHeight: inPixels(132),
+  YourTurnCellHeightBatch3: inPixels(157),
+  YourTurnCellHeightMiniLadders: inPixels(172),
+} as const;

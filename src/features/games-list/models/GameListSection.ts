@@ -1,0 +1,18 @@
+import type { GameModel } from '@/features/games';
+import type { GameListSectionType, GameSectionType } from './GameListSectionType';
+
+/** A row that stands for something of a feature. */
+export interface FeatureRow {
+  readonly id: string | number;
+}
+
+interface SectionOf<Type, Row> {
+  readonly type: Type;
+  readonly key: string;
+  readonly data: readonly Row[];
+}
+
+export type GameSection = SectionOf<GameSectionType, GameModel>;
+export type FeatureSection = SectionOf<Exclude<GameListSectionType, GameSectionType>, FeatureRow>;
+/** Never changed: a new object takes the place of one whose rows are others. */
+export type GameListSection = GameSection | FeatureSection;

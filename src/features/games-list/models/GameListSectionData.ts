@@ -1,0 +1,119 @@
+import { compareShallow, computed, type IComputedValue } from 'mobx';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import type { GameModel } from '@/features/games';
+import { featureSections, soloSeriesRules, type RegisteredSection } from '../listSlots';
+import type { FeatureRow, GameListSection } from './GameListSection';
+import { gameSectionTypes, isGameSection, type GameListSectionType, type GameSectionType } from './GameListSectionType';
+import { gameOrder } from './gameOrder';
+import { placeGame, type PlacedGame } from './placeGame';
+
+/** More recent ends than these stand among the completed games at once. */
+const kMostResults = 10;
+
+/** From top to bottom. Of those in one line only the first that is to show does. */
+const builtOrder: readonly (readonly GameListSectionType[])[] = [
+  ['CreateGame'],
+  ['Migration'],
+  ['Lrm2Sunset'],
+  ['FeatureCarousel'],
+  ['Results'],
+  ['YourTurn'],
+  ['SoloChallengeUpsell'],
+  ['SoloChallengeCreateYourTurn'],
+  ['FlashSoloChallengeCreateYourTurn'],
+  ['Memories', 'MOTD', 'PickMyMatch'],
+  ['QuickPlayEvents'],
+  ['MinigameEvents'],
+  ['CasualGameEvent'],
+  ['DailyChallenge'],
+  ['WeeklyChallenge'],
+  ['TieredReferrals'],
+  ['Discover'],
+  ['TheirTurn'],
+  ['SoloChallengeCreateTheirTurn'],
+  ['CompletedGames'],
+  ['ClubsDailyPuzzle'],
+];
+
+type Placing = IComputedValue<PlacedGame | undefined>;
+type Placed = Readonly<Record<GameSectionType, PlacedGame[]>>;
+
+/** A game is placed anew only when something of it has changed: after a move that is one of thousands. */
+const placings = new WeakMap<GameModel, Placing>();
+
+function placingOf(game: GameModel): Placing {
+  const known = placings.get(game);
+  if (known) return known;
+  const placing = computed(() => placeGame(game), { name: 'GameListSectionData.placing', equals: compareShallow });
+  placings.set(game, placing);
+  return placing;
+}
+
+/** Decides what the games list holds. What it reads is observable. */
+export class GameListSectionData {
+  /** A section with the same rows stays the same object, so that the list leaves it as it is. */
+  private readonly latest = new Map<GameListSectionType, GameListSection>();
+
+  /** With an `ordering` only the kinds that it names show, in its order. */
+  getSections(
+    sectionFilter: (section: GameListSection) => boolean = () => true,
+    gameFilter?: (game: GameModel) => boolean,
+    ordering?: readonly GameListSectionType[],
+  ): readonly GameListSection[] {
+    const gameStore = DependencyContainer.get(DomainStoreTypes.Game);
+    if (!gameStore.initialized) return [];
+    const placed = placeAll(gameStore.games, gameFilter);
+    const sections = this.getPopulatedSections(placed).filter(sectionFilter);
+    return ordering ? ordering.flatMap(type => sections.filter(section => section.type === type)) : sections;
+  }
+
+  private getPopulatedSections(placed: Placed): GameListSection[] {
+    const shown = new Map(
+      featureSections.all().flatMap(section => (section.isShown() ? [[section.type, section] as const] : [])),
+    );
+    const isOpened = (type: GameSectionType) =>
+      [...shown.values()].some(({ below, opensCard }) => opensCard && below === type);
+    const sections = builtOrder.flatMap(alternatives => {
+      const [type] = alternatives.filter(each =>
+        isGameSection(each) ? placed[each].length > 0 || isOpened(each) : shown.has(each as never),
+      );
+      if (!type) return [];
+      const rows = isGameSection(type) ? placed[type].map(({ game }) => game) : rowsOf(shown.get(type as never));
+      return this.sectionWith(type, rows);
+    });
+    const hasNoGame = gameSectionTypes.every(type => placed[type].length === 0);
+    return hasNoGame ? [...sections, this.sectionWith('EmptyFiller', [])] : sections;
+  }
+
+  private sectionWith(type: GameListSectionType, data: readonly (GameModel | FeatureRow)[]): GameListSection {
+    const known = this.latest.get(type);
+    if (known && hasSameRows(known.data, data)) return known;
+    const section = { type, key: type, data } as GameListSection;
+    this.latest.set(type, section);
+    return section;
+  }
+}
+
+const hasSameRows = (a: readonly unknown[], b: readonly unknown[]): boolean =>
+  a.length === b.length && a.every((row, index) => row === b[index]);
+
+const rowsOf = (section: RegisteredSection | undefined): readonly FeatureRow[] => section?.rows?.() ?? [];
+
+function placeAll(games: readonly GameModel[], isWanted: (game: GameModel) => boolean = () => true): Placed {
+  const placed: Placed = { YourTurn: [], TheirTurn: [], Results: [], CompletedGames: [] };
+  const autoStarted: PlacedGame[] = [];
+  for (const game of games) {
+    const place = placingOf(game).get();
+    if (!place || !isWanted(game)) continue;
+    const isOneTooMany = place.section === 'Results' && placed.Results.length >= kMostResults;
+    const section = isOneTooMany ? 'CompletedGames' : place.section;
+    (place.isAutoStarted ? autoStarted : placed[section]).push(place);
+  }
+  for (const place of autoStarted) {
+    const yourTurnGames = placed.YourTurn.map(({ game }) => game);
+    if (soloSeriesRules.get().canShowAutoStartGame(yourTurnGames, place.game)) placed.YourTurn.push(place);
+  }
+  for (const type of gameSectionTypes) placed[type].sort(gameOrder[type]);
+  return placed;
+}

@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react';
+import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { nativeModule } from '@/core/native/nativeModule';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { InteractionManager } from '@/ui/platform/InteractionManager';
+
+/** In milliseconds: nobody looks at a spinner for longer when the app starts. */
+const kLongestWait = 10_000;
+
+/**
+ * Ends the launch as soon as the player sees a screen: the native part's picture goes, and what has waited begins. Answers
+ * whether there has been enough waiting for the content.
+ */
+export function useEndOfColdLaunch(isReady: boolean): boolean {
+  const lifeCycleStore = useDependency(DomainStoreTypes.AppLifeCycle);
+  const performanceMetricsStore = useDependency(DomainStoreTypes.Performance);
+  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), kLongestWait);
+    return () => clearTimeout(timer);
+  }, []);
+  const isOnScreen = isReady || isLate || !isOnline;
+  useEffect(() => {
+    if (!isOnScreen) return undefined;
+    nativeModule<RNAppBridge>('RNAppBridge')?.dismissSplashScreen?.();
+    if (isReady) void performanceMetricsStore.captureEndColdBootTime();
+    return InteractionManager.runAfterInteractions(() => void lifeCycleStore.endColdLaunch());
+  }, [isOnScreen]);
+  return isLate;
+}

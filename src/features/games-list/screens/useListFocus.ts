@@ -1,0 +1,48 @@
+import { useNavigation } from '@react-navigation/native';
+import { compareStructural, reaction } from 'mobx';
+import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { nativeModule } from '@/core/native/nativeModule';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { awaitedOpponents } from '../listSlots';
+
+/** Tells the native list when home comes to the front and when it leaves. */
+export function useListFocus(): void {
+  const navigation = useNavigation();
+  const gameListStore = useDependency(ScreenStoreTypes.GameList);
+  const loginStore = useDependency(DomainStoreTypes.Login);
+
+  useMountEffect(() => {
+    let isInFront = false;
+    let stopWatching: (() => void) | undefined;
+
+    const appear = async () => {
+      isInFront = true;
+      await Promise.all([gameListStore.whenInitialized, loginStore.loginStateLoaded]);
+      // The player may have gone on meanwhile, and come back.
+      if (!isInFront || stopWatching) return;
+      nativeModule<RNGameListBridge>('RNGameListBridge')?.onViewAppear?.();
+      stopWatching = reaction(
+        () => gameListStore.yourTurnGames.flatMap(({ opponent }) => opponent?.vantrel_account_id || []),
+        accountIds => void awaitedOpponents.get()(accountIds),
+        { name: 'GameListScreen opponentsPlids', fireImmediately: true, equals: compareStructural },
+      );
+    };
+    const disappear = () => {
+      isInFront = false;
+      if (!stopWatching) return;
+      stopWatching();
+      stopWatching = undefined;
+      nativeModule<RNGameListBridge>('RNGameListBridge')?.onViewDisappear?.();
+    };
+
+    if (navigation.isFocused()) void appear();
+    const subscriptions = [navigation.addListener('focus', appear), navigation.addListener('blur', disappear)];
+    return () => {
+      for (const unsubscribe of subscriptions) unsubscribe();
+      disappear();
+    };
+  });
+}

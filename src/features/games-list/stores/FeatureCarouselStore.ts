@@ -1,0 +1,38 @@
+import { computed } from 'mobx';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { carouselPages, type CarouselPage } from '../listSlots';
+
+/** Knows what the carousel on the games list shows. */
+export class FeatureCarouselStore extends InjectableBase {
+  constructor(private readonly optimizationStore = inject(DomainStoreTypes.Optimization)) {
+    super(ScreenStoreTypes.FeatureCarousel);
+    this.awaitDependenciesAndInit([optimizationStore]);
+  }
+
+  get contentOrdering(): readonly string[] {
+    const ordering = this.optimizationStore
+      .getOptimization(ColdLaunchOptimizations.FeatureCarousel)
+      .getVariable('content_ordering');
+    return Array.isArray(ordering) ? ordering : [];
+  }
+
+  /** Pages that the experiment does not name come last. */
+  @computed get sections(): readonly CarouselPage[] {
+    const { contentOrdering } = this;
+    const placeOf = ({ section }: CarouselPage) => (contentOrdering.indexOf(section) + 1 || Infinity) - 1;
+    return carouselPages
+      .all()
+      .filter(page => page.isShown())
+      .toSorted((a, b) => (placeOf(a) === placeOf(b) ? 0 : placeOf(a) - placeOf(b)));
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    FeatureCarouselStore: FeatureCarouselStore;
+  }
+}

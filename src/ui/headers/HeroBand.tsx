@@ -1,0 +1,25 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet, View, type ViewProps } from 'react-native';
+import { Images } from '@/assets/images';
+import { ScreenSize } from '@/core/device/ScreenSize';
+import { SkuUtils } from '../edition/SkuUtils';
+import { Gradient } from '../layout/Gradient';
+
+const rightwards = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } };
+
+/** The edition's colours behind the system's bar and what stands below it. */
+export const HeroBand = observer(function HeroBand({ style, children }: ViewProps) {
+  const { hero, heroVeil } = SkuUtils.getColours();
+  return (
+    <Gradient colors={hero} {...rightwards} style={{ paddingTop: ScreenSize.topBarHeight() }}>
+      {heroVeil && <View style={[styles.fill, { backgroundColor: heroVeil }]} />}
+      <Image source={Images.bg_tiles} style={[styles.fill, styles.picture]} />
+      <View style={style}>{children}</View>
+    </Gradient>
+  );
+});
+
+const styles = StyleSheet.create({
+  fill: { ...StyleSheet.absoluteFill },
+  picture: { width: '100%', height: '100%', resizeMode: 'cover' },
+});

@@ -1,4 +1,0 @@
-/** What notices and links ask of the games list. */
-export interface GameSections {
-  getGamesInSection(section: 'YourTurn' | 'TheirTurn'): readonly { readonly id: number }[];
-}
