@@ -21,6 +21,8 @@ export type DeviceSettings = {
   readonly attribution: 'on' | 'off' | 'fails';
   /** Whether the player lets apps know the id of the device for advertising. */
   readonly isAdvertisingAllowed: boolean;
+  /** Whether the marketing-messages service accepts what it is told of players. */
+  readonly takesAttributes: boolean;
   /** Milliseconds by which the device's clock is ahead of this machine's. */
   readonly clockOffset: number;
 };
@@ -49,6 +51,7 @@ export const defaultSettings: DeviceSettings = {
   isInSettings: false,
   attribution: 'on',
   isAdvertisingAllowed: false,
+  takesAttributes: true,
   clockOffset: 0,
 };
 

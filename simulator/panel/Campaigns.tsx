@@ -7,7 +7,7 @@ const kCampaign = 'qv_action=navigate&qv_screen=store&qv_phylum=appsflyer_link&q
 
 /** What ads and campaigns do on the device. The console shows what their services hear. */
 export function Campaigns({ device }: { device: PanelDevice }) {
-  const { attribution, isAdvertisingAllowed } = useSettings(device);
+  const { attribution, isAdvertisingAllowed, takesAttributes } = useSettings(device);
   const send = (name: string, body: unknown = null) => device.channel.post({ to: 'app', do: 'sendEvent', name, body });
   const tell = (name: HybridAppEvent, body?: unknown) => () => send(name, body);
   const showAd = (adType: string) => () => send('AdEvent', { adType, adStatus: 'DISPLAYED' });
@@ -25,6 +25,12 @@ export function Campaigns({ device }: { device: PanelDevice }) {
         value={isAdvertisingAllowed}
         onChange={value => device.simulated.change({ isAdvertisingAllowed: value })}
         options={[option(false, 'Withheld'), option(true, 'Allowed')]}
+      />
+      <Segments
+        name="Messages"
+        value={takesAttributes}
+        onChange={value => device.simulated.change({ takesAttributes: value })}
+        options={[option(true, 'Work'), option(false, 'Refuse')]}
       />
       <div className="buttons">
         <Piece onClick={showAd('NATIVE')}>An ad shows</Piece>

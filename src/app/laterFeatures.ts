@@ -1,7 +1,9 @@
 /** What loads behind the first screen. Native events wait for it, and with them links, notifications and popups. */
 export { registerRemoteStorage } from '@/core/remote-storage/registerRemoteStorage';
+export { registerAppHistory } from '@/features/app-history';
 export { registerBoard } from '@/features/board';
 export { registerInstallAttribution } from '@/features/install-attribution';
+export { registerMarketingMessages } from '@/features/marketing-messages';
 export { registerSettings } from '@/features/settings';
 export { registerLinks } from '@/shell/links/registerLinks';
 export { registerNotifications } from '@/shell/notifications/registerNotifications';

@@ -3,6 +3,7 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { PerformanceOverlay } from '@/shell/navigation/PhoneView';
 import { DebugMenuScreenStore } from './DebugMenuScreenStore';
 import { registerDebugRoutes } from './debugRoutes';
 import { registerDebugSections } from './debugSections';
@@ -25,4 +26,5 @@ export function registerDebugMenu(): void {
   eventEmitterService.addListener(HybridAppEvents.ShowPopupEventsDebugMenu, showPopupEventsDebugMenu);
   registerDebugSections(() => import('./sections'));
   registerDebugRoutes();
+  PerformanceOverlay.register(() => import('./performance/PerformanceOverlay'));
 }

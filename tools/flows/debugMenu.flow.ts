@@ -96,3 +96,19 @@ flow('An error dialog tells players little and developers all', async stage => {
   await device.sees('Status Code: 503');
   await device.picture('details');
 });
+
+flow('The app’s memory shows over every screen until it is closed', async ({ open }) => {
+  const device = await open('Small');
+  await signIn(device);
+  await openDebugSection(device, 'Performance');
+  await device.press('Toggle Performance Overlay');
+  await device.back();
+  await device.sees('Sign out');
+  await device.sees('Process Memory Usage');
+  await device.press('-');
+  await device.seesNo('Process Memory Usage');
+  await device.press('+');
+  await device.picture('memory');
+  await device.app.getByLabel('app_overlay_close_x_button').getByRole('button').click();
+  await device.seesNo('Process Memory Usage');
+});

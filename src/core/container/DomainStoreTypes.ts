@@ -33,7 +33,7 @@ export const DomainStoreTypes = {
   FlashSoloChallenge: tokenOf('FlashSoloChallengeStore'),
   Game: tokenOf('GameStore'),
   GamePolling: tokenOf('GamePollingStore'),
-  Guilds: token<{ readonly isEnabled: boolean }>('GuildsStore'),
+  Guilds: token<{ readonly isEnabled: boolean; readonly hasCurrentGuild?: boolean }>('GuildsStore'),
   GuildsDailyPuzzle: tokenOf('GuildsDailyPuzzleStore'),
   GuildsLeaderboard: tokenOf('GuildsLeaderboardStore'),
   GuildsSharedGoals: tokenOf('GuildsSharedGoalsStore'),

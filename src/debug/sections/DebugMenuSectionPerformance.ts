@@ -9,6 +9,7 @@ export class DebugMenuSectionPerformance {
     const section = new DebugMenuItemModel('Performance');
     this.addLaunchTimings(section, stores);
     this.addMemory(section, stores);
+    this.addOverlay(section, stores);
     return section;
   }
 
@@ -29,5 +30,18 @@ export class DebugMenuSectionPerformance {
     const { javaHeapMemoryLedger, processMemoryLedger } = performanceMetricsStore;
     add('Process Memory Usage', processMemoryLedger);
     if (javaHeapMemoryLedger) add('Java Heap Memory Usage', javaHeapMemoryLedger);
+  }
+
+  /** Its own button closes it too; the memory is measured on until it is switched off here. */
+  private static addOverlay(section: DebugMenuItemModel, { performanceMetricsStore }: DebugMenuStores): void {
+    const { javaHeapMemoryLedger, processMemoryLedger } = performanceMetricsStore;
+    section.addCellModel({
+      title: 'Toggle Performance Overlay',
+      onPress: () => {
+        const isShown = !performanceMetricsStore.performanceOverlayEnabled;
+        performanceMetricsStore.setPerformanceOverlayEnabled(isShown);
+        for (const ledger of [processMemoryLedger, javaHeapMemoryLedger]) ledger?.setMemoryPollingEnabled(isShown);
+      },
+    });
   }
 }

@@ -1,8 +1,12 @@
+import { observer } from 'mobx-react-lite';
 import type { ComponentType, Ref } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { featurePart } from '@/ui/featurePart';
+import { useDependency } from '@/ui/hooks/useDependency';
 import { DialogHost } from '@/ui/dialog/stack/DialogHost';
 import { InlineNotificationContainer } from '@/ui/notices/InlineNotificationContainer';
 import type { RootNavigatorProps } from './createRootNavigator';
@@ -31,8 +35,17 @@ export const PhoneView = ({
         <InlineNotificationContainer />
       </>
     )}
+    <DevelopersOverlay />
   </View>
 );
+
+/** What developers see over every screen; their menu registers it. */
+export const PerformanceOverlay = featurePart('PerformanceOverlay');
+
+const DevelopersOverlay = observer(function DevelopersOverlay() {
+  const { performanceOverlayEnabled } = useDependency(DomainStoreTypes.Performance);
+  return performanceOverlayEnabled && <PerformanceOverlay />;
+});
 
 const rememberSize = ({ nativeEvent }: LayoutChangeEvent) => {
   const { width, height } = nativeEvent.layout;

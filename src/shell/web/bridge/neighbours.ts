@@ -18,6 +18,7 @@ export interface BridgedCasualChallenge {
 }
 
 export interface BridgedCasualGames {
+  readonly isEnabled?: boolean;
   readonly currentChallenges: readonly BridgedCasualChallenge[];
   readonly isBonusPuzzleEnabled: boolean;
   recordProgress(

@@ -1,0 +1,10 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { registerDebugSections } from '@/debug/debugSections';
+import { AppHistoryStore } from './stores/AppHistoryStore';
+
+/** The way of sampled players through the app, for those who look for leaks and dead ends. */
+export function registerAppHistory(): void {
+  DependencyContainer.bind(ScreenStoreTypes.AppHistory, AppHistoryStore);
+  registerDebugSections(() => import('./debug'));
+}

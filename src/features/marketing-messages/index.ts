@@ -1,0 +1,15 @@
+import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { registerDebugSections } from '@/debug/debugSections';
+import { configDefaults } from './configDefaults';
+import { BrazeStore } from './stores/BrazeStore';
+
+export { CustomUserAttributes } from './services/RNBraze';
+
+/** What the service behind the maker's messages to players must know. */
+export function registerMarketingMessages(): void {
+  registerConfigDefaults(configDefaults);
+  registerDebugSections(() => import('./debug'));
+  DependencyContainer.bind(DomainStoreTypes.Braze, BrazeStore);
+}
