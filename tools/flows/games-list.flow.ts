@@ -1,17 +1,82 @@
+import { equal } from 'node:assert/strict';
+import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
+import { opponentsIn } from './gamesList.ts';
+import { seesHome, signIn } from './signIn.ts';
 
-flow('home', async ({ open }) => {
-  const device = await open('Phone');
+const count = async (device: Device, title: string) =>
+  (await device.received('request')).filter(entry => entry.title === title).length;
+
+const completedGames =
+  'https://www.lorimo.example/?qv_action=navigate&qv_screen=games_list&qv_games_list_section=completed_games';
+
+const inView = (device: Device, heading: string) => () =>
+  device.app
+    .getByRole('heading', { name: heading })
+    .evaluate(element => {
+      const { top } = element.getBoundingClientRect();
+      return top > 0 && top < innerHeight - 80;
+    })
+    .catch(() => false);
+
+flow('An opponent is nudged once, and a finished game goes for good', async ({ open }) => {
+  const device = await open();
   await signIn(device);
-  await device.page.waitForTimeout(2500);
-  await device.picture('home');
-  await device.app.getByText('Their turn').first().waitFor();
-  await device.page.mouse.move(300, 500);
-  await device.page.mouse.wheel(0, 700);
-  await device.page.waitForTimeout(700);
-  await device.picture('lower');
-  await device.page.mouse.wheel(0, 2000);
-  await device.page.waitForTimeout(700);
-  await device.picture('end');
+  await device.sees('Results');
+  await device.openLink(completedGames);
+  await eventually(inView(device, 'Finished games'), true);
+  await device.page.waitForTimeout(600);
+  await device.picture('completed');
+
+  const nudge = device.app.getByRole('button', { name: 'Nudge' }).first();
+  await nudge.dblclick();
+  await device.page.waitForTimeout(350);
+  await device.picture('nudging');
+  await eventually(async () => (await device.received('request')).filter(({ title }) => /nudge/.test(title)).length, 1);
+
+  const before = await opponentsIn(device, 'Finished games');
+  await device.press('DELETE');
+  await eventually(async () => (await opponentsIn(device, 'Finished games')).length, before.length - 1);
+  await device.restart();
+  await seesHome(device);
+  await device.openLink(completedGames);
+  await eventually(async () => (await opponentsIn(device, 'Finished games')).length, before.length - 1);
+});
+
+flow('A pull fetches the games once, also when the server fails', async ({ open }) => {
+  const device = await open('Small');
+  await signIn(device);
+  await device.sees('Results');
+  await device.page.waitForTimeout(1500);
+  const before = await count(device, 'GET hubix/games');
+  await device.server('PUT', 'faults', { route: 'GET hubix/games', status: 503, times: 1, delay: 1500 });
+  const { x, y, height } = (await device.app.getByText('Results').first().boundingBox())!;
+  const { mouse } = device.page;
+  const pull = async () => {
+    await mouse.move(x + 20, y + height / 2);
+    await mouse.down();
+    await mouse.move(x + 22, y + 160, { steps: 8 });
+    await mouse.up();
+  };
+  await pull();
+  await device.picture('refreshing');
+  await pull();
+  await device.app.getByLabel('Refreshing').waitFor({ state: 'detached' });
+  equal((await count(device, 'GET hubix/games')) > before, true);
+  await device.sees('Results');
+
+  await device.set('Network', 'Offline');
+  await device.sees('You’re offline');
+  await device.page.waitForTimeout(600);
+  await device.picture('offline');
+  await device.set('Network', 'Online');
+  await device.sees('Your turn');
+});
+
+flow('A player without games is invited by Otto', async ({ open }) => {
+  const device = await open();
+  await signIn(device, 'Hana');
+  await device.sees('The table is set');
+  await device.page.waitForTimeout(600);
+  await device.picture('newcomer');
 });

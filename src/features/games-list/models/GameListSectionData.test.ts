@@ -1,0 +1,105 @@
+import { autorun, observable, runInAction } from 'mobx';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
+import { MoveType, type GameModel } from '@/features/games';
+import { drawSections, layoutOf } from '../controls/ListLayout';
+import { GameListSectionData } from './GameListSectionData';
+
+const kNow = Date.parse('2026-03-10T12:00:00Z');
+const store = observable({ initialized: true, games: [] as GameModel[] }, {}, { deep: false });
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: kNow });
+  runInAction(() => (store.games = []));
+  const answers = { isGameOutOfSync: () => false, isGameSupported: () => true };
+  DependencyContainer.override(DomainStoreTypes.Game, Object.assign(store, answers) as never);
+});
+
+/** Of a game whose last move was made so many hours ago. */
+function game(id: number, hours: number, fields: object = {}): GameModel {
+  const lastGameActionTime = kNow - hours * kHourInMillis;
+  const usual = {
+    id,
+    hasValidUsers: true,
+    moves: [{}],
+    opponent: { id: 102, vantrel_account_id: 9102 },
+    lastMoveType: MoveType.Play,
+    lastGameActionTime,
+    moveExpirationTime: lastGameActionTime + kDayInMillis,
+  };
+  return observable({ ...usual, ...fields }, {}, { deep: false }) as unknown as GameModel;
+}
+const over = (lastMoveType = MoveType.GameOver) => ({ isGameOver: true, lastMoveType });
+const own = { isLocalPlayersTurn: true };
+
+const idsIn = (...args: Parameters<GameListSectionData['getSections']>) =>
+  new GameListSectionData().getSections(...args).map(({ data, type }) => [type, ...data.map(({ id }) => id)]);
+const put = (...games: GameModel[]) => runInAction(() => (store.games = games));
+
+it('puts each game where the player looks for it', () => {
+  put(
+    game(1, 5, own),
+    game(2, 9, own),
+    game(3, 8),
+    game(4, 1),
+    game(5, 1, { moves: [] }),
+    game(6, 2, over(MoveType.Resign)),
+    game(7, 3, over()),
+    game(8, 24, over()),
+    game(9, 4, { ...over(), hasPlayerSeenGameOver: true }),
+    game(10, 1, { ...own, isHiddenByUser: true }),
+  );
+  const expected = [
+    ['Results', 7, 6],
+    ['YourTurn', 2, 1],
+    ['TheirTurn', 4, 3],
+    ['CompletedGames', 9, 8],
+  ];
+  expect(idsIn()).toEqual(expected);
+  expect(idsIn(undefined, undefined, ['TheirTurn', 'Results'])).toEqual([expected[2], expected[0]]);
+  expect(idsIn(undefined, ({ id }) => id === 3)).toEqual([['TheirTurn', 3]]);
+});
+
+it('shows ten results at most, and invites only a player without any game', () => {
+  expect(idsIn()).toEqual([['EmptyFiller']]);
+  put(...Array.from({ length: 11 }, (_, index) => game(index + 1, 1, over())));
+  expect(idsIn().map(([type, ...ids]) => [type, ids.length])).toEqual([
+    ['Results', 10],
+    ['CompletedGames', 1],
+  ]);
+});
+
+it('follows time and moves, and leaves the other sections as they are', () => {
+  const theirs = game(2, 2);
+  put(game(1, 23.5, over()), theirs, game(3, 1));
+  const data = new GameListSectionData();
+  let sections = data.getSections();
+  const stop = autorun(() => (sections = data.getSections()));
+  const [, theirTurn] = sections;
+  vi.advanceTimersByTime(kHourInMillis);
+  expect(sections.map(({ type }) => type)).toEqual(['TheirTurn', 'CompletedGames']);
+  expect(sections[0]).toBe(theirTurn);
+  runInAction(() => Object.assign(theirs, own));
+  expect(sections.map(({ type, data: rows }) => [type, rows.length])).toEqual([
+    ['YourTurn', 1],
+    ['TheirTurn', 1],
+    ['CompletedGames', 1],
+  ]);
+  stop();
+});
+
+it('knows where each row stands, and draws none for a game that was declined', () => {
+  const seen = { hasPlayerSeenGameOver: true };
+  put(game(1, 1, own), game(2, 1, { ...over(), ...seen }), game(3, 2, { ...over(MoveType.Decline), ...seen }));
+  const drawn = drawSections(new GameListSectionData().getSections());
+  expect([0, 1, 2, 3, 4, 5].map(index => layoutOf(drawn, index))).toEqual([
+    { index: 0, offset: 0, length: 60 },
+    { index: 1, offset: 60, length: 132 },
+    { index: 2, offset: 192, length: 0 },
+    { index: 3, offset: 192, length: 60 },
+    { index: 4, offset: 252, length: 79 },
+    { index: 5, offset: 331, length: 0 },
+  ]);
+});
