@@ -28,16 +28,20 @@ async function tapTo(device: Device, letter: string, index: number): Promise<voi
   await square(device, index).click();
 }
 
-async function openGame(device: Device, opponent: string): Promise<void> {
-  await device.app.getByRole('button', { name: opponent, exact: true }).first().click();
+/** Opens the game of which home says this. */
+async function openGame(device: Device, text: string): Promise<void> {
+  await device.press(text);
   await device.app.getByRole('button', { name: 'Play', exact: true }).or(device.app.getByText('’s move')).waitFor();
 }
+
+/** Of the game between Maya and Greta in which it is Maya's turn. */
+const kScore = '78 – 101';
 
 for (const model of ['Small', 'Phone', 'Tablet'] satisfies Model[]) {
   flow(`A word is laid on the board of a ${model.toLowerCase()} device`, async ({ open }) => {
     const device = await open(model);
     await signIn(device);
-    await openGame(device, 'Greta');
+    await openGame(device, kScore);
     const play = device.app.getByRole('button', { name: 'Play', exact: true });
     await device.picture('open');
 
@@ -79,4 +83,39 @@ flow('The opponent plays while the board is open', async ({ open }) => {
   await device.picture('own-turn');
   await device.press('Back');
   await seesHome(device);
+});
+
+flow('A dialog holds the board, turning keeps its tiles, and a link changes its game', async ({ open }) => {
+  const device = await open('Tablet');
+  await device.set('Platform', 'Android');
+  await signIn(device);
+  await openGame(device, kScore);
+  await tapTo(device, 'C', 9);
+  await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=season_pass');
+  await device.sees('This table isn’t set yet');
+  await device.picture('dialog');
+  await device.press('OK');
+  await device.set('Held', 'Upright');
+  await tapTo(device, 'R', 10);
+  deepEqual(await rackTile(device, 'C').count(), 0);
+  await device.picture('upright');
+  await device.openLink('https://www.lorimo.example/?qv_action=game&qv_game_id=5002');
+  await rackTile(device, 'G').waitFor();
+  await device.back();
+  await seesHome(device);
+});
+
+flow('Both players see how their game ends', async ({ open, openSecond }) => {
+  const maya = await open();
+  await signIn(maya);
+  const greta = await openSecond();
+  await signIn(greta, 'Greta');
+  await openGame(greta, 'You played CHART for 27');
+  await openGame(maya, kScore);
+  for (const device of [maya, greta, maya, greta]) {
+    await device.press('Pass');
+    await device.app.getByRole('dialog').getByRole('button', { name: 'Pass', exact: true }).click();
+  }
+  await greta.sees('You win by 23!');
+  await maya.sees('Greta wins by 23');
 });
