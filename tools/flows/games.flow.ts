@@ -10,8 +10,9 @@ const count = async (device: Device, title: string) =>
 const turn = (device: Device, service: string, name: string, value: unknown = null) =>
   device.server('PUT', 'switch', { service, name, value });
 
-/** The order is the list's own affair. */
-const ownTurn = async (device: Device) => (await opponentsIn(device, 'Your turn')).toSorted();
+/** Here by name: the order is the list's own affair. */
+const ownTurn = async (device: Device) =>
+  (await opponentsIn(device, 'Your turn')).map(String).toSorted((a, b) => a.localeCompare(b));
 
 flow('Games outlive a start without network, and news come by themselves', async ({ open }) => {
   const device = await open('Small');
@@ -26,7 +27,7 @@ flow('Games outlive a start without network, and news come by themselves', async
   await turn(device, 'Games', 'Player', 'Greta');
   await turn(device, 'Games', 'Moves now');
   await device.set('Network', 'Online');
-  await eventually(() => ownTurn(device), ['Greta', ...before].toSorted());
+  await eventually(() => ownTurn(device), ['Amina', 'Greta', ...before.slice(1)]);
 
   // The native list loses a move: that game alone is fetched again.
   const panel = await device.openPanel();
