@@ -103,7 +103,7 @@ flow('The app’s memory shows over every screen until it is closed', async ({ o
   await openDebugSection(device, 'Performance');
   await device.press('Toggle Performance Overlay');
   await device.back();
-  await device.sees('Sign out');
+  await seesHome(device);
   await device.sees('Process Memory Usage');
   await device.press('-');
   await device.seesNo('Process Memory Usage');

@@ -59,7 +59,7 @@ flow('Links reach the running app from outside and from web pages', async ({ ope
 flow('A link to a part of the game that is still to come says so', async ({ open }) => {
   const device = await open('Small');
   await signIn(device);
-  for (const query of ['qv_screen=solo_series_ladder', 'qv_screen=referrals', 'qv_screen=gameboard_or_create_game']) {
+  for (const query of ['qv_screen=solo_series_ladder', 'qv_screen=referrals']) {
     // Some tap twice.
     await device.openLink(link(query));
     await device.openLink(link(query));

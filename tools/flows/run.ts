@@ -1,4 +1,4 @@
-/** Plays through the app in a real browser. `npm run flows -- sign-in` runs the files whose names contain the word. */
+/** Plays through the app in a real browser. `npm run flows -- sign-in` runs the files whose names contain the word, or one of several. */
 import { globSync, mkdirSync, rmSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
@@ -65,7 +65,8 @@ async function runFlow(browser: Browser, url: string, flow: Flow): Promise<boole
 }
 
 const files = globSync('tools/flows/**/*.flow.ts', { cwd: root }).sort();
-for (const file of files) if (wanted.every(word => file.includes(word))) await import(join(root, file));
+for (const file of files)
+  if (!wanted.length || wanted.some(word => file.includes(word))) await import(join(root, file));
 
 rmSync(pictures, { recursive: true, force: true });
 mkdirSync(pictures, { recursive: true });
