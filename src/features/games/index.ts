@@ -28,6 +28,7 @@ export type { CreateGameParams, GamesResponse, GameService } from './services/Ga
 export { GamePollingFrequency, type GamePollingStore } from './stores/GamePollingStore';
 export type { GameStore } from './stores/GameStore';
 export type { NudgeStore } from './stores/NudgeStore';
+export * from './waysToPlay';
 
 /** The player's games and moves, in step with the server and the native list. */
 export function registerGames(): void {

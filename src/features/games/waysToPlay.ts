@@ -1,0 +1,74 @@
+/** The ways to play, in the three places that offer them. Whoever knows a way registers it there. */
+import type { ComponentType, ReactElement } from 'react';
+import type { StyleProp, TextStyle } from 'react-native';
+import type { Picture } from '@/assets/Picture';
+import { type Registry, registry } from '@/core/slots/registry';
+
+/** A way's place: first come the first. */
+export enum CreateGameOption {
+  Friends,
+  SoloChallenge,
+  LightningRound,
+  Username,
+  SmartMatch,
+  PracticeMode,
+  OpenPracticePartners,
+}
+
+/** The cards of the create-game list. The analytics know them by their value. */
+export enum CreateGameItem {
+  discover = 'discover',
+  tvt = 'tvt',
+  playFriends = 'playFriends',
+  practiceMode = 'practiceMode',
+  openPracticePartners = 'openPracticePartners',
+  soloChallenge = 'soloChallenge',
+}
+
+interface WayToPlay {
+  readonly optionType: CreateGameOption;
+  readonly image: Picture;
+  readonly primaryLabel: string;
+  readonly secondaryLabel?: string | undefined;
+  readonly tryFreeBannerLabel?: string | undefined;
+  readonly onPress: () => unknown;
+}
+
+/** A row of the create-game screen. */
+export type CreateGameRow = WayToPlay;
+
+/** A row in the menu of home's floating button. */
+export interface FabActionModel extends WayToPlay {
+  /** The analytics know the action by it. */
+  readonly key: string;
+  readonly primaryTextStyle?: StyleProp<TextStyle>;
+  readonly newBannerLabel?: string | undefined;
+}
+
+/** A large card of the create-game list, or a whole `Content` of its own. */
+export type CreateGameCard = { readonly item: CreateGameItem } & (
+  | { readonly Content: ComponentType }
+  | {
+      readonly leftIconSrc: Picture;
+      readonly title: string;
+      readonly subtitleComponent?: ReactElement;
+      readonly ctaText: string;
+      /** A picture, or the two colours of a gradient from left to right. */
+      readonly background: Picture | readonly [string, string];
+      readonly onPress: () => unknown;
+    }
+);
+
+/** Answers nothing while the way is closed. Observable, texts included. */
+type Offer<T> = () => T | undefined;
+
+export const createGameRows = registry<Offer<CreateGameRow>>('createGameRows');
+export const fabActions = registry<Offer<FabActionModel>>('fabActions');
+/** Ordered by `createGameCardOrdering` of the floating button's store. */
+export const createGameCards = registry<Offer<CreateGameCard>>('createGameCards');
+
+/** What is open to the player now, in its order. Observable. */
+export const openWays = <T extends WayToPlay>({ all }: Registry<Offer<T>>): readonly T[] =>
+  all()
+    .flatMap(offer => offer() ?? [])
+    .sort((one, other) => one.optionType - other.optionType);
