@@ -13,7 +13,12 @@ function roomRule(room: string): OxlintOverride {
   const patterns = [
     { regex: `^(\\.\\./)+(${rooms.join('|')})/`, message: 'Between rooms the path begins with `@/`.' },
     { regex: '^@?(\\.\\./)*simulator/', message: 'The app knows nothing of its simulator.' },
-    { regex: '^@/features/[^/]+/', allowTypeImports: true, message: 'A feature is entered through its index.ts.' },
+    // The app also takes the second wave of a feature that belongs to the first.
+    {
+      group: ['@/features/*/**', ...(room === 'app' ? ['!@/features/*/later'] : [])],
+      allowTypeImports: true,
+      message: 'A feature is entered through its index.ts.',
+    },
     ...(lower.length ? [{ regex: `^@/(${lower.join('|')})/`, allowTypeImports: true, message: message(allowed) }] : []),
   ];
   return { files: [`src/${room}/**`], rules: { 'typescript/no-restricted-imports': ['error', { patterns }] } };

@@ -4,6 +4,7 @@ export { registerAppHistory } from '@/features/app-history';
 export { registerBoard } from '@/features/board';
 export { registerInstallAttribution } from '@/features/install-attribution';
 export { registerMarketingMessages } from '@/features/marketing-messages';
+export { registerLanguages } from '@/features/players/later';
 export { registerSettings } from '@/features/settings';
 export { registerLinks } from '@/shell/links/registerLinks';
 export { registerNotifications } from '@/shell/notifications/registerNotifications';
