@@ -15,6 +15,7 @@ import { GamePollingStore } from './stores/GamePollingStore';
 import { GameStore } from './stores/GameStore';
 import { NudgeStore } from './stores/NudgeStore';
 
+export { FabTaxonomy } from './FabTaxonomy';
 export * from './models/gameFetches';
 export { GameDataModel, type GameRule } from './models/GameDataModel';
 export { GameFlavor } from './models/GameFlavor';
@@ -28,7 +29,17 @@ export type { CreateGameParams, GamesResponse, GameService } from './services/Ga
 export { GamePollingFrequency, type GamePollingStore } from './stores/GamePollingStore';
 export type { GameStore } from './stores/GameStore';
 export type { NudgeStore } from './stores/NudgeStore';
-export * from './waysToPlay';
+export {
+  CreateGameItem,
+  CreateGameOption,
+  createGameCards,
+  createGameRows,
+  fabActions,
+  openWays,
+  type CreateGameCard,
+  type CreateGameRow,
+  type FabActionModel,
+} from './waysToPlay';
 
 /** The player's games and moves, in step with the server and the native list. */
 export function registerGames(): void {
