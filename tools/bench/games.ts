@@ -63,7 +63,7 @@ export default {
       hydrate: async () => false,
       samePlayer: () => () => true,
     } as never);
-    DependencyContainer.override(ServiceTypes.Config, { fetch: async () => null } as never);
+    DependencyContainer.override(ServiceTypes.Config, { fetch: async () => null });
     const gameStore = DependencyContainer.get(DomainStoreTypes.Game) as unknown as Merging;
     gameStore.mergeGameResponses(JSON.parse(text) as GameRecord[]);
     const again = JSON.parse(text) as GameRecord[];

@@ -18,8 +18,8 @@ export class Container {
     return this;
   }
 
-  /** Puts a ready object in place of whatever was bound: for tests and the simulator. */
-  override<T>(token: Token<T>, value: T): this {
+  /** Puts a ready object in place of whatever was bound, or what a test needs of it. */
+  override<T>(token: Token<T>, value: Partial<T>): this {
     this.bindings.set(token, { Class: Object(value).constructor, build: () => value });
     this.changed.reportChanged();
     return this;

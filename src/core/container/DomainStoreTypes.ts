@@ -1,4 +1,4 @@
-import { token, tokenOf } from './Token';
+import { tokenOf } from './Token';
 
 /** Domain stores: the data of a feature. */
 export const DomainStoreTypes = {
@@ -33,7 +33,7 @@ export const DomainStoreTypes = {
   FlashSoloChallenge: tokenOf('FlashSoloChallengeStore'),
   Game: tokenOf('GameStore'),
   GamePolling: tokenOf('GamePollingStore'),
-  Guilds: token<{ readonly isEnabled: boolean; readonly hasCurrentGuild?: boolean }>('GuildsStore'),
+  Guilds: tokenOf('GuildsStore'),
   GuildsDailyPuzzle: tokenOf('GuildsDailyPuzzleStore'),
   GuildsLeaderboard: tokenOf('GuildsLeaderboardStore'),
   GuildsSharedGoals: tokenOf('GuildsSharedGoalsStore'),
@@ -71,7 +71,7 @@ export const DomainStoreTypes = {
   Performance: tokenOf('PerformanceMetricsStore'),
   PersonalGoals: tokenOf('PersonalGoalsStore'),
   PhoneCollection: tokenOf('PhoneCollectionStore'),
-  PlayerSafety: token<{ readonly chatEnabled: boolean }>('PlayerSafetyStore'),
+  PlayerSafety: tokenOf('PlayerSafetyStore'),
   PopupEvents: tokenOf('PopupEventsStore'),
   PracticePartners: tokenOf('PracticePartnersStore'),
   Presence: tokenOf('PresenceStore'),
@@ -81,7 +81,7 @@ export const DomainStoreTypes = {
   Referral: tokenOf('ReferralStore'),
   RemoteStorage: tokenOf('RemoteStorageStore'),
   ReturnUserExperience: tokenOf('RuxStore'),
-  RewardedLeaderboards: token<{ readonly isEnabled: boolean }>('RewardedLeaderboardsStore'),
+  RewardedLeaderboards: tokenOf('RewardedLeaderboardsStore'),
   SeasonPass: tokenOf('SeasonPassStore'),
   SeasonPassMock: tokenOf('SeasonPassMockStore'),
   Settings: tokenOf('SettingsStore'),

@@ -1,13 +1,9 @@
-import type { LinkedRewardDrawer } from '@/shell/links/neighbours';
-import type { StoreNews } from '@/shell/tabs/badges/badgeSources';
-import type { BridgedStoreScreen } from '@/shell/web/bridge/neighbours';
-import type { RewardDrawer } from '@/ui/popups/openRewardDrawer';
-import { token, tokenOf } from './Token';
+import { tokenOf } from './Token';
 
 /** Screen stores: what a screen shows and does. */
 export const ScreenStoreTypes = {
   Achievement: tokenOf('AchievementScreenStore'),
-  Ads: token<{ readonly bannerAdHeight: number }>('AdsStore'),
+  Ads: tokenOf('AdsStore'),
   AdsXUpsell: tokenOf('AdsXUpsellUIStore'),
   AfterAdOffers: tokenOf('AfterAdOffersUIStore'),
   AfterTurn: tokenOf('AfterTurnUIStore'),
@@ -97,7 +93,7 @@ export const ScreenStoreTypes = {
   RateMe: tokenOf('RateMeUIStore'),
   RecommendationsTracking: tokenOf('RecommendationsTrackingUIStore'),
   Referral: tokenOf('ReferralScreenStore'),
-  RewardDrawer: token<RewardDrawer & Partial<LinkedRewardDrawer>>('RewardDrawerStore'),
+  RewardDrawer: tokenOf('RewardDrawerStore'),
   RewardedLeaderboards: tokenOf('RewardedLeaderboardsUIStore'),
   ScheduledPopup: tokenOf('ScheduledPopupStore'),
   SeasonPass: tokenOf('SeasonPassUIStore'),
@@ -109,7 +105,7 @@ export const ScreenStoreTypes = {
   SoloChallengeCommon: tokenOf('SoloChallengeCommonUIStore'),
   SoloChallengeStreak: tokenOf('SoloChallengeStreakUIStore'),
   Stickers: tokenOf('StickersUIStore'),
-  Store: token<StoreNews & Partial<BridgedStoreScreen>>('StoreScreenStore'),
+  Store: tokenOf('StoreScreenStore'),
   Streaks: tokenOf('StreaksUIStore'),
   SwapPlus: tokenOf('SwapPlusUIStore'),
   Tablet: tokenOf('TabletUIStore'),

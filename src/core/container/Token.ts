@@ -17,7 +17,21 @@ export const token = <T>(name: string): Token<T> => name as Token<T>;
  * `declare module '@/core/container/Token' { interface Bound { CoinStore: CoinStore } }`
  */
 export interface Bound {}
-type BoundTo<Name extends string> = Name extends keyof Bound ? Bound[Name] : unknown;
+
+/**
+ * What code asks of classes that other features are still to bring, in a list of its own for each that asks:
+ * `interface Expected { links: { ReferralStore: LinkedReferrals } }`. A class that adds itself to `Bound` takes the place
+ * of all that is expected of it, and the compiler then finds what it lacks.
+ */
+export interface Expected {}
+type Wish<Name, Asker> = Asker extends keyof Expected
+  ? Name extends keyof Expected[Asker]
+    ? (value: Expected[Asker][Name]) => void
+    : never
+  : never;
+type AllWishes<Name> = [Wish<Name, keyof Expected>] extends [(value: infer All) => void] ? All : unknown;
+
+type BoundTo<Name extends string> = Name extends keyof Bound ? Bound[Name] : AllWishes<Name>;
 
 /** The token of a class that adds itself to `Bound`; until it is there, of something unknown. */
 export const tokenOf = <const Name extends string>(name: Name): Token<BoundTo<Name>> => token(name);

@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import type { MemoryLedger } from '@/core/metrics/MemoryLedger';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
 import { SectionDivider } from '@/ui/controls/SectionDivider';
 import { CloseButton } from '@/ui/dialog/error/CloseButton';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { bannerAdHeight } from '@/ui/layout/bannerAdHeight';
 import { OverlaySafeArea } from '@/ui/overlay/OverlaySafeArea';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -38,8 +37,6 @@ export const PerformanceOverlay = observer(function PerformanceOverlay() {
     </View>
   );
 });
-
-const bannerAdHeight = () => DependencyContainer.find(ScreenStoreTypes.Ads)?.bannerAdHeight ?? 0;
 
 const MemorySection = ({ memoryLedger }: { memoryLedger: MemoryLedger }) => (
   <SectionDivider pointerEvents="none" style={styles.section}>

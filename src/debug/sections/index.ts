@@ -16,6 +16,7 @@ export { DebugMenuSectionPbrService } from './DebugMenuSectionPbrService';
 export { DebugMenuSectionPerformance } from './DebugMenuSectionPerformance';
 export { DebugMenuSectionPopups } from './DebugMenuSectionPopups';
 export { DebugMenuSectionRules } from './DebugMenuSectionRules';
+export { DebugMenuSectionSlots } from './DebugMenuSectionSlots';
 export { DebugMenuSectionSounds } from './DebugMenuSectionSounds';
 export { DebugMenuSectionStartPage } from './DebugMenuSectionStartPage';
 export { DebugMenuSectionStorage } from './DebugMenuSectionStorage';

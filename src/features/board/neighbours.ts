@@ -34,9 +34,11 @@ interface Tilesets {
 }
 
 declare module '@/core/container/Token' {
-  interface Bound {
-    CustomTilesStore: Tilesets;
-    SoloChallengeCommonUIStore: SoloSeries;
-    StreaksUIStore: PlayStreaks;
+  interface Expected {
+    board: {
+      CustomTilesStore: Tilesets;
+      SoloChallengeCommonUIStore: SoloSeries;
+      StreaksUIStore: PlayStreaks;
+    };
   }
 }

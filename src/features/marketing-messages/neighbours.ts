@@ -21,8 +21,10 @@ interface ClubFetcher {
 }
 
 declare module '@/core/container/Token' {
-  interface Bound {
-    GuildsService: ClubFetcher;
-    QuickPlayEventsStore: { readonly isEnabled: boolean };
+  interface Expected {
+    marketing: {
+      GuildsService: ClubFetcher;
+      QuickPlayEventsStore: { readonly isEnabled: boolean };
+    };
   }
 }

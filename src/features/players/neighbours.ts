@@ -10,7 +10,9 @@ interface Badges {
 }
 
 declare module '@/core/container/Token' {
-  interface Bound {
-    BadgeStore: Badges;
+  interface Expected {
+    players: {
+      BadgeStore: Badges;
+    };
   }
 }

@@ -41,7 +41,7 @@ it.each([
   ],
 ])('files %s under the words that fit', (_who, track, record) => {
   const count = vi.fn();
-  DependencyContainer.override(DomainStoreTypes.Analytics, { count } as never);
+  DependencyContainer.override(DomainStoreTypes.Analytics, { count });
   track();
   expect(count).toHaveBeenCalledExactlyOnceWith(record);
 });

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
+import { bannerAdHeight } from '@/ui/layout/bannerAdHeight';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames } from '@/ui/theme/tokens';
 import { DooberEventsHeader } from './featureParts';
@@ -47,7 +47,7 @@ export const DooberEventScreenOptions: HeaderOptions = () => {
 /** A banner above the page keeps clear of the system's bar for both. */
 export const WebViewScreenOptions: HeaderOptions = screen => {
   const { hideAdBanner = false, title = '' } = paramsOf(screen);
-  const hasBanner = !hideAdBanner && (DependencyContainer.find(ScreenStoreTypes.Ads)?.bannerAdHeight ?? 0) > 0;
+  const hasBanner = !hideAdBanner && bannerAdHeight() > 0;
   return { title, headerStyle: standardHeaderStyle(), ...(hasBanner && { headerStatusBarHeight: 0 }) };
 };
 
@@ -56,7 +56,9 @@ const styles = StyleSheet.create({
 });
 
 declare module '@/core/container/Token' {
-  interface Bound {
-    DooberEventsChallengeStore: CurrentDooberEvent;
+  interface Expected {
+    headers: {
+      DooberEventsChallengeStore: CurrentDooberEvent;
+    };
   }
 }

@@ -14,7 +14,7 @@ const executed: string[] = [];
 
 beforeEach(() => {
   vi.useFakeTimers();
-  DependencyContainer.override(DomainStoreTypes.Connectivity, connectivityStore as never);
+  DependencyContainer.override(DomainStoreTypes.Connectivity, connectivityStore);
   executed.length = 0;
 });
 afterEach(() => {

@@ -43,11 +43,14 @@ export interface WebShopScreens {
 }
 
 declare module '@/core/container/Token' {
-  interface Bound {
-    CelebribotsStore: LinkedCelebribots;
-    MercovaStore: WebShop;
-    ReferralStore: LinkedReferrals;
-    MercovaUIStore: WebShopScreens;
-    NuxStartGameDialogUIStore: LinkedStartGameDialog;
+  interface Expected {
+    links: {
+      CelebribotsStore: LinkedCelebribots;
+      MercovaStore: WebShop;
+      ReferralStore: LinkedReferrals;
+      RewardDrawerStore: Partial<LinkedRewardDrawer>;
+      MercovaUIStore: WebShopScreens;
+      NuxStartGameDialogUIStore: LinkedStartGameDialog;
+    };
   }
 }

@@ -24,3 +24,9 @@ export const TabletGameboardSidePanel = observer(function TabletGameboardSidePan
     />
   );
 });
+
+declare module '@/core/container/Token' {
+  interface Expected {
+    tablet: { PlayerSafetyStore: { readonly chatEnabled: boolean } };
+  }
+}

@@ -5,7 +5,6 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import type { LoggingService } from '@/core/logging/LoggingService';
 import { loc } from '@/core/text/loc';
 import { ErrorBoundary } from './ErrorBoundary';
 
@@ -15,7 +14,7 @@ const Broken = (): never => {
 };
 
 const log = { error: vi.fn() };
-DependencyContainer.override(ServiceTypes.Logging, log as unknown as LoggingService);
+DependencyContainer.override(ServiceTypes.Logging, log);
 const withDebugMenu = (supportsDebugMenu: boolean) => {
   const store = { supportsDebugMenu, showDebugMenu: vi.fn(), sendBlobToStorageService() {} };
   DependencyContainer.override(DomainStoreTypes.Debug, store);

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { KeyboardAvoidingView, type KeyboardAvoidingViewProps } from 'react-native';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { nativeModule } from '@/core/native/nativeModule';
 import { useMountEffect } from '../hooks/useMountEffect';
+import { bannerAdHeight } from './bannerAdHeight';
 
 const kUsualStatusBarHeight = 20;
 
@@ -23,9 +22,6 @@ function useStatusBarHeight(): number {
   });
   return height;
 }
-
-/** 0 as well in an app that shows no ads. */
-const bannerAdHeight = () => DependencyContainer.find(ScreenStoreTypes.Ads)?.bannerAdHeight ?? 0;
 
 /** Keeps its content above the keyboard, whatever the banner ad and the status bar take of the screen. */
 export const KeyboardAvoidingViewWithDefaultOffset = observer(function KeyboardAvoidingViewWithDefaultOffset({

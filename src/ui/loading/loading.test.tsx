@@ -5,7 +5,6 @@ import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import type { ConnectivityStore } from '@/core/life-cycle/ConnectivityStore';
 import { LoadingPage } from './LoadingPage';
 import { ScreenWithLoadingSpinner, type ScreenWithLoadingSpinnerProps } from './ScreenWithLoadingSpinner';
 
@@ -17,7 +16,7 @@ const connectivityStore = {
   },
   updateConnectivity,
 };
-DependencyContainer.override(DomainStoreTypes.Connectivity, connectivityStore as unknown as ConnectivityStore);
+DependencyContainer.override(DomainStoreTypes.Connectivity, connectivityStore);
 
 const go = (isOnline: boolean) => act(() => runInAction(() => void (network.isOnline = isOnline)));
 const wait = (milliseconds: number) => act(() => void vi.advanceTimersByTime(milliseconds));

@@ -29,7 +29,7 @@ beforeEach(() => {
   DependencyContainer.override(ServiceTypes.Logging, new LoggingService())
     .override(ServiceTypes.EventEmitter, new EventEmitterService())
     .override(DomainStoreTypes.Analytics, { count } as Partial<AnalyticsStore> as AnalyticsStore)
-    .override(ScreenStoreTypes.DeepLink, { handleLink } as never)
+    .override(ScreenStoreTypes.DeepLink, { handleLink })
     .override(ScreenStoreTypes.InlineNotification, store);
   render(<InlineNotificationContainer />);
   return () => vi.useRealTimers();
@@ -116,7 +116,7 @@ it.each([
   } as unknown as LocalNotificationIdentifier;
   DependencyContainer.override(ScreenStoreTypes.GameList, {
     getGamesInSection: (section: string) => Array(section === 'YourTurn' ? 3 : 4).fill({}),
-  } as never).override(DomainStoreTypes.LocalNotification, {
+  }).override(DomainStoreTypes.LocalNotification, {
     getLocalNotificationIdentifier: asked => (asked === '77' ? identifier : undefined),
   } as Partial<LocalNotificationStore> as LocalNotificationStore);
   InlineNotificationTaxonomy.trackInlineNotifViewed(id);

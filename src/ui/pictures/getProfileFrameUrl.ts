@@ -27,7 +27,9 @@ export function getProfileFrameUrl(user: { readonly profileFrameImage?: string |
 }
 
 declare module '@/core/container/Token' {
-  interface Bound {
-    ProfileFramesUIStore: ProfileFrames;
+  interface Expected {
+    pictures: {
+      ProfileFramesUIStore: ProfileFrames;
+    };
   }
 }

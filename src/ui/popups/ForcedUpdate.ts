@@ -6,7 +6,9 @@ export interface ForcedUpdate {
 }
 
 declare module '@/core/container/Token' {
-  interface Bound {
-    ForceUpdateStore: ForcedUpdate;
+  interface Expected {
+    popups: {
+      ForceUpdateStore: ForcedUpdate;
+    };
   }
 }

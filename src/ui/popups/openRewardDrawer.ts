@@ -13,3 +13,9 @@ export function openRewardDrawer(): Promise<unknown> {
   DependencyContainer.get(ServiceTypes.EventEmitter).emit(HudWithRewardDrawerEvent.OpenDrawer);
   return DependencyContainer.get(ScreenStoreTypes.RewardDrawer).getDrawerAutopoppedAndClosedPromise();
 }
+
+declare module '@/core/container/Token' {
+  interface Expected {
+    rewardPopups: { RewardDrawerStore: RewardDrawer };
+  }
+}

@@ -4,6 +4,8 @@ import { InjectableBase } from '@/core/container/InjectableBase';
 
 /** Knows whether there will be clubs for the player, and nothing of the clubs themselves. */
 export class GuildsStore extends InjectableBase {
+  readonly hasCurrentGuild: boolean = false;
+
   constructor(private readonly configStore = inject(DomainStoreTypes.Config)) {
     super(DomainStoreTypes.Guilds);
     this.awaitDependenciesAndInit([configStore]);
@@ -11,5 +13,11 @@ export class GuildsStore extends InjectableBase {
 
   get isEnabled(): boolean {
     return this.configStore.getBoolean('GuildsEnabled');
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    GuildsStore: GuildsStore;
   }
 }

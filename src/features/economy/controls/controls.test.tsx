@@ -74,7 +74,7 @@ describe('too few coins', () => {
     expect(navigate).toHaveBeenCalledWith({ routeName: 'Store' });
     unmount();
     const showDefaultMinistore = vi.fn();
-    DependencyContainer.override(ScreenStoreTypes.Store, { showDefaultMinistore } as never);
+    DependencyContainer.override(ScreenStoreTypes.Store, { showDefaultMinistore });
     render(<InsufficientCoinsDialog />);
     getMore();
     expect(showDefaultMinistore).toHaveBeenCalledWith(kStoreCoinProductId);

@@ -14,7 +14,7 @@ beforeEach(() => {
   vi.useFakeTimers({ now: kNow });
   runInAction(() => (store.games = []));
   const answers = { isGameOutOfSync: () => false, isGameSupported: () => true };
-  DependencyContainer.override(DomainStoreTypes.Game, Object.assign(store, answers) as never);
+  DependencyContainer.override(DomainStoreTypes.Game, Object.assign(store, answers));
 });
 
 /** Of a game whose last move was made so many hours ago. */

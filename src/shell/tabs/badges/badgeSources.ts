@@ -22,10 +22,14 @@ export interface StoreNews {
 }
 
 declare module '@/core/container/Token' {
-  interface Bound {
-    InGameEventsUIStore: EventsNews;
-    InventoryUIStore: CountedNews;
-    RewardedLeaderboardsUIStore: LeaderboardNews;
-    SocialScreenStore: CountedNews;
+  interface Expected {
+    tabBadges: {
+      InGameEventsUIStore: EventsNews;
+      InventoryUIStore: CountedNews;
+      RewardedLeaderboardsUIStore: LeaderboardNews;
+      RewardedLeaderboardsStore: { readonly isEnabled: boolean };
+      SocialScreenStore: CountedNews;
+      StoreScreenStore: StoreNews;
+    };
   }
 }

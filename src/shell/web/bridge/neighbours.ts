@@ -41,10 +41,13 @@ export interface BridgedCasualGameScreens {
 }
 
 declare module '@/core/container/Token' {
-  interface Bound {
-    CasualGameEventStore: BridgedCasualGames;
-    ChallengesStore: BridgedChallenges;
-    MysteryBoxStore: BridgedMysteryBoxes;
-    CasualGameEventUIStore: BridgedCasualGameScreens;
+  interface Expected {
+    webBridge: {
+      CasualGameEventStore: BridgedCasualGames;
+      ChallengesStore: BridgedChallenges;
+      MysteryBoxStore: BridgedMysteryBoxes;
+      CasualGameEventUIStore: BridgedCasualGameScreens;
+      StoreScreenStore: Partial<BridgedStoreScreen>;
+    };
   }
 }

@@ -37,9 +37,9 @@ beforeEach(() => {
   store = new DialogUIStore();
   DependencyContainer.override(ServiceTypes.Logging, new LoggingService(reporter as never))
     .override(ScreenStoreTypes.Dialog, store)
-    .override(DomainStoreTypes.Analytics, { count } as never)
-    .override(DomainStoreTypes.Config, { getBoolean: () => isDetailed } as never)
-    .override(DomainStoreTypes.Debug, { supportsDebugMenu: true } as never);
+    .override(DomainStoreTypes.Analytics, { count })
+    .override(DomainStoreTypes.Config, { getBoolean: () => isDetailed })
+    .override(DomainStoreTypes.Debug, { supportsDebugMenu: true });
   render(<DialogHost />);
   return () => vi.useRealTimers();
 });
