@@ -2,6 +2,7 @@
 export { registerRemoteStorage } from '@/core/remote-storage/registerRemoteStorage';
 export { registerAppHistory } from '@/features/app-history';
 export { registerBoard } from '@/features/board';
+export { registerChat } from '@/features/chat';
 export { registerInstallAttribution } from '@/features/install-attribution';
 export { registerMarketingMessages } from '@/features/marketing-messages';
 export { registerLanguages } from '@/features/players/later';
@@ -11,3 +12,4 @@ export { registerNotifications } from '@/shell/notifications/registerNotificatio
 export { registerWebPages } from '@/shell/web/registerWebPages';
 export { registerPopups } from '@/ui/popups/registerPopups';
 export { registerAgeGate } from './placeholders/AgeGateUIStore';
+export { registerPlayerSafety } from './placeholders/player-safety/registerPlayerSafety';

@@ -26,7 +26,7 @@ it.each<[string, Partial<SidePanelProps>, boolean, string]>([
   ['without a chat in a solo game', { gameType: GameType.SoloSeries }, true, 'Dictionary, silent'],
   ['without a chat in a practice game', { isPracticeMode: true }, true, 'Dictionary, silent'],
 ])('opens %s', async (_title, props, chatEnabled, expected) => {
-  DependencyContainer.override(DomainStoreTypes.PlayerSafety, { chatEnabled });
+  DependencyContainer.override(DomainStoreTypes.PlayerSafety, { chatEnabled } as never);
   const route = { key: 'board', name: 'TabletGameboard', params: { showLandscapeTabletChat: true } };
   const { container } = render(
     <NavigationRouteContext value={route}>

@@ -3,6 +3,7 @@ import { closedBox, fittedFront, fittedLid, Grade, metals, type BoxMetal } from 
 import { emblem } from '../draw/emblem.ts';
 import { arm, head, ottoLight, seat, type Mood } from '../draw/otto.ts';
 import { round } from '../draw/outline.ts';
+import { sign } from '../draw/sign.ts';
 import { coin, materials, tile } from '../draw/tile.ts';
 import type { Family, Look } from '../look.ts';
 
@@ -83,12 +84,35 @@ function raised(centre: number, top: number, face: number, side: -1 | 1): string
   return arm([x(0.42), y(0.84), x(0.8), y(1), x(0.84), y(0.45), x(0.68), y(0.28)], face * 0.22, face * 0.12, side);
 }
 
-/** Otto in a mood, cut out like a sticker. */
-function sticker({ name, size: [width, height], mood }: Look): string {
+/** What he says, in tiles before him. */
+function saidWord(word: string, centre: number, top: number, unit: number): string {
+  const side = Math.min(unit * 0.25, (unit * 0.87) / word.length);
+  const left = centre - (word.length * side) / 2;
+  return Array.from(word, (letter, place) =>
+    tile(left + place * side, top + (place % 2) * unit * 0.02, side * 0.95, letter, { turn: place % 2 ? 6 : -6 }),
+  ).join('');
+}
+
+/** What he wears or holds, by its glyph: its place and size as shares of the picture. */
+const ORNAMENTS = {
+  'crown-simple': { at: [0.3, 0.015], size: 0.36, face: ['#FFE28A', '#FFB02A'], back: '#A85A0A' },
+  heart: { at: [0.31, 0.6], size: 0.38, face: ['#FF7A9C', '#D8345F'], back: '#8E1F50' },
+} as const;
+
+function ornament(glyph: string, left: number, top: number, unit: number): string {
+  if (!(glyph in ORNAMENTS)) return '';
+  const { at, size, face, back } = ORNAMENTS[glyph as keyof typeof ORNAMENTS];
+  const look = { face: [...face], back, depth: unit * 0.025, bold: 0, light: 0.7, lip: unit * 0.012 };
+  return sign(glyph, left + unit * at[0], top + unit * at[1], unit * size, look);
+}
+
+/** Otto in a mood, cut out like a sticker. With a `label` he says a word, with a crown or a heart as `glyph` he has one. */
+function sticker({ name, size: [width, height], mood, label = '', glyph }: Look): string {
   const unit = Math.min(width, height);
-  const face = unit * 0.53;
+  const face = unit * (label ? 0.47 : 0.53);
   const centre = width / 2;
-  const top = (height - unit) / 2 + unit * 0.13;
+  const above = (height - unit) / 2;
+  const top = above + unit * (label ? 0.07 : glyph === 'crown-simple' ? 0.23 : 0.13);
   const feeling = mood ?? MOODS.find(([words]) => words.test(name))?.[1] ?? 'open';
   return [
     ottoLight(top, top + unit * 0.9),
@@ -98,6 +122,8 @@ function sticker({ name, size: [width, height], mood }: Look): string {
     raised(centre, top, face, -1),
     seat(centre, top + face, face),
     head(centre, top, face, feeling),
+    ornament(glyph, centre - unit / 2, above, unit),
+    label && saidWord(label, centre, above + unit * 0.675, unit),
     '</g>',
   ].join('');
 }

@@ -1,0 +1,83 @@
+import { playerByAccount, type Player } from '../players';
+import { push } from '../pushes';
+import { isOnline, publish } from '../realtime';
+import { memory, now } from '../service';
+import { storedConversations } from './storedConversations';
+
+export type Message = {
+  readonly plid: number;
+  readonly text: string;
+  readonly originalText: string;
+  /** In seconds. */
+  readonly creationTime: number;
+  meta: Readonly<Record<string, unknown>>;
+};
+
+export type Conversation = {
+  readonly id: string;
+  /** In seconds. */
+  creationTime: number;
+  /** By account id. */
+  readonly members: Set<number>;
+  readonly messages: Map<number, Message>;
+  lastId: number;
+  /** By account id, up to which message. */
+  readonly readUpTo: Map<number, number>;
+};
+
+/** What goes wrong with messages, turned on the panel. */
+export const chatTrouble = memory(() => ({ changesWords: true, skipsIds: false, comesTwice: false }));
+
+export const conversations = memory(scenario => new Map(scenario === 'everyday' ? storedConversations(now()) : []));
+
+/** By account id, whom each player does not want to hear. */
+export const muted = memory(() => new Map<number, Set<number>>());
+
+export const idOf = (one: number, other: number): string => `${Math.min(one, other)}:${Math.max(one, other)}`;
+
+/** The player's own conversations, and those of clubs. */
+export const mayEnter = ({ plid }: Player, id: string): boolean =>
+  /^guild:\d+$/.test(id) || (/^\d+:\d+$/.test(id) && id.split(':').includes(String(plid)));
+
+export function begin(id: string, members: readonly number[], creationTime = Math.floor(now() / 1000)): Conversation {
+  const conversation: Conversation = {
+    id,
+    creationTime,
+    members: new Set(members),
+    messages: new Map(),
+    lastId: 0,
+    readUpTo: new Map(),
+  };
+  conversations.now.set(id, conversation);
+  return conversation;
+}
+
+export const unreadOf = ({ messages, readUpTo }: Conversation, plid: number): number =>
+  [...messages].filter(([id, message]) => message.plid !== plid && id > (readUpTo.get(plid) ?? 0)).length;
+
+/** Nothing worse is ever written here. */
+const rudeWords = /\b(damn|merde|mist|cazzo)\b/gi;
+
+/** Stores a message and tells every device of everybody in the conversation. */
+export function addMessage(
+  conversation: Conversation,
+  plid: number,
+  originalText: string,
+  meta: Message['meta'] = {},
+): readonly [id: number, Message] {
+  const { changesWords, comesTwice, skipsIds } = chatTrouble.now;
+  const text = changesWords ? originalText.replace(rudeWords, word => '•'.repeat(word.length)) : originalText;
+  const message = { plid, text, originalText, creationTime: Math.floor(now() / 1000), meta };
+  const id = conversation.lastId + (skipsIds ? 3 : 1);
+  conversation.lastId = id;
+  conversation.messages.set(id, message);
+  conversation.readUpTo.set(plid, id);
+  for (const member of conversation.members) {
+    const record = { type: 'message', conversationID: conversation.id, messageID: id, ...message };
+    for (let times = comesTwice ? 2 : 1; times > 0; times -= 1) publish(member, 'conversation', record);
+    const player = playerByAccount(member);
+    const isAway = player && member !== plid && !isOnline(player) && !muted.now.get(member)?.has(plid);
+    if (isAway) push(player, playerByAccount(plid)?.firstName ?? 'Somebody', 'Has written to you.');
+  }
+  return [id, message];
+}

@@ -1,0 +1,57 @@
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { UserGroup, type UserModel } from '@/features/players';
+
+/** The switches of player safety that chats read, until the feature is there. */
+export class PlayerSafetyStore extends InjectableBase {
+  constructor(
+    private readonly networkAccountService = inject(ServiceTypes.NetworkAccount),
+    private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
+    private readonly userStore = inject(DomainStoreTypes.User),
+  ) {
+    super(DomainStoreTypes.PlayerSafety);
+    this.awaitDependenciesAndInit([optimizationStore, userStore]);
+  }
+
+  get chatEnabled(): boolean {
+    return !this.initialized || this.isOn('chat_enabled');
+  }
+
+  get chatAcceptGateEnabled(): boolean {
+    return this.initialized && this.isOn('chat_accept_gate_enabled');
+  }
+
+  get isChatRestricted(): boolean {
+    const isSuspicious = Boolean(this.userStore.loggedInUser?.suspicious);
+    return this.initialized && isSuspicious && this.isOn('suspicious_player_chat_block_enabled');
+  }
+
+  /** Fails when the server does. */
+  async blockUser(hubix_id: number): Promise<void> {
+    this.userStore.getOrAddUser(hubix_id, UserGroup.BlockedUser);
+    await this.networkAccountService.blockUser({ hubix_users: [{ hubix_id }] });
+  }
+
+  private isOn(name: 'chat_enabled' | 'chat_accept_gate_enabled' | 'suspicious_player_chat_block_enabled'): boolean {
+    return Boolean(this.optimizationStore.getOptimization(ColdLaunchOptimizations.PlayerSafety).getVariable(name));
+  }
+}
+
+export class PlayerSafetyUIStore extends InjectableBase {
+  constructor(private readonly playerSafetyStore = inject(DomainStoreTypes.PlayerSafety)) {
+    super(ScreenStoreTypes.PlayerSafety);
+    this.awaitDependenciesAndInit([playerSafetyStore]);
+  }
+
+  isChatRestrictedForOpponent(opponent: UserModel): boolean {
+    return this.playerSafetyStore.isChatRestricted && !opponent.isFacebookFriend;
+  }
+
+  showChatIndicationsFromOpponent(opponent: UserModel): boolean {
+    return this.playerSafetyStore.chatEnabled && !this.isChatRestrictedForOpponent(opponent);
+  }
+}

@@ -1,0 +1,28 @@
+import type { ConfigValues } from '@/core/config/ConfigDefaults';
+import { clamped } from '@/core/config/ConfigRule';
+import { kDayInSeconds, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+
+/** The configuration that chats read. */
+export const configDefaults = {
+  /** How many messages come at once: the newest ones, and those that the player scrolls up to. */
+  ConversationLatestMessagesHydrationPageSize: clamped(50, 1),
+  ConversationOldMessagesHydrationPageSize: clamped(50, 1),
+  /** In milliseconds, while there is no live connection: of all conversations, and of the one on screen. */
+  ConversationUnreadMessagePollInterval: clamped(kMinuteInMillis, kSecondInMillis),
+  ConversationNewMessagesPollInterval: clamped(5 * kSecondInMillis, kSecondInMillis),
+  /** The server forgets a conversation after so long. */
+  ConversationTimeToLiveInSeconds: 365 * kDayInSeconds,
+  /** In milliseconds: somebody who has typed nothing for so long has stopped. */
+  ConversationTypingTimeout: clamped(6 * kSecondInMillis, kSecondInMillis),
+  /** As date-fns writes it. */
+  ConversationDateFormat: 'EEEE, d MMMM',
+  /** Types of which a row of several shows as one message. */
+  UnsupportedMessageTypes: [] as readonly string[],
+  StickerBaseImageUrl: 'https://pictures.lorimo.example/stickers/',
+  /** In the help desk. */
+  HelpshiftPrivacyPolicySectionId: '12',
+};
+
+declare module '@/core/config/ConfigDefaults' {
+  interface ConfigDefaults extends ConfigValues<typeof configDefaults> {}
+}

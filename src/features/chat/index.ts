@@ -1,0 +1,47 @@
+import { GameType } from '@/core/bridge/GameType';
+import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { registerBoardData } from '@/features/board';
+import { pullToRefreshTasks, unreadChatCount } from '@/features/games-list';
+import { configDefaults } from './configDefaults';
+import { experimentDefaults } from './experimentDefaults';
+import { getUnreadChatCount } from './models/getUnreadChatCount';
+import { ConversationService } from './services/ConversationService';
+import { ChatUIStore } from './stores/ChatUIStore';
+import { ConversationStore } from './stores/ConversationStore';
+
+export type { ConversationMessageModel, MessageMeta } from './models/ConversationMessageModel';
+export type { ConversationModel } from './models/ConversationModel';
+export { ConversationState } from './models/ConversationState';
+export { ConversationUtils } from './models/ConversationUtils';
+export { MessageType } from './models/MessageType';
+export type { ConversationStore } from './stores/ConversationStore';
+
+const gamesWithChat: readonly (GameType | undefined)[] = [GameType.Classic, GameType.FastPlay];
+
+/** What players write to each other. */
+export function registerChat(): void {
+  registerConfigDefaults(configDefaults);
+  registerExperimentDefaults(experimentDefaults);
+  DependencyContainer.bind(ServiceTypes.Conversation, ConversationService)
+    .bind(DomainStoreTypes.Conversation, ConversationStore)
+    .bind(ScreenStoreTypes.Chat, ChatUIStore);
+
+  const board = () => DependencyContainer.get(ScreenStoreTypes.Gameboard);
+  registerBoardData({
+    unreadMsgCount: {
+      value: () => getUnreadChatCount(board().attachedGame?.opponent?.vantrel_account_id ?? 0),
+      isWanted: () => gamesWithChat.includes(board().attachedGameType),
+    },
+  });
+  unreadChatCount.register(getUnreadChatCount);
+  const conversations = () => DependencyContainer.get(DomainStoreTypes.Conversation);
+  pullToRefreshTasks.register(
+    () => conversations().fetchMutedUsers(),
+    () => conversations().fetchSubscribedConversations(),
+  );
+}

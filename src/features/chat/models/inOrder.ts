@@ -1,0 +1,13 @@
+/** Of two lists that are in order, one list in order: what is equal keeps its place, the first list's before the second's. */
+export function inOrder<T>(first: readonly T[], second: readonly T[], compare: (a: T, b: T) => number): readonly T[] {
+  if (first.length === 0) return second;
+  if (second.length === 0) return first;
+  const merged: T[] = [];
+  let next = 0;
+  for (const item of second) {
+    while (next < first.length && compare(first[next]!, item) <= 0) merged.push(first[next++]!);
+    merged.push(item);
+  }
+  while (next < first.length) merged.push(first[next++]!);
+  return merged;
+}

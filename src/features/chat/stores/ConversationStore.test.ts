@@ -1,0 +1,154 @@
+import { afterAll, beforeEach, expect, it } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { conversations } from '@simulator/server/chats/conversations';
+import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { disturb, phone, requests } from '../../../../tools/test/player';
+
+afterAll(phone.server.close);
+beforeEach(() => phone.reset());
+
+const [kMaya, kGreta, kAmina, kInes] = [9101, 9102, 9104, 9106];
+const kSend = 'POST conversations/send';
+
+/** The app with the player's conversations; who was signed in at the last launch still is. */
+async function play(name = 'Maya') {
+  const stores = await playInMemory();
+  await pass(kSecondInMillis);
+  if (!stores.loginStore.isLoggedInToHubix) void stores.signIn(name);
+  await pass(5 * kSecondInMillis);
+  const store = stores.app.get(DomainStoreTypes.Conversation);
+  const say = (partner: number, text: string) => {
+    const user = stores.userStore.getUserByPlid(partner)!;
+    return void store.sendNewMessage(5001, user, text);
+  };
+  const talkWith = (partner: number) => {
+    const talk = store.getConversationForPartner(partner);
+    return {
+      all: talk?.conversationMessages.toReversed().map(({ text }) => text),
+      waiting: talk?.unsentMessages.map(({ text }) => text),
+    };
+  };
+  return { ...stores, store, say, talkWith };
+}
+
+const stored = (one: number, other: number) =>
+  [...(conversations.now.get(`${one}:${other}`)?.messages.values() ?? [])].map(({ originalText }) => originalText);
+const sent = () => requests().filter(({ title }) => title === kSend).length;
+
+/** What takes time on the network. */
+const done = async (work: Promise<unknown>) => {
+  await pass(kSecondInMillis);
+  await work;
+};
+
+const writes = async (from: string, times = 1) => {
+  await turn('Conversations', 'Who', from);
+  for (let count = 0; count < times; count += 1) await turn('Conversations', 'Writes', null);
+  await pass(kSecondInMillis);
+};
+
+it('shows a message at once, and the answer of somebody who has read and typed', async () => {
+  const { say, store, talkWith } = await play();
+  say(kAmina, 'Hi Amina!');
+  await pass(0);
+  expect(talkWith(kAmina)).toMatchObject({ all: expect.arrayContaining(['Hi Amina!']), waiting: ['Hi Amina!'] });
+  await pass(1.5 * kSecondInMillis);
+  expect(talkWith(kAmina).waiting).toEqual([]);
+  const talk = store.getConversationForPartner(kAmina)!;
+  expect(talk.typingIndicator.get(kAmina)).toBe(true);
+  await pass(2 * kSecondInMillis);
+  expect(talk.typingIndicator.get(kAmina) ?? false).toBe(false);
+  expect(talk.conversationMessages[0]!.plid).toBe(kAmina);
+});
+
+it('brings what waits to the server in its order and each once, whatever gets lost, also after a restart', async () => {
+  const before = await play();
+  before.say(kInes, 'first');
+  await pass(kSecondInMillis);
+  // The server has the message, and only its answer is lost.
+  disturb({ route: kSend, status: 0, isDone: true });
+  before.say(kInes, 'ok');
+  before.say(kInes, 'ok');
+  await pass(kSecondInMillis);
+  // Its live message has confirmed the first.
+  expect(before.talkWith(kInes)).toEqual({ all: ['first', 'ok', 'ok'], waiting: ['ok'] });
+  before.setOnline(false);
+  before.say(kInes, 'bye');
+  await pass(kSecondInMillis);
+  killApp();
+
+  const { setOnline, talkWith } = await play();
+  setOnline(true);
+  await pass(kMinuteInMillis);
+  expect([talkWith(kInes).all?.length, talkWith(kInes).waiting]).toEqual([4, []]);
+  expect(stored(kMaya, kInes)).toEqual(['first', 'ok', 'ok', 'bye']);
+});
+
+it('tries again with growing pauses, and joins once more for each message whose conversation has ended', async () => {
+  const { say, talkWith } = await play();
+  disturb({ route: kSend, status: 500, times: 3 });
+  say(kInes, 'one');
+  await pass(kSecondInMillis);
+  expect(sent()).toBe(1);
+  await pass(14 * kSecondInMillis);
+  expect([sent(), talkWith(kInes).waiting]).toEqual([4, []]);
+  for (const text of ['two', 'three']) {
+    conversations.now.delete(`${kMaya}:${kInes}`);
+    say(kInes, text);
+    await pass(kSecondInMillis);
+    expect([talkWith(kInes).waiting, stored(kMaya, kInes)]).toEqual([[], [text]]);
+  }
+});
+
+it('counts what is new once, fetches what it has missed, and forgets the count on every device', async () => {
+  const { store } = await play();
+  const unread = () => store.getUnreadChatCountForUser(kGreta);
+  expect([unread(), store.getUnreadChatCountForUser(kAmina)]).toEqual([0, 1]);
+  await done(store.fetchLatestMessages(store.getConversationId(kGreta)));
+  const talk = store.getConversationForPartner(kGreta)!;
+  const known = talk.messages.size;
+
+  await turn('Conversations', 'Messages come twice', true);
+  await writes('Greta', 2);
+  expect([unread(), talk.messages.size]).toEqual([2, known + 2]);
+  await turn('Conversations', 'Message ids skip', true);
+  await writes('Greta');
+  expect([unread(), talk.messages.size]).toEqual([3, known + 3]);
+
+  const reading = store.markConversationRead(talk.convId);
+  expect(unread()).toBe(0);
+  await done(reading);
+  await done(store.fetchSubscribedConversations());
+  expect(unread()).toBe(0);
+});
+
+it('hides the messages and the count of a muted player, and brings them back', async () => {
+  const { store } = await play();
+  await done(store.muteConversation(kAmina));
+  await writes('Amina');
+  expect(store.getUnreadChatCountForUser(kAmina)).toBe(0);
+  await done(store.fetchMutedUsers());
+  expect(store.getConversationForPartner(kAmina)).toMatchObject({ isMuted: true, isOptedIn: true });
+  await done(store.unMuteConversation(kAmina));
+  await done(store.fetchMutedUsers());
+  expect(store.getUnreadChatCountForUser(kAmina)).toBe(2);
+});
+
+it('reaches back through thousands of messages page by page, and keeps only the newest on the device', async () => {
+  const leo = 9103;
+  const { store } = await play();
+  const id = store.getConversationId(leo);
+  await done(store.fetchLatestMessages(id));
+  const talk = store.getConversationForPartner(leo)!;
+  for (let pages = 0; talk.lowestMessageID > 1 && pages < 50; pages += 1) await done(store.fetchOldMessages(id));
+  expect([talk.messages.size, talk.lowestMessageID]).toEqual([2000, 1]);
+  const before = requests().length;
+  await done(store.fetchOldMessages(id));
+  expect(requests().length).toBe(before);
+  await pass(kSecondInMillis);
+  killApp();
+  const again = await play();
+  const kept = again.store.getConversationForPartner(leo)!;
+  expect([kept.messages.size, kept.highestMessageID]).toEqual([50, 2000]);
+});

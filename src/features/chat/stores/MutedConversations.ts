@@ -1,0 +1,63 @@
+import { action } from 'mobx';
+import { isObject } from '@/core/utils/isObject';
+import type { ConversationModel } from '../models/ConversationModel';
+import type { MutedUsersResponse } from '../services/ConversationService';
+import { FetchedConversations } from './FetchedConversations';
+
+const kTag = 'ConversationStore';
+
+/** Knows whom the player does not want to hear: the same on all their devices. */
+export abstract class MutedConversations extends FetchedConversations {
+  async muteConversation(partnerId: number): Promise<void> {
+    await this.attempt('mute conversation', async () => {
+      const conversation = this.conversationWith(partnerId);
+      if (conversation.isMuted) return;
+      conversation.updateIsMuted(true);
+      this.optIntoConversation(conversation.convId);
+      const location = 'ConversationStore muteConversation';
+      this.loggingService.leaveBreadcrumb('ignoreUsers origin', { location });
+      await this.conversationService.ignoreUsers([String(partnerId)]);
+    });
+  }
+
+  async unMuteConversation(partnerId: number): Promise<void> {
+    await this.attempt('unMuteConversation', async () => {
+      const conversation = this.conversationWith(partnerId);
+      if (!conversation.isMuted) return;
+      conversation.updateIsMuted(false);
+      void this.fetchLatestMessages(conversation.convId);
+      await this.conversationService.acknowledgeUsers([String(partnerId)]);
+    });
+  }
+
+  /** Learns whom the player has muted on any device. Never fails. */
+  async fetchMutedUsers(): Promise<void> {
+    try {
+      if (!(await this.whenReady())) return;
+      if (!(await this.conversationService.ignoreUsers([]))) throw new Error('response is invalid');
+    } catch (error) {
+      this.loggingService.warn(`${kTag} fetchMutedUsers`, error);
+    }
+  }
+
+  /** Without an entry of the player's own the answer says nothing. */
+  protected readonly handleMuteConversationResponse = (response: MutedUsersResponse): Promise<void> =>
+    this.apply(
+      'handleMuteConversationResponse',
+      action(() => {
+        const muted = response[this.playerId];
+        if (!isObject(muted)) return;
+        this.mutedPlayers = new Set(Object.keys(muted));
+        for (const conversation of this.conversations.values()) {
+          const partner = this.getPartnerPlidForConversation(conversation.convId);
+          conversation.updateIsMuted(this.mutedPlayers.has(String(partner)));
+        }
+      }),
+    );
+
+  private conversationWith(partnerId: number): ConversationModel {
+    const conversation = this.getConversationForPartner(partnerId);
+    if (!conversation) throw new Error(`conversation not found ${this.getConversationId(partnerId)}`);
+    return conversation;
+  }
+}
