@@ -21,7 +21,18 @@ const cross = (colour: string, width: number) =>
 const diagonals = (colour: string, width: number) =>
   `<path d="M0 0L36 24M36 0L0 24" stroke="${colour}" stroke-width="${width}"/>`;
 
+/** What a language lies on where several are chosen. */
+const plate = (face: string, line: string, mark = ''): Scene => ({
+  size: [92, 84],
+  draw: () =>
+    `<rect x="1.25" y="3.25" width="89.5" height="79.5" rx="14" fill="${face}" stroke="${line}" stroke-width="2.5"/>${mark}`,
+});
+const check =
+  '<circle cx="77" cy="17" r="9" fill="#2C8440"/><path d="M72.4 17.2l3.3 3.3 5.9-6.2" fill="none" stroke="#fff" stroke-width="2.8" stroke-linecap="round" stroke-linejoin="round"/>';
+
 export const flagScenes = {
+  languageOn: plate('#FFFFFF', '#2C8440', check),
+  languageOff: plate('#F2EFF7', '#F2EFF7'),
   flagEn: flag(
     band('#1F3A7D', 0, 0, kWidth, kHeight) +
       diagonals('#fff', 5) +

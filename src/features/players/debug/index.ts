@@ -1,1 +1,2 @@
 export { DebugMenuSectionPlayersOnline } from './DebugMenuSectionPlayersOnline';
+export { DebugMenuSectionLanguages } from './DebugMenuSectionLanguages';

@@ -88,7 +88,8 @@ export class EnabledLanguagesScreenStore extends InjectableBase {
         this.selectedLocales = selectedLocales.filter(other => other !== locale);
         if (this.defaultLocale === locale) this.defaultLocale = this.selectedLocales[0]!;
       } else {
-        this.eventEmitterService.emit(tooltipEventOf(locale));
+        const atOnce = { bypassPopupStore: true, ignoreExecuteTooltip: true };
+        this.eventEmitterService.emit(tooltipEventOf(locale), atOnce);
       }
     });
 

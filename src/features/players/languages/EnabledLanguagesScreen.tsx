@@ -1,0 +1,37 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import { Card } from '@/ui/controls/cards';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { Fonts, MainColors, NeutralColors, spacing } from '@/ui/theme/tokens';
+import { EditLanguageFlagList } from './EditLanguageFlagList';
+import './texts/languageTexts';
+
+/** In which languages the player wants to play. */
+export default observer(function EnabledLanguagesScreen() {
+  const languagesStore = useDependency(ScreenStoreTypes.EnabledLanguages);
+  // However the player leaves: also by a swipe, a link or a tap beside a tablet's column.
+  useFocusEffect(useCallback(() => () => void languagesStore.updateUserSettings(), [languagesStore]));
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      <Card style={styles.card}>
+        <Text role="heading" style={styles.title}>
+          {loc('rn_lrm2_language_settings_view_controller_select_language_title')}
+        </Text>
+        <Text style={styles.message}>{loc('rn_lrm2_language_settings_secondary_language_message')}</Text>
+        <EditLanguageFlagList />
+      </Card>
+    </ScrollView>
+  );
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: MainColors.screenBackground },
+  content: { paddingHorizontal: spacing.listSide, paddingBottom: spacing.cardGap },
+  card: { paddingVertical: 20 },
+  title: { ...Fonts.label4, color: NeutralColors.quillInk, textAlign: 'center' },
+  message: { ...Fonts.label2, marginTop: 6, marginBottom: 20, color: NeutralColors.slate, textAlign: 'center' },
+});

@@ -1,0 +1,25 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loadedWithTexts } from '@/core/text/translations';
+import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
+import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
+import { registerScheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
+
+/** New languages are offered once: the store remembers for which version of the app. */
+export function registerLanguagePopup(): void {
+  registerScheduledPopups(
+    ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
+      key: ScheduledPopup.LocLSD,
+      config: { Frequency: PopupFrequency.Session, ViewCap: 1 },
+      shouldShow: async () => {
+        const languagesStore = DependencyContainer.get(ScreenStoreTypes.EnabledLanguages);
+        await languagesStore.whenInitialized;
+        return languagesStore.shouldShowDialog;
+      },
+      show: async () => {
+        const { default: Dialog } = await loadedWithTexts(import('./LocLanguageSelectionDialog'));
+        DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <Dialog />);
+      },
+    }),
+  );
+}
