@@ -2,7 +2,7 @@ import { ok } from 'node:assert/strict';
 import { openDebugSection } from './debugMenu.ts';
 import type { Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
+import { seesHome, signIn } from './signIn.ts';
 
 /** Changes a player as the panel does. */
 const change = (device: Device, name: string, fields: object) =>
@@ -51,4 +51,33 @@ flow('A player whose record is late comes without a restart, and is there at onc
   await maya.restart();
   await maya.sees('Maya');
   await maya.picture('offline');
+});
+
+flow('A player chooses languages, which the second device has too, and is offered others once', async stage => {
+  const maya = await stage.open('Small');
+  const language = (device: Device, name: string) => device.app.getByRole('checkbox', { name });
+  await signIn(maya);
+  await openDebugSection(maya, 'Languages');
+  await maya.press('Choose languages');
+  await language(maya, 'English').click();
+  await maya.sees('You need one language');
+  await maya.picture('last');
+  await maya.app.getByText('You need one language').click();
+  await language(maya, 'German').click();
+  await maya.press('Make main');
+  await maya.press('Settings');
+
+  await maya.restart();
+  await seesHome(maya);
+  await maya.sees('You play in German');
+  await language(maya, 'Italian').click();
+  await maya.picture('offer');
+  await maya.press('Save');
+
+  const second = await stage.openSecond();
+  await signIn(second);
+  await openDebugSection(second, 'Languages');
+  await second.press('Choose languages');
+  await second.app.getByRole('checkbox', { name: 'Italian', checked: true }).waitFor();
+  await second.picture('second');
 });

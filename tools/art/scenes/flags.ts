@@ -25,10 +25,10 @@ const diagonals = (colour: string, width: number) =>
 const plate = (face: string, line: string, mark = ''): Scene => ({
   size: [92, 84],
   draw: () =>
-    `<rect x="1.25" y="3.25" width="89.5" height="79.5" rx="14" fill="${face}" stroke="${line}" stroke-width="2.5"/>${mark}`,
+    `<rect x="1.25" y="1.25" width="89.5" height="81.5" rx="14" fill="${face}" stroke="${line}" stroke-width="2.5"/>${mark}`,
 });
 const check =
-  '<circle cx="77" cy="17" r="9" fill="#2C8440"/><path d="M72.4 17.2l3.3 3.3 5.9-6.2" fill="none" stroke="#fff" stroke-width="2.8" stroke-linecap="round" stroke-linejoin="round"/>';
+  '<circle cx="77" cy="15" r="9" fill="#2C8440"/><path d="M72.4 15.2l3.3 3.3 5.9-6.2" fill="none" stroke="#fff" stroke-width="2.8" stroke-linecap="round" stroke-linejoin="round"/>';
 
 export const flagScenes = {
   languageOn: plate('#FFFFFF', '#2C8440', check),

@@ -93,7 +93,15 @@ const Language = ({ locale, isOn, onPress }: { locale: LocaleCode; isOn: boolean
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8 },
-  language: { alignItems: 'center', justifyContent: 'center', gap: 6, width: 92, height: 84, paddingHorizontal: 6 },
+  language: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    width: 92,
+    height: 84,
+    paddingTop: 6,
+    paddingHorizontal: 6,
+  },
   flag: { width: 36, height: 24 },
   name: { ...Fonts.label3, color: NeutralColors.quillInk },
 });

@@ -1,9 +1,13 @@
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loadedWithTexts } from '@/core/text/translations';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
 import { registerScheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
+
+const onHome = { screens: [NavigationRouteName.GameList] };
 
 /** New languages are offered once: the store remembers for which version of the app. */
 export function registerLanguagePopup(): void {
@@ -16,6 +20,8 @@ export function registerLanguagePopup(): void {
         await languagesStore.whenInitialized;
         return languagesStore.shouldShowDialog;
       },
+      // Not on the way back from the screen where they are chosen.
+      surfacingRequirements: { [PopupSurfacingEvent.ColdLaunch]: onHome, [PopupSurfacingEvent.WarmLaunch]: onHome },
       show: async () => {
         const { default: Dialog } = await loadedWithTexts(import('./LocLanguageSelectionDialog'));
         DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <Dialog />);

@@ -3,9 +3,9 @@ export default {
   settings_header: 'Einstellungen',
   rn_lrm2_language_settings_view_controller_select_language_title: 'In welchen Sprachen spielst du?',
   rn_lrm2_language_settings_secondary_language_message:
-    'Wähle alle Sprachen, in denen du spielen möchtest. Neue Spiele beginnen in deiner Hauptsprache.',
-  rn_lrm2_language_settings_default_button_text: 'Hauptsprache',
-  rn_lrm2_language_settings_set_default_button_text: 'Als Hauptsprache',
+    'Wähle alle Sprachen, in denen du spielen möchtest. Neue Spiele beginnen in deiner Standardsprache.',
+  rn_lrm2_language_settings_default_button_text: 'Standard',
+  rn_lrm2_language_settings_set_default_button_text: 'Als Standard',
   rn_lrm2_language_settings_must_have_one_default_language:
     'Eine Sprache brauchst du zum Spielen. Wähle erst eine andere dazu.',
   edit_language_settings_discard_changes_dialog_title: 'Keine Sprache gewählt',
