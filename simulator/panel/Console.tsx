@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { ConsoleEntry, ConsoleLine } from '../server/consoleEntry';
 import { otherDevice, ownDevice } from './PanelDevice';
 import { addLine, clearConsole, useConsole } from './server';
@@ -44,12 +44,13 @@ const isNearEnd = ({ scrollHeight, scrollTop, clientHeight }: HTMLElement) =>
 
 type LineProps = ConsoleLine & Pick<ConsoleEntry, 'records'> & { readonly isOpen?: boolean };
 
-/** A batch shows its records at once where nothing else is shown. */
-function Line({ kind, title, time, status, duration, device, details, records, isOpen }: LineProps) {
+/** A batch shows its records at once where nothing else is shown. What is closed is not written: an answer can be long. */
+const Line = memo(function Line({ kind, title, time, status, duration, device, details, records, isOpen }: LineProps) {
+  const [isUnfolded, setUnfolded] = useState(Boolean(isOpen && records));
   const isBad = kind === 'error' || (status !== undefined && (status === 0 || status >= 400));
   return (
     <li data-kind={kind} className={isBad ? 'bad' : undefined}>
-      <details open={isOpen && records !== undefined}>
+      <details open={isUnfolded} onToggle={({ currentTarget }) => setUnfolded(currentTarget.open)}>
         <summary>
           <time>{new Date(time).toLocaleTimeString('en-GB')}</time>
           <b>{status ?? kind}</b>
@@ -58,8 +59,8 @@ function Line({ kind, title, time, status, duration, device, details, records, i
             {device?.toUpperCase()} {duration !== undefined && `${duration} ms`}
           </small>
         </summary>
-        {details !== undefined && <pre>{JSON.stringify(details, null, 2)}</pre>}
-        {records && (
+        {isUnfolded && details !== undefined && <pre>{JSON.stringify(details, null, 2)}</pre>}
+        {isUnfolded && records && (
           <ol>
             {records.map((record, index) => (
               <Line key={index} {...record} />
@@ -69,7 +70,7 @@ function Line({ kind, title, time, status, duration, device, details, records, i
       </details>
     </li>
   );
-}
+});
 
 /** Sounds, vibrations, links: what a device's hardware or system would show. */
 function useDeviceLines() {

@@ -3,6 +3,10 @@ import { registerFeatures } from '@/app/registerFeatures';
 import { registerServices } from '@/app/registerServices';
 import { registerStores } from '@/app/registerStores';
 import { registerUtils } from '@/app/registerUtils';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import type { GameRecord } from '@/features/games';
 
 let isBound = false;
 
@@ -12,4 +16,17 @@ export function bindAll(): void {
   isBound = true;
   for (const register of [registerDefaults, registerUtils, registerServices, registerStores, registerFeatures])
     register();
+}
+
+/** The app's games, without a storage and without a server to ask. `merge` takes what a server would answer. */
+export function bindGames() {
+  bindAll();
+  DependencyContainer.override(ServiceTypes.LocalStorage, {
+    hydrate: async () => false,
+    samePlayer: () => () => true,
+  } as never);
+  DependencyContainer.override(ServiceTypes.Config, { fetch: async () => null } as never);
+  const gameStore = DependencyContainer.get(DomainStoreTypes.Game);
+  const merging = gameStore as unknown as { mergeGameResponses(records: readonly GameRecord[]): unknown };
+  return { gameStore, merge: (records: readonly GameRecord[]) => merging.mergeGameResponses(records) };
 }

@@ -1,9 +1,6 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
 import type { GameRecord } from '@/features/games';
 import { compare, type Bench } from './Bench';
-import { bindAll } from './bindAll';
+import { bindGames } from './bindAll';
 
 const kGames = 40;
 const kMoves = 25;
@@ -50,25 +47,16 @@ const text = JSON.stringify(
   })),
 );
 
-type Merging = { mergeGameResponses(records: readonly GameRecord[]): unknown };
-
 export default {
   name: `Merging an answer about ${kGames} games that have not changed`,
   baseline: 'JSON.parse of the answer',
   aim: 2,
   run() {
-    bindAll();
-    // Here is no storage, and no server to ask.
-    DependencyContainer.override(ServiceTypes.LocalStorage, {
-      hydrate: async () => false,
-      samePlayer: () => () => true,
-    } as never);
-    DependencyContainer.override(ServiceTypes.Config, { fetch: async () => null });
-    const gameStore = DependencyContainer.get(DomainStoreTypes.Game) as unknown as Merging;
-    gameStore.mergeGameResponses(JSON.parse(text) as GameRecord[]);
+    const { merge } = bindGames();
+    merge(JSON.parse(text) as GameRecord[]);
     const again = JSON.parse(text) as GameRecord[];
     return compare(300, {
-      ours: () => gameStore.mergeGameResponses(again),
+      ours: () => merge(again),
       baseline: () => JSON.parse(text) as unknown,
     });
   },

@@ -49,6 +49,31 @@ export const moverOf = (game: Game): number | undefined => game.playerIds[positi
 export const opponentOf = ({ playerIds }: Game, { id }: Pick<Player, 'id'>): Player | undefined =>
   playerById(playerIds.find(other => other !== id) ?? 0);
 
+/** Fills the world with games that have ended: those that have, again and again, each some hours older than the last. */
+export function repeatFinishedGames(count: number): void {
+  const finished = games.now.all.filter(isOver);
+  const firstId = Math.max(0, ...games.now.all.map(({ id }) => id)) + 1;
+  const copies = Array.from({ length: finished.length ? count : 0 }, (_, index) =>
+    copyOf(finished[index % finished.length]!, firstId + index, (index + 1) * kRepeatPause),
+  );
+  games.now.all = [...games.now.all, ...copies];
+}
+
+const kRepeatPause = 5 * 3_600_000;
+
+function copyOf(game: Game, id: number, age: number): Game {
+  const before = (date: string) => new Date(Date.parse(date) - age).toISOString();
+  const moves = game.moves.map(move => ({
+    ...move,
+    id: ++games.now.lastMoveId,
+    game_id: id,
+    created_at: before(move.created_at),
+  }));
+  // Playing thousands of games through again takes its time.
+  positions.set(moves, positionOf(game));
+  return { ...game, id, created_at: before(game.created_at), moves };
+}
+
 export type Draft = Omit<Move, 'id' | 'game_id' | 'user_id' | 'move_index' | 'created_at'>;
 
 /** Stores a move that is known to be in order. */

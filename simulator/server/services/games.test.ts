@@ -154,3 +154,12 @@ it('ends a game in which a player has let the time run out', async () => {
   const last = games.find(({ id }) => id === late[0])?.moves.at(-1);
   expect(last).toMatchObject({ user_id: kMaya, from_x: 99, from_y: 99, to_x: 99, to_y: 99 });
 });
+
+it('repeats the games that have ended', async () => {
+  const before = (await fetchGames(kMaya)).games;
+  await press('3,000 finished games');
+  const { games } = await fetchGames(kMaya);
+  const added = games.slice(before.length);
+  expect(added.length).toBe(3000);
+  expect(added.every(({ id, is_over, moves }) => is_over && moves.every(move => move.game_id === id))).toBe(true);
+});

@@ -1,6 +1,6 @@
 import { signedIn } from '../accounts';
 import { createGame, search, searchResults } from '../games/createGame';
-import { gameById, gamesOf, isOver, moverOf, opponentOf, type Game } from '../games/games';
+import { gameById, gamesOf, isOver, moverOf, opponentOf, repeatFinishedGames, type Game } from '../games/games';
 import { gamesAnswer, recordOf } from '../games/records';
 import { endLateTurns, moveFor, resignFor, timeOutFor } from '../games/simulatedPlayers';
 import { players, type Player } from '../players';
@@ -82,6 +82,7 @@ export default service({
     'Moves now': action(() => moveFor(chosenPlayer())),
     Resigns: action(() => resignFor(chosenPlayer())),
     'Lets time run out': action(() => timeOutFor(chosenPlayer())),
+    '3,000 finished games': action(() => repeatFinishedGames(3000)),
     'Search ends': choice(
       searchResults,
       () => search.now.finds,

@@ -73,8 +73,8 @@ export const GameList = observer(function GameList({
   const [scrollToSectionType] = useState((): ScrollTo => (type, viewPosition = 0) => {
     requestAnimationFrame(() => {
       const sectionIndex = drawSections(source.sections).findIndex(section => section.type === type);
-      if (sectionIndex >= 0)
-        list.current?.scrollToLocation({ sectionIndex, itemIndex: 0, viewOffset: 0, viewPosition });
+      // The first row is 0: its header stands before it.
+      if (sectionIndex >= 0) list.current?.scrollToLocation({ sectionIndex, itemIndex: -1, viewPosition });
     });
   });
   useImperativeHandle(ref, () => linkTarget(source, scrollToSectionType));

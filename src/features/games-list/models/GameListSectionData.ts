@@ -54,6 +54,8 @@ function placingOf(game: GameModel): Placing {
 export class GameListSectionData {
   /** A section with the same rows stays the same object, so that the list leaves it as it is. */
   private readonly latest = new Map<GameListSectionType, GameListSection>();
+  /** The games of each section before they were sorted: as long as they are the same, so is their order. */
+  private readonly unsorted = new Map<GameSectionType, readonly PlacedGame[]>();
 
   /** With an `ordering` only the kinds that it names show, in its order. */
   getSections(
@@ -79,11 +81,22 @@ export class GameListSectionData {
         isGameSection(each) ? placed[each].length > 0 || isOpened(each) : shown.has(each as never),
       );
       if (!type) return [];
-      const rows = isGameSection(type) ? placed[type].map(({ game }) => game) : rowsOf(shown.get(type as never));
-      return this.sectionWith(type, rows);
+      return isGameSection(type)
+        ? this.sectionOfGames(type, placed[type])
+        : this.sectionWith(type, rowsOf(shown.get(type as never)));
     });
     const hasNoGame = gameSectionTypes.every(type => placed[type].length === 0);
     return hasNoGame ? [...sections, this.sectionWith('EmptyFiller', [])] : sections;
+  }
+
+  private sectionOfGames(type: GameSectionType, places: readonly PlacedGame[]): GameListSection {
+    const known = this.latest.get(type);
+    if (known && hasSameRows(this.unsorted.get(type) ?? [], places)) return known;
+    this.unsorted.set(type, places);
+    return this.sectionWith(
+      type,
+      places.toSorted(gameOrder[type]).map(({ game }) => game),
+    );
   }
 
   private sectionWith(type: GameListSectionType, data: readonly (GameModel | FeatureRow)[]): GameListSection {
@@ -114,6 +127,5 @@ function placeAll(games: readonly GameModel[], isWanted: (game: GameModel) => bo
     const yourTurnGames = placed.YourTurn.map(({ game }) => game);
     if (soloSeriesRules.get().canShowAutoStartGame(yourTurnGames, place.game)) placed.YourTurn.push(place);
   }
-  for (const type of gameSectionTypes) placed[type].sort(gameOrder[type]);
   return placed;
 }
