@@ -67,8 +67,18 @@ function damageGame(part: 'move' | 'player'): void {
   return noteOnDevice(`has lost a ${part} of ${nameOf(game)}`);
 }
 
+/** As an old screen of the native part does, which repeats itself. */
+function requestRematch(opponentId: number): void {
+  const game = nativeGames.all.findLast(known => isOver(known) && known.users?.some(({ id }) => id === opponentId));
+  if (!game) return noteOnDevice('has no finished game with this player');
+  const request = () => raise('RematchRequested', { gameId: game.id, gameCreateType: game.create_type });
+  request();
+  setTimeout(request, 300);
+}
+
 deviceChannel.listen(message => {
   if (message.to === 'app' && message.do === 'damageGame') damageGame(message.part);
+  if (message.to === 'app' && message.do === 'requestRematch') requestRematch(message.opponentId);
 });
 
 export default gameListBridge;

@@ -3,6 +3,7 @@ import { editions } from '@/ui/theme/tokens';
 import { appStates, models, type DeviceSettings } from '../device/deviceSettings';
 import { BoardPurse } from './BoardPurse';
 import { Campaigns } from './Campaigns';
+import { NativeGames } from './NativeGames';
 import { Menu, option, Piece, Section, Segments } from './controls';
 import { useSettings, type PanelDevice } from './PanelDevice';
 
@@ -85,6 +86,7 @@ export function DeviceSwitches({ device }: { device: PanelDevice }) {
         />
       </Section>
       <DeviceActions device={device} />
+      <NativeGames device={device} />
       <BoardPurse device={device} />
       <Campaigns device={device} />
     </>

@@ -3,6 +3,7 @@ export { registerRemoteStorage } from '@/core/remote-storage/registerRemoteStora
 export { registerAppHistory } from '@/features/app-history';
 export { registerBoard } from '@/features/board';
 export { registerChat } from '@/features/chat';
+export { registerGameCreation } from '@/features/games/later';
 export { registerInstallAttribution } from '@/features/install-attribution';
 export { registerMarketingMessages } from '@/features/marketing-messages';
 export { registerLanguages } from '@/features/players/later';

@@ -6,12 +6,18 @@ import { games, gamesOf, isOver, kMaxGames, type Game } from './games';
 import { recordOf } from './records';
 import { moveFor } from './simulatedPlayers';
 
-const searches = ['at once', 'after the first word', 'never'] as const;
+const searches = ['after 10 seconds', 'at once', 'after the first word', 'never'] as const;
 type Search = (typeof searches)[number];
 
 /** When the server finds an opponent for who has named none. */
-export const search = memory((): { finds: Search } => ({ finds: 'at once' }));
+export const search = memory((): { finds: Search } => ({ finds: 'after 10 seconds' }));
 export const searchResults: readonly Search[] = searches;
+const kSearchTime = 10_000;
+
+const fullTables = ['nobody', 'the player', 'the opponent'] as const;
+/** Who is taken to have no room for another game, however few they have. */
+export const fullTable = memory((): { of: (typeof fullTables)[number] } => ({ of: 'nobody' }));
+export const fullTableOf: readonly (typeof fullTables)[number][] = fullTables;
 
 const createRules = {
   create_type: isFilled,
@@ -37,8 +43,11 @@ export async function createGame(player: Player, body: Record<string, unknown>) 
 
   const named = playerById(Number(opponent_id));
   if (opponent_id !== undefined && (!named || named === player)) return refuse(404, { message: 'No such opponent' });
-  if (isFull(player)) return refuse(412, { message: 'The player has no room for another game' });
-  if (named && isFull(named)) return refuse(409, { message: 'The opponent has no room for another game' });
+  const { of: whoIsFull } = fullTable.now;
+  if (isFull(player) || whoIsFull === 'the player')
+    return refuse(412, { message: 'The player has no room for another game' });
+  if (named && (isFull(named) || whoIsFull === 'the opponent'))
+    return refuse(409, { message: 'The opponent has no room for another game' });
 
   const opponent = named ?? (search.now.finds === 'at once' ? findOpponent(player) : undefined);
   const both = [player, ...(opponent ? [opponent] : [])].map(({ id }) => id);
@@ -62,7 +71,29 @@ export async function createGame(player: Player, body: Record<string, unknown>) 
 
 /** For who has begun alone. */
 export function joinOpponent(game: Game, player: Player): void {
-  const opponent = search.now.finds === 'after the first word' ? findOpponent(player) : undefined;
-  if (!opponent || game.playerIds.length > 1) return;
-  Object.assign(game, { playerIds: [player.id, opponent.id], was_matchmaking: true, foundAt: ++games.now.lastMoveId });
+  if (search.now.finds === 'after the first word') join(game, findOpponent(player));
 }
+
+function join(game: Game, opponent?: Player): void {
+  const [playerId] = game.playerIds;
+  if (!opponent || game.playerIds.length > 1 || playerId === opponent.id) return;
+  Object.assign(game, { playerIds: [playerId, opponent.id], was_matchmaking: true, foundAt: ++games.now.lastMoveId });
+}
+
+const isSearching = (game: Game) => game.playerIds.length < 2 && !isOver(game);
+
+/** Ends the searches that have taken their time. */
+export function endLateSearches(): void {
+  if (search.now.finds !== 'after 10 seconds') return;
+  for (const game of games.now.all.filter(isSearching)) {
+    const player = playerById(game.playerIds[0]!);
+    if (player && Date.parse(game.created_at) + kSearchTime <= now()) join(game, findOpponent(player));
+  }
+}
+
+/** Whoever has been looking for an opponent the longest gets this one. */
+export const findFor = (opponent: Player): void =>
+  void games.now.all
+    .filter(game => isSearching(game) && !game.playerIds.includes(opponent.id))
+    .slice(0, 1)
+    .forEach(game => join(game, opponent));

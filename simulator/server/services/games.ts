@@ -1,6 +1,14 @@
 import { signedIn } from '../accounts';
-import { createGame, search, searchResults } from '../games/createGame';
 import { gameById, gamesOf, isOver, moverOf, opponentOf, repeatFinishedGames, type Game } from '../games/games';
+import {
+  createGame,
+  endLateSearches,
+  findFor,
+  fullTable,
+  fullTableOf,
+  search,
+  searchResults,
+} from '../games/createGame';
 import { gamesAnswer, recordOf } from '../games/records';
 import { endLateTurns, moveFor, resignFor, timeOutFor } from '../games/simulatedPlayers';
 import { players, type Player } from '../players';
@@ -30,6 +38,7 @@ export default service({
   routes: {
     'GET hubix/games': signedIn((player, { query }) => {
       endLateTurns();
+      endLateSearches();
       return gamesAnswer(
         player,
         Number(query.moves_since) || 0,
@@ -83,6 +92,14 @@ export default service({
     Resigns: action(() => resignFor(chosenPlayer())),
     'Lets time run out': action(() => timeOutFor(chosenPlayer())),
     '3,000 finished games': action(() => repeatFinishedGames(3000)),
+    'Is found': action(() => findFor(chosenPlayer())),
+    'Has no room': choice(
+      fullTableOf,
+      () => fullTable.now.of,
+      of => {
+        fullTable.now.of = of;
+      },
+    ),
     'Search ends': choice(
       searchResults,
       () => search.now.finds,

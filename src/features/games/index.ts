@@ -15,6 +15,9 @@ import { GamePollingStore } from './stores/GamePollingStore';
 import { GameStore } from './stores/GameStore';
 import { NudgeStore } from './stores/NudgeStore';
 
+export { askForKindOfGame } from './create/askForKindOfGame';
+export type { CreateGameFlowOptions } from './create/CreateGameFlowOptions';
+export { CreateGameTaxonomy } from './CreateGameTaxonomy';
 export { FabTaxonomy } from './FabTaxonomy';
 export * from './models/gameFetches';
 export { GameDataModel, type GameRule } from './models/GameDataModel';
@@ -25,8 +28,10 @@ export { GameUtils } from './models/GameUtils';
 export { MoveModel, type MoveRecord } from './models/MoveModel';
 export * from './models/moveTypes';
 export { MoveUtils } from './models/MoveUtils';
+export { practicePartnerFlows, type BotGameOptions, type PracticePartnerFlows } from './practicePartnerFlows';
 export type { CreateGameParams, GamesResponse, GameService } from './services/GameService';
 export { GamePollingFrequency, type GamePollingStore } from './stores/GamePollingStore';
+export { SmartMatchCell } from './SmartMatchCell';
 export type { GameStore } from './stores/GameStore';
 export type { NudgeStore } from './stores/NudgeStore';
 export {
@@ -36,9 +41,12 @@ export {
   createGameRows,
   fabActions,
   openWays,
+  opponentSearch,
+  type CardContentProps,
   type CreateGameCard,
   type CreateGameRow,
   type FabActionModel,
+  type OpponentSearch,
 } from './waysToPlay';
 
 /** The player's games and moves, in step with the server and the native list. */

@@ -3,6 +3,7 @@ import type { ComponentType, ReactElement } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import type { Picture } from '@/assets/Picture';
 import { type Registry, registry } from '@/core/slots/registry';
+import { slot } from '@/core/slots/slot';
 
 /** A way's place: first come the first. */
 export enum CreateGameOption {
@@ -45,9 +46,15 @@ export interface FabActionModel extends WayToPlay {
   readonly newBannerLabel?: string | undefined;
 }
 
+/** What a card gets that draws itself: the title above it, and where it stands, for the analytics. */
+export interface CardContentProps {
+  readonly title: ReactElement;
+  readonly fromScreen: string;
+}
+
 /** A large card of the create-game list, or a whole `Content` of its own. */
 export type CreateGameCard = { readonly item: CreateGameItem } & (
-  | { readonly Content: ComponentType }
+  | { readonly Content: ComponentType<CardContentProps> }
   | {
       readonly leftIconSrc: Picture;
       readonly title: string;
@@ -66,6 +73,15 @@ export const createGameRows = registry<Offer<CreateGameRow>>('createGameRows');
 export const fabActions = registry<Offer<FabActionModel>>('fabActions');
 /** Ordered by `createGameCardOrdering` of the floating button's store. */
 export const createGameCards = registry<Offer<CreateGameCard>>('createGameCards');
+
+/** The search for a player above the cards, whose results take their place. */
+export interface OpponentSearch {
+  /** Observable. */
+  readonly isSearching: () => boolean;
+  readonly SearchField: ComponentType<{ readonly onFocus: () => void }>;
+  readonly Results: ComponentType;
+}
+export const opponentSearch = slot<OpponentSearch | undefined>('opponentSearch', undefined);
 
 /** What is open to the player now, in its order. Observable. */
 export const openWays = <T extends WayToPlay>({ all }: Registry<Offer<T>>): readonly T[] =>

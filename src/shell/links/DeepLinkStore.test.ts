@@ -83,12 +83,8 @@ it('follows a link that needs no record of the player without one, but not befor
 
 it('looks whose turn it is once the player’s games have come', async () => {
   const games: { id: number }[] = [];
-  const createGame = vi.fn();
-  phone.beforeStart = async () => {
-    const { DependencyContainer } = await import('@/core/container/DependencyContainer');
-    DependencyContainer.override(ScreenStoreTypes.CreateGame, { executeDeepLink: createGame });
-  };
   const stores = await launchWithPopups();
+  const createGame = vi.spyOn(stores.app.get(ScreenStoreTypes.CreateGame), 'executeDeepLink');
   vi.spyOn(stores.app.get(ScreenStoreTypes.GameList), 'getGamesInSection').mockImplementation(() => games as never);
   standInForScreens(stores.app);
   await signInAs(stores, 'Maya', AuthenticationMethod.Facebook);

@@ -1,13 +1,17 @@
 import { Image, StyleSheet, Text, View, type ImageSourcePropType, type StyleProp, type ViewStyle } from 'react-native';
+import { Images } from '@/assets/images';
 import { FittingText } from '../platform/FittingText';
 import { FontNames, MainColors, NeutralColors } from '../theme/tokens';
 import { BetterTouchableOpacity } from './BetterTouchableOpacity';
+import { Bubble } from './Bubble';
 import type { PressHandler } from './TouchableHandle';
 
 export interface GenericSelectableCellProps {
   onPress?: PressHandler | undefined;
   image: ImageSourcePropType;
   title: string;
+  /** After the title. */
+  badge?: string | undefined;
   subtitle: string;
   style?: StyleProp<ViewStyle>;
   /** The line below, where another cell follows. */
@@ -19,34 +23,55 @@ export const GenericSelectableCell = ({
   onPress,
   image,
   title,
+  badge,
   subtitle,
   style,
   includeDivider = true,
 }: GenericSelectableCellProps) => (
-  <BetterTouchableOpacity activeOpacity={0.5} debounceDuration={250} onPress={onPress} style={[styles.row, style]}>
+  <BetterTouchableOpacity
+    accessibilityRole="button"
+    activeOpacity={0.5}
+    debounceDuration={250}
+    onPress={onPress}
+    style={[styles.row, includeDivider && styles.divider, style]}
+  >
     <Image source={image} resizeMode="contain" style={styles.picture} />
-    <View style={[styles.texts, includeDivider && styles.divider]}>
-      <FittingText numberOfLines={1} minimumFontScale={0.5} ellipsizeMode="tail" style={styles.title}>
-        {title}
-      </FittingText>
+    <View style={styles.texts}>
+      <View style={styles.line}>
+        <FittingText numberOfLines={1} minimumFontScale={0.5} ellipsizeMode="tail" style={styles.title}>
+          {title}
+        </FittingText>
+        {badge && <Bubble value={badge} fontSize={13} style={styles.badge} />}
+      </View>
       <Text numberOfLines={2} style={styles.subtitle}>
         {subtitle}
       </Text>
     </View>
+    <Image source={Images.icon_caret_right} />
   </BetterTouchableOpacity>
 );
 
 const styles = StyleSheet.create({
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center', backgroundColor: MainColors.cardBackground },
-  picture: { width: 62, height: 62, marginTop: 9, marginBottom: 8, marginLeft: 16, marginRight: 5 },
-  texts: { flex: 1, height: '100%', justifyContent: 'center', paddingRight: 12 },
-  divider: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: MainColors.cellDivider },
-  title: { fontFamily: FontNames.museo300, fontSize: 22, color: NeutralColors.quillInk, textAlign: 'left' },
-  subtitle: {
-    fontFamily: FontNames.museo300,
-    fontSize: 16,
-    lineHeight: 18,
-    color: NeutralColors.slate,
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 13,
+    minHeight: 92,
+    paddingHorizontal: 13,
+    paddingVertical: 8,
+    backgroundColor: MainColors.cardBackground,
+  },
+  divider: { borderBottomWidth: 1, borderBottomColor: MainColors.cellDivider },
+  picture: { width: 56, height: 56 },
+  texts: { flex: 1, gap: 3 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: {
+    flexShrink: 1,
+    fontFamily: FontNames.museo700,
+    fontSize: 19,
+    color: NeutralColors.quillInk,
     textAlign: 'left',
   },
+  badge: { flexShrink: 0, paddingHorizontal: 7, borderWidth: 0 },
+  subtitle: { fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 19, color: NeutralColors.slate },
 });

@@ -7,8 +7,8 @@ import { randomFrom } from '../draw/random.ts';
 import { coin, tile } from '../draw/tile.ts';
 import type { Scene } from './index.ts';
 
-/** He asks for another game. */
-const rematch: Scene = {
+/** He holds up a word of two letters. */
+const twoTiles = (mood: Mood, [first, second]: string, [points, morePoints]: [number, number]): Scene => ({
   size: [244, 146],
   draw: () =>
     [
@@ -16,11 +16,11 @@ const rematch: Scene = {
       arm([98, 100, 58, 122, 40, 96, 42, 58], 22, 13, -1),
       arm([146, 100, 186, 122, 204, 96, 202, 58], 22, 13, 1),
       seat(122, 112, 98),
-      head(122, 14, 98, 'glad'),
-      tile(14, 14, 54, 'G', { turn: -10, points: 2 }),
-      tile(176, 14, 54, 'G', { turn: 10, points: 2 }),
+      head(122, 14, 98, mood),
+      tile(14, 14, 54, first, { turn: -10, points }),
+      tile(176, 14, 54, second, { turn: 10, points: morePoints }),
     ].join(''),
-};
+});
 
 const TILE = 58;
 const CENTRE = 175;
@@ -180,7 +180,8 @@ export const ottoScenes = {
   login1: nameHolder('glad'),
   login2: nameHolder('wink', '2'),
   offline,
-  rematch,
+  rematch: twoTiles('glad', 'GG', [2, 2]),
+  ready: twoTiles('wink', 'GO', [2, 1]),
   rewards,
   welcome,
 };

@@ -57,6 +57,10 @@ export class GameListSectionData {
   /** The games of each section before they were sorted: as long as they are the same, so is their order. */
   private readonly unsorted = new Map<GameSectionType, readonly PlacedGame[]>();
 
+  forget(): void {
+    this.latest.clear();
+  }
+
   /** With an `ordering` only the kinds that it names show, in its order. */
   getSections(
     sectionFilter: (section: GameListSection) => boolean = () => true,

@@ -31,6 +31,7 @@ export class GameListStore extends InjectableBase {
   override forgetPlayer(): void {
     this.setScrollTarget(undefined);
     this.fetchedRivals.clear();
+    this.gameListSectionData.forget();
   }
 
   /** The home list. All that count or look for games read this one. */

@@ -44,7 +44,7 @@ export abstract class SyncedGames extends GameCollection {
   }
 
   /** Answers arrive as events and are merged one after another. Settles when all that came so far are. */
-  protected get whenMerged(): Promise<unknown> {
+  get whenMerged(): Promise<unknown> {
     return this.merging;
   }
 

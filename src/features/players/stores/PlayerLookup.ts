@@ -64,6 +64,12 @@ export abstract class PlayerLookup extends KnownPlayers {
     return this.mergeUserResponse(record, UserGroup.Miscellaneous);
   }
 
+  /** Null when there is no such player. A failure reaches the caller, who can tell the two apart. */
+  async findUserByHubixId(id: number): Promise<UserModel | null> {
+    const [user] = await this.loadPlayers([id], UserGroup.Miscellaneous, 0);
+    return user ?? null;
+  }
+
   /** Players by their user ids, and then their profiles. A failure reaches the caller. */
   protected async loadPlayers(
     ids: readonly number[],

@@ -1,0 +1,60 @@
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+
+const { clicked, flows, friends, gameCreation, offline, online, smartMatch, username, view } = Taxonomy;
+
+const words = {
+  fastSoloSeries: 'fast_solo_series',
+  gameCreationConfirmation: 'game_creation_confirmation',
+  openPracticePartner: 'open_practice_partners',
+  practicePartner: 'practice_partners',
+  soloPlay: 'solo_play',
+  teamVsTeam: 'team_vs_team',
+};
+
+const count = (fields: object): void =>
+  DependencyContainer.get(DomainStoreTypes.Analytics).count({ counter: flows, kingdom: gameCreation, ...fields });
+
+const isOnline = () => DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline;
+
+/** Which way to play is chosen, and what is decided in the dialog before a game. */
+export class CreateGameTaxonomy {
+  static trackFriendsCellPress = (value: number) => count({ phylum: friends, class: clicked, value });
+  static trackSoloChallengeCellPress = (genus: string) =>
+    count({ class: words.fastSoloSeries, family: clicked, genus });
+  static trackLightningRoundCellPress = () => count({ phylum: words.teamVsTeam, class: clicked });
+  static trackUsernameCellPress = () => count({ phylum: username, class: clicked });
+  static trackSmartMatchGameListCellPress = (value: number) => count({ phylum: smartMatch, class: clicked, value });
+  static trackPracticeModeCellPress = () =>
+    count({ phylum: words.soloPlay, class: clicked, family: isOnline() ? online : offline });
+  static trackPracticePartnerCellPress = (isOpen: boolean) =>
+    count({ phylum: isOpen ? words.openPracticePartner : words.practicePartner, class: clicked });
+
+  static trackCreateGameDialogViewed = (
+    createType: string,
+    opponentId: number | undefined,
+    isOpponentOnline: boolean,
+  ) =>
+    count({
+      kingdom: words.gameCreationConfirmation,
+      phylum: createType,
+      family: view,
+      value: String(isOpponentOnline),
+      attribute: String(opponentId),
+    });
+
+  static trackCreateGameDialogButtonPress = (
+    createType: string,
+    hasPlayed: boolean,
+    language: string,
+    opponentId: number | undefined,
+  ) =>
+    count({
+      kingdom: words.gameCreationConfirmation,
+      phylum: createType,
+      family: String(hasPlayed),
+      genus: language,
+      attribute: String(opponentId),
+    });
+}

@@ -1,0 +1,140 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { KeyboardAvoidingView, StyleSheet, TextInput, View } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { isAndroid } from '@/core/build/isAndroid';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { nativeModule } from '@/core/native/nativeModule';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { SoftInputModes } from '@/ui/animation/SoftInputModes';
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
+import { FontNames, NeutralColors, PrimaryColors, radii } from '@/ui/theme/tokens';
+import '@/shell/links/texts/linkTexts';
+import '@/ui/texts/uiTexts';
+import '../texts/createGameTexts';
+import { UserGameTaxonomy } from '../UserGameTaxonomy';
+
+interface AndroidKeyboardBehavior {
+  setSoftInputMode(mode: SoftInputModes): void;
+}
+
+/** What stands in the place of the field, until the player goes back to it. */
+const errors = {
+  isBlankError: { title: 'create_create_game', message: 'create_enter_username' },
+  isSelfError: { title: 'create_sorry_title', message: 'create_username_yourself' },
+  isUserNonExistentError: { title: 'create_username_not_found_title', message: 'create_username_not_found_message' },
+  isOfflineError: { title: 'no_connection_toaster_message', message: 'lrm2_offline_screen_view_controller_message' },
+  isUnknownError: { title: 'dialog_error', message: 'dialog_generic_message' },
+};
+type UsernameError = keyof typeof errors;
+
+/** Asks for the name of an opponent. Its result is the player, looked up. */
+export const UsernameDialog = observer(function UsernameDialog() {
+  const dialogController = useDialogController();
+  const userStore = useDependency(DomainStoreTypes.User);
+  const connectivityStore = useDependency(DomainStoreTypes.Connectivity);
+  const loggingService = useDependency(ServiceTypes.Logging);
+  const [state, setState] = useState<'isLoading' | UsernameError>();
+  // Typing draws nothing anew.
+  const text = useRef('');
+  useMountEffect(() => {
+    UserGameTaxonomy.trackUsernameSearchDialogViewed();
+    if (!isAndroid()) return;
+    const keyboard = nativeModule<AndroidKeyboardBehavior>('AndroidKeyboardBehavior');
+    keyboard?.setSoftInputMode?.(SoftInputModes.AdjustResize);
+  });
+
+  const find = async (name: string): Promise<void> => {
+    setState('isLoading');
+    try {
+      const user = await userStore.findUserByUsername(name);
+      if (user) await dialogController?.dismiss(user);
+      else setState('isUserNonExistentError');
+    } catch (failure) {
+      loggingService.warn('UsernameDialog fetchUserByUsername', failure);
+      setState(connectivityStore.isOnline ? 'isUnknownError' : 'isOfflineError');
+    }
+  };
+  const start = () => {
+    const name = text.current.trim();
+    UserGameTaxonomy.trackUsernameSearchDialogButtonPress(true, name);
+    if (!name) return setState('isBlankError');
+    if (name.toLowerCase() === userStore.loggedInUser?.name.toLowerCase()) return setState('isSelfError');
+    return void find(name);
+  };
+  const goBack = () => {
+    // Nobody is to type a name again that may well be right.
+    if (state !== 'isOfflineError' && state !== 'isUnknownError') text.current = '';
+    setState(undefined);
+  };
+
+  if (state === 'isLoading') return <LoadingPageDialog />;
+  if (state) {
+    const { title, message } = errors[state];
+    return (
+      <StandardDialog
+        title={loc(title)}
+        message={sprintf(loc(message), text.current)}
+        buttonText={loc('dialog_ok')}
+        onPress={goBack}
+        buttonProps={{ keepOpenOnPress: true }}
+      />
+    );
+  }
+  const dialog = (
+    <StandardDialog
+      title={loc('create_username_enter')}
+      middleContent={
+        <TextInput
+          autoFocus
+          autoCapitalize="none"
+          autoCorrect={false}
+          defaultValue={text.current}
+          placeholder={loc('creategame_search_username')}
+          placeholderTextColor={NeutralColors.slateFeather}
+          returnKeyType="go"
+          onChangeText={typed => (text.current = typed)}
+          onSubmitEditing={start}
+          style={styles.field}
+        />
+      }
+      buttonText={loc('creategame_start_game')}
+      onPress={start}
+      buttonProps={{ keepOpenOnPress: true }}
+      onClosePress={() => UserGameTaxonomy.trackUsernameSearchDialogButtonPress(false)}
+    />
+  );
+  if (DeviceInfoService.usesTabletUI()) return <View style={[styles.screen, styles.aboveKeyboard]}>{dialog}</View>;
+  return (
+    <KeyboardAvoidingView behavior="padding" enabled={!isAndroid()} style={styles.screen}>
+      {dialog}
+    </KeyboardAvoidingView>
+  );
+});
+
+/** A tablet's keyboard lies over the window. */
+const kTabletKeyboardHeight = 352;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, width: '100%', pointerEvents: 'box-none' },
+  aboveKeyboard: { marginBottom: kTabletKeyboardHeight },
+  field: {
+    height: 48,
+    marginHorizontal: 25,
+    paddingHorizontal: 16,
+    borderWidth: 2,
+    borderColor: PrimaryColors.denim,
+    borderRadius: radii.cell,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    fontFamily: FontNames.museo500,
+    fontSize: 19,
+    color: NeutralColors.quillInk,
+  },
+});

@@ -1,0 +1,85 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import type { GameCreateType } from '@/core/bridge/GameCreateType';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import type { UserModel } from '@/features/players';
+import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
+import '@/shell/links/texts/linkTexts';
+import '@/ui/texts/uiTexts';
+import '../texts/createGameTexts';
+import type { Limit } from '../limits';
+import { CreateGameDialog, type CreateGameDialogProps, type GameChoice } from './CreateGameDialog';
+import { SmartMatchReadyDialog } from './SmartMatchReadyDialog';
+import { UsernameDialog } from './UsernameDialog';
+
+const dialogUIStore = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
+
+const tell = (title: string, message: string): void =>
+  void dialogUIStore().show(() => (
+    <StandardDialog title={loc(title)} message={loc(message)} buttonText={loc('dialog_ok')} />
+  ));
+
+export const showLoadingScreen = () => dialogUIStore().show(() => <LoadingPageDialog />);
+
+/** Answers the player whose name was typed. */
+export async function askForOpponent(): Promise<UserModel | undefined> {
+  const dialog = dialogUIStore().show<UserModel>(() => <UsernameDialog />);
+  await dialog.whenDismissed;
+  return dialog.result;
+}
+
+/** Answers nothing when the player has closed the dialog, or left it. */
+export const askForKindOfGame = (props: Omit<CreateGameDialogProps, 'callback'>): Promise<GameChoice | null> =>
+  new Promise(resolve => {
+    dialogUIStore().show(() => <CreateGameDialog {...props} callback={resolve} />);
+  });
+
+export const askForRandomOpponent = (
+  player: UserModel,
+  createType: GameCreateType,
+  isFromFab: boolean,
+): Promise<GameChoice | null> =>
+  askForKindOfGame({
+    title: loc('smart_match_confirm_dialog_title'),
+    subtitle: loc('smart_match_confirm_dialog_message'),
+    locales: player.enabledLocales,
+    defaultLocale: player.defaultLocale,
+    createType,
+    taxonomyFromFAB: isFromFab,
+  });
+
+/** Answers whether the player wants to begin at once. */
+export async function askToPlayNow(opponent?: UserModel): Promise<boolean> {
+  const dialog = dialogUIStore().show<boolean>(() => (
+    <SmartMatchReadyDialog opponent={opponent} onAnswer={answer => dialog.setResult(answer)} />
+  ));
+  await dialog.whenDismissed;
+  return dialog.result === true;
+}
+
+export const showMaxSearches = (count: number): void =>
+  void dialogUIStore().show(() => (
+    <StandardDialog
+      title={loc('create_max_searches_title')}
+      message={sprintf(loc('create_max_searches_message', { count }), count)}
+      buttonText={loc('create_max_searches_ok')}
+    />
+  ));
+
+export const showLimit = (limit: Limit): void =>
+  tell(`create_max_games_${limit}_title`, `create_max_games_${limit}_message`);
+
+export const showSelf = (): void => tell('create_sorry_title', 'create_username_yourself');
+
+export const showUnknownPlayer = (): void => tell('create_username_not_found_title', 'create_player_gone_message');
+
+/** Says so where there is no network, and otherwise that something went wrong. */
+export function showFailure(failure: unknown): void {
+  if (DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline) {
+    dialogUIStore().show(() => <ErrorDialog errorObject={failure} loggingTag="Create game" />);
+  } else tell('no_connection_toaster_message', 'lrm2_offline_screen_view_controller_message');
+}

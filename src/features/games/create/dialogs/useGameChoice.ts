@@ -1,0 +1,121 @@
+import { useRef, useState } from 'react';
+import { GameCreateType } from '@/core/bridge/GameCreateType';
+import { GameType } from '@/core/bridge/GameType';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { LocaleCode } from '@/core/text/LocaleCode';
+import type { UserModel } from '@/features/players';
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { SkuFeature } from '@/ui/edition/SkuFeature';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { FabTaxonomy } from '../../FabTaxonomy';
+import { CreateGameTaxonomy } from '../../CreateGameTaxonomy';
+
+export interface GameChoice {
+  readonly gameType: GameType;
+  readonly locale: LocaleCode;
+}
+
+export interface CreateGameDialogProps {
+  /** For a classic game. */
+  readonly locales: readonly LocaleCode[];
+  /** Selected at first. */
+  readonly defaultLocale?: LocaleCode | undefined;
+  readonly title?: string | undefined;
+  readonly subtitle?: string | undefined;
+  /** Absent where nobody knows who it will be. */
+  readonly opponent?: UserModel | undefined;
+  readonly createType: GameCreateType;
+  /** Home's floating button has led here. */
+  readonly taxonomyFromFAB?: boolean | undefined;
+  readonly hideGameModeSelection?: boolean | undefined;
+  /** Called once, however the dialog ends: with nothing unless the player wants to play. */
+  readonly callback: (choice: GameChoice | null) => unknown;
+}
+
+/** Everybody speaks English in fast games: any other language might not be the opponent's. */
+const kFastPlayEnabledLocales: readonly LocaleCode[] = [LocaleCode.EN];
+
+/** What is chosen in the dialog before a game, and what its buttons do. Each kind of game keeps its own language. */
+export function useGameChoice({
+  opponent,
+  createType,
+  taxonomyFromFAB = false,
+  hideGameModeSelection = false,
+  callback,
+  ...props
+}: CreateGameDialogProps) {
+  const navigationService = useDependency(ServiceTypes.Navigation);
+  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const presenceStore = useDependency(DomainStoreTypes.Presence);
+  const experiment = useDependency(DomainStoreTypes.Optimization).getOptimization(
+    ColdLaunchOptimizations.CreateGameDialog,
+  );
+  const dialogController = useDialogController();
+  const chosen = useRef<GameChoice | null>(null);
+  const isSettled = useRef(false);
+
+  const firstLocale = props.defaultLocale ?? props.locales[0] ?? LocaleCode.EN;
+  const classicLocales = props.locales.includes(firstLocale) ? props.locales : [firstLocale, ...props.locales];
+  const [selectedGameMode, setGameMode] = useState<GameType>(GameType.Classic);
+  const [selectedClassicLocale, setClassicLocale] = useState(firstLocale);
+  const [selectedFastPlayLocale, setFastPlayLocale] = useState<LocaleCode>(LocaleCode.EN);
+
+  const isFast = selectedGameMode === GameType.FastPlay;
+  const contextualSelectedLanguage = isFast ? selectedFastPlayLocale : selectedClassicLocale;
+  const shouldShowNewDialog = opponent !== undefined && experiment.getVariable('new_dialog');
+  const isFastPlaySupported =
+    SkuUtils.isFeatureEnabled(SkuFeature.FastPlay) &&
+    !hideGameModeSelection &&
+    !experiment.getVariable('fast_play_remove') &&
+    [loggedInUser?.enabledLocales ?? [], props.locales].every(locales => locales.includes(LocaleCode.EN));
+
+  const settle = (choice: GameChoice | null) => {
+    if (isSettled.current) return;
+    isSettled.current = true;
+    callback(choice);
+  };
+  useMountEffect(() => {
+    const isOnline = opponent !== undefined && presenceStore.isOnline(opponent.id);
+    CreateGameTaxonomy.trackCreateGameDialogViewed(GameCreateType[createType], opponent?.id, isOnline);
+    // A player who is led elsewhere has pressed nothing.
+    void dialogController?.whenDismissed.then(() => settle(chosen.current));
+  });
+
+  const trackPress = (hasPlayed: boolean) => {
+    if (taxonomyFromFAB) FabTaxonomy.trackFabCreateGameButtonPressed(hasPlayed);
+    CreateGameTaxonomy.trackCreateGameDialogButtonPress(
+      GameCreateType[createType],
+      hasPlayed,
+      contextualSelectedLanguage,
+      opponent?.id,
+    );
+  };
+
+  return {
+    selectedGameMode,
+    setGameMode,
+    contextualSelectedLanguage,
+    setLanguage: isFast ? setFastPlayLocale : setClassicLocale,
+    locales: isFast ? kFastPlayEnabledLocales : classicLocales,
+    shouldShowNewDialog,
+    isFastPlaySupported,
+    hasFlags:
+      shouldShowNewDialog || classicLocales.length > 1 || opponent?.defaultLocale !== loggedInUser?.defaultLocale,
+    play: async () => {
+      // On tablets this dialog goes with all others, before the press has come to its end.
+      chosen.current = { gameType: selectedGameMode, locale: contextualSelectedLanguage };
+      trackPress(true);
+      if (DeviceInfoService.usesTabletUI()) await navigationService.dismissAllSecondaryScreensAndDialogs();
+      settle(chosen.current);
+    },
+    cancel: () => {
+      trackPress(false);
+      settle(null);
+    },
+  };
+}

@@ -1,0 +1,79 @@
+import { observer } from 'mobx-react-lite';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
+import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
+import { DividerColors } from '@/ui/theme/tokens';
+import { FabTaxonomy } from '../../FabTaxonomy';
+import { createGameCards, opponentSearch, type CreateGameCard, CreateGameItem } from '../../waysToPlay';
+import { CreateGameFabListCell } from './CreateGameFabListCell';
+import { DiscoverRecommendedRibbon } from './DiscoverRecommendedRibbon';
+
+interface CardOrder {
+  readonly createGameCardOrdering: readonly CreateGameItem[];
+}
+
+/** As the floating button's store says. Observable. */
+const cardOrder = (): readonly CreateGameItem[] =>
+  (DependencyContainer.find(ScreenStoreTypes.Fab) as CardOrder | undefined)?.createGameCardOrdering ??
+  Object.values(CreateGameItem);
+
+/** The ways to play as large cards, below a search for players. */
+export default observer(function CreateGameFabList() {
+  const search = opponentSearch.get();
+  useMountEffect(() => FabTaxonomy.trackFabListViewed(cardOrder().join('-')));
+  return (
+    <ScreenWithLoadingSpinner includeOfflineGamelist name="CreateGameFabList">
+      {search && <search.SearchField onFocus={() => FabTaxonomy.trackFabListClicked('username_search')} />}
+      {search?.isSearching() ? <search.Results /> : <Cards />}
+    </ScreenWithLoadingSpinner>
+  );
+});
+
+const Cards = observer(function Cards() {
+  const offered = new Map(
+    createGameCards
+      .all()
+      .flatMap(offer => offer() ?? [])
+      .map(card => [card.item, card]),
+  );
+  const cards = cardOrder().flatMap(item => offered.get(item) ?? []);
+  return (
+    <ScrollView contentContainerStyle={styles.list}>
+      {cards.map((card, index) => (
+        <PlacedCard key={card.item} card={card} isFirst={index === 0} isLast={index === cards.length - 1} />
+      ))}
+      <BottomSafeAreaSpacerView />
+    </ScrollView>
+  );
+});
+
+interface PlacedCardProps {
+  readonly card: CreateGameCard;
+  readonly isFirst: boolean;
+  readonly isLast: boolean;
+}
+
+const PlacedCard = ({ card, isFirst, isLast }: PlacedCardProps) => {
+  if ('Content' in card) {
+    return (
+      <View style={[styles.content, !isFirst && styles.below, !isLast && styles.above]}>
+        <card.Content title={<DiscoverRecommendedRibbon />} fromScreen="create_game_screen" />
+      </View>
+    );
+  }
+  const press = () => {
+    void card.onPress();
+    FabTaxonomy.trackFabListClicked(card.item);
+  };
+  return <CreateGameFabListCell {...card} onPress={press} />;
+};
+
+const styles = StyleSheet.create({
+  list: { paddingTop: 15, paddingBottom: 20 },
+  content: { paddingTop: 10 },
+  below: { paddingTop: 20 },
+  above: { borderBottomWidth: 1, borderBottomColor: DividerColors.grey },
+});

@@ -1,0 +1,83 @@
+import type { ReactNode } from 'react';
+import { Image, ImageBackground, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { Picture } from '@/assets/Picture';
+import { isAndroid } from '@/core/build/isAndroid';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { Gradient } from '@/ui/layout/Gradient';
+import { FittingText } from '@/ui/platform/FittingText';
+import { boxShadows, FontNames, NeutralColors, PrimaryColors, radii } from '@/ui/theme/tokens';
+
+interface CreateGameFabListCellProps {
+  readonly leftIconSrc: Picture;
+  readonly title: string;
+  readonly subtitleComponent?: ReactNode;
+  readonly ctaText: string;
+  /** A picture, or the two colours of a gradient from left to right. */
+  readonly background: Picture | readonly [string, string];
+  readonly onPress: () => void;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** A way to play on a card of its own, which is pressed as a whole. */
+export const CreateGameFabListCell = (props: CreateGameFabListCellProps) => {
+  const isWide = isAndroid() && DeviceInfoService.isHardwareTablet();
+  return (
+    <BetterTouchableOpacity
+      accessibilityRole="button"
+      activeOpacity={0.5}
+      debounceDuration={kSecondInMillis}
+      onPress={props.onPress}
+      style={[styles.card, isWide ? styles.wide : styles.full, props.style]}
+    >
+      <Ground background={props.background}>
+        <Image source={props.leftIconSrc} resizeMode="contain" style={styles.icon} />
+        <View style={styles.texts}>
+          <FittingText numberOfLines={1} minimumFontScale={0.5} ellipsizeMode="tail" style={styles.title}>
+            {props.title}
+          </FittingText>
+          {props.subtitleComponent}
+          <View style={styles.pill}>
+            <Text numberOfLines={1} style={styles.pillText}>
+              {props.ctaText}
+            </Text>
+          </View>
+        </View>
+      </Ground>
+    </BetterTouchableOpacity>
+  );
+};
+
+type GroundProps = Pick<CreateGameFabListCellProps, 'background'> & { readonly children: ReactNode };
+
+const Ground = ({ background, children }: GroundProps) =>
+  'uri' in background ? (
+    <ImageBackground source={background} resizeMode="cover" style={styles.ground}>
+      {children}
+    </ImageBackground>
+  ) : (
+    <Gradient colors={background} start={{ x: 0, y: 0.5 }} end={{ x: 1, y: 0.5 }} style={styles.ground}>
+      {children}
+    </Gradient>
+  );
+
+const styles = StyleSheet.create({
+  card: { height: 130, marginVertical: 10, borderRadius: radii.card, boxShadow: boxShadows.velvet },
+  full: { marginHorizontal: 11 },
+  wide: { width: 500, alignSelf: 'center' },
+  ground: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    paddingHorizontal: 16,
+    borderRadius: radii.card,
+    overflow: 'hidden',
+  },
+  icon: { width: 84, height: 84 },
+  texts: { flex: 1, alignItems: 'flex-start', gap: 6 },
+  title: { fontFamily: FontNames.museo700, fontSize: 22, color: NeutralColors.white },
+  pill: { justifyContent: 'center', height: 32, paddingHorizontal: 16, borderRadius: 16, backgroundColor: 'white' },
+  pillText: { fontFamily: FontNames.museo700, fontSize: 15, color: PrimaryColors.denim },
+});

@@ -1,0 +1,306 @@
+import { runInAction } from 'mobx';
+import { GameCreateType } from '@/core/bridge/GameCreateType';
+import { GameType } from '@/core/bridge/GameType';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { loadedWithTexts } from '@/core/text/translations';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import type { UserModel } from '@/features/players';
+import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
+import { convertNativeCreateTypeToRN, getHubixCreateType } from '../../models/createTypes';
+import type { GameModel } from '../../models/GameModel';
+import { GameUtils } from '../../models/GameUtils';
+import { practicePartnerFlows } from '../../practicePartnerFlows';
+import { UserGameTaxonomy } from '../UserGameTaxonomy';
+import type { CreateGameFlowOptions } from '../CreateGameFlowOptions';
+import { limitOf } from '../limits';
+import * as neighbours from '../neighbours';
+import { onceWithin } from '../onceWithin';
+import { JoinedFlows } from './JoinedFlows';
+
+const kTag = 'UserGameUIStore';
+
+/** The native part repeats itself: requests that follow one another more closely are one. */
+const kRematchPause = kSecondInMillis;
+
+const gameDialogs = () => loadedWithTexts(import('../dialogs/gameDialogs'));
+
+type NewGame = Promise<GameModel | undefined>;
+
+/** As the native part names an opponent and the way to the game. */
+interface GameRequest {
+  readonly hubixId?: number;
+  readonly createType?: string;
+  readonly gameType?: GameType;
+}
+
+interface RematchRequest {
+  readonly gameId: number;
+  readonly gameCreateType?: string;
+}
+
+const isPlayerId = (id: unknown): id is number => Number.isSafeInteger(id) && Number(id) > 0;
+
+/**
+ * Begins games against a chosen player. Every flow answers the new game, or nothing; none fails, and what goes wrong
+ * the player is told.
+ */
+export class UserGameUIStore extends InjectableBase {
+  private readonly joinedFlows = new JoinedFlows<GameModel>();
+  private isAskingForOpponent = false;
+  private readonly isNewRematchRequest = onceWithin(kRematchPause);
+
+  constructor(
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly gameStore = inject(DomainStoreTypes.Game),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+  ) {
+    super(ScreenStoreTypes.UserGame);
+    this.awaitDependenciesAndInit([userStore, gameStore, dialogUIStore]);
+  }
+
+  override initDefaultValues(): void {
+    this.eventEmitterService.addListener(HybridAppEvents.CreateGameWithUser, this.handleGameRequest);
+    this.eventEmitterService.addListener(HybridAppEvents.RematchRequested, this.handleRematchRequest);
+    this.eventEmitterService.addListener(HybridAppEvents.ShowCreateGameDialog, this.executeShowCreateGameDialog);
+  }
+
+  override forgetPlayer(): void {
+    this.joinedFlows.forget();
+  }
+
+  /** Asks for a player's name, then for the kind of game. */
+  async startCreateGameByUsernameFlow(isFromFab = false, createType = GameCreateType.UsernameSearch): NewGame {
+    const opponent = await this.askForOpponent();
+    if (!opponent) return undefined;
+    const { startCreateOpenPracticePartnersFlow: startAgainstBot } = neighbours.openPracticePartnerFlows() ?? {};
+    if (opponent.isOpenPracticePartnerBot && startAgainstBot) {
+      return startAgainstBot(createType, isFromFab, opponent.id);
+    }
+    return this.startCreateGameWithConfigDialogFlow({ createType, isFromFab, opponentId: opponent.id });
+  }
+
+  private async askForOpponent(): Promise<UserModel | undefined> {
+    if (this.isAskingForOpponent) return undefined;
+    this.isAskingForOpponent = true;
+    try {
+      const { askForOpponent } = await gameDialogs();
+      return await askForOpponent();
+    } finally {
+      this.isAskingForOpponent = false;
+    }
+  }
+
+  /** Asks for language and kind of game. Does nothing over another dialog. */
+  async startCreateGameWithConfigDialogFlow(options: CreateGameFlowOptions): NewGame {
+    const opponent = this.userStore.getUser(options.opponentId);
+    if (!opponent || opponent.isCurrentUser) return undefined;
+    const botFlows = opponent.isPracticePartnerBot ? practicePartnerFlows.get() : undefined;
+    if (botFlows) return botFlows.startCreateGameWithConfigDialogFlow(opponent);
+    const { askForKindOfGame } = await gameDialogs();
+    await this.whenClosingDialogsAreGone();
+    if (this.dialogUIStore.isShowingDialog) return undefined;
+    const choice = await askForKindOfGame({
+      title: options.dialogTitle,
+      subtitle: options.dialogSubtitle,
+      opponent,
+      locales: opponent.enabledLocales,
+      defaultLocale: this.languageWith(opponent),
+      createType: options.createType ?? GameCreateType.Unknown,
+      taxonomyFromFAB: options.isFromFab,
+    });
+    if (!choice) return undefined;
+    return this.startCreateGameFlow({ ...options, gameType: choice.gameType, language: choice.locale });
+  }
+
+  /** Begins a game at once, also against practice partners. */
+  async startCreateGameWithPracticePartnerCheckFlow(options: CreateGameFlowOptions): NewGame {
+    const game = await this.startGameWithAnybody(options);
+    if (game?.isMotd) neighbours.matchOfTheDay()?.recordGameCreate?.();
+    return game;
+  }
+
+  private startGameWithAnybody(options: CreateGameFlowOptions): NewGame {
+    const { createType = GameCreateType.Unknown, opponentId } = options;
+    const botFlows = neighbours.practicePartners()?.isAvailablePracticePartnerId?.(opponentId)
+      ? practicePartnerFlows.get()
+      : neighbours.openPracticePartners()?.isAvailablePracticePartnerId?.(opponentId)
+        ? neighbours.openPracticePartnerFlows()
+        : undefined;
+    return botFlows?.startCreateGameFlow?.({ ...options, createType }) ?? this.startCreateGameFlow(options);
+  }
+
+  /** Begins a game at once. */
+  startCreateGameFlow(options: CreateGameFlowOptions): NewGame {
+    const { opponentId, createType = GameCreateType.Unknown, gameType, language } = options;
+    return this.joinedFlows.run(`player ${opponentId}`, () =>
+      this.create('showCreateGame', options, () =>
+        this.gameStore.createStandardGame(opponentId, createType, gameType, language),
+      ),
+    );
+  }
+
+  /** Another game with the same opponent, of the same kind and in the same language. */
+  async startRematchFlow(game: GameModel | undefined, createType: GameCreateType): NewGame {
+    if (!game) return undefined;
+    const { language } = game;
+    const celebribots = neighbours.celebribots();
+    if (celebribots?.isActiveCelebribotGame?.(game)) {
+      return celebribots.startRematchFlow?.(game, createType, GameType.Classic, language);
+    }
+    if (game.isAgainstOpenPracticePartner) {
+      return neighbours.openPracticePartnerFlows()?.startRematchFlow?.(game, createType, GameType.Classic, language);
+    }
+    if (game.isAgainstPracticePartner) {
+      const ownLanguage = this.userStore.loggedInUser?.locale;
+      return practicePartnerFlows.get()?.startRematchFlow(game, createType, GameType.Classic, ownLanguage);
+    }
+    if (game.isPracticeMode) return undefined;
+    return this.joinedFlows.run(`rematch ${game.id}`, () => this.rematch(game, createType));
+  }
+
+  private rematch(game: GameModel, createType: GameCreateType): NewGame {
+    runInAction(() => (game.hasPlayerSeenGameOver = true));
+    return this.create('createGameCommon', {}, () =>
+      this.gameStore.createGame({
+        create_type: getHubixCreateType(createType, game.gameType),
+        game: { game_data: { game_lang: game.language } },
+        opponent_id: game.opponent?.id,
+        previous_game_id: game.id,
+        random_seed: GameUtils.getRandomSeed(),
+      }),
+    );
+  }
+
+  private async create(
+    name: string,
+    { suppressGameNavigation: isSilent = false, onFailure }: Partial<CreateGameFlowOptions>,
+    ask: () => NewGame,
+  ): NewGame {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const loading = isSilent ? undefined : (await gameDialogs()).showLoadingScreen();
+    try {
+      const game = await ask();
+      await loading?.dismiss();
+      if (!isSamePlayer()) return undefined;
+      if (!game) throw new Error('The answer is no game');
+      if (!isSilent) this.gameStore.openGame(game.id);
+      return game;
+    } catch (failure) {
+      void loading?.dismiss();
+      if (!isSamePlayer()) return undefined;
+      if (!limitOf(failure)) this.loggingService.error(`${kTag} ${name}`, failure);
+      if (isSilent) onFailure?.(failure);
+      else this.tellFailure(failure);
+      return undefined;
+    }
+  }
+
+  /** Tells the player who has too many games; answers false for any other failure. */
+  showCreateGameError(failure: unknown): boolean {
+    const limit = limitOf(failure);
+    if (limit) void gameDialogs().then(({ showLimit }) => showLimit(limit));
+    return limit !== undefined;
+  }
+
+  /** Tells the player why there is no game, whatever the reason. */
+  tellFailure(failure: unknown): void {
+    if (!this.showCreateGameError(failure)) void gameDialogs().then(({ showFailure }) => showFailure(failure));
+  }
+
+  /** The opponent must be able to play in it; better still is one's own. */
+  private languageWith(opponent: UserModel) {
+    const own = this.userStore.loggedInUser?.defaultLocale;
+    return own && opponent.enabledLocales.includes(own) ? own : opponent.defaultLocale;
+  }
+
+  private async whenClosingDialogsAreGone(): Promise<void> {
+    const closing = this.dialogUIStore.dialogsOnScreen.filter(({ isAnimatingOut }) => isAnimatingOut);
+    await Promise.all(closing.map(({ whenDismissed }) => whenDismissed));
+  }
+
+  // Requests of the native part
+
+  private readonly handleGameRequest = async (request: GameRequest): Promise<void> => {
+    const { hubixId, createType, gameType } = request ?? {};
+    await this.whenInitialized;
+    if (!isPlayerId(hubixId)) return;
+    await this.startCreateGameWithPracticePartnerCheckFlow({
+      createType: convertNativeCreateTypeToRN(createType),
+      gameType,
+      opponentId: hubixId,
+    });
+  };
+
+  private readonly handleRematchRequest = async ({ gameId, gameCreateType }: RematchRequest): Promise<void> => {
+    if (!this.isNewRematchRequest()) return;
+    await this.whenInitialized;
+    const game = this.gameStore.getGame(gameId);
+    if (game?.isPracticeMode) return;
+    await this.startRematchFlow(game, convertNativeCreateTypeToRN(gameCreateType));
+  };
+
+  readonly executeShowCreateGameDialog = async (request: GameRequest): Promise<void> => {
+    const { hubixId, createType } = request ?? {};
+    await this.whenInitialized;
+    if (!isPlayerId(hubixId)) return;
+    const opponent = await this.findOpponent(hubixId, 'handle wagon notification');
+    if (!opponent) return;
+    await this.startCreateGameWithConfigDialogFlow({
+      createType: convertNativeCreateTypeToRN(createType),
+      opponentId: opponent.id,
+    });
+  };
+
+  // Links
+
+  canHandleDeepLink({ info }: DeepLinkInfo): boolean {
+    return Boolean(info.qv_user_id);
+  }
+
+  async executeDeepLink({ info }: DeepLinkInfo): Promise<void> {
+    const opponentId = Number(info.qv_user_id);
+    if (!isPlayerId(opponentId)) return;
+    const opponent = await this.findOpponent(opponentId, 'executeDeepLink');
+    if (!opponent) return;
+    UserGameTaxonomy.trackDeepLinkGameCreationDialogViewed(opponentId);
+    const createType = GameCreateType.DeeplinkUser;
+    const game = await this.startCreateGameWithConfigDialogFlow({ createType, opponentId });
+    UserGameTaxonomy.trackDeepLinkGameCreation(opponentId, Boolean(game));
+  }
+
+  /** Asks the server for a player of whom the app has not heard. Whoever leads nowhere is told so. */
+  private async findOpponent(id: number, reason: string): Promise<UserModel | undefined> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const { showFailure, showLoadingScreen, showSelf, showUnknownPlayer } = await gameDialogs();
+    const known = this.userStore.getUser(id);
+    if (known?.isCurrentUser) showSelf();
+    if (known) return known.isCurrentUser ? undefined : known;
+    const loading = showLoadingScreen();
+    try {
+      const found = await this.userStore.findUserByHubixId(id);
+      await loading.dismiss();
+      if (!isSamePlayer()) return undefined;
+      if (!found) showUnknownPlayer();
+      return found ?? undefined;
+    } catch (failure) {
+      this.loggingService.warn(`${kTag} fetchUsersAndProfilesByHubixIds attempt in ${reason} failed`, failure);
+      await loading.dismiss();
+      if (isSamePlayer()) showFailure(failure);
+      return undefined;
+    }
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    UserGameUIStore: UserGameUIStore;
+  }
+}

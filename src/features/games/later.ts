@@ -1,0 +1,32 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { loc } from '@/core/text/loc';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { experimentDefaults } from './create/experimentDefaults';
+import { registerOwnWaysToPlay } from './create/ownWaysToPlay';
+import { CreateGameScreenStore } from './create/stores/CreateGameScreenStore';
+import { SmartMatchUIStore } from './create/stores/SmartMatchUIStore';
+import { UserGameUIStore } from './create/stores/UserGameUIStore';
+import { SmartMatchCell } from './SmartMatchCell';
+
+/** How players begin games. */
+export function registerGameCreation(): void {
+  registerExperimentDefaults(experimentDefaults);
+  DependencyContainer.bind(ScreenStoreTypes.UserGame, UserGameUIStore)
+    .bind(ScreenStoreTypes.SmartMatch, SmartMatchUIStore)
+    .bind(ScreenStoreTypes.CreateGame, CreateGameScreenStore);
+  registerRoutes(NavigationRouteName.LoggedIn, {
+    [NavigationRouteName.CreateGame]: {
+      load: () => import('./create/screens/CreateGameScreen'),
+      options: () => ({ title: loc('create_create_game') }),
+    },
+    [NavigationRouteName.CreateGameFabList]: {
+      load: () => import('./create/screens/CreateGameFabList'),
+      options: () => ({ title: loc('create_create_game') }),
+    },
+  });
+  SmartMatchCell.register(() => import('./create/screens/SmartMatchCell'));
+  registerOwnWaysToPlay();
+}
