@@ -216,7 +216,7 @@ describe('a new game', () => {
     await pass(kSecondInMillis);
     const sent = requests().findLast(({ title }) => title === 'POST hubix/games')?.body;
     expect(sent).toEqual({ ...request, random_seed: expect.any(Number), ts: expect.any(Number) });
-    expect(gameStore.games.at(-1)).toMatchObject({ language: 'de', was_matchmaking: true });
+    expect(gameStore.games.at(-1)).toMatchObject({ language: 'de', is_matchmaking: true });
   });
 });
 
