@@ -4,6 +4,7 @@ export { registerAppHistory } from '@/features/app-history';
 export { registerBoard } from '@/features/board';
 export { registerChat } from '@/features/chat';
 export { registerGameCreation } from '@/features/games/later';
+export { registerFab } from '@/features/games-list/later';
 export { registerInstallAttribution } from '@/features/install-attribution';
 export { registerMarketingMessages } from '@/features/marketing-messages';
 export { registerLanguages } from '@/features/players/later';

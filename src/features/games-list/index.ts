@@ -4,12 +4,11 @@ import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefault
 import { registerDebugSections } from '@/debug/debugSections';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
-import { SkuFeature } from '@/ui/edition/SkuFeature';
-import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { featurePart } from '@/ui/featurePart';
 import { offlineGameList } from '@/ui/loading/offlineGameList';
+import { hasFloatingButton } from './controls/HomeFloatingButton';
 import { experimentDefaults } from './experimentDefaults';
-import { featureSections } from './listSlots';
+import { featureSections, FloatingButton } from './listSlots';
 import { GameListConstants } from './models/GameListConstants';
 import { FeatureCarouselStore } from './stores/FeatureCarouselStore';
 import { GameListStore } from './stores/GameListStore';
@@ -38,6 +37,7 @@ export function registerGamesList(): void {
   OfflineGameList.register(() => import('./controls/OfflineGameList'));
   offlineGameList.register(OfflineGameList);
   FeatureCarousel.register(() => import('./controls/FeatureCarousel'));
+  FloatingButton.register(() => import('./fab/Fab'));
   CreateGameButton.register(() => import('./controls/CreateGameButton'));
   featureSections.register(
     {
@@ -48,8 +48,7 @@ export function registerGamesList(): void {
     },
     {
       type: 'CreateGame',
-      isShown: () =>
-        !SkuUtils.isFeatureEnabled(SkuFeature.FAB) && DependencyContainer.isBound(ScreenStoreTypes.CreateGame),
+      isShown: () => !hasFloatingButton() && DependencyContainer.isBound(ScreenStoreTypes.CreateGame),
       Cell: CreateGameButton,
       height: 44,
     },

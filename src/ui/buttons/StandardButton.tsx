@@ -16,10 +16,7 @@ import { usePress, type PressProps } from '../controls/usePress';
 import { HitSlop } from '../platform/HitSlop';
 import { kStandardButtonDisabledOpacity, kStandardButtonPressedScale } from './standardButtonTables';
 
-export interface StandardButtonProps extends Omit<
-  PressProps,
-  'debounceDuration' | 'delayPressIn' | 'delayPressOut' | 'disabled'
-> {
+export interface StandardButtonProps extends Omit<PressProps, 'delayPressIn' | 'delayPressOut' | 'disabled'> {
   disabled?: boolean | undefined;
   /** Receives the outer view. */
   setButtonRef?: ((view: HostInstance | null) => void) | undefined;
@@ -29,7 +26,7 @@ export interface StandardButtonProps extends Omit<
 
 /**
  * The press handling of all standard buttons. The action runs on the tick after the press; from the press on, and for a
- * second, further ones are refused.
+ * second or `debounceDuration`, further ones are refused.
  */
 export function StandardButton({ onPress, setButtonRef, style, children, ...props }: StandardButtonProps) {
   const { pressable, pressed } = usePress({ ...props, onPress: useNextTick(onPress) }, {});

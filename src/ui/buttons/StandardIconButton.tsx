@@ -1,5 +1,5 @@
-import type { Ref } from 'react';
-import { Image, StyleSheet, type HostInstance, type ImageSourcePropType } from 'react-native';
+import type { ComponentProps, Ref } from 'react';
+import { Animated, StyleSheet, type HostInstance, type ImageSourcePropType } from 'react-native';
 import { StyleCache } from '../theme/StyleCache';
 import {
   StandardGradientButton,
@@ -19,6 +19,8 @@ export interface StandardIconButtonProps extends Omit<
   /** Moves the icon to the right and down. */
   iconXOffset?: number | undefined;
   iconYOffset?: number | undefined;
+  /** Moves the icon within the button, in place of the offsets. */
+  iconStyle?: ComponentProps<typeof Animated.Image>['style'];
   /** The icon, to fly things to or from it. */
   ref?: Ref<HostInstance> | undefined;
 }
@@ -31,18 +33,19 @@ export function StandardIconButton({
   iconWidth,
   iconXOffset = 0,
   iconYOffset = 0,
+  iconStyle,
   ref,
   ...props
 }: StandardIconButtonProps) {
   const { icon } = styleCache.getOrCreateStyle(iconHeight, iconWidth, iconXOffset, iconYOffset);
   return (
     <StandardGradientButton {...props} minWidth={width} maxWidth={width} paddingHorizontal={0}>
-      <Image
+      <Animated.Image
         ref={ref}
         source={source}
         resizeMode="contain"
         tintColor={standardButtonColours(props).fontColor}
-        style={icon}
+        style={[icon, iconStyle]}
       />
     </StandardGradientButton>
   );

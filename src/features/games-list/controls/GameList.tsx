@@ -13,8 +13,6 @@ import {
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import type { GameModel } from '@/features/games';
-import { SkuFeature } from '@/ui/edition/SkuFeature';
-import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { PrimaryColors } from '@/ui/theme/tokens';
@@ -23,6 +21,7 @@ import { featureSections } from '../listSlots';
 import type { FeatureRow, GameListSection } from '../models/GameListSection';
 import { isGameSection, type GameListSectionType } from '../models/GameListSectionType';
 import { EmptyFiller } from './EmptyFiller';
+import { hasFloatingButton } from './HomeFloatingButton';
 import { sectionHeaders } from './headers/sectionHeaders';
 import { drawSections, layoutOf, registeredSection, type DrawnSection } from './ListLayout';
 import { CompletedCell, ResultsCell } from './rows/finishedGameCells';
@@ -162,6 +161,6 @@ function renderSectionHeader({ section: { type, data } }: { section: DrawnSectio
 }
 
 /** The last rows can be scrolled clear of the floating button. */
-const BottomSpacing = () => <View style={{ height: SkuUtils.isFeatureEnabled(SkuFeature.FAB) ? 160 : 60 }} />;
+const BottomSpacing = observer(() => <View style={{ height: hasFloatingButton() ? 160 : 60 }} />);
 
 const styles = StyleSheet.create({ list: { flex: 1 } });

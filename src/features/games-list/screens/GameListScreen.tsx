@@ -12,8 +12,9 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { GameList } from '../controls/GameList';
+import { HomeFloatingButton } from '../controls/HomeFloatingButton';
 import { Hud } from '../controls/hud/Hud';
-import { FloatingButton, headsUpCards } from '../listSlots';
+import { headsUpCards } from '../listSlots';
 import { useEndOfColdLaunch } from './useEndOfColdLaunch';
 import { useListFocus } from './useListFocus';
 
@@ -52,9 +53,9 @@ export default observer(function GameListScreen() {
         <DeepLinkable>
           <GameList source={gameListStore} onScroll={scroll.onScroll} />
         </DeepLinkable>
-        <FloatingButton />
         <DebugButton style={styles.debug} />
       </ScreenWithLoadingSpinner>
+      {(isReady || isLate) && <HomeFloatingButton />}
     </View>
   );
 });

@@ -1,0 +1,91 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { type ComponentType, createContext, type ReactNode, useCallback, useState } from 'react';
+import { Animated, Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { between } from '@/ui/animation/between';
+import { useTransition } from '@/ui/animation/useTransition';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FadingOverlay } from '@/ui/loading/FadingOverlay';
+import { BackButtonInterceptor } from '@/ui/platform/BackButtonInterceptor';
+import { layout } from '@/ui/theme/tokens';
+import { Background } from './Background';
+import { AnimationValues } from './fabConstants';
+import type { MainButtonProps } from './MainActionButton';
+
+/** The side of a row's picture. */
+export const kFABItemHeight = 56;
+/** Between a row's texts and its picture. */
+export const kFABHorizontalPadding = 14;
+
+/** Closes the menu that a row stands in. */
+export const CloseMenuContext = createContext<() => void>(() => {});
+
+export interface ActionButtonWithItemsProps {
+  MainButtonComponent: ComponentType<MainButtonProps>;
+  onOpen?: () => unknown;
+  /** Of the menu. */
+  style?: StyleProp<ViewStyle>;
+  /** The menu's rows. */
+  children?: ReactNode;
+}
+
+/** The main button and the menu that it opens. Whether that is open is known here only: the list behind it is not drawn again. */
+export const ActionButtonWithItems = observer(function ActionButtonWithItems({
+  MainButtonComponent,
+  onOpen,
+  style,
+  children,
+}: ActionButtonWithItemsProps) {
+  const { uxcEnabled } = useDependency(ScreenStoreTypes.GameList);
+  const [isOpen, setOpen] = useState(false);
+  const close = useCallback(() => setOpen(false), []);
+  // It does not wait open for the player to come home.
+  useFocusEffect(useCallback(() => close, [close]));
+  const toggle = () => {
+    if (!isOpen) onOpen?.();
+    setOpen(!isOpen);
+  };
+  return (
+    <View style={styles.home}>
+      <FadingOverlay showOverlay={isOpen} fadeInOverlay style={styles.overlay}>
+        <Background />
+        <CloseMenuContext value={close}>
+          <ScrollView contentContainerStyle={styles.scrolled}>
+            <Pressable accessible={false} onPress={close} style={styles.beside}>
+              <Rows style={style}>{children}</Rows>
+            </Pressable>
+          </ScrollView>
+        </CloseMenuContext>
+      </FadingOverlay>
+      {isOpen && <BackButtonInterceptor handler={() => (close(), true)} />}
+      <View style={styles.button}>
+        <MainButtonComponent isOpen={isOpen} onPress={toggle} uxcEnabled={uxcEnabled} />
+      </View>
+    </View>
+  );
+});
+
+/** They rise from the button. */
+function Rows({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) {
+  const progress = useTransition({}, { duration: AnimationValues.slideUp });
+  const transform = [{ translateY: between(progress, 60, 0) }];
+  return <Animated.View style={[styles.rows, style, { transform }]}>{children}</Animated.View>;
+}
+
+const { size, right, aboveTabBar } = layout.fab;
+
+const styles = StyleSheet.create({
+  home: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  overlay: { backgroundColor: undefined },
+  scrolled: { flexGrow: 1 },
+  beside: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 110 },
+  rows: {
+    alignItems: 'flex-end',
+    gap: 20,
+    marginLeft: 20,
+    marginRight: right + (size - kFABItemHeight) / 2,
+    marginBottom: aboveTabBar + size + 24,
+  },
+  button: { position: 'absolute', right, bottom: aboveTabBar },
+});

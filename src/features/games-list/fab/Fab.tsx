@@ -1,0 +1,23 @@
+import { observer } from 'mobx-react-lite';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ActionButtonWithItems } from './ActionButtonWithItems';
+import { FabAction } from './FabAction';
+import { FabCTAButton } from './FabCTAButton';
+import { MainActionButton } from './MainActionButton';
+
+/** Home's button to begin a game. It is there before its store. */
+export default observer(function Fab() {
+  const fabStore = DependencyContainer.find(ScreenStoreTypes.Fab);
+  return (
+    <ActionButtonWithItems
+      MainButtonComponent={fabStore?.nuxTooltipEnabled ? FabCTAButton : MainActionButton}
+      onOpen={fabStore?.countOpening}
+      style={fabStore?.style}
+    >
+      {fabStore?.actions.toReversed().map(model => (
+        <FabAction key={model.key} model={model} />
+      ))}
+    </ActionButtonWithItems>
+  );
+});

@@ -1,0 +1,22 @@
+import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
+import { registerPopupContents } from '@/ui/popups/first-use/popupContents';
+import { configDefaults } from './fab/configDefaults';
+import { NuxTooltipState } from './fab/fabConstants';
+import { FabStore } from './fab/FabStore';
+
+const fabStore = () => DependencyContainer.get(ScreenStoreTypes.Fab);
+
+/** What the plus over the games list opens. */
+export function registerFab(): void {
+  registerConfigDefaults(configDefaults);
+  DependencyContainer.bind(ScreenStoreTypes.Fab, FabStore);
+  registerPopupContents({
+    [PopupContentKey.MoreGamesMoreFunDialog]: {
+      shouldShow: async () => fabStore().nuxTooltipEnabled,
+      show: () => fabStore().setNuxTooltipState(NuxTooltipState.Show),
+    },
+  });
+}
