@@ -1,12 +1,5 @@
 import type { ReactNode } from 'react';
-import {
-  Animated,
-  StyleSheet,
-  View,
-  type ImageSourcePropType,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, StyleSheet, View, type ImageSourcePropType, type StyleProp, type ViewStyle } from 'react-native';
 import { between } from '@/ui/animation/between';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Gradient } from '@/ui/layout/Gradient';
