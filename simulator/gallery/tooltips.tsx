@@ -11,6 +11,7 @@ import { PillTooltip } from '@/ui/tooltip/bubbles/PillTooltip';
 import { StandardTooltipsStyles } from '@/ui/tooltip/bubbles/StandardTooltipsStyles';
 import { Tooltip } from '@/ui/tooltip/bubbles/Tooltip';
 import { CapsuleButtonWithTooltip } from '@/ui/tooltip/controlsWithTooltip';
+import { NuxGuidedTourArrowTooltip } from '@/ui/tooltip/NuxGuidedTourArrowTooltip';
 import type { TooltipEventProps } from '@/ui/tooltip/TooltipRequest';
 import type { WithTooltipProps } from '@/ui/tooltip/withTooltip';
 import { Openers } from './frame/Openers';
@@ -150,6 +151,9 @@ export default function Tooltips() {
             tooltipTextStyle={StandardTooltipsStyles.tooltipText}
           />
         ))}
+        <View style={styles.tour}>
+          <NuxGuidedTourArrowTooltip description="dialog_generic_message" />
+        </View>
       </States>
       <States title="Tongues">
         <PillTooltip rounding="left" style={styles.tongue}>
@@ -170,4 +174,5 @@ const styles = StyleSheet.create({
   picture: { width: 150, height: 90 },
   white: { padding: 12 },
   tongue: { height: 44 },
+  tour: { width: 290, height: 110 },
 });

@@ -73,13 +73,15 @@ flow('A daily popup comes once a day', async ({ open }) => {
 flow('A new player is greeted first, and nobody else', async ({ open }) => {
   const device = await open();
   await signIn(device, 'Hana');
-  await standIn(device, 'First-use popups to come', 'NuxStartGameDialog', 'MoreGamesMoreFunDialog');
+  await standIn(device, 'First-use popups to come', 'NuxStartGameDialog');
   await device.restart();
   await device.sees('Nux Start Game Dialog');
   await device.picture('greeting');
   await device.press('OK');
-  await device.sees('More Games More Fun Dialog');
-  await device.press('OK');
+  await device.sees('More games, more fun!');
+  await device.picture('first-tooltip');
+  await device.press('More games, more fun!');
+  await device.seesNo('More games, more fun!');
   await device.restart();
   await seesHome(device);
   await seesNoPopup(device);
