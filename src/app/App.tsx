@@ -1,32 +1,21 @@
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { DeviceInfoService } from '@/core/device/DeviceInfoService';
-import { ScreenSize } from '@/core/device/ScreenSize';
 import { LocUtils } from '@/core/text/LocUtils';
 import { whenTextsLoaded } from '@/core/text/translations';
-import { createPhoneAppNavigator } from '@/shell/navigation/createPhoneAppNavigator';
+import { createLazyScreen } from '@/shell/navigation/createLazyScreen';
 import { createRootNavigator } from '@/shell/navigation/createRootNavigator';
-import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { Navigator } from '@/shell/navigation/NavigationService';
 import { PhoneView } from '@/shell/navigation/PhoneView';
-import { createTabletAppNavigator } from '@/shell/tablet/createTabletAppNavigator';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 
 let areTextsLoaded = false;
 const textsLoaded = whenTextsLoaded().then(() => (areTextsLoaded = true));
 
-/** Built anew for each player who signs in, and not while they play. */
-function SignedInNavigator() {
-  const [AppNavigator] = useState(() => {
-    const createAppNavigator = DeviceInfoService.usesTabletUI() ? createTabletAppNavigator : createPhoneAppNavigator;
-    const isGuildsEnabled = DependencyContainer.get(DomainStoreTypes.Guilds).isEnabled;
-    return createAppNavigator({ screenWidth: ScreenSize.screenWidth(), isGuildsEnabled });
-  });
-  return <AppNavigator />;
-}
+/** Loads for players who are signed in, and is built anew for each of them. */
+const SignedInNavigator = createLazyScreen(NavigationRouteName.LoggedIn, () => import('./SignedInNavigator'));
 
 const cacheNavigatorRef = (navigator: Navigator | null) =>
   DependencyContainer.get(ServiceTypes.Navigation).setNavigator(navigator);

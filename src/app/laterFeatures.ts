@@ -1,8 +1,11 @@
 /** What loads behind the first screen. Native events wait for it, and with them links, notifications and popups. */
+import '@/core/text/places/placeTexts';
 export { registerRemoteStorage } from '@/core/remote-storage/registerRemoteStorage';
+export { registerDebugMenu } from '@/debug/registerDebugMenu';
 export { registerAppHistory } from '@/features/app-history';
 export { registerBoard } from '@/features/board';
 export { registerChat } from '@/features/chat';
+export { registerEconomy } from '@/features/economy';
 export { registerGameCreation } from '@/features/games/later';
 export { registerFab } from '@/features/games-list/later';
 export { registerInstallAttribution } from '@/features/install-attribution';

@@ -1,5 +1,4 @@
 import { runInAction } from 'mobx';
-import { registerDebugMenu } from '@/debug/registerDebugMenu';
 import * as firstFeatures from './firstFeatures';
 import { registerPlaceholderScreens } from './placeholders/registerPlaceholderScreens';
 
@@ -8,7 +7,6 @@ type Register = () => void;
 
 /** The first wave, at the launch. */
 export const registerFeatures = (): void => {
-  registerDebugMenu();
   // Features come after: their screens take the place of those that only keep it.
   registerPlaceholderScreens();
   registerTogether(Object.values(firstFeatures));

@@ -10,7 +10,6 @@ import { AppLifeCycleStore } from '@/core/life-cycle/AppLifeCycleStore';
 import { ConnectivityStore } from '@/core/life-cycle/ConnectivityStore';
 import { PerformanceMetricsStore } from '@/core/metrics/PerformanceMetricsStore';
 import { LogStore } from '@/core/remote-logs/LogStore';
-import { kStartPageStore, StartPageStore } from '@/debug/start/StartPageStore';
 import { VantrelIdentityStore } from '@/net/identity/VantrelIdentityStore';
 import { LoginStore } from '@/net/login/LoginStore';
 import { WhirraStore } from '@/net/realtime/WhirraStore';
@@ -48,6 +47,5 @@ export const registerStores = (): void => {
     .bind(ScreenStoreTypes.NotificationBadge, NotificationBadgeUIStore)
     .bind(ScreenStoreTypes.Tablet, TabletUIStore)
     .bind(ScreenStoreTypes.Theme, ThemeUIStore)
-    .bind(ScreenStoreTypes.Lrm2Sunset, Lrm2SunsetUIStore)
-    .bind(kStartPageStore, StartPageStore);
+    .bind(ScreenStoreTypes.Lrm2Sunset, Lrm2SunsetUIStore);
 };

@@ -1,16 +1,21 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 
 /** The way into the developers' menu. Players never see it. */
 export const DebugButton = observer(function DebugButton({ style }: { style?: StyleProp<ViewStyle> }) {
-  const { supportsDebugMenu, showDebugMenu } = useDependency(DomainStoreTypes.Debug);
-  if (!supportsDebugMenu) return null;
+  const debugStore = DependencyContainer.find(DomainStoreTypes.Debug);
+  if (!debugStore?.supportsDebugMenu) return null;
   return (
-    <CapsuleButton title="Debug" onPress={showDebugMenu} titleStyle={styles.title} style={[styles.button, style]} />
+    <CapsuleButton
+      title="Debug"
+      onPress={debugStore.showDebugMenu}
+      titleStyle={styles.title}
+      style={[styles.button, style]}
+    />
   );
 });
 

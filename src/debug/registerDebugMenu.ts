@@ -14,6 +14,7 @@ import {
   DebugScheduledPopupMenuScreenStore,
   kDebugScheduledPopupMenuScreenStore,
 } from './popups/DebugScheduledPopupMenuScreenStore';
+import { kStartPageStore, StartPageStore } from './start/StartPageStore';
 
 /** The developers' menu with the sections of the shared rooms. In players' builds only its stores are there. */
 export function registerDebugMenu(): void {
@@ -21,7 +22,10 @@ export function registerDebugMenu(): void {
     .bind(ScreenStoreTypes.Debug, DebugMenuScreenStore)
     .bind(ScreenStoreTypes.NetworkCalls, NetworkCallsUIStore);
   if (!DependencyContainer.get(DomainStoreTypes.Debug).supportsDebugMenu) return;
-  DependencyContainer.bind(kDebugScheduledPopupMenuScreenStore, DebugScheduledPopupMenuScreenStore);
+  DependencyContainer.bind(kDebugScheduledPopupMenuScreenStore, DebugScheduledPopupMenuScreenStore).bind(
+    kStartPageStore,
+    StartPageStore,
+  );
   const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   eventEmitterService.addListener(HybridAppEvents.ShowPopupEventsDebugMenu, showPopupEventsDebugMenu);
   registerDebugSections(() => import('./sections'));

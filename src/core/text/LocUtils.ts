@@ -5,7 +5,6 @@ import { LocaleCode, textLanguages } from './LocaleCode';
 import { fillNamed, loc, type LocOptions } from './loc';
 import { countShouldBePlural } from './plural';
 import { sprintf } from './sprintf';
-import './places/placeTexts';
 import { currentSpeech } from './translations';
 
 /** Something in several languages, as servers send it. */

@@ -3,6 +3,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { loc } from './loc';
 import { LocUtils } from './LocUtils';
+import './places/placeTexts';
 import { sprintf } from './sprintf';
 import { loadedWithTexts, registerTexts, setupi18n, whenTextsLoaded } from './translations';
 

@@ -66,7 +66,7 @@ it('opens nothing of a player before the sign-in, and then goes home once', asyn
   expect(dialog.isDismissed).toBe(true);
   await signIn();
   // The sign-in screen moves on too.
-  await goTo('GameList');
+  void navigationService.navigate({ routeName: 'GameList' });
   await arrivesAt('GameList');
   expect(announced).toEqual([
     ['Splash', undefined],

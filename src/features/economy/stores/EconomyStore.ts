@@ -90,6 +90,8 @@ export class EconomyStore extends EconomyDealings {
     this.shareWithNative();
     this.keepUpToDate();
     this.reportHoldings();
+    // The launch has asked for the player's games, whose answer tells it too, before this store could hear.
+    if (this.userStore.loggedInUser && !this.hasFetchedInventorySinceColdLaunch) this.refreshInventory();
   }
 
   /** What comes before the restore waits for it, or what was stored would win. */

@@ -1,7 +1,10 @@
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ErrorDialog, type ErrorDialogProps } from '@/ui/dialog/error/ErrorDialog';
+import { loadedWithTexts } from '@/core/text/translations';
+import type { ErrorDialogProps } from '@/ui/dialog/error/ErrorDialog';
 
 /** Settles when the player has closed it. */
-export const showErrorDialog = (props: ErrorDialogProps): Promise<unknown> =>
-  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <ErrorDialog {...props} />).whenDismissed;
+export async function showErrorDialog(props: ErrorDialogProps): Promise<void> {
+  const { ErrorDialog } = await loadedWithTexts(import('@/ui/dialog/error/ErrorDialog'));
+  await DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <ErrorDialog {...props} />).whenDismissed;
+}

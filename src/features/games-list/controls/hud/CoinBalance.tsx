@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { LocUtils } from '@/core/text/LocUtils';
 import { Wallet } from '@/ui/controls/Wallet';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames } from '@/ui/theme/tokens';
 
 interface CoinBalanceProps {
@@ -14,11 +14,13 @@ interface CoinBalanceProps {
 
 /** The player's coins. */
 export const CoinBalance = observer(function CoinBalance({ onPress, style }: CoinBalanceProps) {
-  const { coinBalance, isBalanceKnown } = useDependency(DomainStoreTypes.Economy);
+  const economyStore = DependencyContainer.find(DomainStoreTypes.Economy);
   return (
     <Wallet
       iconSource={Images.icon_coin_small}
-      text={isBalanceKnown ? coinBalance.toLocaleString(LocUtils.getCurrentLocaleCode()) : ''}
+      text={
+        economyStore?.isBalanceKnown ? economyStore.coinBalance.toLocaleString(LocUtils.getCurrentLocaleCode()) : ''
+      }
       onPress={onPress}
       style={[styles.pill, style]}
       iconStyle={styles.coin}

@@ -1,0 +1,17 @@
+import { useState } from 'react';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { ScreenSize } from '@/core/device/ScreenSize';
+import { createPhoneAppNavigator } from '@/shell/navigation/createPhoneAppNavigator';
+import { createTabletAppNavigator } from '@/shell/tablet/createTabletAppNavigator';
+
+/** All screens of a player who is signed in. Not built anew while they play. */
+export default function SignedInNavigator() {
+  const [AppNavigator] = useState(() => {
+    const createAppNavigator = DeviceInfoService.usesTabletUI() ? createTabletAppNavigator : createPhoneAppNavigator;
+    const isGuildsEnabled = DependencyContainer.get(DomainStoreTypes.Guilds).isEnabled;
+    return createAppNavigator({ screenWidth: ScreenSize.screenWidth(), isGuildsEnabled });
+  });
+  return <AppNavigator />;
+}
