@@ -20,13 +20,13 @@ const SignedInNavigator = createLazyScreen(NavigationRouteName.LoggedIn, () => i
 const cacheNavigatorRef = (navigator: Navigator | null) =>
   DependencyContainer.get(ServiceTypes.Navigation).setNavigator(navigator);
 
-/** Announces each new screen, not one that only gets other parameters. */
+/** Announces each new screen, not one that only gets other parameters, nor a player's area before its screens are there. */
 function useRouteAnnouncements(): () => void {
   const shownKey = useRef('');
   return () => {
     const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
     const route = navigationService.navigator?.getCurrentRoute();
-    if (!route || route.key === shownKey.current) return;
+    if (!route || route.name === NavigationRouteName.LoggedIn || route.key === shownKey.current) return;
     shownKey.current = route.key;
     navigationService.setCurrentNavigationRoute(route.name as NavigationRouteName);
   };
