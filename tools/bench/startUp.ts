@@ -42,14 +42,17 @@ async function measure() {
     stores: timeOf('stores'),
     app: timeOf('app'),
   });
-  const loaded = (await open('app')).paths.flatMap(path => scripts.get(path) ?? []);
+  const weigh = async (page: Page) => {
+    const loaded = (await open(page)).paths.flatMap(path => scripts.get(path) ?? []);
+    return {
+      modules: loaded.reduce((count, { modules }) => count + Object.keys(modules).length, 0),
+      kilobytes: loaded.reduce((size, { code }) => size + code.length, 0) / 1024,
+    };
+  };
+  const [app, empty] = [await weigh('app'), await weigh('empty')];
   await browser.close();
   await rm(folder, { recursive: true });
-  return {
-    times,
-    modules: loaded.reduce((count, { modules }) => count + Object.keys(modules).length, 0),
-    kilobytes: loaded.reduce((size, { code }) => size + code.length, 0) / 1024,
-  };
+  return { times, modules: app.modules - empty.modules, kilobytes: app.kilobytes - empty.kilobytes };
 }
 
 let measured: ReturnType<typeof measure> | undefined;
@@ -65,7 +68,10 @@ const startUp = (name: string, page: Page, aim: number): Bench => ({
   },
 });
 
-/** What runs before a new player sees the first screen. Where it must grow by more than the margin, raise the budget. */
+/**
+ * What runs before a new player sees the first screen, without React Native and the simulator, which an empty page loads
+ * too. What a feature adds here belongs behind a loader or into the second wave.
+ */
 const limited = (name: string, unit: keyof typeof budget): Bench => ({
   name,
   baseline: 'the budget in budget.json',

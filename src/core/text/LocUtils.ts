@@ -1,5 +1,4 @@
-import { format as formatDate } from 'date-fns/format';
-import { isValid } from 'date-fns/isValid';
+import { getDefaultOptions } from 'date-fns/getDefaultOptions';
 import { durationText, getTimeComponents } from './durationText';
 import { LocaleCode, textLanguages } from './LocaleCode';
 import { fillNamed, loc, type LocOptions } from './loc';
@@ -15,6 +14,8 @@ type CountedText = string | { readonly one?: string; readonly other: string };
 
 /** Where most speakers of a language play, for a device that names no country. */
 const usualRegion: Record<string, string> = { en: 'US', es: 'ES', fr: 'FR', de: 'DE', it: 'IT', pt: 'BR' };
+
+const dateParts = { day: 'numeric', month: 'short', year: 'numeric' } as const;
 
 /** Answers what depends on the player's language and country. */
 export class LocUtils {
@@ -52,7 +53,9 @@ export class LocUtils {
   /** "Dec 23, 2025", as the language writes it; nothing for a date that is none. */
   static getFormattedDate = (date: Date | number): string => {
     currentSpeech();
-    return isValid(date) ? formatDate(date, 'PP') : '';
+    if (Number.isNaN(Number(date))) return '';
+    // In the date library's language, but without its formats: no launch should wait for them.
+    return new Intl.DateTimeFormat(getDefaultOptions().locale?.code ?? 'en-US', dateParts).format(date);
   };
 
   static chooseFromLocaleMap = <T>(map: LocaleMap<T> | null | undefined): T | undefined =>
