@@ -1,6 +1,7 @@
 import type { GameDifferences, RNGameListBridge } from '@/core/bridge/RNGameListBridge';
 import { deviceChannel, noteOnDevice } from '../device/DeviceChannel';
 import { simulatedDevice } from '../device/simulatedDevice';
+import { prepareBoard } from './gameboard/room';
 import { gameboard, moveSender } from './gameboard/theBoard';
 import { isOver, nativeGames, type NativeGame } from './nativeGames';
 import { raise } from './RNAppBridge';
@@ -24,7 +25,10 @@ const gameListBridge: RNGameListBridge = {
     gameboard.open(Number(id));
     if (game && isOver(game)) raise('LocalGameDataUpdated', [{ id: game.id, hasPlayerSeenGameOver: true }]);
   },
-  onViewAppear: () => noteOnDevice('has the games list in front'),
+  onViewAppear() {
+    noteOnDevice('has the games list in front');
+    prepareBoard();
+  },
   onViewDisappear: () => noteOnDevice('has left the games list'),
   prePullToRefresh: () => noteOnDevice('prepares for fresh games'),
   async handleFetchGamesResponse(response) {

@@ -21,6 +21,8 @@ const kTablet = { above: 84, below: 95, beside: 52 };
 /** Lower than this there is no room for the tools, or for the last word. */
 const kToolsHeight = 740;
 const kLastWordHeight = 680;
+/** What the last word takes between seats and board. */
+const kLastWordBand = 48;
 
 export function measure({ width, height, top, bottom }: Frame, { width: columns, height: rows }: Layout): Measures {
   const isTablet = width >= kTabletWidth;
@@ -31,10 +33,11 @@ export function measure({ width, height, top, bottom }: Frame, { width: columns,
   const inner = (count: number, length: number) => (length - 2 * padding + gap) / count - gap;
   const square = Math.min(inner(columns, room.width), inner(rows, room.height));
   const outer = (count: number) => count * (square + gap) - gap + 2 * padding;
+  const hasBand = isTablet ? room.height - outer(rows) >= kLastWordBand : height >= kLastWordHeight;
   return {
     isTablet,
     hasTools: isTablet || height >= kToolsHeight,
-    hasLastWord: !isTablet && height >= kLastWordHeight,
+    hasLastWord: hasBand,
     width: outer(columns),
     height: outer(rows),
     padding,

@@ -3,8 +3,6 @@ import { raise } from '../RNAppBridge';
 import { gameboard } from './theBoard';
 import { positionsOf, type Component } from './view/positions';
 
-/** How long the script may take to make room for an open board. After that the board lies over the app. */
-const kPatience = 1500;
 /** How often a board that is out of sight looks whether its screen has gone. */
 const kPulse = 200;
 
@@ -20,7 +18,20 @@ function boardElement(): HTMLElement {
   return made;
 }
 
-export const putBoardInto = (room: HTMLElement): void => room.append(boardElement());
+/** The view `Gameboard`, while the script has it on an iOS screen. */
+let view: HTMLElement | undefined;
+
+/** The answer is called when the view goes. */
+export function drawInto(room: HTMLElement): () => void {
+  view = room;
+  room.append(boardElement());
+  return () => {
+    if (view === room) view = undefined;
+  };
+}
+
+/** Loads what the board is drawn with before the first one opens, where the browser tells when it has time. */
+export const prepareBoard = (): void => void globalThis.requestIdleCallback?.(boardElement);
 
 /** On Android the script's screen for the board is empty: the board is drawn there, under the script's dialogs. */
 function emptyScreen(): HTMLElement | undefined {
@@ -29,18 +40,12 @@ function emptyScreen(): HTMLElement | undefined {
   return top.offsetWidth * top.offsetHeight > 0.8 * innerWidth * innerHeight ? top : undefined;
 }
 
-/** Shows an open board as soon as there is room for it. In unit tests it is played without being drawn. */
+/** Shows an open board as soon as the script has made room for it. In unit tests it is played without being drawn. */
 function show(): void {
-  if (!globalThis.document) return;
-  const begun = performance.now();
-  const look = () => {
-    if (!gameboard.now || element?.isConnected) return;
-    const room = simulatedDevice.settings.platform === 'android' ? emptyScreen() : undefined;
-    if (room) putBoardInto(room);
-    else if (performance.now() - begun < kPatience) requestAnimationFrame(look);
-    else putBoardInto(document.getElementById('root')!);
-  };
-  look();
+  if (!globalThis.document || !gameboard.now || element?.isConnected) return;
+  const room = simulatedDevice.settings.platform === 'android' ? emptyScreen() : view;
+  if (room) room.append(boardElement());
+  else requestAnimationFrame(show);
 }
 
 let pulse: ReturnType<typeof setInterval> | undefined;

@@ -6,6 +6,7 @@ import { UtilTypes } from '@/core/container/UtilTypes';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { MainColors } from '@/ui/theme/tokens';
 import { experimentDefaults } from './experimentDefaults';
 import { GameboardGameModel } from './models/GameboardGameModel';
 import { GameboardLayoutConfig } from './models/GameboardLayoutConfig';
@@ -38,7 +39,7 @@ export function registerBoard(): void {
     // Tiles are dragged there: no gesture may close the screen.
     [NavigationRouteName.Gameboard]: {
       load: () => import('./screens/GameboardScreen'),
-      options: { headerShown: false, gestureEnabled: false },
+      options: { headerShown: false, gestureEnabled: false, cardStyle: { backgroundColor: MainColors.statusBar } },
     },
     [NavigationRouteName.TabletGameboard]: { load: () => import('./screens/TabletGameboardScreen') },
   });

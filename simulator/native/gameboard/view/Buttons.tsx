@@ -58,10 +58,11 @@ export function PlayButton({ board, gameboard, text, language }: ButtonsProps) {
   const { position, seat, phase, canPlay, spelling } = board;
   if (position.turn !== seat || phase !== 'resting') {
     const time = timeLeft(board.game, language);
+    const isUnsent = phase === 'resting' && board.game.moves?.at(-1)?.id === 0;
     return (
       <p className="waiting">
         {text('move', opponentOf(board).name)}
-        {time && <small>{text('left', time)}</small>}
+        {isUnsent ? <small>{text('unsent')}</small> : time && <small>{text('left', time)}</small>}
       </p>
     );
   }

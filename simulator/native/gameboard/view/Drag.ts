@@ -120,6 +120,7 @@ export class Drag {
     this.source = root.querySelector(`[data-tile="${name}"]`);
     this.source?.style.setProperty('visibility', 'hidden');
     this.isLifted = true;
+    root.dataset.lifting = '';
     this.ports.setLifted(true);
   }
 
@@ -127,6 +128,7 @@ export class Drag {
     this.parts.held.hidden = true;
     this.source?.style.removeProperty('visibility');
     this.isLifted = false;
+    delete this.parts.root.dataset.lifting;
     this.point(undefined);
     this.growTo(1);
     this.ports.setLifted(false);

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { languageNamed } from '../../../rules/letters';
 import { art } from '../art';
 import { dataCache } from '../dataCache';
@@ -8,7 +8,7 @@ import '../sheets.css';
 import { measure } from '../measures';
 import { textIn } from '../texts';
 import { actsFor, PlayButton } from './Buttons';
-import { LastWord } from './LastWord';
+import { LastWord, PassingNotice } from './LastWord';
 import { layoutOf } from './positions';
 import { PointsFlight } from './PointsFlight';
 import { Moment } from './Moment';
@@ -35,7 +35,8 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
   useSyncExternalStore(dataCache.subscribe, () => dataCache.now.attachedGame);
   const [frameRef, frame] = useFrame();
   const [sheet, setSheet] = useState<Sheet>();
-  const measures = board && frame && measure(frame, board.position.layout);
+  const layout = board?.position.layout;
+  const measures = useMemo(() => layout && frame && measure(frame, layout), [frame, layout]);
   const { rootRef, rackRef, lensRef, selected } = useDragging(gameboard, measures, setSheet);
   const root = useCallback(
     (element: HTMLElement | null) => {
@@ -89,6 +90,7 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
           selected={selected && 'square' in selected ? selected.square : undefined}
         />
         {isTablet && <div className="acts">{acts.turn}</div>}
+        {!hasLastWord && <PassingNotice board={board} text={text} />}
       </div>
       <footer className="dock" data-part="footer">
         {hasTools && !isTablet && !isOver && <Tools text={text} />}
@@ -108,7 +110,7 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
             <PlayButton {...buttons} />
           </div>
         )}
-        {isOver && <Result board={board} text={text} onRematch={onRematch} isLow={!hasLastWord} />}
+        {isOver && <Result board={board} text={text} onRematch={onRematch} isLow={isTablet || !hasLastWord} />}
       </footer>
       <PointsFlight board={board} />
       <div className="held" data-part="held" hidden>

@@ -26,6 +26,18 @@ export function sayingOf(board: Board, move: Move, text: Text): string {
   return seat === board.seat ? text(own) : text(theirs, playersOf(board)[seat].name);
 }
 
+/** Where there is no room for the last word, the board tells in passing that the opponent has laid none. */
+export function PassingNotice({ board, text }: { board: Board; text: Text }) {
+  const move = board.game.moves?.at(-1);
+  const isTold = !board.position.result && isSaid(move) && kindOf(move) !== 'play';
+  if (!isTold || seatOf(board.game, move.user_id) === board.seat) return null;
+  return (
+    <p key={move.move_index} className="notice" role="status">
+      {sayingOf(board, move, text)}
+    </p>
+  );
+}
+
 /** Above the board: what was done last. */
 export function LastWord({ board, text }: { board: Board; text: Text }) {
   const moves = board.game.moves ?? [];

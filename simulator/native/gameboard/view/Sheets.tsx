@@ -52,14 +52,14 @@ export function Sheets(props: SheetsProps) {
 
 type QuestionProps = SheetsProps & { hint: string; yes: string; act: () => void };
 
-const Question = ({ hint, yes, act, open, text }: QuestionProps) => (
+const Question = ({ sheet, hint, yes, act, open, text }: QuestionProps) => (
   <>
     <p>{hint}</p>
     <div className="choices">
       <button className="piece pale" onClick={() => open(undefined)}>
         {text('cancel')}
       </button>
-      <button className="piece" onClick={act}>
+      <button className={sheet === 'resign' ? 'piece red' : 'piece'} onClick={act}>
         {yes}
       </button>
     </div>

@@ -20,15 +20,8 @@ type TableProps = {
 
 /** The board with all that lies on it. `Drag` moves its parts by their names while a tile is under the finger. */
 export function Table({ board, measures, uiLanguage, lens, selected }: TableProps) {
-  const { position, draft, game } = board;
-  const { layout, language, squares } = position;
-  const last = lastPlayed(game.moves);
-  const golden = last ? lineOf(last, layout) : [];
-  const fresh = board.phase === 'playing' && last?.move_index === position.moveCount - 1 ? golden : [];
-  const at = (square: number): CSSProperties => ({
-    left: offsetOf(measures, columnOf(layout, square)),
-    top: offsetOf(measures, rowOf(layout, square)),
-  });
+  const { position, draft, game, phase } = board;
+  const { layout, language } = position;
   return (
     <div className="lens" ref={lens} style={{ width: measures.width, height: measures.height }}>
       <div data-part="pan">
@@ -36,20 +29,12 @@ export function Table({ board, measures, uiLanguage, lens, selected }: TableProp
           <Squares layout={layout} measures={measures} language={uiLanguage} />
           <i className="beam across" data-part="row" hidden />
           <i className="beam down" data-part="column" hidden />
-          {squares.map((tile, square) => {
-            if (!tile) return null;
-            const order = fresh.indexOf(square);
-            const kind = golden.includes(square) ? 'gold' : '';
-            const style = { ...at(square), '--delay': `${order * kTileDelay}ms` } as CSSProperties;
-            return (
-              <BoardTile key={square} {...{ tile, language, style }} kind={`${kind} ${order >= 0 ? 'fresh' : ''}`} />
-            );
-          })}
+          <PlayedTiles position={position} moves={game.moves} isPlaying={phase === 'playing'} measures={measures} />
           {draft.laid.map(({ square, tile }) => (
             <BoardTile
               key={`laid-${square}`}
               {...{ tile, language }}
-              style={at(square)}
+              style={placeOf(square, layout, measures)}
               kind={square === selected ? 'mine selected' : 'mine'}
               name={`square-${square}`}
             />
@@ -61,6 +46,33 @@ export function Table({ board, measures, uiLanguage, lens, selected }: TableProp
     </div>
   );
 }
+
+const placeOf = (square: number, layout: Layout, measures: Measures): CSSProperties => ({
+  left: offsetOf(measures, columnOf(layout, square)),
+  top: offsetOf(measures, rowOf(layout, square)),
+});
+
+type PlayedTilesProps = Pick<Board, 'position'> & {
+  readonly moves: Board['game']['moves'];
+  /** The last word is being played right now. */
+  readonly isPlaying: boolean;
+  readonly measures: Measures;
+};
+
+/** Drawn anew after a move, and not while the player lays tiles. */
+const PlayedTiles = memo(function PlayedTiles({ position, moves, isPlaying, measures }: PlayedTilesProps) {
+  const { layout, language, squares, moveCount } = position;
+  const last = lastPlayed(moves);
+  const golden = last ? lineOf(last, layout) : [];
+  const fresh = isPlaying && last?.move_index === moveCount - 1 ? golden : [];
+  return squares.map((tile, square) => {
+    if (!tile) return null;
+    const order = fresh.indexOf(square);
+    const kind = `${golden.includes(square) ? 'gold' : ''} ${order >= 0 ? 'fresh' : ''}`;
+    const style = { ...placeOf(square, layout, measures), '--delay': `${order * kTileDelay}ms` } as CSSProperties;
+    return <BoardTile key={square} {...{ tile, language, style, kind }} />;
+  });
+});
 
 type BoardTileProps = { tile: string; language: Language; style: CSSProperties; kind: string; name?: string };
 
@@ -86,12 +98,13 @@ const Squares = memo(function Squares({
 }) {
   return layout.bonuses.map((bonus, square) => {
     if (layout.blocked.has(square)) return null;
-    const style = {
-      left: offsetOf(measures, columnOf(layout, square)),
-      top: offsetOf(measures, rowOf(layout, square)),
-    };
     return (
-      <i key={square} className={`square ${bonus ?? ''}`} style={style} data-square={square}>
+      <i
+        key={square}
+        className={`square ${bonus ?? ''}`}
+        style={placeOf(square, layout, measures)}
+        data-square={square}
+      >
         {bonus
           ? bonusLabel(bonus, language)
           : square === layout.start && <img src={art('image_start_square')} alt="" />}
