@@ -74,10 +74,12 @@ it('tells the board everything about each game, and then only what is new', asyn
   expect(await news()).toEqual([]);
   gameboard.open(5007);
   const [first, ...others] = await news();
-  expect([Object.keys(first!).sort(), others]).toEqual([
-    ['attachedGame', 'layoutConfig', 'localUserTilesetModel', 'opponentTilesetModel'],
-    [],
-  ]);
+  const keys = Object.keys(first!);
+  // Other features add theirs.
+  expect(keys).toEqual(
+    expect.arrayContaining(['attachedGame', 'layoutConfig', 'localUserTilesetModel', 'opponentTilesetModel']),
+  );
+  expect(others).toEqual([]);
   expect(first!.attachedGame!.users.map(({ displayName }) => displayName)).toEqual(['Greta', 'Maya']);
 
   await turn('Games', 'Player', 'Greta');
@@ -90,7 +92,7 @@ it('tells the board everything about each game, and then only what is new', asyn
   runInAction(() => (game.moves = game.moves.with(1, undefined)));
   expect((await news())[0]!.attachedGame!.moves[1]).toBeNull();
   gameboard.open(5001);
-  expect(Object.keys((await news())[0]!)).toHaveLength(4);
+  expect(Object.keys((await news())[0]!)).toEqual(keys);
   gameboard.close();
   expect(await news()).toEqual([]);
 });
