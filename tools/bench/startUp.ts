@@ -72,7 +72,7 @@ const startUp = (name: string, page: Page, aim: number): Bench => ({
  * What runs before a new player sees the first screen, without React Native and the simulator, which an empty page loads
  * too. What a feature adds here belongs behind a loader or into the second wave.
  */
-const limited = (name: string, unit: keyof typeof budget): Bench => ({
+const limited = (name: string, unit: 'modules' | 'kilobytes'): Bench => ({
   name,
   baseline: 'the budget in budget.json',
   aim: 1.05,
