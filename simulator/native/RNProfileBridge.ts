@@ -11,6 +11,7 @@ const profileBridge: RNProfileBridge = {
     noteOnDevice(`Keeps profiles: ${namesOf(Object.values(profiles), 'username')}`, profiles),
   openHelpshift: isConversation =>
     noteOnDevice(isConversation ? 'Opens the conversation with the help desk' : 'Opens the help desk'),
+  openHelpshiftSection: sectionId => noteOnDevice(`Opens section ${sectionId} of the help desk`),
 };
 
 export default profileBridge;

@@ -17,4 +17,5 @@ export { registerNotifications } from '@/shell/notifications/registerNotificatio
 export { registerWebPages } from '@/shell/web/registerWebPages';
 export { registerPopups } from '@/ui/popups/registerPopups';
 export { registerAgeGate } from './placeholders/AgeGateUIStore';
+export { registerSidePanel } from './placeholders/side-panel/registerSidePanel';
 export { registerPlayerSafety } from './placeholders/player-safety/registerPlayerSafety';

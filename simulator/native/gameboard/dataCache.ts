@@ -5,7 +5,7 @@ type Tileset = { readonly id?: string; readonly rack_image_uri?: string; readonl
 
 /** What the script has told the board, by the keys that the board reads. */
 export type CachedData = {
-  readonly attachedGame?: { readonly users?: readonly (ToldPlayer | null)[] } | null;
+  readonly attachedGame?: { readonly id?: number; readonly users?: readonly (ToldPlayer | null)[] } | null;
   readonly unreadMsgCount?: number | null;
   readonly localUserTilesetModel?: Tileset | null;
 };

@@ -25,6 +25,7 @@ export const HybridAppEvents = {
   ShowDialog: 'ShowDialog',
   DismissDialog: 'DismissDialog',
   ShowStreaksInfoDialog: 'ShowStreaksInfoDialog',
+  OpenGameScreen: 'OpenGameScreen',
   WordStrengthMeterGameboardRequest: 'WordStrengthMeterGameboardRequest',
   StickersResetMovesUntilNextFtue: 'StickersResetMovesUntilNextFtue',
   HapticTrigger: 'HapticTrigger',

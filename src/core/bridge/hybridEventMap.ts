@@ -54,6 +54,7 @@ const entries: Readonly<Record<HybridAppEvent, HybridEventEntry>> = {
   MinigameEventsOnPlay: quietRecord,
   OnPlayerAccepted: record,
   OnPlayerDeclined: record,
+  OpenGameScreen: record,
   PartyGameboardAttached: notice,
   PartyLeave: notice,
   PartyRematch: notice,

@@ -1,4 +1,5 @@
 import { GameType } from '@/core/bridge/GameType';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
@@ -7,13 +8,21 @@ import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { registerBoardData } from '@/features/board';
 import { pullToRefreshTasks, unreadChatCount } from '@/features/games-list';
+import { registerDebugSections } from '@/debug/debugSections';
+import { ConversationHeader } from '@/shell/headers/featureParts';
+import { ConversationNavigationOptions } from '@/shell/headers/gameScreenOptions';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { ChatSidePanelPage } from '@/shell/tablet/featureParts';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { getUnreadChatCount } from './models/getUnreadChatCount';
+import { openChat } from './openChat';
 import { ConversationService } from './services/ConversationService';
 import { ChatUIStore } from './stores/ChatUIStore';
 import { ConversationStore } from './stores/ConversationStore';
 
+export { showPlayerCards, StickersButton } from './chatSlots';
 export type { ConversationMessageModel, MessageMeta } from './models/ConversationMessageModel';
 export type { ConversationModel } from './models/ConversationModel';
 export { ConversationState } from './models/ConversationState';
@@ -30,6 +39,16 @@ export function registerChat(): void {
   DependencyContainer.bind(ServiceTypes.Conversation, ConversationService)
     .bind(DomainStoreTypes.Conversation, ConversationStore)
     .bind(ScreenStoreTypes.Chat, ChatUIStore);
+  registerDebugSections(() => import('./debug'));
+  registerRoutes(NavigationRouteName.LoggedIn, {
+    [NavigationRouteName.Conversation]: {
+      load: () => import('./screens/ConversationScreen'),
+      options: ConversationNavigationOptions,
+    },
+  });
+  ConversationHeader.register(() => import('./controls/ConversationHeader'));
+  ChatSidePanelPage.register(() => import('./screens/ConversationScreen'));
+  DependencyContainer.get(ServiceTypes.EventEmitter).addListener(HybridAppEvents.OpenGameScreen, openChat);
 
   const board = () => DependencyContainer.get(ScreenStoreTypes.Gameboard);
   registerBoardData({

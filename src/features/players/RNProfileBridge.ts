@@ -8,4 +8,5 @@ export interface RNProfileBridge {
   onFetchProfiles(answer: { readonly profiles: Readonly<Record<string, object>> }): void;
   /** At its conversation, or at its questions and answers. */
   openHelpshift(isConversation: boolean): void;
+  openHelpshiftSection(sectionId: string): void;
 }

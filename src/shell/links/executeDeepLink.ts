@@ -21,6 +21,8 @@ const { Gameboard, GameList, Guilds, Home, Leaderboard, Social } = NavigationRou
 /** They are there already: a player sees no second movement after the one that led home. */
 const immediateRoutes: readonly DeepLinkRoute[] = [Home, GameList, Leaderboard, Social, Guilds];
 
+const screenActions: readonly unknown[] = [DeepLinkAction.Navigate, DeepLinkAction.Chat];
+
 /**
  * Does what the link asks for, with everything ready for it. Answers false where that is not the script's business.
  * Later links have a higher `order`.
@@ -32,7 +34,7 @@ export async function executeDeepLink(
 ): Promise<boolean> {
   if (route === Gameboard) await navigateToGame(parameters);
   else if (route === FeatureStore) await handToStore(parameters);
-  else if (parameters.qv_action !== DeepLinkAction.Navigate || route === Undefined) return false;
+  else if (!screenActions.includes(parameters.qv_action) || route === Undefined) return false;
   else if (route === Dialog) await queueDialog(getDeepLinkProps(parameters));
   else await openScreen(route as NavigationRouteName, parameters, order);
   return true;

@@ -56,6 +56,7 @@ export function getActionRoute(parameters: DeepLinkParameters): DeepLinkRoute {
     case DeepLinkAction.Open:
       return openedGames.includes(qv_game) ? FeatureStore : Undefined;
     case DeepLinkAction.Chat:
+      return NavigationRouteName.Conversation;
     case DeepLinkAction.Discover:
       return Undefined;
     default:

@@ -29,8 +29,8 @@ describe('where a link leads', () => {
     ['qv_action=create&qv_opponent_id=102', 'Gameboard', {}],
     ['qv_action=open&qv_game=practice_mode', FeatureStore, {}],
     ['qv_feature=referrals', FeatureStore, {}],
+    ['qv_action=chat&qv_game_id=17', 'Conversation', {}],
     // The native part's
-    ['qv_action=chat&qv_game_id=17', Undefined, {}],
     ['qv_action=open', Undefined, {}],
     ['qv_action=navigate&qv_screen=nowhere', Undefined, {}],
     // Nobody's

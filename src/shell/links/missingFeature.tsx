@@ -19,7 +19,7 @@ import { DeepLinkNavigationRoute, type DeepLinkRoute } from './vocabulary/DeepLi
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 
 const { Conditional, Dialog, FeatureStore, Invalid, Undefined } = DeepLinkNavigationRoute;
-const { Chat, Create, Discover } = DeepLinkAction;
+const { Create, Discover } = DeepLinkAction;
 
 const isBound = (token?: Token<unknown>) => token !== undefined && DependencyContainer.isBound(token);
 
@@ -36,7 +36,7 @@ export function isFeatureMissing(route: DeepLinkRoute, parameters: DeepLinkParam
     case NavigationRouteName.Gameboard:
       return !isBound(DomainStoreTypes.Game);
     case Undefined:
-      return (qv_action === Chat || qv_action === Create || qv_action === Discover) && !isBound(DomainStoreTypes.Game);
+      return (qv_action === Create || qv_action === Discover) && !isBound(DomainStoreTypes.Game);
     case Invalid:
       return false;
     default:

@@ -14,5 +14,8 @@ export interface SidePanelProps {
   readonly initalSelectedScreen?: SidePanelSelection;
 }
 
+/** The chat with the opponent on the board, as a page of the panel beside it. */
+export const ChatSidePanelPage = featurePart<{ readonly isTabletSidePanel: true }>('ChatSidePanelPage');
+
 /** Chat and dictionary beside the board: the word tools bring it. */
 export const ChatDictionaryTabletSidePanel = featurePart<SidePanelProps>('ChatDictionaryTabletSidePanel');

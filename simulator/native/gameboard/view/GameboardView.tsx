@@ -29,6 +29,9 @@ export type GameboardViewProps = {
   readonly onRematch: () => void;
 };
 
+/** Held sideways, a tablet has chat and dictionary beside the board. */
+const isBesidePanel = () => innerWidth > innerHeight;
+
 export function GameboardView({ gameboard, language, onLeave, onRematch }: GameboardViewProps) {
   const board = useSyncExternalStore(gameboard.subscribe, () => gameboard.now);
   // Names, pictures and presence come from there.
@@ -81,7 +84,7 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
       </Seats>
       {hasLastWord && <LastWord board={board} text={text} />}
       <div className="middle">
-        {isTablet && <Tools text={text} without={['chat', 'dictionary']} />}
+        {isTablet && <Tools text={text} without={isBesidePanel() ? ['chat', 'dictionary'] : []} />}
         <Table
           board={board}
           measures={measures}

@@ -7,6 +7,7 @@ import { opponentOf } from '../players';
 import type { textIn } from '../texts';
 import { sayingOf } from './LastWord';
 import { Word } from './Tile';
+import { openChat } from './Tools';
 
 type Text = ReturnType<typeof textIn>;
 
@@ -68,9 +69,9 @@ export function Result({ board, text, onRematch, isLow }: ResultProps) {
         </div>
       )}
       <div className="choices">
-        <Soon name={text('chat')} hint={text('soon')}>
+        <button className="piece pale small" aria-label={text('chat')} onClick={openChat}>
           <img src={art('icon_chat_blue')} alt="" />
-        </Soon>
+        </button>
         <button className="piece" onClick={onRematch}>
           <img src={art('icon_rematch_white')} alt="" />
           {text('rematch')}

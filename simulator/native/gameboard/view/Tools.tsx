@@ -1,4 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
+import { raise } from '../../RNAppBridge';
 import { art } from '../art';
 import { dataCache } from '../dataCache';
 import type { textIn, TextKey } from '../texts';
@@ -15,6 +16,9 @@ type Tool = keyof typeof tools;
 
 const kHintTime = 1500;
 
+/** The script has a screen for it. */
+export const openChat = () => raise('OpenGameScreen', { screen: 'chat', gameId: dataCache.now.attachedGame?.id });
+
 /** What helps a player. Each says so while there is nothing behind it yet. */
 export function Tools({ text, without = [] }: { text: ReturnType<typeof textIn>; without?: readonly Tool[] }) {
   const [pressed, setPressed] = useState<Tool>();
@@ -27,7 +31,12 @@ export function Tools({ text, without = [] }: { text: ReturnType<typeof textIn>;
   return (
     <div className="tools" data-part="tools">
       {shown.map(tool => (
-        <button key={tool} className="bare" onClick={() => setPressed(tool)} aria-label={text(tool)}>
+        <button
+          key={tool}
+          className="bare"
+          onClick={() => (tool === 'chat' ? openChat() : setPressed(tool))}
+          aria-label={text(tool)}
+        >
           <img src={art(tools[tool])} alt="" draggable={false} />
           {tool === 'chat' && unread > 0 && <span className="count">{unread}</span>}
           {pressed === tool && (

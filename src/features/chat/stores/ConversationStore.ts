@@ -22,6 +22,8 @@ const kTag = 'ConversationStore';
 /** Every conversation that the player takes part in. Nobody else speaks with the server about them. */
 export class ConversationStore extends SentMessages {
   private pollTimer: ReturnType<typeof setInterval> | undefined;
+  /** By conversation: the word that somebody has stopped typing may never come. */
+  private readonly typingTimers = new Map<string, ReturnType<typeof setTimeout>>();
 
   constructor(
     protected readonly loggingService = inject(ServiceTypes.Logging),
@@ -75,6 +77,12 @@ export class ConversationStore extends SentMessages {
     reaction(isHere, isNow => isNow && this.learnNews(), how('shouldFetchOnceOnReturn'));
   }
 
+  override forgetPlayer(): void {
+    super.forgetPlayer();
+    for (const timer of this.typingTimers.values()) clearTimeout(timer);
+    this.typingTimers.clear();
+  }
+
   /** Tells the other player, if both are there now: later it would be wrong. */
   handleUserIsTypingChanged(partnerId: number, isTyping: boolean): void {
     if (!this.whirraService.hasSession) return;
@@ -117,7 +125,15 @@ export class ConversationStore extends SentMessages {
     void this.apply('updateTypingIndicator', () => {
       if (typeof id !== 'string') throw new Error('The event names no conversation');
       const partner = this.getPartnerPlidForConversation(id);
-      if (partner) this.getOrCreateConversation(id).updateTypingIndicatorFromWhirraResponse({ is_typing }, partner);
+      if (!partner) return;
+      const conversation = this.getOrCreateConversation(id);
+      conversation.updateTypingIndicatorFromWhirraResponse({ is_typing }, partner);
+      clearTimeout(this.typingTimers.get(id));
+      const patience = this.configStore.getNumber('ConversationTypingTimeout');
+      this.typingTimers.set(
+        id,
+        setTimeout(() => conversation.clearTypingIndicator(), patience),
+      );
     });
   };
 

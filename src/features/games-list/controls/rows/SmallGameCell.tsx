@@ -15,6 +15,7 @@ import { openGame } from '../../openGame';
 import { GameListColors } from '../gameColors';
 import { GameStripe } from '../stripes';
 import { CardRow } from './CardRow';
+import { UnreadChatBadge } from './marks';
 
 export interface GameCellProps {
   game: GameModel;
@@ -61,7 +62,9 @@ export const SmallGameCell = observer(function SmallGameCell({
       >
         <View style={styles.game}>
           <AnimatedElement name="avatar">
-            <Avatar user={game.opponent} size={AvatarSize.Small} />
+            <Avatar user={game.opponent} size={AvatarSize.Small}>
+              <UnreadChatBadge game={game} />
+            </Avatar>
           </AnimatedElement>
           <View style={styles.texts}>
             <AnimatedElement name="nameText">

@@ -17,7 +17,7 @@ import { CardRow } from './CardRow';
 import { getScoreText } from './finishedGameCells';
 import { GameClock } from './GameClock';
 import { LastMoveText } from './LastMoveText';
-import { GameLanguageFlag, GameStreaksCapsule, GameTypeIcon } from './marks';
+import { GameLanguageFlag, GameStreaksCapsule, GameTypeIcon, UnreadChatBadge } from './marks';
 import type { GameCellProps } from './SmallGameCell';
 import { heightOfLook, yourTurnLookOf } from './yourTurnLook';
 
@@ -80,7 +80,9 @@ export const YourTurnCell = observer(function YourTurnCell({
         style={styles.touchable}
       >
         <View style={styles.game}>
-          <Avatar user={game.opponent} size={AvatarSize.Large} />
+          <Avatar user={game.opponent} size={AvatarSize.Large}>
+            <UnreadChatBadge game={game} />
+          </Avatar>
           <View style={styles.texts}>
             <Top game={game} />
             <Middle game={game} />

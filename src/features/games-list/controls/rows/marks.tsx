@@ -1,14 +1,29 @@
 /** The small signs beside a game: its kind, its language, the streak against its opponent. */
 import { observer } from 'mobx-react-lite';
-import { Image, type ImageStyle, type StyleProp } from 'react-native';
+import { Image, StyleSheet, type ImageStyle, type StyleProp } from 'react-native';
 import { Images } from '@/assets/images';
 import { GameType } from '@/core/bridge/GameType';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { LocaleCode } from '@/core/text/LocaleCode';
 import type { GameModel } from '@/features/games';
 import { StreaksCapsule } from '@/features/players';
+import { Bubble } from '@/ui/controls/Bubble';
 import { LanguageFlag } from '@/ui/controls/LanguageFlag';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { MainColors } from '@/ui/theme/tokens';
+import { unreadChatCount } from '../../listSlots';
+
+/** How many messages of the opponent are new, over their picture. */
+export const UnreadChatBadge = observer(function UnreadChatBadge({ game }: { game: GameModel }) {
+  const count = unreadChatCount.get()(game.opponent?.vantrel_account_id ?? 0);
+  return count > 0 && <Bubble value={count > kMost ? `${kMost}+` : count} fontSize={13} style={styles.unread} />;
+});
+
+const kMost = 99;
+
+const styles = StyleSheet.create({
+  unread: { position: 'absolute', top: -5, right: -7, borderWidth: 2, backgroundColor: MainColors.badge },
+});
 
 interface MarkProps {
   game: GameModel;

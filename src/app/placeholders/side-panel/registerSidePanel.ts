@@ -1,0 +1,3 @@
+import { ChatDictionaryTabletSidePanel } from '@/shell/tablet/featureParts';
+
+export const registerSidePanel = (): void => ChatDictionaryTabletSidePanel.register(() => import('./SidePanel'));

@@ -1,0 +1,67 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { Images } from '@/assets/images';
+import { loc } from '@/core/text/loc';
+import '../texts/chatTexts';
+import { ConversationState } from '../models/ConversationState';
+import { type ChatSession, isGateEnabled } from '../stores/ChatSession';
+import { ConversationUserCard } from './ConversationUserCard';
+import { openGlobalChatSettings, openPlayerSafety } from './openSettings';
+import { ConversationBanner, ConversationContent } from './stateViews';
+
+/** What stands between the rows and the input. Without rows it has all their room. */
+export const ChatFooter = observer(function ChatFooter({ session }: { session: ChatSession }) {
+  const room: ViewStyle | undefined = session.chatListMessages.length === 0 ? styles.whole : undefined;
+  switch (session.chatState) {
+    case ConversationState.NewConversation: {
+      const banner = <ConversationBanner message={loc('lrm2_chat_view_null_state')} style={room} />;
+      if (!isGateEnabled()) return banner;
+      return (
+        <View style={room}>
+          <ConversationUserCard user={session.user} />
+          {banner}
+        </View>
+      );
+    }
+    case ConversationState.Rematch:
+      return <ConversationBanner message={loc('lrm3_chat_view_null_state_rematch')} style={room} />;
+    case ConversationState.Unavailable:
+      return <ConversationBanner message={loc('lrm3_chat_view_unavailable_state')} style={room} />;
+    case ConversationState.Muted:
+      return (
+        <ConversationContent
+          title={loc('lrm3_chat_view_null_state_mute_title')}
+          message={loc('lrm3_chat_view_null_state_mute_hidden_messages')}
+          linkMessage={loc('lrm3_chat_view_null_state_mute_link')}
+          linkMessageAsset={Images.icon_player_safety_muted}
+          onPress={openPlayerSafety(session.user)}
+          overrideStyles={{ root: room }}
+        />
+      );
+    case ConversationState.Disabled:
+      return (
+        <ConversationContent
+          topImageAsset={Images.icon_global_chat_off}
+          title={loc('lrm3_chat_view_disabled_state_title')}
+          message={loc('lrm3_chat_view_disabled_state_message')}
+          linkMessage={loc('lrm3_chat_view_disabled_state_link')}
+          linkMessageAsset={Images.icon_settings_profile}
+          onPress={openGlobalChatSettings()}
+          overrideStyles={{ root: room }}
+        />
+      );
+    case ConversationState.Restricted:
+      return (
+        <ConversationContent
+          topImageAsset={Images.icon_chat_restricted}
+          title={loc('lrm3_chat_view_restricted_state_title')}
+          message={loc('lrm3_chat_view_restricted_state_message')}
+          overrideStyles={{ root: room }}
+        />
+      );
+    default:
+      return null;
+  }
+});
+
+const styles = StyleSheet.create({ whole: { flexGrow: 1, justifyContent: 'center' } });

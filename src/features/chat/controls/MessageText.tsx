@@ -1,0 +1,37 @@
+import { Linking, StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { openExternalLink } from '@/shell/links/openExternalLink';
+import { textPartsOf } from '../models/textParts';
+
+/** Web pages open in the browser; mail addresses and phone numbers were made of checked characters. */
+async function onPressRichContentMessageLink(address: string): Promise<void> {
+  if (address.startsWith('https://') || /^http:\/\//i.test(address)) return void openExternalLink(address);
+  try {
+    await Linking.openURL(address);
+  } catch (error) {
+    DependencyContainer.get(ServiceTypes.Logging).warn('MessageText', error);
+  }
+}
+
+/** What somebody has written, as it stands; addresses can be tapped. */
+export const MessageText = ({ text, style }: { text: string; style: StyleProp<TextStyle> }) => (
+  <Text style={style}>
+    {textPartsOf(text).map((part, place) =>
+      part.address === undefined ? (
+        part.text
+      ) : (
+        <Text
+          key={place}
+          accessibilityRole="link"
+          onPress={() => onPressRichContentMessageLink(part.address!)}
+          style={styles.link}
+        >
+          {part.text}
+        </Text>
+      ),
+    )}
+  </Text>
+);
+
+const styles = StyleSheet.create({ link: { textDecorationLine: 'underline' } });

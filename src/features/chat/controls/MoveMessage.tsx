@@ -1,0 +1,54 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, Text, View } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import type { MoveModel } from '@/features/games';
+import { TileWord } from '@/ui/controls/TileWord';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import '../texts/chatTexts';
+import { chatColours } from './chatColours';
+
+const kTile = 24;
+const kWidest = 268;
+
+/** The words of a move, as they lay on the board. The points belong to all of them and stand on the first. */
+export const MoveMessage = observer(function MoveMessage({ move, isOwn }: { move: MoveModel; isOwn: boolean }) {
+  const name = useDependency(DomainStoreTypes.User).getUser(move.user_id)?.displayName ?? '';
+  return (
+    <View style={[styles.row, isOwn && styles.ownRow]}>
+      <Text style={[styles.name, isOwn && styles.ownName]}>{sprintf(loc('chat_view_move_message_text'), name)}</Text>
+      <View style={styles.words}>
+        {move.words?.map((word, place) => (
+          <View key={place} style={styles.word}>
+            <TileWord
+              word={word.toUpperCase()}
+              side={kTile}
+              maxWidth={kWidest}
+              score={place === 0 ? move.points : undefined}
+              scoreFontSize={10}
+            />
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 9,
+    rowGap: 8,
+    marginTop: 14,
+    marginBottom: 4,
+  },
+  ownRow: { justifyContent: 'flex-end', paddingRight: 10 },
+  name: { fontFamily: FontNames.museo500, fontSize: 15, color: chatColours.name },
+  ownName: { color: NeutralColors.quillInk },
+  words: { gap: 7 },
+  word: { flexDirection: 'row' },
+});

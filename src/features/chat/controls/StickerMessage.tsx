@@ -1,0 +1,35 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { RemoteImage } from '@/ui/pictures/RemoteImage';
+import { ConversationTaxonomy } from '../ConversationTaxonomy';
+import type { ConversationMessageModel } from '../models/ConversationMessageModel';
+import type { KnownStickers } from '../neighbours';
+
+interface StickerMessageProps {
+  message: ConversationMessageModel;
+  isOwn: boolean;
+  gameId: number;
+}
+
+function noteSeen({ conversationID, messageID, text }: ConversationMessageModel, gameId: number): void {
+  const stickers = DependencyContainer.find(DomainStoreTypes.Stickers) as KnownStickers | undefined;
+  ConversationTaxonomy.trackStickerMessageViewed(stickers?.getStickerFromImage(text)?.stickerId ?? text, gameId);
+  const conversationStore = DependencyContainer.get(DomainStoreTypes.Conversation);
+  void conversationStore.markStickerMessageSeen(conversationID, String(messageID));
+}
+
+/** A sticker. The first look at one that came from the other player is counted. */
+export const StickerMessage = observer(function StickerMessage({ message, isOwn, gameId }: StickerMessageProps) {
+  useMountEffect(() => {
+    if (!isOwn && message.meta && !message.meta.seenSticker) noteSeen(message, gameId);
+  });
+  return <RemoteImage uri={message.text} resizeMode="contain" style={[styles.sticker, isOwn && styles.own]} />;
+});
+
+const styles = StyleSheet.create({
+  sticker: { width: 90, height: 90, marginTop: 9, marginHorizontal: 4 },
+  own: { alignSelf: 'flex-end' },
+});

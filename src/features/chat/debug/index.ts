@@ -1,0 +1,11 @@
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
+
+export { DebugMenuSectionConversation } from './DebugMenuSectionConversation';
+
+const tokens = { conversationStore: DomainStoreTypes.Conversation };
+registerDebugStores(tokens);
+
+declare module '@/debug/DebugMenuStores' {
+  interface DebugMenuStores extends StoresOf<typeof tokens> {}
+}

@@ -1,0 +1,46 @@
+/** A piece of a message: plain, or an address that a tap opens. */
+export interface TextPart {
+  readonly text: string;
+  /** With its scheme; nothing for plain text. */
+  readonly address?: string;
+}
+
+// Each part has a greatest length: whoever writes a message decides how long it takes to read.
+const mail = String.raw`[A-Za-z\d._%+-]{1,64}@(?:[A-Za-z\d-]{1,63}\.){1,8}[A-Za-z]{2,63}`;
+const ip = String.raw`\d{1,3}(?:\.\d{1,3}){3}`;
+/** After a full stop people forget the blank: "late.Sorry" is no host, "LATE.EXAMPLE" may be one. */
+const host = String.raw`(?:[\p{L}\d-]{1,63}\.){1,8}(?:\p{Ll}{2,63}|\p{Lu}{2,63})(?!\p{L})`;
+const web = String.raw`[Hh][Tt][Tt][Pp][Ss]?:\/\/\S{1,2000}|(?:${ip}|${host})(?::\d{1,5})?(?:[/?#]\S{0,2000})?`;
+const phone = String.raw`\+?\(?\d[\d ()/.-]{5,18}\d`;
+
+/** The one pattern that decides what can be tapped, and what a stranger's message hides. */
+const link = new RegExp(String.raw`(?<![\p{L}\d@])(?:(?<mail>${mail})|(?<web>${web})|(?<phone>${phone}))`, 'gu');
+
+/** Stands at the end of a sentence, not of an address. */
+const kSentenceEnd = /[.,;:!?)\]}'"»”’]+$/;
+const kFewestDigits = 7;
+
+function addressOf({ mail: to, phone: number }: Record<string, string | undefined>, text: string): string | undefined {
+  if (to) return `mailto:${text}`;
+  if (!number) return /^https?:\/\//i.test(text) ? text : `https://${text}`;
+  const digits = text.replaceAll(/\D/g, '');
+  return digits.length >= kFewestDigits ? `tel:${text.startsWith('+') ? '+' : ''}${digits}` : undefined;
+}
+
+/** Web pages, mail addresses and phone numbers in a text, with what stands between them. */
+export function textPartsOf(text: string): readonly TextPart[] {
+  const parts: TextPart[] = [];
+  let end = 0;
+  for (const { 0: found, groups = {}, index } of text.matchAll(link)) {
+    const shown = found.replace(kSentenceEnd, '');
+    const address = addressOf(groups, shown);
+    if (!address) continue;
+    if (index > end) parts.push({ text: text.slice(end, index) });
+    parts.push({ text: shown, address });
+    end = index + shown.length;
+  }
+  if (end < text.length) parts.push({ text: text.slice(end) });
+  return parts;
+}
+
+export const hasLinks = (text: string): boolean => textPartsOf(text).some(({ address }) => address !== undefined);

@@ -1,0 +1,52 @@
+import { expect, it } from 'vitest';
+import { isStickerPicture } from './stickerPicture';
+import { hasLinks, textPartsOf } from './textParts';
+
+it.each([
+  ['See www.lorimo.example/words?a=1.', [['www.lorimo.example/words?a=1', 'https://www.lorimo.example/words?a=1']]],
+  [
+    '(https://a.example/x) or 10.0.0.1:8080/y!',
+    [
+      ['https://a.example/x', 'https://a.example/x'],
+      ['10.0.0.1:8080/y', 'https://10.0.0.1:8080/y'],
+    ],
+  ],
+  [
+    'my.photography, straße.museum',
+    [
+      ['my.photography', 'https://my.photography'],
+      ['straße.museum', 'https://straße.museum'],
+    ],
+  ],
+  [
+    'Mail tomas@lorimo.test, or call +44 (20) 7946-0958.',
+    [
+      ['tomas@lorimo.test', 'mailto:tomas@lorimo.test'],
+      ['+44 (20) 7946-0958', 'tel:+442079460958'],
+    ],
+  ],
+  ['I was late.Sorry! 120 points, 3.5 each, 10:30', []],
+])('finds what can be tapped in %s', (text, expected) => {
+  const parts = textPartsOf(text);
+  expect(parts.map(part => part.text).join('')).toBe(text);
+  expect(parts.flatMap(part => (part.address ? [[part.text, part.address]] : []))).toEqual(expected);
+  expect(hasLinks(text)).toBe(expected.length > 0);
+});
+
+it('reads a long message without a link as fast as any other', () => {
+  const begun = performance.now();
+  for (const character of ['a', '1', '.', 'a.', '1-']) textPartsOf(character.repeat(20_000));
+  expect(performance.now() - begun).toBeLessThan(1000);
+});
+
+it.each([
+  ['https://cdn.example/stickers/wow.webp', true],
+  ['https://cdn.example/stickers/', false],
+  ['https://cdn.example/stickers-of-others/wow.webp', false],
+  ['https://cdn.example.evil.com/stickers/wow.webp', false],
+  ['https://cdn.example/stickers/../evil.webp', false],
+  ['https://cdn.example/stickers/%2e%2e/evil.webp', false],
+  ['http://cdn.example/stickers/wow.webp', false],
+])('takes %s for a sticker: %s', (address, expected) => {
+  expect(isStickerPicture(address, 'https://cdn.example/stickers')).toBe(expected);
+});

@@ -1,0 +1,29 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+
+/** What the native board asks for when the player presses one of its buttons. */
+export interface GameScreenRequest {
+  readonly screen?: 'chat' | 'dictionary';
+  readonly gameId?: number;
+}
+
+/** Sideways a tablet has the chat beside the board already. */
+function isBesideBoard(): boolean {
+  const { gameboardSidePanelWidth, isPortrait, isShowingGameboard } = DependencyContainer.get(ScreenStoreTypes.Tablet);
+  return DeviceInfoService.usesTabletUI() && !isPortrait && isShowingGameboard && gameboardSidePanelWidth > 0;
+}
+
+/** Opens the chat with the opponent of a game, above whatever is there. */
+export function openChat({ screen, gameId }: GameScreenRequest): void {
+  const game = DependencyContainer.get(DomainStoreTypes.Game).getGame(gameId);
+  if (screen !== 'chat' || !game?.opponent || isBesideBoard()) return;
+  const params = { gameId: game.id, userId: game.opponent.id };
+  void DependencyContainer.get(ServiceTypes.Navigation).navigate({
+    routeName: NavigationRouteName.Conversation,
+    params,
+  });
+}

@@ -1,0 +1,227 @@
+import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { nativeModule } from '@/core/native/nativeModule';
+import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import type { GameModel } from '@/features/games';
+import type { UserModel } from '@/features/players';
+import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { BannerAdBackground } from '@/shell/tablet/featureParts';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
+import { KeyboardAvoidingViewWithDefaultOffset } from '@/ui/layout/KeyboardAvoidingViewWithDefaultOffset';
+import { LoadingPage } from '@/ui/loading/LoadingPage';
+import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
+import { PrimaryColors } from '@/ui/theme/tokens';
+import '../texts/chatTexts';
+import { ChatAcceptGateOverlay } from '../controls/ChatAcceptGateOverlay';
+import { chatColours, optInScreenBackgroundColor, unMuteButtonBackgroundColor } from '../controls/chatColours';
+import { ChatControl } from '../controls/ChatControl';
+import ConversationHeader, { ConversationHeaderRight } from '../controls/ConversationHeader';
+import { ConversationOptInScreen } from '../controls/ConversationOptInScreen';
+import { ConversationState } from '../models/ConversationState';
+import { ChatSession, isGateEnabled } from '../stores/ChatSession';
+import { acceptWhereWritten, SafetyPrompts } from './SafetyPrompts';
+
+interface ConversationScreenProps {
+  /** The chat lies beside the board, and is with the opponent there. */
+  isTabletSidePanel?: boolean;
+}
+
+interface ChatParams {
+  /** Of the opponent. */
+  readonly userId?: number;
+  readonly gameId?: number;
+}
+
+const navigateToGameList = () =>
+  void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.GameList });
+
+/** The chat with the opponent of one game. */
+export default observer(function ConversationScreen({ isTabletSidePanel = false }: ConversationScreenProps) {
+  const gameStore = useDependency(DomainStoreTypes.Game);
+  const userStore = useDependency(DomainStoreTypes.User);
+  const route = useRoute();
+  const params: ChatParams = isTabletSidePanel ? {} : (route.params ?? {});
+  const gameId = params.gameId ?? getDeepLinkInfo(isTabletSidePanel ? undefined : route).info.qv_game_id;
+  const attachedGame = DependencyContainer.find(ScreenStoreTypes.Gameboard)?.attachedGame;
+  const game = gameId === undefined ? attachedGame : gameStore.getGame(gameId);
+  const user = params.userId === undefined ? game?.opponent : userStore.getUser(params.userId);
+  useMissingGame(gameId);
+  if (!gameStore.initialized || !userStore.initialized || !game || !user) return <LoadingPage animateSpinner={false} />;
+  return <Chat key={`${game.id}`} user={user} game={game} isTabletSidePanel={isTabletSidePanel} />;
+});
+
+/** A link can name a game of which the device has not heard, or one that is not there any more. */
+function useMissingGame(gameId: number | undefined): void {
+  useMountEffect(() => {
+    const gameStore = DependencyContainer.get(DomainStoreTypes.Game);
+    const isMissing = () => gameId !== undefined && !gameStore.getGame(gameId);
+    let isGone = false;
+    const look = async () => {
+      await gameStore.whenInitialized;
+      if (isMissing()) await gameStore.resyncGames([gameId!]);
+      if (isMissing() && !isGone) navigateToGameList();
+    };
+    void look();
+    return () => void (isGone = true);
+  });
+}
+
+interface ChatProps extends ConversationScreenProps {
+  user: UserModel;
+  game: GameModel;
+}
+
+const Chat = observer(function Chat({ user, game, isTabletSidePanel = false }: ChatProps) {
+  const conversationStore = useDependency(DomainStoreTypes.Conversation);
+  const session = useMemo(() => new ChatSession(user, game), [user, game]);
+  const isSettled = useJoinedChat(session);
+  useHeader(user, game, isTabletSidePanel);
+  useAppearance(user, isTabletSidePanel);
+  // Beside the board the player has come to play: they are told of good manners when they turn to the chat.
+  const [hasTurnedHere, setTurnedHere] = useState(!isTabletSidePanel);
+  useEffect(
+    () => (hasTurnedHere ? new SafetyPrompts(session, isTabletSidePanel).begin() : undefined),
+    [session, isTabletSidePanel, hasTurnedHere],
+  );
+  const isOnTablet = DeviceInfoService.usesTabletUI();
+  return (
+    <ScreenWithLoadingSpinner name="ConversationScreen" isLoading={!conversationStore.initialized} delay={500}>
+      <KeyboardAvoidingViewWithDefaultOffset
+        behavior="padding"
+        onStartShouldSetResponderCapture={() => {
+          setTurnedHere(true);
+          return false;
+        }}
+        style={styles.screen}
+      >
+        {isOnTablet && !isTabletSidePanel && (
+          <>
+            <BannerAdBackground />
+            <ConversationHeader userId={user.id} />
+          </>
+        )}
+        {isSettled ? <ChatComponents session={session} /> : <LoadingPage />}
+        {isTabletSidePanel && <ConversationOptions userId={user.id} />}
+        <BottomSafeAreaSpacerView
+          style={{ backgroundColor: getSafeAreaViewColor(session.chatState, isTabletSidePanel) }}
+        />
+      </KeyboardAvoidingViewWithDefaultOffset>
+    </ScreenWithLoadingSpinner>
+  );
+});
+
+/** The chat, or what stands before it. */
+const ChatComponents = observer(function ChatComponents({ session }: { session: ChatSession }) {
+  const { chatState, conversation, game, user } = session;
+  const isNotOptedIn = chatState === ConversationState.NotOptedIn;
+  if (isNotOptedIn && !isGateEnabled()) {
+    return <ConversationOptInScreen user={user} game={game} conversation={conversation} />;
+  }
+  const showChatAcceptGateOverlay = isNotOptedIn && !user.isFacebookFriend;
+  return (
+    <>
+      <ChatControl session={session} showChatAcceptGateOverlay={showChatAcceptGateOverlay} />
+      {showChatAcceptGateOverlay && <ChatAcceptGateOverlay session={session} />}
+    </>
+  );
+});
+
+/** What the header has elsewhere. */
+const ConversationOptions = ({ userId }: { userId: number }) => (
+  <View style={styles.options}>
+    <ConversationHeaderRight userId={userId} color={chatColours.note} />
+  </View>
+);
+
+function getSafeAreaViewColor(state: ConversationState, isTabletSidePanel: boolean): string {
+  const { Disabled, Muted, NotOptedIn, Rematch, Restricted } = ConversationState;
+  if (state === Muted || state === Disabled || (state === Restricted && !isTabletSidePanel)) {
+    return unMuteButtonBackgroundColor;
+  }
+  if (state === NotOptedIn && !isGateEnabled()) return optInScreenBackgroundColor;
+  return state === Rematch ? PrimaryColors.denim : chatColours.bar;
+}
+
+const kPatience = 4 * kSecondInMillis;
+
+/**
+ * Joins the conversation at once. Until its messages are here nobody knows whether the player has accepted it on
+ * another device, so that a new chat waits for them a moment.
+ */
+function useJoinedChat(session: ChatSession): boolean {
+  const [isSettled, setSettled] = useState(session.conversation?.isOptedIn ?? false);
+  useEffect(() => {
+    const conversationStore = DependencyContainer.get(DomainStoreTypes.Conversation);
+    let isWanted = true;
+    const join = async () => {
+      await conversationStore.whenInitialized;
+      const { convId } = conversationStore.getOrCreateConversation(
+        conversationStore.getConversationId(session.partnerId),
+      );
+      await promiseWithTimeout(conversationStore.fetchLatestMessages(convId), kPatience);
+      if (isWanted) setSettled(true);
+    };
+    void join();
+    const stop = acceptWhereWritten(session);
+    return () => {
+      isWanted = false;
+      stop();
+    };
+  }, [session]);
+  return isSettled;
+}
+
+/** Who comes by a link has told the phone's header nothing. */
+function useHeader(user: UserModel, game: GameModel, isTabletSidePanel: boolean): void {
+  const navigation = useNavigation();
+  useMountEffect(() => {
+    if (!isTabletSidePanel) navigation.setParams({ userId: user.id, gameId: game.id } as never);
+  });
+}
+
+function useAppearance(user: UserModel, isTabletSidePanel: boolean): void {
+  useFocusEffect(
+    useCallback(() => {
+      const ads = DeviceInfoService.usesTabletUI() ? undefined : nativeModule<RNAdsBridge>('RNAdsBridge');
+      ads?.hideAdsWithReason?.(NavigationRouteName.Conversation);
+      const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
+      if (user.isBlockedUser) dialogUIStore.show(() => <BlockedDialog user={user} />);
+      return () => {
+        ads?.unhideAdsWithReason?.(NavigationRouteName.Conversation);
+        if (!isTabletSidePanel) void dialogUIStore.dismissAll();
+      };
+    }, [user, isTabletSidePanel]),
+  );
+}
+
+const BlockedDialog = observer(function BlockedDialog({ user }: { user: UserModel }) {
+  return (
+    <StandardDialog
+      title={sprintf(loc('profile_blocked'), user.displayName)}
+      message={loc('dialog_you_have_blocked')}
+      buttonText={loc('dialog_ok')}
+      onPress={navigateToGameList}
+      forceFlow
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  options: { position: 'absolute', top: 4, right: 4 },
+});

@@ -1,0 +1,158 @@
+import { reaction, when } from 'mobx';
+import { isAndroid } from '@/core/build/isAndroid';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { ScreenSize } from '@/core/device/ScreenSize';
+import { loc } from '@/core/text/loc';
+import { kTabletGameboardSidePanelWidth } from '@/shell/tablet/TabletUIStore';
+import '../texts/chatTexts';
+import { Fonts, NeutralColors } from '@/ui/theme/tokens';
+import { ConversationState } from '../models/ConversationState';
+import { ConversationUtils } from '../models/ConversationUtils';
+import { type ChatSession, isGateEnabled } from '../stores/ChatSession';
+
+enum PlayerSafetyDialogStep {
+  ShowChatOptIn,
+  ChangeToLandscapeMode,
+  ShowGuidelines,
+  ShowTooltip,
+}
+const { ShowChatOptIn, ChangeToLandscapeMode, ShowGuidelines, ShowTooltip } = PlayerSafetyDialogStep;
+
+/** In milliseconds: the chat is there first. */
+const kPlayerSafetyPromptDelay = 600;
+const kLeastTooltipTime = 3000;
+
+/** What a player is told of good manners: the guidelines once, a tip once a chat. */
+export class SafetyPrompts {
+  private readonly conversationStore = DependencyContainer.get(DomainStoreTypes.Conversation);
+  private readonly tabletUIStore = DependencyContainer.get(ScreenStoreTypes.Tablet);
+  private wasPortrait = this.tabletUIStore.isPortrait;
+  private timer: ReturnType<typeof setTimeout> | undefined;
+  private stopWaiting = () => {};
+  private isHere = false;
+  /** What has been shown and may still be there. */
+  private shown: { dismiss(): unknown } | undefined;
+
+  constructor(
+    private readonly session: ChatSession,
+    private readonly isTabletSidePanel: boolean,
+  ) {}
+
+  /** Answers what ends it. */
+  begin(): () => void {
+    this.isHere = true;
+    const stop = reaction(() => this.step, this.take, { name: 'Player Safety Dialogs', fireImmediately: true });
+    return () => {
+      this.isHere = false;
+      stop();
+      clearTimeout(this.timer);
+      this.stopWaiting();
+      this.shown?.dismiss();
+    };
+  }
+
+  private get isNotOptedIn(): boolean {
+    return this.session.chatState === ConversationState.NotOptedIn;
+  }
+
+  private get step(): PlayerSafetyDialogStep | undefined {
+    const { conversation, user } = this.session;
+    if (!conversation) return undefined;
+    if (this.isNotOptedIn && !isGateEnabled()) return ShowChatOptIn;
+    if (this.isNewlyInLandscape()) return ChangeToLandscapeMode;
+    if (!this.conversationStore.hasShownCommunityGuidelinesDialog) return ShowGuidelines;
+    if (this.isNotOptedIn && !user.isFacebookFriend) return ShowChatOptIn;
+    return conversation.hasSeenSafetyTooltip ? undefined : ShowTooltip;
+  }
+
+  /** There the chat has its place beside the board. */
+  private isNewlyInLandscape(): boolean {
+    if (isAndroid() || !DeviceInfoService.usesTabletUI() || this.isTabletSidePanel) return false;
+    const { isPortrait } = this.tabletUIStore;
+    const hasTurned = isPortrait !== this.wasPortrait;
+    this.wasPortrait = isPortrait;
+    return hasTurned && !isPortrait;
+  }
+
+  private readonly take = (step: PlayerSafetyDialogStep | undefined): void => {
+    clearTimeout(this.timer);
+    if (step === ShowGuidelines) this.timer = setTimeout(this.showCommunityGuidelinesDialog, kPlayerSafetyPromptDelay);
+    if (step === ShowTooltip) this.timer = setTimeout(this.showPlayerSafetyIconTooltip, kPlayerSafetyPromptDelay);
+    if (step !== ChangeToLandscapeMode) return;
+    void DependencyContainer.get(ScreenStoreTypes.Dialog).dismissAll();
+    DependencyContainer.get(ServiceTypes.Navigation).navigateToRoot();
+  };
+
+  private waitFor(name: string, isTime: () => boolean, act: () => unknown): void {
+    this.stopWaiting();
+    this.stopWaiting = when(isTime, act, { name: `ConversationScreen.${name}` });
+  }
+
+  private readonly showCommunityGuidelinesDialog = (): void =>
+    this.waitFor(
+      'whenChatAcceptGateEnabledOrNoLongerNotOptedIn',
+      () => isGateEnabled() || !this.isNotOptedIn,
+      async () => {
+        const { GuidelinesDialog } = await import('../dialogs/GuidelinesDialog');
+        if (this.isHere) this.shown = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <GuidelinesDialog />);
+      },
+    );
+
+  /** It points at the options of the chat. */
+  private readonly showPlayerSafetyIconTooltip = (): void =>
+    this.waitFor(
+      'whenNoLongerNotOptedIn',
+      () => !this.isNotOptedIn,
+      () =>
+        DependencyContainer.get(ScreenStoreTypes.Tooltip).showTooltip({
+          debugName: 'PlayerSafetyIconTooltip',
+          tooltipEventProps: { canShowTooltip: () => this.isHere },
+          tooltipProps: {
+            tooltipText: loc('chat_view_player_safety_tooltip'),
+            tooltipTextStyle: { ...Fonts.label2, textAlign: 'center', color: NeutralColors.quillInk },
+            tooltipPosition: 'below',
+            verticalDistanceFromTopOrBottom: this.tooltipTop,
+            tooltipStyle: { right: 8, maxWidth: Math.min(450, this.roomForTooltip) },
+            backgroundColor: NeutralColors.white,
+            arrowAlignment: 'absolute-right',
+            arrowHorizontalOffset: 10,
+            minTimeOnScreenMS: kLeastTooltipTime,
+            onTooltipShown: ({ dialogController }) => {
+              this.shown = dialogController;
+              this.session.conversation?.setPlayerSafetyTooltipFlag(true);
+            },
+          },
+        }),
+    );
+
+  private get tooltipTop(): number {
+    if (!DeviceInfoService.usesTabletUI()) return 67;
+    if (this.tabletUIStore.isPortrait) return 160;
+    return this.isTabletSidePanel ? 110 : 67;
+  }
+
+  /** In points, from the side on which the options are. */
+  private get roomForTooltip(): number {
+    if (!DeviceInfoService.usesTabletUI()) return ScreenSize.windowWidth() - 16;
+    const { isPortrait, sidePanelWidth } = this.tabletUIStore;
+    return (isPortrait ? sidePanelWidth : kTabletGameboardSidePanelWidth) - 10;
+  }
+}
+
+/** Whoever has written in this chat on another device has accepted it there. */
+export const acceptWhereWritten = (session: ChatSession): (() => void) => {
+  const conversationStore = DependencyContainer.get(DomainStoreTypes.Conversation);
+  const { currentUser } = DependencyContainer.get(DomainStoreTypes.User);
+  const { conversation } = session;
+  return when(
+    () =>
+      session.chatState === ConversationState.NotOptedIn &&
+      ConversationUtils.canUserImplicitlyOptIn(session.conversation, currentUser.vantrel_account_id),
+    () => conversationStore.optIntoConversation((conversation ?? session.conversation)!.convId),
+    { name: 'ChatControl.whenIsEligibleForOptin' },
+  );
+};
