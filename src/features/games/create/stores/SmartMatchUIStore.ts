@@ -11,6 +11,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { getHubixCreateType } from '../../models/createTypes';
 import type { GameModel } from '../../models/GameModel';
+import { GameUtils } from '../../models/GameUtils';
 import type { GameChoice } from '../dialogs/useGameChoice';
 import { limitOf } from '../limits';
 
@@ -91,7 +92,12 @@ export class SmartMatchUIStore extends InjectableBase {
     this.changeSearches(1);
     const create_type = getHubixCreateType(createType, choice.gameType);
     try {
-      const game = await this.gameStore.createGame({ create_type, game: { game_data: { game_lang: choice.locale } } });
+      const game = await this.gameStore.createGame({
+        create_type,
+        game: { game_data: { game_lang: choice.locale } },
+        // With a seed of its own another search is no double tap.
+        random_seed: GameUtils.getRandomSeed(),
+      });
       if (!isSamePlayer()) return;
       if (game?.isMatchMakingInProgress) this.addToQueue(game.id);
       await loading.dismiss();
