@@ -49,6 +49,8 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
     [frameRef, rootRef],
   );
 
+  // A question ends with the game that it was asked in.
+  useEffect(() => () => setSheet(undefined), [board?.game.id]);
   useEffect(() => gameboard.hold('sheet', sheet !== undefined), [gameboard, sheet]);
   useLayoutEffect(() => {
     if (rootRef.current) gameboard.setLayout(layoutOf(rootRef.current));

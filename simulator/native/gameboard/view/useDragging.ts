@@ -19,6 +19,8 @@ export function useDragging(gameboard: Gameboard, measures: Measures | undefined
     latest.current = { measures, selected };
   });
   const isThere = measures !== undefined;
+  const gameId = gameboard.now?.game.id;
+  useEffect(() => () => setSelected(undefined), [gameId]);
 
   useEffect(() => {
     const root = rootRef.current;
