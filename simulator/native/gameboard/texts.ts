@@ -52,7 +52,6 @@ const en = {
   finder: 'Word finder',
   swapPlus: 'Swap plus',
   meter: 'Word meter',
-  soon: 'Coming soon',
   bag: '{0} tiles in the bag',
   blank: 'Blank',
 };
@@ -111,7 +110,6 @@ const de: Texts = {
   finder: 'Wortfinder',
   swapPlus: 'Tausch plus',
   meter: 'Wortmesser',
-  soon: 'Kommt bald',
   bag: '{0} Steine im Beutel',
   blank: 'Joker',
 };
@@ -168,7 +166,6 @@ const es: Texts = {
   finder: 'Buscador',
   swapPlus: 'Cambio plus',
   meter: 'Medidor',
-  soon: 'Muy pronto',
   bag: '{0} fichas en la bolsa',
   blank: 'Comodín',
 };
@@ -225,7 +222,6 @@ const fr: Texts = {
   finder: 'Chercheur',
   swapPlus: 'Échange plus',
   meter: 'Jauge de mots',
-  soon: 'Bientôt',
   bag: '{0} lettres dans le sac',
   blank: 'Joker',
 };
@@ -282,7 +278,6 @@ const it: Texts = {
   finder: 'Cercaparole',
   swapPlus: 'Cambio plus',
   meter: 'Misuratore',
-  soon: 'In arrivo',
   bag: '{0} tessere nel sacchetto',
   blank: 'Jolly',
 };
@@ -339,7 +334,6 @@ const pt: Texts = {
   finder: 'Buscador',
   swapPlus: 'Troca plus',
   meter: 'Medidor',
-  soon: 'Em breve',
   bag: '{0} peças no saco',
   blank: 'Curinga',
 };

@@ -1,4 +1,3 @@
-import { useState, type ReactNode } from 'react';
 import { kindOf, type Move } from '../../../rules/Move';
 import { otherSeat, seatOf, type Seat } from '../../../rules/replay';
 import { art } from '../art';
@@ -48,6 +47,13 @@ type ResultProps = {
 export function Result({ board, text, onRematch, isLow }: ResultProps) {
   const { seat } = board;
   const best = ([seat, otherSeat(seat)] as const).map(each => bestOf(board, each));
+  // Not every browser lets a page share.
+  const canShare = 'share' in navigator;
+  const share = () => {
+    const scores = ([seat, otherSeat(seat)] as const).map(each => board.position.scores[each]).join(' – ');
+    // Whoever changes their mind has shared nothing, and that is all.
+    navigator.share({ text: `Lorimo: ${headlineOf(board, text)} ${scores}` }).catch(() => {});
+  };
   const titles = [text('yourBest'), text('theirBest', opponentOf(board).name)];
   return (
     <section className="result">
@@ -76,25 +82,10 @@ export function Result({ board, text, onRematch, isLow }: ResultProps) {
           <img src={art('icon_rematch_white')} alt="" />
           {text('rematch')}
         </button>
-        <Soon name={text('share')} hint={text('soon')}>
+        <button className="piece pale small" aria-label={text('share')} disabled={!canShare} onClick={share}>
           <img src={art('icon_share_blue')} alt="" />
-        </Soon>
+        </button>
       </div>
     </section>
-  );
-}
-
-/** Leads nowhere yet, and says so. */
-function Soon({ name, hint, children }: { name: string; hint: string; children: ReactNode }) {
-  const [isPressed, setPressed] = useState(false);
-  return (
-    <button className="piece pale small" aria-label={name} onClick={() => setPressed(!isPressed)}>
-      {children}
-      {isPressed && (
-        <span className="hint" role="status">
-          {hint}
-        </span>
-      )}
-    </button>
   );
 }
