@@ -92,8 +92,7 @@ export function endLateSearches(): void {
 }
 
 /** Whoever has been looking for an opponent the longest gets this one. */
-export const findFor = (opponent: Player): void =>
-  void games.now.all
-    .filter(game => isSearching(game) && !game.playerIds.includes(opponent.id))
-    .slice(0, 1)
-    .forEach(game => join(game, opponent));
+export function findFor(opponent: Player): void {
+  const game = games.now.all.find(each => isSearching(each) && !each.playerIds.includes(opponent.id));
+  if (game) join(game, opponent);
+}
