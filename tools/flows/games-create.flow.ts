@@ -30,6 +30,7 @@ flow('A random opponent is found while the app is closed, and is ready once', as
   await turn(maya, 'Search ends', 'never');
   await maya.press('Start game');
   await maya.sees('Looking for an opponent…');
+  await eventually(() => created(maya), 1);
   await maya.set('App', 'Closed');
   await turn(maya, 'Player', 'Leo');
   await turn(maya, 'Is found');
@@ -63,7 +64,7 @@ flow(
     await maya.set('Network', 'Offline');
     await maya.press('Find player');
     // The screen below says so, too.
-  await maya.app.getByLabel('app_standard_dialog').getByText('Otto can’t reach the network').waitFor();
+    await maya.app.getByLabel('app_standard_dialog').getByText('Otto can’t reach the network').waitFor();
     await maya.set('Network', 'Online');
     await maya.press('OK');
     await maya.press('Find player');
@@ -106,7 +107,7 @@ flow('A link and the native part lead to the dialog against a player, if there i
   await maya.sees('New game with');
   await maya.picture('link');
   await maya.press('Start game');
-  await maya.sees('The first word covers the star');
+  await maya.app.getByText('Play', { exact: true }).waitFor();
   await openLink(maya, 'qv_action=create&qv_user_id=987654');
   await maya.sees('Player not found');
   await maya.press('OK');

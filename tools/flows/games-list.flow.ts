@@ -80,3 +80,38 @@ flow('A player without games is invited by Otto', async ({ open }) => {
   await device.page.waitForTimeout(600);
   await device.picture('newcomer');
 });
+
+flow('The plus leads to a new game, and gets out of the way', async ({ open }) => {
+  const device = await open('Small');
+  await signIn(device);
+  const menu = device.app.getByText('Random opponent');
+  await device.press('New game');
+  await menu.waitFor();
+  await device.page.waitForTimeout(600);
+  await device.picture('menu');
+  await device.press('Close the menu');
+  await menu.waitFor({ state: 'hidden' });
+  await device.press('New game');
+  await device.back();
+  await menu.waitFor({ state: 'hidden' });
+  await device.press('New game');
+  await device.press('Find by username');
+  await device.app.getByPlaceholder('Username').fill('davidk');
+  await device.press('Find player');
+  await device.press('Start game');
+  await device.sees('David K.');
+  await device.back();
+  await seesHome(device);
+  equal(await menu.count(), 0);
+});
+
+flow('A tablet has the plus while it is held upright, and otherwise a button in the list', async ({ open }) => {
+  const device = await open('Tablet');
+  await signIn(device);
+  await device.press('New game');
+  await device.sees('Find by username');
+  await device.back();
+  await device.set('Held', 'Upright');
+  await device.press('New game');
+  await device.press('Close the menu');
+});

@@ -88,6 +88,8 @@ flow('A new player is greeted first, and nobody else', async ({ open }) => {
 
   await signOut(device);
   await signIn(device, 'Maya');
+  // The link to the sign-out button holds popups for another five seconds.
+  await device.page.waitForTimeout(5000);
   await seesNoPopup(device);
   await openDebugSection(device, 'Dialogs');
   await device.press('(Test) Queue Dynamic Popup ABC');

@@ -41,4 +41,6 @@ export default {
   create_game_dialog_type_fast_hint: 'Für flinke Köpfe',
   create_game_dialog_versus: 'vs',
   create_game_list_discover_recommended: 'Empfohlen',
+  discover_accept: 'Annehmen',
+  discover_decline: 'Ablehnen',
 };

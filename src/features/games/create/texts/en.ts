@@ -40,4 +40,6 @@ export default {
   create_game_dialog_type_fast_hint: 'For quick minds',
   create_game_dialog_versus: 'vs',
   create_game_list_discover_recommended: 'Recommended',
+  discover_accept: 'Accept',
+  discover_decline: 'Decline',
 };

@@ -39,4 +39,6 @@ export default {
   create_game_dialog_type_fast_hint: 'Para mentes ágiles',
   create_game_dialog_versus: 'vs',
   create_game_list_discover_recommended: 'Para ti',
+  discover_accept: 'Aceptar',
+  discover_decline: 'Rechazar',
 };

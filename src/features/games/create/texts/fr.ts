@@ -40,4 +40,6 @@ export default {
   create_game_dialog_type_fast_hint: 'Pour les esprits vifs',
   create_game_dialog_versus: 'vs',
   create_game_list_discover_recommended: 'Pour toi',
+  discover_accept: 'Accepter',
+  discover_decline: 'Refuser',
 };

@@ -40,4 +40,6 @@ export default {
   create_game_dialog_type_fast_hint: 'Per menti svelte',
   create_game_dialog_versus: 'vs',
   create_game_list_discover_recommended: 'Per te',
+  discover_accept: 'Accetta',
+  discover_decline: 'Rifiuta',
 };

@@ -39,4 +39,6 @@ export default {
   create_game_dialog_type_fast_hint: 'Para mentes ágeis',
   create_game_dialog_versus: 'vs',
   create_game_list_discover_recommended: 'Para você',
+  discover_accept: 'Aceitar',
+  discover_decline: 'Recusar',
 };
