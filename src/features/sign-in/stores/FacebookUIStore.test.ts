@@ -18,7 +18,7 @@ const greta = async () => {
   const stores = await launch(native => (native.RNAdsBridge = ads));
   await signInWithPassword(stores, 'greta@lorimo.test');
   const facebookUIStore = stores.app.get(ScreenStoreTypes.Facebook);
-  const connect = (name: string) => {
+  const connect = (name: typeof phone.picks) => {
     phone.picks = name;
     return facebookUIStore.connectToFacebook('FBLoginSourceSettings');
   };
@@ -57,6 +57,16 @@ it('connects nobody any more once the player has signed out', async () => {
   await loginStore.attemptLogout();
   expect(await connecting).toBe(false);
   expect(loginStore.facebookToken).toBeNull();
+});
+
+it('leaves the network when the player has signed out while its window was open', async () => {
+  const { app, loginStore, connect } = await greta();
+  const choice = Promise.withResolvers<string>();
+  const connecting = connect(choice.promise);
+  await loginStore.attemptLogout();
+  choice.resolve('Greta');
+  expect(await connecting).toBe(false);
+  expect(await app.get(ServiceTypes.Facebook).currentToken()).toBeUndefined();
 });
 
 it('passes other failures on, with the ads back', async () => {

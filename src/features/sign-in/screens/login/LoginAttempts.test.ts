@@ -20,6 +20,7 @@ it('a press while the app signs in by itself keeps the spinner until its own end
   // The login store would ignore a second attempt beside the first.
   await Promise.resolve();
   expect(attemptAuthenticationMethod).toHaveBeenCalledTimes(1);
+  expect(attempts.isLoading).toBe(true);
   sso.resolve();
   await vi.waitFor(() => expect(attemptAuthenticationMethod).toHaveBeenCalledTimes(2));
   expect(attempts.isLoading).toBe(true);
