@@ -89,7 +89,7 @@ export class PopupStore extends PopupQueue implements IPopupStore {
     );
   }
 
-  /** The next player begins like after a start. Who holds popups for a reason takes it back. */
+  /** The next player begins like after a start. Callers of `suppressPopups` must release their own reason. */
   override forgetPlayer(): void {
     this.queue = [];
     this.clearCurrentPopup();
