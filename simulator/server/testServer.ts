@@ -9,6 +9,8 @@ export async function startTestServer() {
   const server = createServer((request, response) => {
     if (!answerHttp(request, response)) response.writeHead(404).end();
   });
+  // Closed after a pause, a connection would reset the request that a busy test sends on it in the same moment.
+  server.keepAliveTimeout = 0;
   server.on('upgrade', (request, socket, head) => {
     if (!answerUpgrade(request, socket, head)) socket.destroy();
   });

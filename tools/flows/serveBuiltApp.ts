@@ -1,4 +1,5 @@
 import { createReadStream, existsSync, mkdtempSync, rmSync, statSync } from 'node:fs';
+import type { Server } from 'node:http';
 import { tmpdir } from 'node:os';
 import { extname, join } from 'node:path';
 import { build, createServer, type Plugin, type ViteDevServer } from 'vite';
@@ -53,5 +54,7 @@ export async function serveBuiltApp(root: string): Promise<ViteDevServer> {
     optimizeDeps: { noDiscovery: true },
     server: { port: 0, hmr: false, watch: null },
   });
+  // Closed after a pause, a connection would reset the request that a busy flow sends on it in the same moment.
+  (server.httpServer as Server).keepAliveTimeout = 0;
   return server.listen();
 }
