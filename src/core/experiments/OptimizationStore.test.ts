@@ -1,6 +1,8 @@
 import { autorun } from 'mobx';
-import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { disturb, launch, phone, quiet, requests, signInWithPassword, type Stores } from '../../../tools/test/player';
+import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { MemoryNetwork } from '../../../tools/test/MemoryNetwork';
+import { pass, turn } from '../../../tools/test/playInMemory';
+import { disturb, launch, phone, requests, signInWithPassword, type Stores } from '../../../tools/test/player';
 import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { ServiceTypes } from '../container/ServiceTypes';
 import { AppLifeCycleEvent } from '../events/AppLifeCycleEvent';
@@ -12,7 +14,15 @@ import { OptimizationModel } from './OptimizationModel';
 import { AllGamesOptimizations, ColdLaunchOptimizations, WarmLaunchOptimizations } from './optimizationNames';
 
 afterAll(phone.server.close);
-beforeEach(() => phone.reset());
+beforeEach(async () => {
+  await phone.reset();
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  new MemoryNetwork();
+});
+afterEach(() => void vi.useRealTimers());
+
+/** Time for everything that is under way. */
+const quiet = () => pass(5000);
 
 const kMaya = 'maya@lorimo.test';
 const kGreta = 'greta@lorimo.test';
@@ -20,8 +30,8 @@ const kAssignments = 'POST optimize/assignments';
 
 /** Puts everybody into another group. */
 const assign = (name: string, Variables: object, Variant = 'b') =>
-  phone.turn('Experiments', 'Name', { name, fields: { Variant, Variables } });
-const configure = (name: string, Value: unknown) => phone.turn('Configuration', 'Key', { name, fields: { Value } });
+  turn('Experiments', 'Name', { name, fields: { Variant, Variables } });
+const configure = (name: string, Value: unknown) => turn('Configuration', 'Key', { name, fields: { Value } });
 
 const experimentsOf = ({ app }: Stores) => app.get(DomainStoreTypes.Optimization);
 const returnTo = ({ app }: Stores) => app.get(ServiceTypes.EventEmitter).emit(AppLifeCycleEvent.WarmLaunch);
@@ -197,7 +207,7 @@ describe('what the experiments decide', () => {
   });
 
   it('which document is fetched', async () => {
-    await phone.turn('Documents', 'By name', { rates: { coins: 5 }, list: [1] });
+    await turn('Documents', 'By name', { rates: { coins: 5 }, list: [1] });
     const address = (name: string) => `${phone.server.url}documents/${name}`;
     const unsafe = 'http://other.example/rates';
     await assign('Offers', { rates: address('rates'), list: address('list'), none: address('none'), unsafe });
@@ -262,12 +272,10 @@ describe('a request', () => {
   });
 
   it('waits a minute at most for a store', async () => {
-    vi.useFakeTimers();
     const attributes = new CustomAttributes(new LoggingService());
     attributes.providers.add({ ...broken, provideAttributes: () => new Promise(() => {}) });
     const collected = attributes.collect(true);
-    await vi.advanceTimersByTimeAsync(kMinuteInMillis);
-    vi.useRealTimers();
+    await pass(kMinuteInMillis);
     expect(await collected).toMatchObject({ 'request.custom.fb_connect': true });
   });
 
