@@ -15,7 +15,7 @@ export type TestApp = {
   readonly native: Record<string, object>;
 };
 
-const isOfFoundations = () => /src\/(core|net)\//.test(expect.getState().testPath ?? '');
+const isOfFoundations = () => /src\/(core|net|ui)\//.test(expect.getState().testPath ?? '');
 
 /**
  * A phone with the whole app on it: every store in the real container, the simulated native part and a server of its
@@ -26,7 +26,7 @@ export class TestPhone {
   picks: string | Promise<string> = 'cancel';
   /** Runs before the stores start, among the modules of each app that is launched. */
   beforeStart: () => unknown = () => {};
-  /** Tests of `core` and `net` do without those that no sign-in needs, so that a new feature cannot disturb them. */
+  /** Tests of `core`, `net` and `ui` do without those that no sign-in needs, so that a new feature cannot disturb them. */
   hasAllFeatures = !isOfFoundations();
   private running: TestApp | undefined;
   private readonly nativeStorage = new Map<string, string>();
