@@ -3,6 +3,7 @@ import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { GameService } from '@/features/games/services/GameService';
 
 export { registerRemoteStorage } from '@/core/remote-storage/registerRemoteStorage';
+export { registerDebugMenu } from '@/debug/registerDebugMenu';
 export { registerLinks } from '@/shell/links/registerLinks';
 export { registerNotifications } from '@/shell/notifications/registerNotifications';
 export { registerWebPages } from '@/shell/web/registerWebPages';
