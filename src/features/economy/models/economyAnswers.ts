@@ -2,9 +2,6 @@ import type { ClaimableData, ClaimableRecord } from './ClaimableItemModel';
 import type { CoinProductType } from './CoinProductType';
 import type { InventoryItemRecord } from './InventoryItemModel';
 
-/** How much of each product, by its identifier. */
-export type Quantities = Readonly<Record<string, number>>;
-
 /** All that the player has: what a list leaves out is gone. */
 export interface InventoryRecord {
   readonly coins?: number;

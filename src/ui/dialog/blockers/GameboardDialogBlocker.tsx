@@ -6,12 +6,7 @@ import { ColorPalette } from '../../theme/tokens';
 import type { BlockerType } from '../stack/DialogRequestParams';
 import { ContentUnderlay } from './ContentUnderlay';
 import { DialogGameboardContainer } from './DialogGameboardContainer';
-import { type BoardPositionProps, GameboardPositionableContent } from './GameboardPositionableContent';
-
-/** What the dim layers ask of the board store: the part to dim, or nothing for the whole board. */
-export interface BoardAreas {
-  getPositionPropsForBlocker(blockerType: BlockerType): BoardPositionProps | undefined;
-}
+import { GameboardPositionableContent } from './GameboardPositionableContent';
 
 /** Dims the part of the board that the board store names for the type. */
 export const GameboardDialogBlocker = observer((props: { blockerType: BlockerType; shouldShow: boolean }) => {
