@@ -1,5 +1,9 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
+import {
+  ClassicStartOfGameAcceptButton,
+  ClassicStartOfGameDeclineButton,
+} from '@/features/games/create/dialogs/startOfGameButtons';
 import { BackButton } from '@/ui/controls/BackButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { CapsuleButton, type CapsuleButtonProps } from '@/ui/controls/CapsuleButton';
@@ -84,6 +88,12 @@ export default function Buttons() {
         <HeaderRightButton icon_off={Images.icon_settings_chat_off} icon_on={Images.icon_settings_chat_on} />
         <ImageButton normal={Images.button_rematch_off} pressed={Images.button_rematch_on} />
         <DialogTextButton text="Not now" onPress={() => {}} />
+      </States>
+      <States title="A game that somebody else has begun">
+        <View style={styles.dialog}>
+          <ClassicStartOfGameAcceptButton onPress={() => {}} />
+          <ClassicStartOfGameDeclineButton onPress={() => {}} />
+        </View>
       </States>
       <States title="Row buttons">
         <View style={styles.dialog}>

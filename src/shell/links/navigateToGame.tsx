@@ -90,11 +90,13 @@ async function createGame(opponentId: number): Promise<void> {
 /** Answers the new game's id, or nothing after a failure. */
 async function createGameAgainst(opponentId: number): Promise<number | undefined> {
   const answer = listenForNewGame();
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
   try {
     const game = await gameStore().createStandardGame(opponentId, GameCreateType.InviteFriend);
     return game?.id ?? (await promiseWithTimeout(answer.gameId, kAnswerPatience));
   } catch (error) {
     DependencyContainer.get(ServiceTypes.Logging).error('DeepLinkStore failed to create game via deeplink', error);
+    if (isSamePlayer()) DependencyContainer.find(ScreenStoreTypes.UserGame)?.tellFailure(error);
     return undefined;
   } finally {
     answer.stop();

@@ -8,11 +8,7 @@ import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { PrimaryColors, spacing } from '@/ui/theme/tokens';
 import '../texts/gamesListTexts';
 
-interface GameCreation {
-  navigateToCreateGameScreen(): unknown;
-}
-
-const press = () => (DependencyContainer.get(ScreenStoreTypes.CreateGame) as GameCreation).navigateToCreateGameScreen();
+const press = () => DependencyContainer.get(ScreenStoreTypes.CreateGame).navigateToCreateGameScreen();
 
 /** Begins a game in editions that have no floating button for it. */
 export default observer(function CreateGameButton() {

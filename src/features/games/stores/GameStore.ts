@@ -5,6 +5,7 @@ import { kStoreSwapPlusProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { inject } from '@/core/container/inject';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { nativeModule } from '@/core/native/nativeModule';
@@ -191,8 +192,8 @@ export class GameStore extends CreatedGames {
         ...(previousGame && { previous_game_id: previousGame.id }),
       });
       if (game) gameListBridge()?.showGame?.(game.id);
-    } catch {
-      // `createGame` has logged it.
+    } catch (failure) {
+      if (isSamePlayer()) DependencyContainer.find(ScreenStoreTypes.UserGame)?.tellFailure(failure);
     }
   };
 

@@ -65,10 +65,6 @@ export const DeleteGameButton = observer(function DeleteGameButton({
   );
 });
 
-interface Rematches {
-  startRematchFlow(game: GameModel, createType: GameCreateType): unknown;
-}
-
 /** Asks the same opponent for another game. It shows once games can be made. */
 export const RematchButton = observer(function RematchButton({
   game,
@@ -76,7 +72,7 @@ export const RematchButton = observer(function RematchButton({
   style,
 }: ActionButtonProps & { createType?: GameCreateType }) {
   const analyticsStore = useDependency(DomainStoreTypes.Analytics);
-  const rematches = DependencyContainer.find(ScreenStoreTypes.UserGame) as Rematches | undefined;
+  const rematches = DependencyContainer.find(ScreenStoreTypes.UserGame);
   if (!rematches || !game.isRematchAvailable) return null;
   const onRematchPressed = () => {
     GameListTaxonomy.trackRematchPress(analyticsStore);

@@ -12,6 +12,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/createGameTexts';
+import { kDialogPadding } from './choiceStyles';
 import { CreateGameDialogFlagList } from './CreateGameDialogFlagList';
 import { CreateGameMultiToggleButtons } from './CreateGameMultiToggleButtons';
 import { type CreateGameDialogProps, useGameChoice } from './useGameChoice';
@@ -94,6 +95,6 @@ const styles = StyleSheet.create({
   pairing: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 20, marginBottom: 15 },
   versus: { fontFamily: FontNames.museo700, fontSize: 22, color: NeutralColors.white },
   // The frame of what is selected needs its room, too.
-  middle: { paddingHorizontal: 20, paddingVertical: 3, marginBottom: 19 },
+  middle: { paddingHorizontal: kDialogPadding, paddingVertical: 3, marginBottom: 19 },
   kinds: { height: 'auto', gap: 10, marginBottom: 16, backgroundColor: 'transparent', shadowOpacity: 0, elevation: 0 },
 });

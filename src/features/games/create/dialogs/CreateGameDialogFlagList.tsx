@@ -5,9 +5,10 @@ import { Images } from '@/assets/images';
 import { LocaleCode } from '@/core/text/LocaleCode';
 import { LocUtils } from '@/core/text/LocUtils';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { kStandardDialogWidth } from '@/ui/dialog/dialogConstants';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
-import { choiceStyles } from './choiceStyles';
+import { choiceStyles, kDialogPadding } from './choiceStyles';
 
 interface CreateGameDialogFlagListProps {
   readonly locales: readonly LocaleCode[];
@@ -76,11 +77,11 @@ const LanguageCell = ({ locale, isMarked, isEnabled, onPress }: LanguageCellProp
 
 const kColumns = 3;
 const kGap = 10;
+const kCellWidth = Math.floor((kStandardDialogWidth - 2 * kDialogPadding - (kColumns - 1) * kGap) / kColumns);
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: kGap },
-  // A little less than a third, so that rounding never wraps the last one.
-  cell: { width: `${100 / kColumns - 2.2}%`, height: 86, gap: 8, paddingHorizontal: 4 },
+  cell: { width: kCellWidth, height: 86, gap: 8, paddingHorizontal: 4 },
   flag: { width: 40, height: 40 },
   name: { fontFamily: FontNames.museo500, fontSize: 15, color: NeutralColors.quillInk },
   disabled: { opacity: 0.35 },

@@ -1,6 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { FontNames, NeutralColors, PrimaryColors, radii } from '@/ui/theme/tokens';
 
+/** Beside the choices. */
+export const kDialogPadding = 20;
+
 /** Choices lie flat; the selected one is framed. */
 export const choiceStyles = StyleSheet.create({
   choice: {

@@ -1,3 +1,5 @@
+import { Image } from 'react-native';
+import { Images } from '@/assets/images';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
@@ -7,6 +9,7 @@ import { sprintf } from '@/core/text/sprintf';
 import type { UserModel } from '@/features/players';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { DefaultInlineNotification } from '@/ui/notices/DefaultInlineNotification';
 import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
 import '@/shell/links/texts/linkTexts';
 import '@/ui/texts/uiTexts';
@@ -60,6 +63,19 @@ export async function askToPlayNow(opponent?: UserModel): Promise<boolean> {
   await dialog.whenDismissed;
   return dialog.result === true;
 }
+
+/** The player goes on with something else meanwhile. */
+export const showSearch = (message: string): void =>
+  DependencyContainer.get(ScreenStoreTypes.InlineNotification).showInlineNotification({
+    uniqueIdentifier: 'SmartMatchSearch',
+    renderContent: () => (
+      <DefaultInlineNotification
+        message={message}
+        renderLeftDecoration={() => <Image source={Images.icon_create_smartmatch} style={{ width: 46, height: 46 }} />}
+      />
+    ),
+    showClose: true,
+  });
 
 export const showMaxSearches = (count: number): void =>
   void dialogUIStore().show(() => (

@@ -6,6 +6,7 @@ import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { LocaleCode } from '@/core/text/LocaleCode';
+import { LocUtils } from '@/core/text/LocUtils';
 import type { UserModel } from '@/features/players';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { SkuFeature } from '@/ui/edition/SkuFeature';
@@ -40,6 +41,12 @@ export interface CreateGameDialogProps {
 /** Everybody speaks English in fast games: any other language might not be the opponent's. */
 const kFastPlayEnabledLocales: readonly LocaleCode[] = [LocaleCode.EN];
 
+/** Players' records hold their languages in any order. */
+const inUsualOrder = (locales: readonly LocaleCode[]): readonly LocaleCode[] => {
+  const placeOf = (locale: LocaleCode) => LocUtils.supportedLocales.indexOf(locale);
+  return locales.toSorted((one, other) => placeOf(one) - placeOf(other));
+};
+
 /** What is chosen in the dialog before a game, and what its buttons do. Each kind of game keeps its own language. */
 export function useGameChoice({
   opponent,
@@ -60,7 +67,7 @@ export function useGameChoice({
   const isSettled = useRef(false);
 
   const firstLocale = props.defaultLocale ?? props.locales[0] ?? LocaleCode.EN;
-  const classicLocales = props.locales.includes(firstLocale) ? props.locales : [firstLocale, ...props.locales];
+  const classicLocales = inUsualOrder([...new Set([...props.locales, firstLocale])]);
   const [selectedGameMode, setGameMode] = useState<GameType>(GameType.Classic);
   const [selectedClassicLocale, setClassicLocale] = useState(firstLocale);
   const [selectedFastPlayLocale, setFastPlayLocale] = useState<LocaleCode>(LocaleCode.EN);

@@ -7,18 +7,13 @@ import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { DividerColors } from '@/ui/theme/tokens';
 import { FabTaxonomy } from '../../FabTaxonomy';
-import { createGameCards, opponentSearch, type CreateGameCard, CreateGameItem } from '../../waysToPlay';
+import { createGameCards, opponentSearch, type CreateGameCard, type CreateGameItem } from '../../waysToPlay';
 import { CreateGameFabListCell } from './CreateGameFabListCell';
 import { DiscoverRecommendedRibbon } from './DiscoverRecommendedRibbon';
 
-interface CardOrder {
-  readonly createGameCardOrdering: readonly CreateGameItem[];
-}
-
 /** As the floating button's store says. Observable. */
 const cardOrder = (): readonly CreateGameItem[] =>
-  (DependencyContainer.find(ScreenStoreTypes.Fab) as CardOrder | undefined)?.createGameCardOrdering ??
-  Object.values(CreateGameItem);
+  DependencyContainer.find(ScreenStoreTypes.Fab)?.createGameCardOrdering ?? [];
 
 /** The ways to play as large cards, below a search for players. */
 export default observer(function CreateGameFabList() {

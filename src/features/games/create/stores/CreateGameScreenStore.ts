@@ -31,10 +31,8 @@ export class CreateGameScreenStore extends InjectableBase {
   /** Opens the cards where the floating button has some, and else the plain list. */
   async navigateToCreateGameScreen(): Promise<void> {
     const { CreateGame, CreateGameFabList } = NavigationRouteName;
-    const fabStore = DependencyContainer.find(ScreenStoreTypes.Fab) as
-      | { readonly newFlowEnabled?: boolean }
-      | undefined;
-    await this.navigationService.navigate({ routeName: fabStore?.newFlowEnabled ? CreateGameFabList : CreateGame });
+    const hasCards = DependencyContainer.find(ScreenStoreTypes.Fab)?.newFlowEnabled;
+    await this.navigationService.navigate({ routeName: hasCards ? CreateGameFabList : CreateGame });
   }
 
   /** Friends of the social network who have played lately. */

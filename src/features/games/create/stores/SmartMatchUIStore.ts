@@ -13,6 +13,7 @@ import { getHubixCreateType } from '../../models/createTypes';
 import type { GameModel } from '../../models/GameModel';
 import { GameUtils } from '../../models/GameUtils';
 import type { GameChoice } from '../dialogs/useGameChoice';
+import { describeSearches } from '../describeSearches';
 import { limitOf } from '../limits';
 
 const kTag = 'SmartMatchUIStore';
@@ -87,7 +88,7 @@ export class SmartMatchUIStore extends InjectableBase {
 
   private async search(createType: GameCreateType, choice: GameChoice): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
-    const { showFailure, showLimit, showLoadingScreen } = await gameDialogs();
+    const { showFailure, showLimit, showLoadingScreen, showSearch } = await gameDialogs();
     const loading = showLoadingScreen();
     this.changeSearches(1);
     const create_type = getHubixCreateType(createType, choice.gameType);
@@ -101,8 +102,8 @@ export class SmartMatchUIStore extends InjectableBase {
       if (!isSamePlayer()) return;
       if (game?.isMatchMakingInProgress) this.addToQueue(game.id);
       await loading.dismiss();
-      if (game && !game.isMatchMakingInProgress) this.navigateToGame(game.id);
-      if (game) return;
+      if (game?.isMatchMakingInProgress) return showSearch(describeSearches(this.gameIdsInMatching.length));
+      if (game) return this.navigateToGame(game.id);
       const details = JSON.stringify({ createType: create_type, matchData: choice });
       this.loggingService.error(`${kTag} error when creating game`, details);
       showFailure(undefined);
