@@ -206,13 +206,19 @@ export class UserGameUIStore extends InjectableBase {
   /** Tells the player who has too many games; answers false for any other failure. */
   showCreateGameError(failure: unknown): boolean {
     const limit = limitOf(failure);
-    if (limit) void gameDialogs().then(({ showLimit }) => showLimit(limit));
+    if (limit) this.show(({ showLimit }) => showLimit(limit));
     return limit !== undefined;
   }
 
   /** Tells the player why there is no game, whatever the reason. */
   tellFailure(failure: unknown): void {
-    if (!this.showCreateGameError(failure)) void gameDialogs().then(({ showFailure }) => showFailure(failure));
+    if (!this.showCreateGameError(failure)) this.show(({ showFailure }) => showFailure(failure));
+  }
+
+  private show(tell: (dialogs: Awaited<ReturnType<typeof gameDialogs>>) => void): void {
+    gameDialogs()
+      .then(tell)
+      .catch(error => this.loggingService.error(`${kTag} show`, error));
   }
 
   /** The opponent must be able to play in it; better still is one's own. */
