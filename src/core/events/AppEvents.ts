@@ -67,6 +67,7 @@ export const AppEvents = {
   PulsingAnimationTieredReferralsReward: 'PulsingAnimationTieredReferralsReward',
   RejectFacebookConnectInterstitial: 'RejectFacebookConnectInterstitial',
   RewardItemCellRefRequest: 'RewardItemCellRefRequest',
+  ScrolledToBottom: 'ScrolledToBottom',
   SeasonPassSelectTabWithFTUEDialog: 'SeasonPassSelectTabWithFTUEDialog',
   SeasonPassUpgradeBannerRefRequest: 'SeasonPassUpgradeBannerRefRequest',
   SeasonPassVIPUnlockFlowResult: 'SeasonPassVIPUnlockFlowResult',

@@ -1,6 +1,6 @@
 /** What other features bring to the games list. The list itself names none of them. */
-import type { ComponentType } from 'react';
-import type { Animated } from 'react-native';
+import type { ComponentType, Ref } from 'react';
+import type { Animated, HostInstance } from 'react-native';
 import type { ExplainedNumberValueFactory } from '@/core/explained/ExplainedNumberValueFactory';
 import { registry } from '@/core/slots/registry';
 import { slot } from '@/core/slots/slot';
@@ -30,6 +30,13 @@ export interface RegisteredSection {
   readonly below?: 'YourTurn' | 'TheirTurn';
   /** Its card shows also while there are no such games. */
   readonly opensCard?: boolean;
+  /** Whoever emits this event of `AppEvents` gets the cell's view, to point at it. Only for a section of one cell. */
+  readonly viewRequest?: string;
+}
+
+/** What comes with an event that asks for a view. */
+export interface ViewRequest {
+  readonly refCallback: (view: HostInstance | null) => void;
 }
 
 export const featureSections = registry<RegisteredSection>('featureSections');
@@ -85,11 +92,17 @@ export interface GameProps {
 
 export const yourTurnLooks = registry<YourTurnLook>('yourTurnLooks');
 
+export interface HeadsUpCardProps {
+  readonly scrollPosition: Animated.Value;
+  /** For a view that others may point at: `HudCellItemCellRefRequest` asks for it. */
+  readonly cellRef: Ref<HostInstance>;
+}
+
 /** A card that hangs over the list's upper end, such as a season's progress. The first that is enabled shows. */
 export interface HeadsUpCard {
   /** Observable. */
   readonly isEnabled: () => boolean;
-  readonly Card: ComponentType<{ readonly scrollPosition: Animated.Value }>;
+  readonly Card: ComponentType<HeadsUpCardProps>;
   /** How much of the list it covers, in points. */
   readonly overhang: number;
 }

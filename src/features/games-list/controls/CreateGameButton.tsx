@@ -5,13 +5,19 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { PrimaryColors, spacing } from '@/ui/theme/tokens';
+import { SkuDifferentiationTaxonomy } from '../analytics/SkuDifferentiationTaxonomy';
 import '../texts/gamesListTexts';
 
-const press = () => DependencyContainer.get(ScreenStoreTypes.CreateGame).navigateToCreateGameScreen();
+function press(): void {
+  void DependencyContainer.get(ScreenStoreTypes.CreateGame).navigateToCreateGameScreen();
+  SkuDifferentiationTaxonomy.trackCreateButtonCellClick();
+}
 
-/** Begins a game in editions that have no floating button for it. */
+/** Begins a game where no floating button does. */
 export default observer(function CreateGameButton() {
+  useMountEffect(SkuDifferentiationTaxonomy.trackCreateButtonCellView);
   return (
     <View style={styles.row}>
       <CapsuleButton

@@ -1,7 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { loc } from '@/core/text/loc';
+import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/gamesListTexts';
@@ -14,10 +16,9 @@ const guests = ['friends', 'rivals', 'faces', 'family', 'bookworms'] as const;
 /** A tablet that is held upright has room for more. */
 const kTall = 1000;
 
-/** For a player without games: Otto has kept some seats free. */
+/** For a player without games: Otto has kept some seats free. Until the server has answered, nobody knows who that is. */
 export const EmptyFiller = observer(function EmptyFiller() {
-  const { height } = useWindowDimensions();
-  const seats = guests.slice(0, height < kTall ? 3 : undefined);
+  const isKnown = useDependency(DomainStoreTypes.Game).hasFetchedGamesSinceColdLaunch;
   return (
     <View>
       <GameSectionHeader showStripe isToActOn title={loc('gamelist_your_move_title')} />
@@ -26,13 +27,23 @@ export const EmptyFiller = observer(function EmptyFiller() {
         <Image source={Images.icon_onboardingv2_authentication_dialog} style={styles.otto} />
         <View style={styles.texts}>
           <FittingText numberOfLines={2} style={styles.title}>
-            {loc('gamelist_empty_title')}
+            {loc(isKnown ? 'gamelist_empty_title' : 'gamelist_late_title')}
           </FittingText>
           <FittingText numberOfLines={4} style={styles.note}>
-            {loc('gamelist_empty_note')}
+            {loc(isKnown ? 'gamelist_empty_note' : 'gamelist_late_note')}
           </FittingText>
         </View>
       </CardRow>
+      {isKnown && <FreeSeats />}
+    </View>
+  );
+});
+
+function FreeSeats() {
+  const { height } = useWindowDimensions();
+  const seats = guests.slice(0, height < kTall ? 3 : undefined);
+  return (
+    <>
       <GameSectionHeader showStripe title={loc('gamelist_their_move_title')} />
       {seats.map((guest, index) => (
         <CardRow key={guest} isLast={index === seats.length - 1} height={76}>
@@ -44,9 +55,9 @@ export const EmptyFiller = observer(function EmptyFiller() {
           </View>
         </CardRow>
       ))}
-    </View>
+    </>
   );
-});
+}
 
 const styles = StyleSheet.create({
   otto: { width: 122, height: 100, marginLeft: 17, marginRight: 10 },

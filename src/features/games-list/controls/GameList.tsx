@@ -27,6 +27,7 @@ import { drawSections, layoutOf, registeredSection, type DrawnSection } from './
 import { CompletedCell, ResultsCell } from './rows/finishedGameCells';
 import { TheirTurnCell } from './rows/TheirTurnCell';
 import { YourTurnCell } from './rows/YourTurnCell';
+import { OnlyCell } from './OnlyCell';
 import { linkTarget, type ScrollTo } from './linkTarget';
 import { usePullToRefresh } from './usePullToRefresh';
 import { useVisibleSections } from './useVisibleSections';
@@ -157,7 +158,7 @@ function renderSectionHeader({ section: { type, data } }: { section: DrawnSectio
     return <Header game={data[0] as GameModel | undefined} count={data.length} />;
   }
   const section = registeredSection(type);
-  return section && !section.rows ? <section.Cell index={0} /> : null;
+  return section && !section.rows ? <OnlyCell section={section} /> : null;
 }
 
 /** The last rows can be scrolled clear of the floating button. */

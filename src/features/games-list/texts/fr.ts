@@ -22,6 +22,8 @@ export default {
   product_differentiation_create_game: 'Nouvelle partie',
   gamelist_empty_title: 'La table est prête',
   gamelist_empty_note: 'Otto a distribué les lettres. Il ne manque plus que quelqu’un avec qui jouer.',
+  gamelist_late_title: 'Tes parties arrivent',
+  gamelist_late_note: 'Le serveur prend son temps. Tire la liste vers le bas pour redemander.',
   gamelist_free_seat: 'Une place libre',
   gamelist_seat_friends: 'Pour les bons amis',
   gamelist_seat_rivals: 'Pour les vieux rivaux',
