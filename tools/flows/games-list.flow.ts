@@ -115,3 +115,14 @@ flow('A tablet has the plus while it is held upright, and otherwise a button in 
   await device.press('New game');
   await device.press('Close the menu');
 });
+
+flow('On a tablet the games stand beside the board', async ({ open }) => {
+  const device = await open('Tablet');
+  await signIn(device);
+  await device.press('Tomás');
+  // His points on the board.
+  await device.sees(/^63$/);
+  await device.app.getByRole('button', { name: 'Amina' }).click();
+  await device.sees(/^58$/);
+  await device.picture('beside');
+});

@@ -33,11 +33,15 @@ export function drawInto(room: HTMLElement): () => void {
 /** Loads what the board is drawn with before the first one opens, where the browser tells when it has time. */
 export const prepareBoard = (): void => void globalThis.requestIdleCallback?.(boardElement);
 
+/** Whether the script's screen for the board has come: others are empty too while they load. */
+let isScreenThere = false;
+
 /** On Android the script's screen for the board is empty: the board is drawn there, under the script's dialogs. */
 function emptyScreen(): HTMLElement | undefined {
+  if (!isScreenThere) return undefined;
   const [top] = document.elementsFromPoint(innerWidth / 2, innerHeight / 2);
   if (!(top instanceof HTMLElement) || top.firstElementChild || !top.closest('#root')) return undefined;
-  return top.offsetWidth * top.offsetHeight > 0.8 * innerWidth * innerHeight ? top : undefined;
+  return top.offsetWidth * top.offsetHeight > 0.5 * innerWidth * innerHeight ? top : undefined;
 }
 
 /** Shows an open board as soon as the script has made room for it. In unit tests it is played without being drawn. */
@@ -60,12 +64,14 @@ gameboard.subscribe(() => {
 });
 
 export function appear(): void {
+  isScreenThere = true;
   clearInterval(pulse);
   show();
 }
 
 /** Another screen lies over the board's, or the player has left it: then the board closes. */
 export function disappear(): void {
+  isScreenThere = false;
   clearInterval(pulse);
   pulse = setInterval(() => {
     if (element?.isConnected) return;

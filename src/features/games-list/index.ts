@@ -4,6 +4,7 @@ import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefault
 import { registerDebugSections } from '@/debug/debugSections';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { GamesBesideBoard } from '@/shell/tablet/featureParts';
 import { featurePart } from '@/ui/featurePart';
 import { offlineGameList } from '@/ui/loading/offlineGameList';
 import { hasFloatingButton } from './controls/HomeFloatingButton';
@@ -34,6 +35,7 @@ export function registerGamesList(): void {
   registerRoutes(NavigationRouteName.Home, {
     [NavigationRouteName.GameList]: { load: () => import('./screens/GameListScreen') },
   });
+  GamesBesideBoard.register(() => import('./screens/GamesBesideBoard'));
   OfflineGameList.register(() => import('./controls/OfflineGameList'));
   offlineGameList.register(OfflineGameList);
   FeatureCarousel.register(() => import('./controls/FeatureCarousel'));

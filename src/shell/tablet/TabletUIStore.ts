@@ -17,6 +17,9 @@ export const { kTabletSecondaryScreenWidth, kTabletGameboardSidePanelWidth } = l
 /** The height of the banner in the corner of a tablet. */
 export const kCornerBannerAdHeight = 90;
 
+/** Narrower than this the board would look like a phone's. */
+const kLeastBoardWidth = 600;
+
 /** What the layout asks of the board's store. All of it is observable. */
 interface AttachedBoard {
   readonly attachedGame: object | null;
@@ -93,6 +96,12 @@ export class TabletUIStore extends InjectableBase implements TabletLayout {
   /** As long as nothing fills the panel, the board has the whole width. */
   get gameboardSidePanelWidth(): number {
     return ChatDictionaryTabletSidePanel.isRegistered() ? kTabletGameboardSidePanelWidth : 0;
+  }
+
+  /** The column of the player's games on the board's other side, where it leaves the board room enough. */
+  get gamesBesideBoardWidth(): number {
+    const boardWidth = this.sidePanelLeftMargin - this.gameboardSidePanelWidth;
+    return !this.isPortrait && boardWidth >= kLeastBoardWidth ? kTabletSecondaryScreenWidth : 0;
   }
 
   get shouldShowSidePanel(): boolean {

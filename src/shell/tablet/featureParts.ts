@@ -19,3 +19,6 @@ export const ChatSidePanelPage = featurePart<{ readonly isTabletSidePanel: true 
 
 /** Chat and dictionary beside the board: the word tools bring it. */
 export const ChatDictionaryTabletSidePanel = featurePart<SidePanelProps>('ChatDictionaryTabletSidePanel');
+
+/** The player's games on the board's other side. */
+export const GamesBesideBoard = featurePart<object>('GamesBesideBoard');

@@ -98,9 +98,10 @@ it('shares out the screen as it is held', async () => {
   const hold = (width: number, height: number) => {
     tabletUIStore.setFullScreenDimensions({ width, height });
     const { homeWidth, homeHeight, sidePanelLeftMargin, shouldShowFab, shouldShowSidePanel } = tabletUIStore;
-    return [homeWidth, homeHeight, sidePanelLeftMargin, shouldShowFab, shouldShowSidePanel];
+    const { gamesBesideBoardWidth } = tabletUIStore;
+    return [homeWidth, homeHeight, sidePanelLeftMargin, shouldShowFab, shouldShowSidePanel, gamesBesideBoardWidth];
   };
-  expect(hold(1024, 768)).toEqual([649, 768, 649, false, true]);
-  expect(hold(768, 1024)).toEqual([768, 1024, 393, true, false]);
-  expect(hold(800, 800)).toEqual([425, 800, 425, false, true]);
+  expect(hold(1024, 768)).toEqual([649, 768, 649, false, true, 375]);
+  expect(hold(768, 1024)).toEqual([768, 1024, 393, true, false, 0]);
+  expect(hold(800, 800)).toEqual([425, 800, 425, false, true, 0]);
 });

@@ -16,6 +16,7 @@ import { GameListColors } from '../gameColors';
 import { GameStripe } from '../stripes';
 import { CardRow } from './CardRow';
 import { UnreadChatBadge } from './marks';
+import { OpenGameMark } from './OpenGameMark';
 
 export interface GameCellProps {
   game: GameModel;
@@ -54,6 +55,7 @@ export const SmallGameCell = observer(function SmallGameCell({
   };
   return (
     <CardRow height={GameListConstants.SmallCellHeight} isLast={isLast}>
+      <OpenGameMark game={game} />
       <BetterTouchableHighlight
         accessibilityLabel={name}
         underlayColor={MainColors.screenBackground}

@@ -18,6 +18,7 @@ import { getScoreText } from './finishedGameCells';
 import { GameClock } from './GameClock';
 import { LastMoveText } from './LastMoveText';
 import { GameLanguageFlag, GameStreaksCapsule, GameTypeIcon, UnreadChatBadge } from './marks';
+import { OpenGameMark } from './OpenGameMark';
 import type { GameCellProps } from './SmallGameCell';
 import { heightOfLook, yourTurnLookOf } from './yourTurnLook';
 
@@ -73,6 +74,7 @@ export const YourTurnCell = observer(function YourTurnCell({
   useImperativeHandle(ref, () => ({ executeTooltip: open }));
   return (
     <CardRow isToActOn height={heightOfLook(look)} isLast={isLast}>
+      <OpenGameMark game={game} />
       <BetterTouchableHighlight
         accessibilityLabel={game.opponent?.displayName}
         underlayColor={MainColors.screenBackground}

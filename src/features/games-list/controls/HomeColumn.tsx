@@ -1,0 +1,77 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState, type ReactNode } from 'react';
+import { Animated, Image, StyleSheet, View, type HostInstance } from 'react-native';
+import { Images } from '@/assets/images';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { AppEvents } from '@/core/events/AppEvents';
+import { DeepLinkable } from '@/shell/links/DeepLinkable';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useEventListener } from '@/ui/hooks/useEventListener';
+import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
+import { headsUpCards, type HeadsUpCardProps, type ViewRequest } from '../listSlots';
+import { GameList } from './GameList';
+import { Hud } from './hud/Hud';
+
+interface HomeColumnProps {
+  /** Of its error boundary. */
+  name: string;
+  isLoading?: boolean;
+  /** Lies over the games. */
+  children?: ReactNode;
+}
+
+/** The player, what is up, and the games. */
+export const HomeColumn = observer(function HomeColumn({ name, isLoading = false, children }: HomeColumnProps) {
+  const gameListStore = useDependency(ScreenStoreTypes.GameList);
+  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const [scroll] = useState(followScroll);
+  return (
+    <>
+      <Top scrollPosition={scroll.position} />
+      <ScreenWithLoadingSpinner renderContentWhileLoading includeOfflineGamelist name={name} isLoading={isLoading}>
+        <Image source={Images.bg_tablet_stage} tintColor="#A9743C" style={styles.tiles} />
+        <DeepLinkable>
+          <GameList
+            source={gameListStore}
+            onScroll={scroll.onScroll}
+            onScrollEnd={() => eventEmitterService.emit(AppEvents.ScrolledToBottom)}
+          />
+        </DeepLinkable>
+        {children}
+      </ScreenWithLoadingSpinner>
+    </>
+  );
+});
+
+/** The games pass below it. */
+const Top = observer(function Top({ scrollPosition }: Pick<HeadsUpCardProps, 'scrollPosition'>) {
+  const navigationService = useDependency(ServiceTypes.Navigation);
+  const cellRef = useRef<HostInstance>(null);
+  useEventListener(AppEvents.HudCellItemCellRefRequest, ({ refCallback }: ViewRequest) => refCallback(cellRef.current));
+  const headsUpCard = headsUpCards.all().find(card => card.isEnabled());
+  const open = (routeName: NavigationRouteName) => () => void navigationService.navigate({ routeName });
+  return (
+    <View style={styles.top}>
+      <Hud
+        primaryActionPress={open(NavigationRouteName.TabbedProfile)}
+        secondaryActionPress={open(NavigationRouteName.Store)}
+        style={headsUpCard && { paddingBottom: 12 + headsUpCard.overhang }}
+      />
+      {headsUpCard && <headsUpCard.Card scrollPosition={scrollPosition} cellRef={cellRef} />}
+    </View>
+  );
+});
+
+/** The native part moves what follows the list. */
+function followScroll() {
+  const position = new Animated.Value(0);
+  const onScroll = Animated.event([{ nativeEvent: { contentOffset: { y: position } } }], { useNativeDriver: true });
+  return { position, onScroll };
+}
+
+const styles = StyleSheet.create({
+  top: { zIndex: 1 },
+  tiles: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', resizeMode: 'cover' },
+});

@@ -1,0 +1,6 @@
+import { HomeColumn } from '../controls/HomeColumn';
+
+/** On a tablet the next game is one touch away. */
+export default function GamesBesideBoard() {
+  return <HomeColumn name="GamesBesideBoard" />;
+}
