@@ -125,4 +125,9 @@ flow('On a tablet the games stand beside the board', async ({ open }) => {
   await device.app.getByRole('button', { name: 'Amina' }).click();
   await device.sees(/^58$/);
   await device.picture('beside');
+  await device.press('Chat');
+  await device.sees('CHAT');
+  await device.picture('chat');
+  await device.press('Chat');
+  await device.app.getByRole('button', { name: 'Tomás' }).waitFor();
 });

@@ -11,10 +11,10 @@ export interface GameScreenRequest {
   readonly gameId?: number;
 }
 
-/** Sideways a tablet has the chat beside the board already. */
+/** Sideways a tablet has room for the chat beside the board. */
 function isBesideBoard(): boolean {
-  const { gameboardSidePanelWidth, isPortrait, isShowingGameboard } = DependencyContainer.get(ScreenStoreTypes.Tablet);
-  return DeviceInfoService.usesTabletUI() && !isPortrait && isShowingGameboard && gameboardSidePanelWidth > 0;
+  const { hasGameboardSidePanel, isShowingGameboard } = DependencyContainer.get(ScreenStoreTypes.Tablet);
+  return DeviceInfoService.usesTabletUI() && isShowingGameboard && hasGameboardSidePanel;
 }
 
 /** Opens the chat with the opponent of a game, above whatever is there. */

@@ -35,6 +35,8 @@ export class TabletUIStore extends InjectableBase implements TabletLayout {
   @observable accessor tabletFullScreenHeight = 0;
   /** Whether a screen is open in the column. */
   @observable accessor isShowingSecondaryStack = false;
+  /** Whether the player wants chat or dictionary beside the board. */
+  @observable accessor isGameboardSidePanelOpen = false;
 
   constructor(
     private readonly navigationService = inject(ServiceTypes.Navigation),
@@ -66,6 +68,10 @@ export class TabletUIStore extends InjectableBase implements TabletLayout {
     this.isShowingSecondaryStack = isShowing;
   }
 
+  @action setGameboardSidePanelOpen(isOpen: boolean): void {
+    this.isGameboardSidePanelOpen = isOpen;
+  }
+
   /** Whether the column is closed on this screen. */
   isRootRoute(route: NavigationRouteName): boolean {
     return this.navigationService.isOnHomeScreen(route) || route === NavigationRouteName.TabletGameboard;
@@ -93,12 +99,19 @@ export class TabletUIStore extends InjectableBase implements TabletLayout {
     return this.tabletFullScreenHeight;
   }
 
-  /** As long as nothing fills the panel, the board has the whole width. */
-  get gameboardSidePanelWidth(): number {
-    return ChatDictionaryTabletSidePanel.isRegistered() ? kTabletGameboardSidePanelWidth : 0;
+  /** Held sideways, the board has room for chat and dictionary beside it, as soon as something fills their panel. */
+  get hasGameboardSidePanel(): boolean {
+    return !this.isPortrait && ChatDictionaryTabletSidePanel.isRegistered();
   }
 
-  /** The column of the player's games on the board's other side, where it leaves the board room enough. */
+  /** A large tablet shows panel and games. On others the panel takes the games' place when the player opens it. */
+  get gameboardSidePanelWidth(): number {
+    const hasRoomForBoth = this.sidePanelLeftMargin - kTabletGameboardSidePanelWidth >= kLeastBoardWidth;
+    const isShown = this.hasGameboardSidePanel && (hasRoomForBoth || this.isGameboardSidePanelOpen);
+    return isShown ? kTabletGameboardSidePanelWidth : 0;
+  }
+
+  /** The column of the player's games, on the board's other side. */
   get gamesBesideBoardWidth(): number {
     const boardWidth = this.sidePanelLeftMargin - this.gameboardSidePanelWidth;
     return !this.isPortrait && boardWidth >= kLeastBoardWidth ? kTabletSecondaryScreenWidth : 0;

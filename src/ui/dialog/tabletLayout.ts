@@ -8,6 +8,7 @@ export interface TabletLayout {
   readonly tabletFullScreenHeight: number;
   readonly isPortrait: boolean;
   readonly gameboardSidePanelWidth: number;
+  readonly gamesBesideBoardWidth: number;
   readonly sidePanelHeight: number;
 }
 

@@ -29,9 +29,6 @@ export type GameboardViewProps = {
   readonly onRematch: () => void;
 };
 
-/** Held sideways, a tablet has chat and dictionary beside the board. */
-const isBesidePanel = () => innerWidth > innerHeight;
-
 export function GameboardView({ gameboard, language, onLeave, onRematch }: GameboardViewProps) {
   const board = useSyncExternalStore(gameboard.subscribe, () => gameboard.now);
   // Names, pictures and presence come from there.
@@ -86,7 +83,7 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
       </Seats>
       {hasLastWord && <LastWord board={board} text={text} />}
       <div className="middle">
-        {isTablet && <Tools text={text} without={isBesidePanel() ? ['chat', 'dictionary'] : []} />}
+        {isTablet && <Tools text={text} />}
         <Table
           board={board}
           measures={measures}

@@ -21,12 +21,11 @@ export const openChat = () => raise('OpenGameScreen', { screen: 'chat', gameId: 
 const acts: Partial<Record<Tool, () => void>> = { chat: openChat };
 
 /** What helps a player. */
-export function Tools({ text, without = [] }: { text: ReturnType<typeof textIn>; without?: readonly Tool[] }) {
+export function Tools({ text }: { text: ReturnType<typeof textIn> }) {
   const unread = useSyncExternalStore(dataCache.subscribe, () => dataCache.now.unreadMsgCount ?? 0);
-  const shown = (Object.keys(tools) as Tool[]).filter(tool => !without.includes(tool));
   return (
     <div className="tools" data-part="tools">
-      {shown.map(tool => (
+      {(Object.keys(tools) as Tool[]).map(tool => (
         <button key={tool} className="bare" disabled={!acts[tool]} onClick={acts[tool]} aria-label={text(tool)}>
           <img src={art(tools[tool])} alt="" draggable={false} />
           {tool === 'chat' && unread > 0 && <span className="count">{unread}</span>}

@@ -1,17 +1,24 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { GamesBesideBoard } from '@/shell/tablet/featureParts';
+import { SidePanelSelection } from '@/shell/tablet/SidePanelSelection';
 import { TabletGameboardSidePanel } from '@/shell/tablet/TabletGameboardSidePanel';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useEventListener } from '@/ui/hooks/useEventListener';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import GameboardScreen from './GameboardScreen';
 
 /** Held sideways, a tablet has room beside the board: for the other games, for chat and dictionary, or for both. */
 export default observer(function TabletGameboardScreen() {
   const navigation = useNavigation();
   const { attachedGame } = useDependency(ScreenStoreTypes.Gameboard);
-  const { gameboardSidePanelWidth: width, gamesBesideBoardWidth, isPortrait } = useDependency(ScreenStoreTypes.Tablet);
+  const tabletUIStore = useDependency(ScreenStoreTypes.Tablet);
+  const { gameboardSidePanelWidth, gamesBesideBoardWidth } = tabletUIStore;
+  const selected = useOpenedSidePanel();
   return (
     <View style={styles.screen}>
       {gamesBesideBoardWidth > 0 && (
@@ -22,18 +29,35 @@ export default observer(function TabletGameboardScreen() {
       <View style={styles.board}>
         <GameboardScreen />
       </View>
-      {attachedGame && !isPortrait && width > 0 && (
-        <View style={{ width }}>
+      {attachedGame && gameboardSidePanelWidth > 0 && (
+        <View style={{ width: gameboardSidePanelWidth }}>
           <TabletGameboardSidePanel
             gameType={attachedGame.gameType}
             isPracticeMode={attachedGame.isPracticeMode}
             isAgainstOpenPracticePartner={attachedGame.isAgainstOpenPracticePartner}
             navigation={navigation}
+            {...(selected !== undefined && { initalSelectedScreen: selected })}
           />
         </View>
       )}
     </View>
   );
 });
+
+/** Links and the board's buttons open the panel, and the next press brings the games back. Answers what was asked for. */
+function useOpenedSidePanel(): SidePanelSelection | undefined {
+  const tabletUIStore = useDependency(ScreenStoreTypes.Tablet);
+  const params = useRoute().params as { readonly showLandscapeTabletChat?: boolean } | undefined;
+  const [selected, select] = useState<SidePanelSelection>();
+  useEventListener(HybridAppEvents.OpenGameScreen, ({ screen }: { readonly screen?: string }) => {
+    select(screen === 'dictionary' ? SidePanelSelection.Dictionary : SidePanelSelection.Chat);
+    tabletUIStore.setGameboardSidePanelOpen(!tabletUIStore.isGameboardSidePanelOpen);
+  });
+  useMountEffect(() => {
+    tabletUIStore.setGameboardSidePanelOpen(params?.showLandscapeTabletChat === true);
+    return () => tabletUIStore.setGameboardSidePanelOpen(false);
+  });
+  return selected;
+}
 
 const styles = StyleSheet.create({ screen: { flex: 1, flexDirection: 'row' }, board: { flex: 1 } });

@@ -8,15 +8,16 @@ import { tabletLayout } from '../tabletLayout';
 export const isGameboardFullScreen = () =>
   isAndroid() || DeviceInfoService.hasNotch() || DeviceInfoService.usesTabletUI();
 
-/** Covers the board: the whole screen on phones, the part beside the side panel on a tablet held sideways. */
+/** Covers the board: the whole screen on phones, the part between games and side panel on a tablet held sideways. */
 export const DialogGameboardContainer = observer(({ style, ...viewProps }: ViewProps) => {
   const tablet = tabletLayout();
   if (tablet && !tablet.isPortrait) {
-    const size = {
-      width: tablet.tabletFullScreenWidth - tablet.gameboardSidePanelWidth,
+    const place = {
+      marginLeft: tablet.gamesBesideBoardWidth,
+      width: tablet.tabletFullScreenWidth - tablet.gamesBesideBoardWidth - tablet.gameboardSidePanelWidth,
       height: tablet.tabletFullScreenHeight,
     };
-    return <View pointerEvents="box-none" {...viewProps} style={[styles.besidePanel, size, style]} />;
+    return <View pointerEvents="box-none" {...viewProps} style={[styles.besidePanel, place, style]} />;
   }
   const paddingTop = isGameboardFullScreen() ? 0 : DeviceInfoService.safeArea().top;
   return (
