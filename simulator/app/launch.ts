@@ -24,5 +24,8 @@ if (new URLSearchParams(location.search).has('gallery')) {
 } else {
   showNativeSplash();
   await import('@/app/main');
+  const { DependencyContainer } = await import('@/core/container/DependencyContainer');
+  // For the browser's console, and for flows that search the app's memory.
+  Object.assign(globalThis, { DependencyContainer });
   AppRegistry.runApplication('Lorimo', { rootTag });
 }

@@ -6,10 +6,7 @@ export const tracesOf = (device: Device, traces: RegExp): Promise<string[]> =>
 
 /** Runs in the app's own page, with nothing but what stands in it. */
 async function searchPage(body: HTMLElement | SVGElement, pattern: string): Promise<string[]> {
-  const path = '/src/core/container/DependencyContainer.ts';
-  const { DependencyContainer } = (await import(/* @vite-ignore */ path)) as {
-    DependencyContainer: { instances: object[] };
-  };
+  const { DependencyContainer } = globalThis as unknown as { DependencyContainer: { instances: object[] } };
 
   const settled = <T>(request: IDBRequest<T>) =>
     new Promise<T>((resolve, reject) => {
