@@ -1,5 +1,7 @@
 import { action, computed, observable, reaction, runInAction } from 'mobx';
+import { insist } from '@/core/life-cycle/insist';
 import { list, mapAsArray, object, raw, serialisable } from '@/core/model';
+import { isObject } from '@/core/utils/isObject';
 import { ClaimableItemModel, type ClaimableRecord } from '../models/ClaimableItemModel';
 import { ClaimableInventoryUpdatedEvent, ClaimType } from '../models/ClaimType';
 import type { InventoryRecord, UseParameters } from '../models/economyAnswers';
@@ -19,6 +21,8 @@ export abstract class EconomyRewards extends EconomyHoldings {
   });
 
   private isRecordDue = false;
+  /** The last one begun: it ends all others. */
+  private dueFetch: object | undefined;
 
   /** Never fails; the answer is applied by then. */
   async fetchCurrentUserInventory(): Promise<void> {
@@ -65,15 +69,26 @@ export abstract class EconomyRewards extends EconomyHoldings {
     reaction(() => this.isDealing, fetch, { name: 'EconomyStore.isDealing' });
   }
 
+  /** Until it is here, or another one is due: a record that came before does not know of the latest changes. */
   private fetchDueRecord(): void {
     if (this.isDealing || !this.isRecordDue || !this.userStore.loggedInUser) return;
     this.isRecordDue = false;
-    void this.fetchCurrentUserInventory();
+    const fetch = {};
+    this.dueFetch = fetch;
+    const load = async () => {
+      const record = await this.economyService.fetchCurrentUserInventory();
+      if (record && !isObject(record)) throw new Error('The answer is no inventory');
+    };
+    void insist(load, {
+      isWanted: () => fetch === this.dueFetch,
+      onFailure: error => this.loggingService.error('EconomyStore fetchDueRecord', error),
+    });
   }
 
   override forgetPlayer(): void {
     this.hasFetchedInventorySinceColdLaunch = false;
     this.isRecordDue = false;
+    this.dueFetch = undefined;
   }
 
   @action updateClaimableItems(records: readonly ClaimableRecord[]): void {

@@ -220,6 +220,20 @@ describe('an hour without ads', () => {
   });
 });
 
+it.each([503, 200])('asks what the player has until it is told, also in place of a status %i', async status => {
+  const { economy, uses } = await play();
+  const before = uses(heatMap)!;
+  economy.updateBalance(heatMap, before + 7);
+  disturb({ route: 'GET hubix/inventory_items', status, times: 99 });
+  economy.refreshInventory();
+  // No longer than until the next games, which bring the inventory along.
+  await pass(15_000);
+  expect(uses(heatMap)).toBe(before + 7);
+  phone.server.world.faults = [];
+  await pass(20_000);
+  expect(uses(heatMap)).toBe(before);
+});
+
 it('lets a package rest while the player holds its cooldown', async () => {
   const { economy } = await play();
   const rests = () => [kDailyPack, 'lrm2_heat_map_1', 'unknown'].map(id => economy.isPackageOnCooldown(id));
