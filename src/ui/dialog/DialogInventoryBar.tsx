@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
@@ -53,16 +54,18 @@ export const hasBar = (type?: InventoryBarType): type is InventoryBarType =>
 export const inventoryBarOverlap = (): number => Math.max(0, inventoryBarHeight() - ScreenSize.topBarHeight());
 
 /** The bar of a dialog or overlay: it slides in across the top of the screen. */
-export const DialogInventoryBar = ({ inventoryBarType, ...props }: Partial<InventoryBarProps>) =>
-  hasBar(inventoryBarType) && (
-    <DialogSlideFromTopAnimation
-      pointerEvents="none"
-      height={inventoryBarHeight()}
-      entryEasing={easings.linear}
-      style={styles.strip}
-    >
-      <ConfirmationInventoryBar {...props} inventoryBarType={inventoryBarType} />
-    </DialogSlideFromTopAnimation>
-  );
+export const DialogInventoryBar = observer(
+  ({ inventoryBarType, ...props }: Partial<InventoryBarProps>) =>
+    hasBar(inventoryBarType) && (
+      <DialogSlideFromTopAnimation
+        pointerEvents="none"
+        height={inventoryBarHeight()}
+        entryEasing={easings.linear}
+        style={styles.strip}
+      >
+        <ConfirmationInventoryBar {...props} inventoryBarType={inventoryBarType} />
+      </DialogSlideFromTopAnimation>
+    ),
+);
 
 const styles = StyleSheet.create({ strip: { position: 'absolute', top: 0, left: 0, right: 0 } });

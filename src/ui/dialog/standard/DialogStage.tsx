@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { inventoryBarHeight } from '../DialogInventoryBar';
 import { DialogResizeContainer } from './DialogResizeContainer';
@@ -10,6 +10,8 @@ interface DialogStageProps {
   /** How far art stands over the card's top edge. */
   artOverlap: number;
   hasInventoryBar: boolean;
+  /** The card scrolls where the window is too low for it. Any other is drawn smaller there. */
+  canScroll: boolean;
   children?: ReactNode;
 }
 
@@ -17,22 +19,34 @@ interface DialogStageProps {
 const kEdge = 8;
 
 /** Puts a card in the middle of the screen, or as far below it as its art and the bars above need. */
-export const DialogStage = observer(({ artOverlap, hasInventoryBar, children }: DialogStageProps) => {
-  const above = hasInventoryBar ? inventoryBarHeight() : 0;
-  const minHeight = artOverlap + kEdge + Math.max(above, ScreenSize.topBarHeight());
+export const DialogStage = observer(({ artOverlap, hasInventoryBar, canScroll, children }: DialogStageProps) => {
+  const { height } = useWindowDimensions();
+  const [cardHeight, setCardHeight] = useState(0);
+  const bars = Math.max(hasInventoryBar ? inventoryBarHeight() : 0, ScreenSize.topBarHeight());
+  const above = artOverlap + kEdge;
+  const below = kEdge + ScreenSize.bottomBarHeight();
+  const fit = canScroll ? 1 : Math.min(1, (height - bars) / (above + cardHeight + below));
   return (
     <DialogResizeContainer
+      fit={fit}
       style={styles.screen}
       accessibilityLabel={QaAutomationLabels.AccessibilityLabelStandardDialog}
     >
-      <View style={[styles.room, { minHeight }]} />
-      {children}
-      <View style={[styles.room, { minHeight: kEdge + ScreenSize.bottomBarHeight() }]} />
+      <View style={[styles.room, { minHeight: above + bars }]} />
+      <View
+        pointerEvents="box-none"
+        style={canScroll && styles.scrolling}
+        onLayout={({ nativeEvent }) => setCardHeight(nativeEvent.layout.height)}
+      >
+        {children}
+      </View>
+      <View style={[styles.room, { minHeight: below }]} />
     </DialogResizeContainer>
   );
 });
 
 const styles = StyleSheet.create({
   screen: { height: '100%' },
+  scrolling: { flexShrink: 1 },
   room: { flexGrow: 1, pointerEvents: 'none' },
 });

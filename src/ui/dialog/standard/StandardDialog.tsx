@@ -106,43 +106,41 @@ export const StandardDialog = (props: StandardDialogProps) => {
   const hasInventoryBar = Boolean(props.inventoryBar) || hasBar(props.inventoryBarType);
   return (
     <StandardDialogContext value={standardDialogContext}>
-      <DialogStage artOverlap={artOverlap} hasInventoryBar={hasInventoryBar}>
-        <View pointerEvents="box-none" style={canScroll && styles.shrinking}>
-          <DialogBackground
-            style={[canScroll && styles.shrinking, props.style]}
-            BackgroundWrapper={props.BackgroundWrapper}
-            borderColor={props.borderColor}
-          >
-            <View style={{ marginTop: artOverlap + titleTopMargin }} />
-            <DialogThemeContext value={getDialogThemeContext(props.topTheme)}>{props.TextSection}</DialogThemeContext>
-            <DialogThemeContext value={getDialogThemeContext(props.bottomTheme)}>
-              <ScrollingContent {...props} />
-              <DialogButtonSection
-                primaryButtonText={props.buttonText}
-                onPressPrimary={props.onPress}
-                primaryButtonProps={props.buttonProps}
-                secondaryButtonText={props.secondaryButtonText}
-                onPressSecondary={props.onPressSecondary}
-                secondaryButtonType={props.secondaryButtonType}
-                secondaryButtonProps={props.secondaryButtonProps}
-              />
-            </DialogThemeContext>
-            {topOverflowContent && (
-              <DialogElementAnimation
-                element={DialogElement.TopOverflowContent}
-                style={[styles.art, { top: -artOverlap, height: artHeight }]}
-              >
-                {topOverflowContent}
-              </DialogElementAnimation>
-            )}
-            {!forceFlow && <StandardDialogCloseButton onPress={onClosePress} dialogTheme={props.topTheme} />}
-          </DialogBackground>
-          {props.extraAbsoluteContent && (
-            <DialogFadingAnimation pointerEvents="box-none" style={StyleSheet.absoluteFill}>
-              {props.extraAbsoluteContent}
-            </DialogFadingAnimation>
+      <DialogStage artOverlap={artOverlap} hasInventoryBar={hasInventoryBar} canScroll={canScroll}>
+        <DialogBackground
+          style={[canScroll && styles.shrinking, props.style]}
+          BackgroundWrapper={props.BackgroundWrapper}
+          borderColor={props.borderColor}
+        >
+          <View style={{ marginTop: artOverlap + titleTopMargin }} />
+          <DialogThemeContext value={getDialogThemeContext(props.topTheme)}>{props.TextSection}</DialogThemeContext>
+          <DialogThemeContext value={getDialogThemeContext(props.bottomTheme)}>
+            <ScrollingContent {...props} />
+            <DialogButtonSection
+              primaryButtonText={props.buttonText}
+              onPressPrimary={props.onPress}
+              primaryButtonProps={props.buttonProps}
+              secondaryButtonText={props.secondaryButtonText}
+              onPressSecondary={props.onPressSecondary}
+              secondaryButtonType={props.secondaryButtonType}
+              secondaryButtonProps={props.secondaryButtonProps}
+            />
+          </DialogThemeContext>
+          {topOverflowContent && (
+            <DialogElementAnimation
+              element={DialogElement.TopOverflowContent}
+              style={[styles.art, { top: -artOverlap, height: artHeight }]}
+            >
+              {topOverflowContent}
+            </DialogElementAnimation>
           )}
-        </View>
+          {!forceFlow && <StandardDialogCloseButton onPress={onClosePress} dialogTheme={props.topTheme} />}
+        </DialogBackground>
+        {props.extraAbsoluteContent && (
+          <DialogFadingAnimation pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+            {props.extraAbsoluteContent}
+          </DialogFadingAnimation>
+        )}
       </DialogStage>
       {props.inventoryBar ?? <DialogInventoryBar inventoryBarType={props.inventoryBarType} />}
       <DialogBackButtonHandler forceFlow={forceFlow} onPress={onClosePress} />

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { type ComponentType, useMemo, useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 import { type InventoryBarProps, inventoryBarHeight, InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
@@ -25,7 +26,7 @@ const balances: Readonly<Record<InventoryBarType, readonly ComponentType<Invento
 const kRewardSize = 20;
 
 /** What the player has of the things that a dialog is about. Rewards of `flyIntoInventoryBar` land on it. */
-export default function ConfirmationInventoryBar({ style, ...props }: InventoryBarProps) {
+export default observer(function ConfirmationInventoryBar({ style, ...props }: InventoryBarProps) {
   const bar = useRef<HostInstance>(null);
   const [anchors] = useState(() => new Map<string, HostInstance>());
   const { doobers, flight, awaited } = useRewardFlight(anchors, bar);
@@ -62,7 +63,7 @@ export default function ConfirmationInventoryBar({ style, ...props }: InventoryB
       </View>
     </BarContext>
   );
-}
+});
 
 const styles = StyleSheet.create({
   bar: { alignItems: 'center', justifyContent: 'flex-end', paddingHorizontal: 12, paddingBottom: 6 },
