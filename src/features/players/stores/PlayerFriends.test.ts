@@ -54,6 +54,15 @@ it('have a badge until the player has seen who is new or back', async () => {
   const lapsed = { id: 104, last_played_time: 1, reactivated_times: { WordGame: back } };
   userStore.mergeUserResponses([lapsed, { id: 105, reactivated_times: { WordGame: back } }]);
   expect(badged()).toEqual([104, 105]);
+  userStore.markFriendBadgesSeen();
+  expect(badged()).toEqual([]);
+
+  // Whoever comes back a second time is news again, until that has been seen.
+  sleepOver();
+  userStore.mergeUserResponses([{ id: 105, reactivated_times: { WordGame: new Date().toISOString() } }]);
+  expect(badged()).toEqual([105]);
+  userStore.markFriendBadgesSeen();
+  expect(badged()).toEqual([]);
 });
 
 it('light up when they come online, and go out ten minutes after they have left', async () => {

@@ -62,9 +62,9 @@ export abstract class PlayerFriends extends PlayerLookup {
 
   /** Called when the player leaves the screen that shows them. */
   @action markFriendBadgesSeen(): void {
-    const seen = this.newAndReactFriends.map(({ id }) => id).filter(id => !this.friendsPreviouslyBadged.includes(id));
+    const seen = this.newAndReactFriends.map(({ id }) => id);
     if (seen.length === 0) return;
-    this.friendsPreviouslyBadged = [...this.friendsPreviouslyBadged, ...seen];
+    this.friendsPreviouslyBadged = [...new Set([...this.friendsPreviouslyBadged, ...seen])];
     this.friendBadgesSeenDate = TimeUtils.serverDate;
   }
 
