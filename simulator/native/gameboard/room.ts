@@ -41,7 +41,8 @@ function emptyScreen(): HTMLElement | undefined {
   if (!isScreenThere) return undefined;
   const [top] = document.elementsFromPoint(innerWidth / 2, innerHeight / 2);
   if (!(top instanceof HTMLElement) || top.firstElementChild || !top.closest('#root')) return undefined;
-  return top.offsetWidth * top.offsetHeight > 0.5 * innerWidth * innerHeight ? top : undefined;
+  // On a tablet it stands beside other things. No other screen reaches up that far without a header.
+  return top.offsetHeight > 0.9 * innerHeight && top.offsetWidth > 0.5 * innerWidth ? top : undefined;
 }
 
 /** Shows an open board as soon as the script has made room for it. In unit tests it is played without being drawn. */
