@@ -6,7 +6,7 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { PrimaryColors, spacing } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors, PrimaryColors, spacing } from '@/ui/theme/tokens';
 import { SkuDifferentiationTaxonomy } from '../analytics/SkuDifferentiationTaxonomy';
 import '../texts/gamesListTexts';
 
@@ -41,7 +41,13 @@ export default observer(function CreateGameButton() {
 
 const styles = StyleSheet.create({
   row: { height: 44, marginTop: 20, paddingHorizontal: spacing.listSide },
-  button: { position: 'relative', height: 44, borderWidth: 0, backgroundColor: PrimaryColors.sunflower },
+  button: {
+    position: 'relative',
+    height: 44,
+    borderWidth: 0,
+    backgroundColor: PrimaryColors.sunflower,
+    boxShadow: '0 4px 0 #D98E20, inset 0 2px 0 #FFFFFF66',
+  },
   content: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  title: { color: '#4A2A1E' },
+  title: { fontFamily: FontNames.museo700, fontSize: 17, color: NeutralColors.chocolateChip },
 });

@@ -1,0 +1,42 @@
+// @vitest-environment jsdom
+import { NavigationRouteContext } from '@react-navigation/native';
+import { act, render, screen } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { EventEmitterService } from '@/core/events/EventEmitterService';
+import { carouselPages } from '../listSlots';
+import { FeatureCarouselStore } from '../stores/FeatureCarouselStore';
+import FeatureCarousel from './FeatureCarousel';
+
+const count = vi.fn();
+const logging = { info: () => {}, error: () => {} } as never;
+const bus = new EventEmitterService(logging);
+const ordering = { getVariable: () => ['Offers', 'WOTD'] };
+const optimizationStore = { getOptimization: () => ordering, whenInitialized: Promise.resolve() };
+DependencyContainer.override(ServiceTypes.Logging, logging)
+  .override(ServiceTypes.EventEmitter, bus)
+  .override(DomainStoreTypes.Analytics, { count })
+  .override(ServiceTypes.Navigation, { currentRoute: 'GameList' as never })
+  .override(ScreenStoreTypes.Tablet, { homeWidth: 390 });
+
+const page = (section: string, isShown = true) => ({ section, isShown: () => isShown, Cell: () => <>{section}</> });
+
+it('has the pages in the order of the experiment, and counts what the player sees', async () => {
+  carouselPages.register(page('Referrals'), page('WOTD'), page('Subscriptions', false), page('Offers'));
+  const store = new FeatureCarouselStore(optimizationStore as never);
+  expect(store.sections.map(({ section }) => section)).toEqual(['Offers', 'WOTD', 'Referrals']);
+
+  DependencyContainer.override(ScreenStoreTypes.FeatureCarousel, store);
+  const route = { key: 'home', name: 'GameList', params: undefined };
+  render(
+    <NavigationRouteContext.Provider value={route}>
+      <FeatureCarousel />
+    </NavigationRouteContext.Provider>,
+  );
+  await act(async () => {});
+  expect(screen.getAllByText('Offers').length).toBeGreaterThan(0);
+  expect(count.mock.lastCall).toMatchObject([{ kingdom: 'feature_carousel', phylum: 'Offers' }]);
+});
