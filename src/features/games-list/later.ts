@@ -3,6 +3,7 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { registerPopupContents } from '@/ui/popups/first-use/popupContents';
+import { hasFloatingButton } from './controls/HomeFloatingButton';
 import { configDefaults } from './fab/configDefaults';
 import { NuxTooltipState } from './fab/fabConstants';
 import { FabStore } from './fab/FabStore';
@@ -15,7 +16,7 @@ export function registerFab(): void {
   DependencyContainer.bind(ScreenStoreTypes.Fab, FabStore);
   registerPopupContents({
     [PopupContentKey.MoreGamesMoreFunDialog]: {
-      shouldShow: async () => fabStore().nuxTooltipEnabled,
+      shouldShow: async () => hasFloatingButton() && fabStore().nuxTooltipEnabled,
       show: () => fabStore().setNuxTooltipState(NuxTooltipState.Show),
     },
   });

@@ -2,6 +2,7 @@ import type { ParamListBase } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { observer } from 'mobx-react-lite';
 import type { ComponentType } from 'react';
+import { LocUtils } from '@/core/text/LocUtils';
 import { FocusedBackLayer } from './FocusedBackLayer';
 import type { NavigationRouteName } from './NavigationRouteName';
 import type { NavigatorRoute, ScreenOptions } from './registerRoutes';
@@ -20,6 +21,8 @@ export function createStack(
   const Stack = createStackNavigator<ParamListBase>();
   return observer(function ScreenStack() {
     const screens = Object.entries(routes()) as [string, NavigatorRoute][];
+    // The navigator asks for the headers' options, and thus for their titles, only when it is drawn.
+    LocUtils.getCurrentLocaleCode();
     return (
       <Stack.Navigator
         initialRouteName={initialRouteName}

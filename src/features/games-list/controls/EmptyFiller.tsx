@@ -26,7 +26,7 @@ export const EmptyFiller = observer(function EmptyFiller() {
         <CellStripe color={GameTypeColors.classic} />
         <Image source={Images.icon_onboardingv2_authentication_dialog} style={styles.otto} />
         <View style={styles.texts}>
-          <FittingText numberOfLines={2} style={styles.title}>
+          <FittingText numberOfLines={1} style={styles.title}>
             {loc(isKnown ? 'gamelist_empty_title' : 'gamelist_late_title')}
           </FittingText>
           <FittingText numberOfLines={4} style={styles.note}>

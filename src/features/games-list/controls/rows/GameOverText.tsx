@@ -32,4 +32,6 @@ export const GameOverText = observer(function GameOverText({ game }: { game: Gam
   );
 });
 
-const styles = StyleSheet.create({ text: { ...Fonts.label2, color: GameListColors.text, textAlign: 'left' } });
+const styles = StyleSheet.create({
+  text: { ...Fonts.label2, flexShrink: 1, color: GameListColors.text, textAlign: 'left' },
+});
