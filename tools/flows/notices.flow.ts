@@ -1,8 +1,10 @@
 import { equal, ok } from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { openDebugSection } from './debugMenu.ts';
 import { eventually } from './Device.ts';
 import { flow } from './flow.ts';
 import { openGallery } from './openGallery.ts';
+import { signIn } from './signIn.ts';
 
 /** The banner comes after the page, which shows the same content. */
 const banner = (page: Page, text: string) => page.locator('[aria-live="polite"]').getByText(text);
@@ -28,4 +30,18 @@ flow('A banner is closed, and the one that waits comes', async stage => {
   await page.getByLabel('Close').click({ delay: 100 });
   await banner(page, 'View').click();
   await eventually(() => page.locator('[aria-live="polite"]').count(), 0);
+});
+
+flow('A notice lies over whatever the player does', async ({ open }) => {
+  const device = await open('Small');
+  await signIn(device);
+  await openDebugSection(device, 'Inline Notifications');
+  await device.press('Test Basic Inline');
+  const notice = device.app.getByText('passed you on this week');
+  await notice.waitFor();
+  await device.page.waitForTimeout(400);
+  await device.picture('notice');
+  await device.back();
+  ok(await notice.isVisible(), 'It stays while the player goes on');
+  await eventually(() => notice.count(), 0);
 });

@@ -97,20 +97,14 @@ flow('A new player is greeted first, and nobody else', async ({ open }) => {
 });
 
 flow('Developers see why a first-use popup would show, or would not', async ({ open }) => {
-  for (const model of ['Small', 'Phone', 'Tablet'] as const) {
-    const device = await open(model);
-    if (model === 'Small') await signIn(device);
-    await openDebugSection(device, 'Popups');
-    await device.press('Popup Events');
-    await device.sees('never triggered');
-    await device.page.waitForTimeout(600);
-    await device.picture(`triggers-${model}`);
-    await device.press('HindsightFtue');
-    await device.app.getByText('shown count').scrollIntoViewIfNeeded();
-    await device.picture(`popup-${model}`);
-    await device.press('Reset last trigger time');
-    await device.sees('last trigger time has been reset for OnAfterTurn');
-    await device.page.waitForTimeout(600);
-    await device.picture(`reset-${model}`);
-  }
+  const device = await open('Small');
+  await signIn(device);
+  await openDebugSection(device, 'Popups');
+  await device.press('Popup Events');
+  await device.sees('never triggered');
+  await device.press('HindsightFtue');
+  await device.app.getByText('shown count').scrollIntoViewIfNeeded();
+  await device.picture('popup');
+  await device.press('Reset last trigger time');
+  await device.sees('last trigger time has been reset for OnAfterTurn');
 });

@@ -1,4 +1,4 @@
-/** Plays through the app in a real browser. `npm run flows -- sign-in` runs the files whose names contain the word, or one of several. */
+/** Plays through the app in a real browser. `npm run flows -- games links` plays the flows of these folders of `src/`. */
 import { globSync, mkdirSync, rmSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
@@ -64,9 +64,11 @@ async function runFlow(browser: Browser, url: string, flow: Flow): Promise<boole
   }
 }
 
-const files = globSync('tools/flows/**/*.flow.ts', { cwd: root }).sort();
-for (const file of files)
-  if (!wanted.length || wanted.some(word => file.includes(word))) await import(join(root, file));
+const files = globSync('*.flow.ts', { cwd: import.meta.dirname }).sort();
+/** Part of a name will do where no file has the whole one. */
+const filesOf = (word: string) =>
+  files.includes(`${word}.flow.ts`) ? [`${word}.flow.ts`] : files.filter(file => file.includes(word));
+for (const file of wanted.length ? new Set(wanted.flatMap(filesOf)) : files) await import(`./${file}`);
 
 rmSync(pictures, { recursive: true, force: true });
 mkdirSync(pictures, { recursive: true });

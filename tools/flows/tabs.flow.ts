@@ -3,11 +3,10 @@ import type { Device } from './Device.ts';
 import { eventually } from './Device.ts';
 import { flow, type Model } from './flow.ts';
 import { signIn } from './signIn.ts';
+import { heading, openTab } from './tabs.ts';
 
 const tabs = (device: Device) => device.app.getByRole('tab');
 const titles = (device: Device) => tabs(device).evaluateAll(all => all.map(tab => tab.getAttribute('aria-label')));
-const openTab = (device: Device, name: string) => device.app.getByRole('tab', { name }).click();
-const heading = (device: Device, name: string) => device.app.getByRole('heading', { name, exact: true }).waitFor();
 
 /** Draws a finger across the middle of the screen, from one share of its width to the next. */
 async function swipe(device: Device, ...[start, ...stops]: number[]): Promise<void> {
@@ -70,30 +69,4 @@ flow('Every edition has its own tabs', async ({ open }) => {
     await device.page.waitForTimeout(900);
     await device.picture(edition);
   }
-});
-
-flow('A tablet opens screens beside home', async ({ open }) => {
-  const device = await open('Tablet');
-  await signIn(device);
-  await device.sees('Room for more');
-  await device.picture('home');
-  await openTab(device, 'Events');
-  await heading(device, 'Events');
-  await openTab(device, 'Games');
-  await device.press('Maya: Level 24');
-  await heading(device, 'Profile');
-  await device.page.waitForTimeout(600);
-  await device.picture('beside');
-
-  await device.set('Held', 'Upright');
-  await heading(device, 'Profile');
-  await device.page.waitForTimeout(600);
-  await device.picture('upright');
-  await device.press('Close');
-  await heading(device, 'Your turn');
-  await openTab(device, 'Leaderboard');
-  await device.set('Held', 'Sideways');
-  await heading(device, 'Leaderboard');
-  await device.sees('Room for more');
-  await device.picture('turned');
 });

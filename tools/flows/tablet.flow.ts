@@ -1,0 +1,29 @@
+import { flow } from './flow.ts';
+import { signIn } from './signIn.ts';
+import { heading, openTab } from './tabs.ts';
+
+flow('A tablet opens screens beside home', async ({ open }) => {
+  const device = await open('Tablet');
+  await signIn(device);
+  await device.sees('Room for more');
+  await device.picture('home');
+  await openTab(device, 'Events');
+  await heading(device, 'Events');
+  await openTab(device, 'Games');
+  await device.press('Maya: Level 24');
+  await heading(device, 'Profile');
+  await device.page.waitForTimeout(600);
+  await device.picture('beside');
+
+  await device.set('Held', 'Upright');
+  await heading(device, 'Profile');
+  await device.page.waitForTimeout(600);
+  await device.picture('upright');
+  await device.press('Close');
+  await heading(device, 'Your turn');
+  await openTab(device, 'Leaderboard');
+  await device.set('Held', 'Sideways');
+  await heading(device, 'Leaderboard');
+  await device.sees('Room for more');
+  await device.picture('turned');
+});
