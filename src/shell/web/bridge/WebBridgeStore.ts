@@ -3,9 +3,14 @@ import { inject } from '@/core/container/inject';
 import { InjectableBase } from '@/core/container/InjectableBase';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { isObject } from '@/core/utils/isObject';
-import { kWebBridgeStoreLogTag } from './kWebBridgeStoreLogTag';
 import { WebBridgeSubscription } from './WebBridgeSubscription';
-import { type WebMessage, WebMessageFlowCommand, type WebMessageReply, WebMessageType } from './WebMessage';
+import {
+  kWebBridgeStoreLogTag,
+  WebMessageFlowCommand,
+  WebMessageType,
+  type WebMessage,
+  type WebMessageReply,
+} from './WebMessage';
 
 /** Answers the game's own web pages. It trusts whoever asks: `WebPageChannel` lets only those pages through. */
 export class WebBridgeStore extends InjectableBase {

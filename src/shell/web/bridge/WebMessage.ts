@@ -1,3 +1,5 @@
+export const kWebBridgeStoreLogTag = 'WebBridgeStore';
+
 export const WebMessageType = { Flow: 'flow', Request: 'request' } as const;
 
 /** What a page says of itself. */

@@ -6,9 +6,8 @@ import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { originOf } from '@/core/utils/addresses';
 import { uniqueId } from '@/core/utils/identifiers';
 import { isObject } from '@/core/utils/isObject';
-import { kWebBridgeStoreLogTag } from './kWebBridgeStoreLogTag';
 import { WebBridgeSubscription } from './WebBridgeSubscription';
-import { type WebMessage, type WebMessageReply, WebMessageType } from './WebMessage';
+import { kWebBridgeStoreLogTag, WebMessageType, type WebMessage, type WebMessageReply } from './WebMessage';
 
 /** A message as the web view reports it: a text, and the document that has sent it. */
 interface ReceivedText {

@@ -1,16 +1,18 @@
-import { AdWebMessageRequestCommand } from './commands/AdWebMessageRequestCommand';
-import { AnalyticsWebMessageRequestCommand } from './commands/AnalyticsWebMessageRequestCommand';
-import { BannerAdWebMessageRequestCommand } from './commands/BannerAdWebMessageRequestCommand';
-import { CasualGameWebMessageRequestCommand } from './commands/CasualGameWebMessageRequestCommand';
-import { ChallengeWebMessageRequestCommand } from './commands/ChallengeWebMessageRequestCommand';
-import { DictionaryWebMessageRequestCommand } from './commands/DictionaryWebMessageRequestCommand';
-import { EconomyWebMessageRequestCommand } from './commands/EconomyWebMessageRequestCommand';
-import { LogWebMessageRequestCommand } from './commands/LogWebMessageRequestCommand';
-import { MysteryBoxTypeWebMessageRequestCommand } from './commands/MysteryBoxTypeWebMessageRequestCommand';
-import { OptimizationWebMessageRequestCommand } from './commands/OptimizationWebMessageRequestCommand';
-import { ShareWebMessageRequestCommand } from './commands/ShareWebMessageRequestCommand';
-import { UserWebMessageRequestCommand } from './commands/UserWebMessageRequestCommand';
 import { WebMessageRequestCommand, type WebParameters } from './WebMessage';
+import {
+  AdWebMessageRequestCommand,
+  AnalyticsWebMessageRequestCommand,
+  BannerAdWebMessageRequestCommand,
+  CasualGameWebMessageRequestCommand,
+  ChallengeWebMessageRequestCommand,
+  DictionaryWebMessageRequestCommand,
+  EconomyWebMessageRequestCommand,
+  LogWebMessageRequestCommand,
+  MysteryBoxTypeWebMessageRequestCommand,
+  OptimizationWebMessageRequestCommand,
+  ShareWebMessageRequestCommand,
+  UserWebMessageRequestCommand,
+} from './webMessageRequestCommands';
 
 interface RequestCommand {
   /** Answers the data of the reply, or a promise of it. */

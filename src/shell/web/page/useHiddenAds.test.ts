@@ -2,7 +2,7 @@
 import { renderHook } from '@testing-library/react';
 import { NativeModules } from 'react-native';
 import { expect, it } from 'vitest';
-import { BannerAdWebMessageRequestCommand } from '../bridge/commands/BannerAdWebMessageRequestCommand';
+import { BannerAdWebMessageRequestCommand } from '../bridge/webMessageRequestCommands';
 import { useHiddenAds } from './useHiddenAds';
 
 it.each([false, true])('brings the banner back that a page has hidden, on its way or at once: %s', hidesAtOnce => {
