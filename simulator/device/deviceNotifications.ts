@@ -1,5 +1,5 @@
 import type { LocalNotification } from '@/core/native/RNLocalNotifications';
-import type { AuthorizationStatus } from '@/shell/notifications/push-opt-in/AuthorizationStatus';
+import type { AuthorizationStatus } from '@/shell/notifications/push-opt-in/optInStatuses';
 import { deviceStorage, type DeviceStorage } from './deviceStorage';
 
 type Kept = {

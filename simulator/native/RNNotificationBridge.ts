@@ -1,4 +1,4 @@
-import type { RNNotificationBridge } from '@/shell/notifications/push-opt-in/RNNotificationBridge';
+import type { RNNotificationBridge } from '@/shell/notifications/push-opt-in/PushPermission';
 import { deviceNotifications } from '../device/deviceNotifications';
 
 const notificationBridge: RNNotificationBridge = {

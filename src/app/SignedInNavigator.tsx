@@ -3,7 +3,7 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ScreenSize } from '@/core/device/ScreenSize';
-import { createPhoneAppNavigator } from '@/shell/navigation/createPhoneAppNavigator';
+import { createPhoneAppNavigator } from '@/shell/navigation/createAppNavigators';
 import { createTabletAppNavigator } from '@/shell/tablet/createTabletAppNavigator';
 
 /** All screens of a player who is signed in. Not built anew while they play. */

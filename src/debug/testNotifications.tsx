@@ -1,7 +1,7 @@
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { DeepLinkAction } from '@/shell/links/vocabulary/DeepLinkAction';
+import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import type { LocalNotificationConfig } from '@/shell/notifications/local/LocalNotificationProvider';
 import { DebugNotificationType } from '@/shell/notifications/local/notificationTypes';

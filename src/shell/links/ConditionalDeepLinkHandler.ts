@@ -1,6 +1,6 @@
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { DeepLinkAction } from './vocabulary/DeepLinkAction';
+import { DeepLinkAction } from './vocabulary/deepLinkNames';
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 import { DeepLinkScreen, SupportedConditionalScreens } from './vocabulary/DeepLinkScreen';
 import { DeepLinkGamesListSection } from './vocabulary/deepLinkSections';

@@ -16,7 +16,7 @@ import { getDeepLinkProps } from './getDeepLinkProps';
 import { handlePalluxLinkNatively, reportLink } from './nativeLinks';
 import { parseNormalLinkParameters } from './parseNormalLinkParameters';
 import { PopupHold } from './PopupHold';
-import { isSupportedAction } from './vocabulary/DeepLinkAction';
+import { isSupportedAction } from './vocabulary/deepLinkNames';
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 import { DeepLinkScreen } from './vocabulary/DeepLinkScreen';
 import { DeepLinkSeasonPassSection } from './vocabulary/deepLinkSections';

@@ -1,8 +1,6 @@
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import type { Token } from '@/core/container/Token';
-import { DeepLinkAction } from './vocabulary/DeepLinkAction';
-import { DeepLinkGame } from './vocabulary/DeepLinkGame';
-import { DeepLinkLegacyFeature } from './vocabulary/DeepLinkLegacyFeature';
+import { DeepLinkAction, DeepLinkGame, DeepLinkLegacyFeature } from './vocabulary/deepLinkNames';
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 import { DeepLinkScreen } from './vocabulary/DeepLinkScreen';
 

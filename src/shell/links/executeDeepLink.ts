@@ -11,7 +11,7 @@ import { getDeepLinkStoreToken } from './DeepLinkStoreMap';
 import { getDeepLinkProps } from './getDeepLinkProps';
 import { deepLinkModalProvider } from './linkDialogs';
 import { navigateToGame } from './navigateToGame';
-import { DeepLinkAction } from './vocabulary/DeepLinkAction';
+import { DeepLinkAction } from './vocabulary/deepLinkNames';
 import { DeepLinkNavigationRoute, type DeepLinkRoute } from './vocabulary/DeepLinkNavigationRoute';
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 

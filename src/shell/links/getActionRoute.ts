@@ -1,7 +1,6 @@
 import { NavigationRouteName } from '../navigation/NavigationRouteName';
 import { DeepLinkStoreMap, getDeepLinkStoreToken } from './DeepLinkStoreMap';
-import { DeepLinkAction } from './vocabulary/DeepLinkAction';
-import { DeepLinkGame } from './vocabulary/DeepLinkGame';
+import { DeepLinkAction, DeepLinkGame } from './vocabulary/deepLinkNames';
 import { DeepLinkNavigationRoute, type DeepLinkRoute } from './vocabulary/DeepLinkNavigationRoute';
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 import { DeepLinkScreen, SupportedConditionalScreens } from './vocabulary/DeepLinkScreen';

@@ -14,7 +14,7 @@ import { secondaryRoutes } from '../navigation/secondaryRoutes';
 import { getDeepLinkStoreToken } from './DeepLinkStoreMap';
 import { hasLinkDialog } from './linkDialogs';
 import './texts/linkTexts';
-import { DeepLinkAction } from './vocabulary/DeepLinkAction';
+import { DeepLinkAction } from './vocabulary/deepLinkNames';
 import { DeepLinkNavigationRoute, type DeepLinkRoute } from './vocabulary/DeepLinkNavigationRoute';
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 

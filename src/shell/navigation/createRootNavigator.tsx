@@ -9,7 +9,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { MainColors } from '@/ui/theme/tokens';
 import { closeWhatPlayerLeft } from './closeWhatPlayerLeft';
-import { createPreAuthAppNavigator } from './createPreAuthAppNavigator';
+import { createPreAuthAppNavigator } from './createAppNavigators';
 import { ModalsNavigator } from './ModalsNavigator';
 import { NavigationRouteName } from './NavigationRouteName';
 import type { Navigator } from './NavigationService';

@@ -6,7 +6,7 @@ import { GameType } from '@/core/bridge/GameType';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ChatDictionaryTabletSidePanel, type SidePanelProps } from './featureParts';
-import { SidePanelSelection } from './SidePanelSelection';
+import { SidePanelSelection } from './featureParts';
 import { TabletGameboardSidePanel } from './TabletGameboardSidePanel';
 
 const game = {

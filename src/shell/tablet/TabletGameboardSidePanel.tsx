@@ -3,8 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { GameType } from '@/core/bridge/GameType';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ChatDictionaryTabletSidePanel, type SidePanelProps } from './featureParts';
-import { SidePanelSelection } from './SidePanelSelection';
+import { ChatDictionaryTabletSidePanel, SidePanelSelection, type SidePanelProps } from './featureParts';
 
 /** Games against nobody who could answer. */
 const silentGames: readonly GameType[] = [GameType.SoloSeries, GameType.DailyChallenge, GameType.LightningRound];

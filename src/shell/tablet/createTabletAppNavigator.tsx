@@ -6,13 +6,18 @@ import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { motion } from '@/ui/theme/tokens';
 import { createStack } from '../navigation/createStack';
 import { NavigationRouteName } from '../navigation/NavigationRouteName';
-import type { NavigatorProps } from '../navigation/navigatorRoutes';
+import { getSecondaryNavigatorRoutes, type NavigatorProps } from '../navigation/navigatorRoutes';
 import { routesBelow } from '../navigation/registerRoutes';
-import { fadeTransition, stackTransitionConfig, transparentLayerOptions } from '../navigation/screenOptions';
+import {
+  fadeTransition,
+  headedStackOptions,
+  stackTransitionConfig,
+  transparentLayerOptions,
+} from '../navigation/screenOptions';
 import { kTabletSecondariesStack } from '../navigation/secondaryRoutes';
 import { createHomeNavigator } from '../tabs/createHomeNavigator';
-import { createTabletSecondaryStackNavigator } from './createTabletSecondaryStackNavigator';
 import { TabletHomeNavigator } from './TabletHomeNavigator';
+import { TabletSecondaryStackNavigator } from './TabletSecondaryStackNavigator';
 import { kTabletSecondaryScreenWidth } from './TabletUIStore';
 
 const { LoggedIn, TabletGameboard, TabletRoot } = NavigationRouteName;
@@ -55,3 +60,9 @@ const columnOptions = (): StackNavigationOptions => {
     },
   };
 };
+
+/** The column with its screens. The one that opens it lies alone at its bottom: going back from there closes it. */
+export function createTabletSecondaryStackNavigator(props: NavigatorProps): ComponentType {
+  const SecondaryStack = createStack(getSecondaryNavigatorRoutes(props), { screenOptions: headedStackOptions });
+  return () => <TabletSecondaryStackNavigator stack={SecondaryStack} />;
+}

@@ -1,6 +1,11 @@
 import type { GameType } from '@/core/bridge/GameType';
 import { featurePart } from '@/ui/featurePart';
-import type { SidePanelSelection } from './SidePanelSelection';
+
+/** What the panel beside the board shows. */
+export enum SidePanelSelection {
+  Chat = 0,
+  Dictionary = 1,
+}
 
 /** The frame of the banner at the top of the screen: the ads bring it. */
 export const BannerAdBackground = featurePart<object>('BannerAdBackground');

@@ -3,9 +3,16 @@ import { inject } from '@/core/container/inject';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { nativeEmitter } from '@/core/native/nativeEmitter';
 import { nativeModule } from '@/core/native/nativeModule';
-import { buildLink } from '../buildLink';
-import type { DeepLinkParameters } from '../vocabulary/DeepLinkParameters';
+import { textOfParameter, type DeepLinkParameters } from '../vocabulary/DeepLinkParameters';
 import { kDynamicLinkReceived, type LinkCampaign, type LinkPreview, type RNDynamicLinks } from './RNDynamicLinks';
+
+/** A link of the app that carries these parameters; those without a value are left out. */
+export function buildLink(domain: string, parameters: object): string {
+  const query = Object.entries(parameters)
+    .filter(([, value]) => value != null)
+    .map(([name, value]) => `${name}=${encodeURIComponent(textOfParameter(value))}`);
+  return `${domain.replace(/[/?]*$/, '')}/?${query.join('&')}`;
+}
 
 export interface ShortLinkRequest {
   readonly analytics: LinkCampaign;

@@ -1,6 +1,4 @@
-import { DeepLinkAction } from './DeepLinkAction';
-import type { DeepLinkGame } from './DeepLinkGame';
-import type { DeepLinkLegacyFeature } from './DeepLinkLegacyFeature';
+import { DeepLinkAction, type DeepLinkGame, type DeepLinkLegacyFeature } from './deepLinkNames';
 import type { DeepLinkScreen } from './DeepLinkScreen';
 
 type Id = number | string;

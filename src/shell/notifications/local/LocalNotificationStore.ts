@@ -28,9 +28,16 @@ import {
 } from './LocalNotificationProvider';
 import { LocalNotificationStoreMap } from './LocalNotificationStoreMap';
 import { LocalNotificationTaxonomy } from './LocalNotificationTaxonomy';
-import type { NotificationBlockReason } from './NotificationBlockReason';
 import { DebugNotificationType } from './notificationTypes';
 import { showInlineNotification } from './showInlineNotification';
+
+/** Why nothing is scheduled at present. */
+export const NotificationBlockReason = {
+  /** The edition is being retired. */
+  Lrm2Sunset: 'Lrm2Sunset',
+} as const;
+
+export type NotificationBlockReason = (typeof NotificationBlockReason)[keyof typeof NotificationBlockReason];
 
 /** Every notification was cancelled: whoever has any schedules them again, from how things stand now. No arguments. */
 export const kRescheduleLocalNotificationsEvent = 'LocalNotifications.Reschedule';

@@ -7,8 +7,8 @@ import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { AuthenticationMethod as By } from '@/net/login/AuthenticationMethod';
 import { disturb, phone, requests, signInAs } from '../../../../tools/test/player';
 import { launchWithPopups, settled } from '../../../../tools/test/popups';
-import type { AuthorizationStatus } from './AuthorizationStatus';
-import { IncentivizedNotificationType } from './IncentivizedNotificationType';
+import type { AuthorizationStatus } from './optInStatuses';
+import { IncentivizedNotificationType } from './optInStatuses';
 
 const { WithReward, WithoutReward } = IncentivizedNotificationType;
 

@@ -14,11 +14,13 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { loadedWithTexts } from '@/core/text/translations';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
-import { AuthorizationStatus } from './AuthorizationStatus';
+import {
+  AuthorizationStatus,
+  IncentivizedNotificationEnabledStatus,
+  IncentivizedNotificationType,
+} from './optInStatuses';
 import { gameMoveFilter } from './gameMoves';
-import { IncentivizedNotificationEnabledStatus } from './IncentivizedNotificationEnabledStatus';
 import { IncentivizedNotificationTaxonomy as taxonomy } from './IncentivizedNotificationTaxonomy';
-import { IncentivizedNotificationType } from './IncentivizedNotificationType';
 import { PushPermission } from './PushPermission';
 
 const kRewardPackage = 'lrm_incentivized_push_notifications_reward_1';

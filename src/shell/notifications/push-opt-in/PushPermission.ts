@@ -4,9 +4,13 @@ import type { EventEmitterService } from '@/core/events/EventEmitterService';
 import type { LoggingService } from '@/core/logging/LoggingService';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNLocalNotifications } from '@/core/native/RNLocalNotifications';
-import { AuthorizationStatus } from './AuthorizationStatus';
 import { IncentivizedNotificationTaxonomy as taxonomy } from './IncentivizedNotificationTaxonomy';
-import type { RNNotificationBridge } from './RNNotificationBridge';
+import { AuthorizationStatus } from './optInStatuses';
+
+/** Notifications from the server, which the native part receives and shows. */
+export interface RNNotificationBridge {
+  fetchAuthorizationStatus(): Promise<AuthorizationStatus>;
+}
 
 const { Authorized } = AuthorizationStatus;
 

@@ -3,6 +3,7 @@ import { isAndroid } from '@/core/build/isAndroid';
 import { createStack } from './createStack';
 import { NavigationRouteName } from './NavigationRouteName';
 import { getAppNavigatorRoutes, type NavigatorProps } from './navigatorRoutes';
+import { routesBelow } from './registerRoutes';
 import { headedStackOptions } from './screenOptions';
 
 /** A phone's signed-in screens: home, and everything else over it. */
@@ -13,4 +14,11 @@ export const createPhoneAppNavigator = (props: NavigatorProps): ComponentType =>
       ...headedStackOptions(screen),
       ...(isAndroid() && { cardStyle: { backgroundColor: 'transparent' } }),
     }),
+  });
+
+/** The screens before sign-in. */
+export const createPreAuthAppNavigator = (): ComponentType =>
+  createStack(() => routesBelow(NavigationRouteName.NotLoggedIn), {
+    initialRouteName: NavigationRouteName.PreAuthLogin,
+    screenOptions: headedStackOptions,
   });
