@@ -22,7 +22,7 @@ import { StandardDialogWithBackgroundImage } from '@/ui/dialog/standard/Standard
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import { DialogContext } from '@/ui/dialog/stack/DialogContext';
 import type { IDialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
-import { SurfacingStatus } from '@/ui/dialog/stack/SurfacingStatus';
+import { SurfacingStatus } from '@/ui/dialog/stack/ContentSurfacingController';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { DialogPrimaryButton } from '@/ui/dialog/standard/dialogButtons';

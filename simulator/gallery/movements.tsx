@@ -1,9 +1,8 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { AnimatedElement } from '@/ui/animation/AnimatedElement';
-import { elasticOutStrict } from '@/ui/animation/elasticOutStrict';
-import { FadeInView } from '@/ui/animation/FadeInView';
-import { FadeOutView } from '@/ui/animation/FadeOutView';
+import { elasticOutStrict } from '@/ui/animation/easings';
+import { FadeInView, FadeOutView } from '@/ui/animation/fadeViews';
 import { MoveToOffsetView } from '@/ui/animation/MoveToOffsetView';
 import { ShakeAnimation, type ShakeAnimationHandle } from '@/ui/animation/ShakeAnimation';
 import { SlideInView } from '@/ui/animation/SlideInView';

@@ -1,5 +1,5 @@
 import { Animated, PanResponder, type PanResponderGestureState } from 'react-native';
-import { motionTiming } from '@/ui/animation/motionTiming';
+import { motionTiming } from '@/ui/animation/easings';
 
 /** Points, and points a millisecond: a finger that does less has not swiped. */
 const kSwipeDistance = 10;

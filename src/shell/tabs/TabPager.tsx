@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useReducer, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { motionTiming } from '@/ui/animation/motionTiming';
+import { motionTiming } from '@/ui/animation/easings';
 import { PageSwipe } from './PageSwipe';
 
 interface TabPagerProps {

@@ -3,7 +3,7 @@ import { act, render, renderHook } from '@testing-library/react';
 import { Text, type Animated } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AnimatedElement } from './AnimatedElement';
-import { elasticOutStrict } from './elasticOutStrict';
+import { elasticOutStrict } from './easings';
 import { AnimationCoordinator } from './timeline/AnimationCoordinator';
 import type { AnimationSet } from './timeline/TimelineEvent';
 import { useTransition, type TransitionProps } from './useTransition';

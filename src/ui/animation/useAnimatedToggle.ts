@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, type EasingFunction } from 'react-native';
 import { motion } from '../theme/tokens';
-import { motionTiming } from './motionTiming';
+import { motionTiming } from './easings';
 import { isMotionReduced } from './reducedMotion';
 
 interface Movement {

@@ -1,15 +1,23 @@
+import '../texts/uiTexts';
 import { useImperativeHandle, type Ref } from 'react';
 import { Image, StyleSheet, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { loc } from '@/core/text/loc';
-import '../texts/uiTexts';
 import { useHardwareBack } from '../platform/BackButtonInterceptor';
 import { FittingText } from '../platform/FittingText';
 import { Fonts, NeutralColors } from '../theme/tokens';
 import { BetterTouchableOpacity } from './BetterTouchableOpacity';
-import type { ShellNavigation } from './ShellNavigation';
+
+/** What controls and dialogs ask of the navigation service. */
+export interface ShellNavigation {
+  navigateBack(): void;
+  /** To the first screen, with every dialog closed. */
+  dismissAllSecondaryScreensAndDialogs(): Promise<void>;
+  /** Observable. */
+  readonly isShowingWebViewModal: boolean;
+}
 
 export interface HeaderLeftButtonHandle {
   handleBackEvent(dismissAll: boolean): void;

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { motionTiming } from '../animation/motionTiming';
+import { motionTiming } from '../animation/easings';
 import { ZoomInView } from '../animation/ZoomInView';
 import { useDependency } from '../hooks/useDependency';
 import { FontNames, MainColors, NeutralColors } from '../theme/tokens';

@@ -2,7 +2,7 @@ import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'reac
 import { Animated, type GestureResponderEvent, type HostInstance, type PressableProps } from 'react-native';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { motionTiming } from '../animation/motionTiming';
+import { motionTiming } from '../animation/easings';
 import { PressWatch } from './PressWatch';
 import type { PressHandler, TouchableHandle } from './TouchableHandle';
 

@@ -1,8 +1,11 @@
-import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { Image, StyleSheet, View, type ImageProps, type ImageSourcePropType } from 'react-native';
 import { AppInfoService } from '@/core/build/AppInfoService';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { Gradient, type GradientProps } from '../layout/Gradient';
 import { layout } from '../theme/tokens';
-import { LargeImage } from './LargeImage';
+
+/** A picture that low-end devices go without. */
+export const LargeImage = (props: ImageProps) => (DeviceInfoService.isLowEndDevice() ? null : <Image {...props} />);
 
 export interface HeaderProps extends Omit<GradientProps, 'colors' | 'locations' | 'start' | 'end'> {
   backgroundImage?: ImageSourcePropType | undefined;

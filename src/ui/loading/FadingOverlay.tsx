@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { motionTiming } from '../animation/motionTiming';
+import { motionTiming } from '../animation/easings';
 import { MainColors } from '../theme/tokens';
 
 export interface FadingOverlayProps {

@@ -12,9 +12,8 @@ import { AccentColors, boxShadows, Fonts, NeutralColors, radii, spacing } from '
 import { backShadowOf } from '../tooltip/bubbles/backOf';
 import { InlineNotificationCloseButton } from './InlineNotificationCloseButton';
 import type { InlineNotificationOptions } from './InlineNotificationOptions';
-import { InlineNotificationState } from './InlineNotificationState';
 import { InlineNotificationTaxonomy } from './InlineNotificationTaxonomy';
-import { useReveal } from './useReveal';
+import { InlineNotificationState, useReveal } from './useReveal';
 
 /** Shows the store's notices over the top of the app, which goes on below them. Mounted once, above everything else. */
 export const InlineNotificationContainer = observer(() => {

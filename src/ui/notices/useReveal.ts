@@ -1,8 +1,15 @@
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
-import { motionTiming } from '../animation/motionTiming';
+import { motionTiming } from '../animation/easings';
 import type { InlineNotificationOptions } from './InlineNotificationOptions';
-import { InlineNotificationState } from './InlineNotificationState';
+
+/** Where a notice is on its way over the top of the app. */
+export enum InlineNotificationState {
+  Hidden,
+  Revealing,
+  Visible,
+  Hiding,
+}
 
 const { Hidden, Hiding, Revealing, Visible } = InlineNotificationState;
 

@@ -11,8 +11,8 @@ import type { PresenceStore } from '@/features/players';
 import type { ProfileFrames } from '../pictures/getProfileFrameUrl';
 import { AvatarSize } from '../theme/tokens';
 import { Avatar, type AvatarProps } from './Avatar';
+import { getProfileFrameSize } from './Avatar';
 import { AchievementEmblem, type AvatarUser } from './avatarParts';
-import { getProfileFrameSize } from './getProfileFrameSize';
 
 vi.mock('./PresenceDot', () => ({ PresenceDot: () => <i data-testid="dot" /> }));
 

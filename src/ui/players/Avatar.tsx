@@ -8,12 +8,19 @@ import { BetterTouchableOpacity } from '../controls/BetterTouchableOpacity';
 import { useDependency } from '../hooks/useDependency';
 import { getProfileFrameUrl } from '../pictures/getProfileFrameUrl';
 import { StyleCache } from '../theme/StyleCache';
-import { NeutralColors } from '../theme/tokens';
+import { AvatarSize, NeutralColors, ProfileFrameSizes } from '../theme/tokens';
 import { AchievementEmblem, type AvatarUser } from './avatarParts';
-import { getProfileFrameSize } from './getProfileFrameSize';
 import { PresenceDot } from './PresenceDot';
 import { ProfileFrame } from './ProfileFrame';
 import { ProfilePic, type ProfilePicProps } from './ProfilePic';
+
+const kFrameScale = 1.1;
+
+/** The size of the frame around an avatar, in points. */
+export function getProfileFrameSize(size: number): number {
+  const name = (Object.keys(AvatarSize) as (keyof typeof AvatarSize)[]).find(key => AvatarSize[key] === size);
+  return name ? ProfileFrameSizes[name] : kFrameScale * size;
+}
 
 export interface AvatarProps<User extends AvatarUser = AvatarUser> extends Omit<
   ProfilePicProps,

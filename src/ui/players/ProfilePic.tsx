@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import { motionTiming } from '../animation/motionTiming';
+import { motionTiming } from '../animation/easings';
 import { RemoteImage, type RemoteImageProps } from '../pictures/RemoteImage';
 import { StyleCache } from '../theme/StyleCache';
 import { DividerColors, FontNames, MainColors, NeutralColors } from '../theme/tokens';

@@ -9,6 +9,21 @@ import type { IDialogUIStore } from '../dialog/stack/DialogUIStore';
 import { PopupType } from './PopupType';
 import type { QueuedPopup } from './QueuedPopup';
 
+/** What popups ask of the store that makes players update. Both are observable. */
+export interface ForcedUpdate {
+  readonly hasSeenForcedUpdateForSession: boolean;
+  /** Nothing else may show until the player has updated. */
+  readonly isBlockedForForceUpdate: boolean;
+}
+
+declare module '@/core/container/Token' {
+  interface Expected {
+    popups: {
+      ForceUpdateStore: ForcedUpdate;
+    };
+  }
+}
+
 interface WaitingPopup extends QueuedPopup {
   /** No suppression holds it. */
   readonly isForced: boolean;

@@ -5,7 +5,7 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
-import { map, object, serialisable } from '@/core/model';
+import { identifier, map, Model, object, serialisable } from '@/core/model';
 import { DateUtils } from '@/core/time/DateUtils';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -18,7 +18,15 @@ import type { QueuedPopup } from './QueuedPopup';
 import type { ScheduledPopup } from './ScheduledPopup';
 import { PopupFrequency, type ScheduledPopupCapConfig, type ScheduledPopupConfig } from './ScheduledPopupConfig';
 import { ScheduledPopupLocalConfig } from './ScheduledPopupLocalConfig';
-import { ScheduledPopupShownData } from './ScheduledPopupShownData';
+
+/** How often a scheduled popup has shown, and when: milliseconds, 0 for never. */
+export class ScheduledPopupShownData extends Model {
+  @serialisable(identifier()) @observable accessor key: ScheduledPopup | undefined;
+  /** Since the count was last begun anew. */
+  @serialisable() @observable accessor timesShown = 0;
+  @serialisable() @observable accessor lastViewCapReachedTime = 0;
+  @serialisable() @observable accessor lastShownTime = 0;
+}
 
 const daysSince = (time: number, now: number) => (now - time) / kDayInMillis;
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
-import { motionTiming } from '../animation/motionTiming';
+import { motionTiming } from '../animation/easings';
 
 interface Fill {
   progress: number;

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { between } from '@/ui/animation/between';
-import { easings } from '@/ui/animation/easings';
-import { elasticOutStrict } from '@/ui/animation/elasticOutStrict';
+import { easings, elasticOutStrict } from '@/ui/animation/easings';
 import { useAnimatedToggle } from '@/ui/animation/useAnimatedToggle';
 import { useTransition } from '@/ui/animation/useTransition';
 import { SkuUtils } from '@/ui/edition/SkuUtils';

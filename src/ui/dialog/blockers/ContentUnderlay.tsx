@@ -1,6 +1,6 @@
 import { type ReactElement, useEffect, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { motionTiming } from '../../animation/motionTiming';
+import { motionTiming } from '../../animation/easings';
 import { ColorPalette } from '../../theme/tokens';
 
 interface ContentUnderlayProps {

@@ -3,7 +3,15 @@ import type { ReactNode } from 'react';
 import { uniqueId } from '@/core/utils/identifiers';
 import { InteractionManager } from '../../platform/InteractionManager';
 import { type DialogRequestParams, kDefaultDialogRequestParams } from './DialogRequestParams';
-import { SurfacingStatus } from './SurfacingStatus';
+
+/** Where a dialog is on its way over the screen; it only ever moves forward. */
+export enum SurfacingStatus {
+  Pending,
+  AnimatingIn,
+  Active,
+  AnimatingOut,
+  Dismissed,
+}
 
 /** An animation that runs once and calls `onEnd` once, whether it ran to its end or was stopped. */
 export interface StartableAnimation {

@@ -9,10 +9,9 @@ import { BackLayer, openBackLayer } from '../../platform/hardwareBack';
 import { holdBackground } from '../../platform/holdBackground';
 import { BottomDialogUnderlay } from '../blockers/BottomDialogUnderlay';
 import { StackingDialogUnderlay } from '../blockers/StackingDialogUnderlay';
-import type { ContentSurfacingController } from './ContentSurfacingController';
+import { SurfacingStatus, type ContentSurfacingController } from './ContentSurfacingController';
 import { DialogContext } from './DialogContext';
 import { BlockerType } from './DialogRequestParams';
-import { SurfacingStatus } from './SurfacingStatus';
 
 /** Draws the stack of dialogs over the app. Mounted once, above the root navigator. */
 export const DialogHost = observer(() => {

@@ -17,7 +17,7 @@ import { DialogContext } from './DialogContext';
 import { DialogDismissWhenOffline } from './DialogDismissWhenOffline';
 import { DialogHost } from './DialogHost';
 import { DialogUIStore } from './DialogUIStore';
-import { SurfacingStatus } from './SurfacingStatus';
+import { SurfacingStatus } from './ContentSurfacingController';
 
 const { Pending, AnimatingIn, Active, AnimatingOut, Dismissed } = SurfacingStatus;
 

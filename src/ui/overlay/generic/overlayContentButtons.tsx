@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { FadeInView } from '../../animation/FadeInView';
+import { FadeInView } from '../../animation/fadeViews';
 import { kDialogButtonAnimationDelay, kDialogFadeAnimationDuration } from '../../animation/rewardTimings';
 import { FontNames, NeutralColors } from '../../theme/tokens';
 import { OverlayButton, type OverlayButtonProps } from './OverlayButton';

@@ -12,7 +12,7 @@ import {
 } from '@/core/catalogue/productIds';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { LocUtils } from '@/core/text/LocUtils';
-import { motionTiming } from '@/ui/animation/motionTiming';
+import { motionTiming } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { Bubble } from '@/ui/controls/Bubble';

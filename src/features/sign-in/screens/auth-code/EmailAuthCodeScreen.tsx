@@ -5,7 +5,7 @@ import { Animated, Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { FadeInView } from '@/ui/animation/FadeInView';
+import { FadeInView } from '@/ui/animation/fadeViews';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { AuthScreen } from '../../controls/AuthScreen';
 import { CardError, CardNote, CardQuestion } from '../../controls/cardTexts';

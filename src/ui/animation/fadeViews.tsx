@@ -12,3 +12,10 @@ export function FadeInView(props: FadeViewProps) {
   const opacity = between(progress, 0, props.animationConfig?.toValue ?? 1);
   return <Animated.View {...viewProps(props)} style={[props.style, { opacity }]} />;
 }
+
+/** Content that fades out. */
+export function FadeOutView(props: FadeViewProps) {
+  const progress = useTransition(props, props.animationConfig);
+  const opacity = between(progress, 1, props.animationConfig?.toValue ?? 0);
+  return <Animated.View {...viewProps(props)} style={[props.style, { opacity }]} />;
+}
