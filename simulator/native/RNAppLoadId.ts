@@ -1,4 +1,4 @@
-import type { RNAppLoadId } from '@/core/analytics/RNAppLoadId';
+import type { RNAppLoadId } from '@/core/analytics/newAppLoadIds';
 
 const appLoadId: RNAppLoadId = {
   generateAppLoadIds: async () => [crypto.randomUUID(), crypto.randomUUID()],

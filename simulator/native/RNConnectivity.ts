@@ -1,4 +1,4 @@
-import { kConnectivityChanged, type RNConnectivity } from '@/core/life-cycle/RNConnectivity';
+import { kConnectivityChanged, type RNConnectivity } from '@/core/life-cycle/ConnectivityStore';
 import { simulatedDevice } from '../device/simulatedDevice';
 import { sendEvent } from './sendEvent';
 

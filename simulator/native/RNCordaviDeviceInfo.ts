@@ -1,4 +1,4 @@
-import type { RNCordaviDeviceInfo } from '@/core/metrics/RNCordaviDeviceInfo';
+import type { RNCordaviDeviceInfo } from '@/core/metrics/PerformanceMetricsStore';
 
 /** The page plays the process. */
 const deviceInfo: RNCordaviDeviceInfo = {

@@ -1,4 +1,4 @@
-import type { RNImageCache } from '@/debug/tools/RNImageCache';
+import type { RNImageCache } from '@/debug/sections/DebugMenuSectionImageCache';
 import { noteOnDevice } from '../device/DeviceChannel';
 import { deviceFiles } from '../device/deviceFiles';
 

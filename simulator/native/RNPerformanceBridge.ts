@@ -1,4 +1,4 @@
-import type { RNPerformanceBridge } from '@/core/metrics/RNPerformanceBridge';
+import type { RNPerformanceBridge } from '@/core/metrics/PerformanceMetricsStore';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 
 const performanceBridge: RNPerformanceBridge = {

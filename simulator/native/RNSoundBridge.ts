@@ -1,6 +1,6 @@
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
-import { kUnregisteredSound, type RNSoundBridge } from '@/core/sound/RNSoundBridge';
 import type { SoundName } from '@/core/sound/Sound';
+import { kUnregisteredSound, type RNSoundBridge } from '@/core/sound/SoundService';
 import { noteOnDevice } from '../device/DeviceChannel';
 import { startSound } from '../device/soundPlayer';
 import appBridge from './RNAppBridge';

@@ -1,4 +1,4 @@
-import type { RNWhirraBridge } from '@/net/realtime/RNWhirraBridge';
+import type { RNWhirraBridge } from '@/net/realtime/WhirraDispatcher';
 import { noteOnDevice } from '../device/DeviceChannel';
 
 const whirraBridge: RNWhirraBridge = {

@@ -6,8 +6,8 @@ import { ServiceTypes } from '../container/ServiceTypes';
 import { AnalyticsFilter } from './AnalyticsFilter';
 import type { AnalyticsStore } from './AnalyticsStore';
 import { isValidPlid } from './isValidPlid';
+import type { RNAppLoadId } from './newAppLoadIds';
 import { PyxoTaxonomyHelpers } from './PyxoTaxonomyHelpers';
-import type { RNAppLoadId } from './RNAppLoadId';
 import { TrackMethod } from './TrackMethod';
 
 afterAll(phone.server.close);

@@ -15,13 +15,28 @@ import { TimeUtils } from '../time/TimeUtils';
 import { isObject } from '../utils/isObject';
 import { AnalyticsCounter, deviceFacts, immediateCounters } from './AnalyticsCounter';
 import { AnalyticsFilter } from './AnalyticsFilter';
-import { AnalyticsFlavor } from './AnalyticsFlavor';
 import type { AssociateRecord, EncryptAssociateRecord } from './AssociateRecord';
 import type { CountRecord, StampedRecord } from './CountRecord';
 import { isValidPlid } from './isValidPlid';
-import type { MessageClickRecord } from './MessageClickRecord';
 import { newAppLoadIds } from './newAppLoadIds';
 import { TrackMethod } from './TrackMethod';
+
+/** How many records fill a batch, and beyond how many waiting ones the next is dropped. */
+export class AnalyticsFlavor {
+  constructor(
+    public maxBatchSize = 15,
+    public maxQueueSize = 100,
+  ) {}
+}
+
+/** The player has followed a message: a notification, a mail, a link. */
+export type MessageClickRecord = {
+  readonly clickType1?: string;
+  readonly overrideChannel?: string;
+  readonly overrideKey1?: string;
+  readonly overrideKey2?: string;
+  readonly overrideKey3?: string;
+};
 
 /** The app id under which the servers file what developers do. */
 const kDebugAppId = '2199';

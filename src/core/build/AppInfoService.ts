@@ -2,7 +2,15 @@ import { DeviceInfoService } from '../device/DeviceInfoService';
 import { buildSetting, kLrm1AppId, kLrm2AppId, kLrm3AppId } from './buildSettings';
 import { isAndroid } from './isAndroid';
 import type { BuildSettings, Edition } from './RNBuildConfig';
-import { scriptEngine } from './scriptEngine';
+
+type Hermes = { getRuntimeProperties?: () => Record<string, string> };
+
+/** The name and version of the engine that runs the script. */
+export function scriptEngine(): string {
+  const hermes = (globalThis as { HermesInternal?: Hermes }).HermesInternal;
+  if (hermes) return `Hermes ${hermes.getRuntimeProperties?.()['OSS Release Version'] ?? ''}`.trim();
+  return /(?:Chrome|Firefox|Version)\/[\d.]+/.exec(globalThis.navigator?.userAgent ?? '')?.[0].replace('/', ' ') ?? '';
+}
 
 export { kLrm1AppId, kLrm2AppId, kLrm3AppId };
 

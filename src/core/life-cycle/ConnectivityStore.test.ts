@@ -2,8 +2,7 @@ import { NativeModules } from 'react-native';
 import { afterEach, expect, it, vi } from 'vitest';
 import { simulatedDevice } from '@simulator/device/simulatedDevice';
 import { LoggingService } from '../logging/LoggingService';
-import { ConnectivityStore } from './ConnectivityStore';
-import type { RNConnectivity } from './RNConnectivity';
+import { ConnectivityStore, type RNConnectivity } from './ConnectivityStore';
 
 afterEach(() => {
   vi.restoreAllMocks();

@@ -7,7 +7,13 @@ import { nativeEmitter } from '../native/nativeEmitter';
 import { nativeModule } from '../native/nativeModule';
 import { kSecondInMillis } from '../time/TimeConstants';
 import { promiseWithTimeout } from '../utils/promiseWithTimeout';
-import { kConnectivityChanged, type RNConnectivity } from './RNConnectivity';
+
+/** The native part's knowledge of the network. Its event `ConnectivityChanged` carries the new state. */
+export interface RNConnectivity {
+  isOnline(): Promise<boolean>;
+}
+
+export const kConnectivityChanged = 'ConnectivityChanged';
 
 /** How long the start waits for the device's answer, which also counts when it comes later. */
 const kPatience = kSecondInMillis;

@@ -1,6 +1,6 @@
 import { crashReporter, type BreadcrumbMetadata, type CrashReporter } from './CrashReporter';
+import { errorReport } from './describeFailure';
 import { developerLog } from './developerLog';
-import { errorReport } from './errorReport';
 
 const isDevelopmentBuild = typeof __DEV__ !== 'undefined' && __DEV__;
 

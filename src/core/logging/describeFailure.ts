@@ -1,4 +1,5 @@
 import { isObject } from '../utils/isObject';
+import type { ErrorReport } from './CrashReporter';
 
 type HttpFailure = {
   readonly message?: unknown;
@@ -44,4 +45,11 @@ const describeObject = (value: object): string => {
 function describeNested(this: unknown, key: string, value: unknown): unknown {
   const original = (this as Record<string, unknown>)[key];
   return key !== '' && (original instanceof Error || isHttpFailure(original)) ? describeFailure(original) : value;
+}
+
+/** What a crash report may hold of a failure: no headers or bodies, and a stack only where it tells where the fault is. */
+export function errorReport(name: string, failure: unknown, handled = true): ErrorReport {
+  const message = failure === undefined ? name : describeFailure(failure);
+  const stack = failure instanceof Error && !isHttpFailure(failure) ? failure.stack : undefined;
+  return { name, message, ...(stack && { stack }), handled };
 }

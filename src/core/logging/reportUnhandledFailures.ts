@@ -1,6 +1,6 @@
 import { getDebugName, onReactionError } from 'mobx';
 import { crashReporter } from './CrashReporter';
-import { errorReport } from './errorReport';
+import { errorReport } from './describeFailure';
 import { onUnhandledFailure } from './onUnhandledFailure';
 
 /** Reports what nobody caught: errors, rejected promises, and reactions that threw, which MobX would only print. */

@@ -12,8 +12,17 @@ import { kSecondInMillis } from '../time/TimeConstants';
 import { tryStringify } from '../utils/tryStringify';
 import { MemoryLedger } from './MemoryLedger';
 import { getJavaHeapMemoryUsageMB, getProcessMemoryUsageMB } from './memoryUsage';
-import type { RNCordaviDeviceInfo } from './RNCordaviDeviceInfo';
-import type { RNPerformanceBridge } from './RNPerformanceBridge';
+
+export interface RNCordaviDeviceInfo {
+  /** When the process began, in milliseconds of the device's clock. */
+  appStartTime: number;
+}
+
+/** The native part's own measurements. */
+export interface RNPerformanceBridge {
+  /** The launch is over. Answers how long it took, in seconds. */
+  captureEndColdBootTime(): Promise<number>;
+}
 
 const appStartTime = (): number => nativeModule<RNCordaviDeviceInfo>('RNCordaviDeviceInfo')?.appStartTime ?? 0;
 

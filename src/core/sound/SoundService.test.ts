@@ -1,9 +1,8 @@
 import { NativeModules } from 'react-native';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { LoggingService } from '../logging/LoggingService';
-import { kUnregisteredSound, type RNSoundBridge } from './RNSoundBridge';
 import { Sound } from './Sound';
-import { SoundService } from './SoundService';
+import { kUnregisteredSound, SoundService, type RNSoundBridge } from './SoundService';
 
 const { MysteryBoxAmbient } = Sound;
 

@@ -2,8 +2,19 @@ import { inject } from '../container/inject';
 import { InjectableBase } from '../container/InjectableBase';
 import { ServiceTypes } from '../container/ServiceTypes';
 import { nativeModule } from '../native/nativeModule';
-import { kUnregisteredSound, type RNSoundBridge } from './RNSoundBridge';
 import { Sound, type SoundName } from './Sound';
+
+/** What the native part answers when asked for a sound that was not registered. */
+export const kUnregisteredSound = 'unregistered';
+
+/** The native part's player; it keeps the sounds and follows the player's setting. */
+export interface RNSoundBridge {
+  registerSounds(names: readonly SoundName[]): void;
+  playSound(name: SoundName): Promise<unknown>;
+  /** Answers the handle that stops the loop. */
+  playLoop(name: SoundName): Promise<number | typeof kUnregisteredSound>;
+  stopLoop(handle: number): void;
+}
 
 const kTag = 'SoundService';
 

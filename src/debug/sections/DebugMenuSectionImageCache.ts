@@ -1,6 +1,12 @@
 import { nativeModule } from '@/core/native/nativeModule';
 import { DebugMenuItemModel } from '../menu/DebugMenuItemModel';
-import type { RNImageCache } from '../tools/RNImageCache';
+
+/** The pictures that the native part keeps for the app. */
+export interface RNImageCache {
+  clearMemoryCache(): Promise<void>;
+  /** Files go, folders stay. */
+  clearDiskCache(): Promise<void>;
+}
 
 /** Lets pictures come from the network again. */
 export class DebugMenuSectionImageCache {

@@ -6,9 +6,13 @@ import { isObject } from '@/core/utils/isObject';
 import { jsonOrText } from '@/core/utils/jsonOrText';
 import { extractResponseFromMessage, splitAtBlank } from './messageFields';
 import { parseiChatMessage } from './parseiChatMessage';
-import type { RNWhirraBridge } from './RNWhirraBridge';
 import { WhirraCommand, WhirraCommandiChatType, WhirraCommandiPubType } from './WhirraCommand';
 import { withoutListener, type WhirraMessageListener, type WhirraPresenceListener } from './WhirraListeners';
+
+/** The native part's ear on the realtime channel: for the board and the games list. */
+export interface RNWhirraBridge {
+  processMessage(line: string): void;
+}
 
 const kTag = 'WhirraServiceInbound';
 

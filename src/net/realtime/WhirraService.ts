@@ -9,11 +9,28 @@ import { jsonOrText } from '@/core/utils/jsonOrText';
 import { Heartbeat } from './Heartbeat';
 import { extractResponseFromMessage, splitAtBlank } from './messageFields';
 import { WhirraCommand } from './WhirraCommand';
-import { WhirraConnectionStatus } from './WhirraConnectionStatus';
 import { WhirraDispatcher } from './WhirraDispatcher';
 import { IWhirraiSysErrorCode, IWhirraWebSocketClosedErrorCode } from './WhirraErrorCodes';
-import type { WhirraFlavor } from './WhirraFlavor';
 import type { WhirraChatEvent } from './WhirraListeners';
+
+export enum WhirraConnectionStatus {
+  Disconnected = 'Disconnected',
+  /** From the first step until the server has opened a session. */
+  Connecting = 'Connecting',
+  Connected = 'Connected',
+  Disconnecting = 'Disconnecting',
+}
+
+/** How the realtime channel behaves, as the remote configuration says. Changes apply from the next connection on. */
+export interface WhirraFlavor {
+  /** The whole address of the server. */
+  readonly hostname: string;
+  /** Seconds between two signs of life. */
+  readonly pingTimeInterval: number;
+  /** The n-th attempt to reconnect waits this many seconds to the power of n, or a little less. */
+  readonly reconnectDelay: number;
+  readonly maxReconnectAttempts: number;
+}
 
 const { Disconnected, Connecting, Connected, Disconnecting } = WhirraConnectionStatus;
 

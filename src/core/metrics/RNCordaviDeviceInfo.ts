@@ -1,4 +1,0 @@
-export interface RNCordaviDeviceInfo {
-  /** When the process began, in milliseconds of the device's clock. */
-  appStartTime: number;
-}
