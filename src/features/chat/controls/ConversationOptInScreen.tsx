@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -7,6 +7,7 @@ import type { GameModel } from '@/features/games';
 import type { UserModel } from '@/features/players';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/chatTexts';
@@ -35,7 +36,9 @@ export const ConversationOptInScreen = observer(function ConversationOptInScreen
   return (
     <View style={styles.screen}>
       <Avatar user={user} size={AvatarSize.XLarge} />
-      <Text style={styles.text}>{sprintf(loc('chat_view_optin_content'), user.displayName)}</Text>
+      <FittingText adjustsFontSizeToFit={false} textBreakStrategy="balanced" style={styles.text}>
+        {sprintf(loc('chat_view_optin_content'), user.displayName)}
+      </FittingText>
       <AcceptButtons user={user} game={game} conversationId={conversation.convId} />
     </View>
   );

@@ -13,13 +13,16 @@ import {
 } from 'react-native';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { OverlaySubtext, OverlayTitle } from '@/ui/overlay/standard/overlayTexts';
+import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { chatColours } from './chatColours';
 
 /** A line for an empty chat. */
 export const ConversationBanner = ({ message, style }: { message: string; style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.banner, style]}>
-    <Text style={styles.bannerText}>{message}</Text>
+    <FittingText adjustsFontSizeToFit={false} textBreakStrategy="balanced" style={styles.bannerText}>
+      {message}
+    </FittingText>
   </View>
 );
 
