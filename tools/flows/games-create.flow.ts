@@ -29,8 +29,9 @@ flow('A random opponent is found while the app is closed, and is ready once', as
   await maya.picture('choice');
   await turn(maya, 'Search ends', 'never');
   await maya.press('Start game');
-  await maya.sees('Looking for an opponent…');
   await eventually(() => created(maya), 1);
+  // The row below says it from the tap on, the notice once the search is kept.
+  await eventually(() => maya.app.getByText('Looking for an opponent…').count(), 2);
   await maya.set('App', 'Closed');
   await turn(maya, 'Player', 'Leo');
   await turn(maya, 'Is found');

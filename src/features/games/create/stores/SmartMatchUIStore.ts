@@ -100,7 +100,11 @@ export class SmartMatchUIStore extends InjectableBase {
         random_seed: GameUtils.getRandomSeed(),
       });
       if (!isSamePlayer()) return;
-      if (game?.isMatchMakingInProgress) this.addToQueue(game.id);
+      if (game?.isMatchMakingInProgress) {
+        this.addToQueue(game.id);
+        // Players who read that the search runs may close the app at once.
+        await this.localStorageService.flush();
+      }
       await loading.dismiss();
       if (game?.isMatchMakingInProgress) return showSearch(describeSearches(this.gameIdsInMatching.length));
       if (game) return this.navigateToGame(game.id);
