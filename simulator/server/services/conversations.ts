@@ -3,6 +3,7 @@ import { answer, tellTyping } from '../chats/answers';
 import { addMessage, begin, chatTrouble, conversations, idOf, mayEnter, muted, unreadOf } from '../chats/conversations';
 import { stickerAddress, stickers } from '../chats/stickers';
 import { players, type Player } from '../players';
+import { publish } from '../realtime';
 import { action, choice, memory, now, refuse, service, toggle, type Request } from '../service';
 
 const kMostCharacters = 500;
@@ -93,6 +94,8 @@ export default service({
       if (!conversation) return gone();
       const last = conversation.readUpTo.get(player.plid) ?? 0;
       conversation.readUpTo.set(player.plid, Math.max(last, Number(messageID) || 0));
+      // The player's other devices show the count, too.
+      publish(player.plid, 'conversation', { type: 'mark_read', conversationID: id, messageID });
       return body;
     }),
 

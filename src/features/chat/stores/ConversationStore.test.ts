@@ -2,6 +2,7 @@ import { afterAll, beforeEach, expect, it } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { conversations } from '@simulator/server/chats/conversations';
+import { publish } from '@simulator/server/realtime';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 import { disturb, phone, requests } from '../../../../tools/test/player';
 
@@ -120,6 +121,17 @@ it('counts what is new once, fetches what it has missed, and forgets the count o
   expect(unread()).toBe(0);
   await done(reading);
   await done(store.fetchSubscribedConversations());
+  expect(unread()).toBe(0);
+
+  await writes('Greta');
+  const newest = talk.highestMessageID;
+  const readElsewhere = (messageID: number) =>
+    publish(kMaya, 'conversation', { type: 'mark_read', conversationID: talk.convId, messageID });
+  readElsewhere(newest - 1);
+  await pass(kSecondInMillis);
+  expect(unread()).toBe(1);
+  readElsewhere(newest);
+  await pass(kSecondInMillis);
   expect(unread()).toBe(0);
 });
 

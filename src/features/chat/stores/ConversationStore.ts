@@ -106,7 +106,11 @@ export class ConversationStore extends SentMessages {
     const { type, conversationID, messageID } = record;
     // Never what somebody has written.
     this.loggingService.info(kTag, 'whirra ipub conversation response', { type, conversationID, messageID });
-    if (type !== 'message' || !conversationID) return;
+    if (!conversationID) return;
+    // The player has read them on another device.
+    if (type === 'mark_read')
+      return void this.handleMarkReadResponse({ id: conversationID, messageID: Number(messageID) });
+    if (type !== 'message') return;
     void this.apply('addNewmessagetoConversation', () => this.addNewMessageToConversationFromWhirra(record));
   };
 

@@ -217,7 +217,10 @@ export abstract class FetchedConversations extends KnownConversations {
   }
 
   /** What has come since the request is still new. */
-  protected readonly handleMarkReadResponse = ({ id, messageID }: MarkReadRequest): Promise<void> =>
+  protected readonly handleMarkReadResponse = ({
+    id,
+    messageID,
+  }: Pick<MarkReadRequest, 'id' | 'messageID'>): Promise<void> =>
     this.apply('handleMarkReadResponse', () => {
       const conversation = this.conversations.get(id);
       if (conversation && conversation.highestMessageID <= messageID) conversation.markRead();
