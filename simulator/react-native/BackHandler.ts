@@ -5,6 +5,13 @@ import { simulatedDevice } from '../device/simulatedDevice';
 type Handler = () => boolean | null | undefined;
 
 const handlers: Handler[] = [];
+const nativeHandlers = new Set<Handler>();
+
+/** Android's own views hear of a press before the script does. Answers the function that ends it. */
+export function onNativeBack(handler: Handler): () => void {
+  nativeHandlers.add(handler);
+  return () => void nativeHandlers.delete(handler);
+}
 
 /** The Escape key is the back button of a browser's phone: the newest listener that answers `true` takes the press. */
 export const BackHandler = {
@@ -26,7 +33,7 @@ export const BackHandler = {
 };
 
 const pressBack = (): void => {
-  for (const handler of handlers.toReversed()) if (handler() === true) return;
+  for (const handler of [...nativeHandlers, ...handlers.toReversed()]) if (handler() === true) return;
   BackHandler.exitApp();
 };
 

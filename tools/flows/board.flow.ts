@@ -119,3 +119,39 @@ flow('Both players see how their game ends', async ({ open, openSecond }) => {
   await greta.sees('You win by 23!');
   await maya.sees('Greta wins by 23');
 });
+
+flow('A small board has its chat behind More, and back closes a question first', async ({ open }) => {
+  const device = await open('Small');
+  await device.set('Platform', 'Android');
+  await signIn(device);
+  await openGame(device, '46 – 58');
+  const question = device.app.getByRole('dialog');
+  const more = device.app.getByRole('button', { name: 'More', exact: true });
+  await eventually(() => more.innerText(), '1\nMore');
+  await device.picture('unread');
+  await more.click();
+  await device.picture('more');
+  await question.getByRole('button', { name: 'Chat' }).click();
+  await device.sees('Would you like to chat with Amina?');
+  await device.back();
+  await device.seesNo('Would you like to chat with Amina?');
+  await device.picture('returned');
+  await eventually(() => question.count(), 0);
+
+  await more.click();
+  await device.press('Resign');
+  await device.sees('Give up this game?');
+  await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=season_pass');
+  await device.sees('This table isn’t set yet');
+  // A dialog that nobody can have seen yet takes no presses.
+  await device.page.waitForTimeout(500);
+  await device.back();
+  await device.seesNo('This table isn’t set yet');
+  await device.sees('Give up this game?');
+  await device.back();
+  await eventually(() => question.count(), 0);
+  await device.picture('closed');
+  await more.waitFor();
+  await device.back();
+  await seesHome(device);
+});

@@ -5,15 +5,17 @@ import { opponentOf } from '../players';
 import { timeLeft } from '../timeLeft';
 import type { Sheet } from './Sheets';
 import type { textIn } from '../texts';
+import { UnreadCount } from './Tools';
 
 type Text = ReturnType<typeof textIn>;
 
-type ActProps = { icon: string; name: string; onPress: () => void; isOff?: boolean };
+type ActProps = { icon: string; name: string; onPress: () => void; isOff?: boolean; badge?: ReactNode };
 
-export const Act = ({ icon, name, onPress, isOff = false }: ActProps) => (
+export const Act = ({ icon, name, onPress, isOff = false, badge }: ActProps) => (
   <button className="act" disabled={isOff} onClick={onPress} aria-label={name}>
     <span className="piece pale">
       <img src={art(icon)} alt="" draggable={false} />
+      {badge}
     </span>
     <span className="caption">{name}</span>
   </button>
@@ -24,18 +26,26 @@ type ButtonsProps = {
   readonly gameboard: Gameboard;
   readonly text: Text;
   readonly language: string;
+  /** Otherwise they are behind "More". */
+  readonly hasTools: boolean;
   readonly open: (sheet: Sheet) => void;
 };
 
 /** What a player can do with a turn. */
-export function actsFor({ board, gameboard, text, open }: ButtonsProps): Readonly<Record<'turn' | 'tiles', ReactNode>> {
+export function actsFor({
+  board,
+  gameboard,
+  text,
+  hasTools,
+  open,
+}: ButtonsProps): Readonly<Record<'turn' | 'tiles', ReactNode>> {
   const { position, seat, phase } = board;
   const isOwnTurn = position.turn === seat && phase === 'resting' && !position.result;
   const hasLaid = board.draft.laid.length > 0;
   return {
     turn: (
       <>
-        <Act icon="icon_more" name={text('more')} onPress={() => open('more')} />
+        <Act icon="icon_more" name={text('more')} badge={!hasTools && <UnreadCount />} onPress={() => open('more')} />
         <Act
           icon="icon_swap"
           name={text('swap')}

@@ -56,10 +56,10 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
   if (!board || !measures || !frame) return <main className="gameboard" ref={root} />;
   const uiLanguage = languageNamed(language);
   const text = textIn(uiLanguage);
-  const buttons = { board, gameboard, text, language, open: setSheet };
+  const { isTablet, hasTools, hasLastWord } = measures;
+  const buttons = { board, gameboard, text, language, hasTools, open: setSheet };
   const acts = actsFor(buttons);
   const isOver = !!board.position.result && board.phase === 'resting';
-  const { isTablet, hasTools, hasLastWord } = measures;
   const lengths = {
     '--square': measures.square,
     '--width': measures.width,

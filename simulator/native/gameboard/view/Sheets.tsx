@@ -1,4 +1,5 @@
-import { useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
+import { onNativeBack } from '../../../react-native/BackHandler';
 import { alphabetOf } from '../../../rules/letters';
 import type { Board, Gameboard } from '../Gameboard';
 import { opponentOf } from '../players';
@@ -20,9 +21,21 @@ type SheetsProps = {
   readonly open: (sheet: Sheet | undefined) => void;
 };
 
+/** Dialogs and other screens of the script may lie over the question. */
+const isOnTop = () => !!document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.closest('.gameboard .veil');
+
 export function Sheets(props: SheetsProps) {
   const { sheet, board, gameboard, text, open } = props;
   const close = () => open(undefined);
+  useEffect(
+    () =>
+      onNativeBack(() => {
+        const isAsked = isOnTop();
+        if (isAsked) open(undefined);
+        return isAsked;
+      }),
+    [open],
+  );
   const closing = (act: () => void) => () => {
     act();
     close();
@@ -68,7 +81,7 @@ const Question = ({ sheet, hint, yes, act, open, text }: QuestionProps) => (
 
 const More = ({ open, text, hasTools, board }: SheetsProps) => (
   <>
-    {!hasTools && <Tools text={text} />}
+    {!hasTools && <Tools text={text} onUse={() => open(undefined)} />}
     <div className="choices">
       <button className="piece pale" onClick={() => open(undefined)}>
         {text('cancel')}

@@ -20,15 +20,26 @@ export const openChat = () => raise('OpenGameScreen', { screen: 'chat', gameId: 
 /** The others cannot be pressed until there is something behind them. */
 const acts: Partial<Record<Tool, () => void>> = { chat: openChat };
 
-/** What helps a player. */
-export function Tools({ text }: { text: ReturnType<typeof textIn> }) {
+/** How many messages of the opponent wait in the chat. */
+export function UnreadCount() {
   const unread = useSyncExternalStore(dataCache.subscribe, () => dataCache.now.unreadMsgCount ?? 0);
+  return unread > 0 && <span className="count">{unread}</span>;
+}
+
+type ToolsProps = { readonly text: ReturnType<typeof textIn>; readonly onUse?: () => void };
+
+/** What helps a player. */
+export function Tools({ text, onUse }: ToolsProps) {
+  const use = (tool: Tool) => {
+    acts[tool]?.();
+    onUse?.();
+  };
   return (
     <div className="tools" data-part="tools">
       {(Object.keys(tools) as Tool[]).map(tool => (
-        <button key={tool} className="bare" disabled={!acts[tool]} onClick={acts[tool]} aria-label={text(tool)}>
+        <button key={tool} className="bare" disabled={!acts[tool]} onClick={() => use(tool)} aria-label={text(tool)}>
           <img src={art(tools[tool])} alt="" draggable={false} />
-          {tool === 'chat' && unread > 0 && <span className="count">{unread}</span>}
+          {tool === 'chat' && <UnreadCount />}
         </button>
       ))}
     </div>
