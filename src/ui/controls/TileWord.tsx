@@ -1,16 +1,17 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { LetterTile } from './LetterTile';
 import { ScoreBubble } from './ScoreBubble';
 
 export interface TileWordProps {
-  /** In capitals. A blank leaves room for a tile. */
+  /** A blank leaves room for a tile. */
   word: string;
-  side: number;
+  tileSize: number;
   /** A long word gets smaller tiles. */
   maxWidth?: number | undefined;
   /** The points that it brought, at its end. */
   score?: number | undefined;
   scoreFontSize?: number | undefined;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** Of a tile's side. */
@@ -19,12 +20,12 @@ const kGap = 0.09;
 const kScoreWidth = 16;
 
 /** A word as players lay it. */
-export function TileWord({ word, side, maxWidth = Infinity, score, scoreFontSize = 10 }: TileWordProps) {
-  const letters = Array.from(word);
+export function TileWord({ word, tileSize, maxWidth = Infinity, score, scoreFontSize = 10, style }: TileWordProps) {
+  const letters = Array.from(word.toUpperCase());
   const room = maxWidth - (score === undefined ? 0 : kScoreWidth);
-  const tile = Math.min(side, Math.floor(room / (letters.length * (1 + kGap))));
+  const tile = Math.max(0, Math.min(tileSize, Math.floor(room / (letters.length * (1 + kGap)))));
   return (
-    <View accessible role="img" aria-label={word} style={[styles.word, { gap: tile * kGap }]}>
+    <View accessible role="img" aria-label={word} style={[styles.word, { gap: tile * kGap }, style]}>
       {letters.map((letter, place) =>
         letter === ' ' ? (
           <View key={place} style={{ width: tile * 0.4 }} />

@@ -29,7 +29,7 @@ export default observer(function ComingSoonScreen() {
         <ScrollView contentContainerStyle={styles.content}>
           <Image source={Images[`image_soon_${name}`]} style={height < kLow ? styles.smallOtto : styles.otto} />
           <View style={styles.card}>
-            <TileWord word={loc('placeholder_soon')} side={34} />
+            <TileWord word={loc('placeholder_soon')} tileSize={34} />
             <FittingText adjustsFontSizeToFit={false} textBreakStrategy="balanced" style={styles.note}>
               {loc(`placeholder_soon_${name}`)}
             </FittingText>

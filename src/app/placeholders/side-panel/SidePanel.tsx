@@ -36,7 +36,7 @@ export default observer(function SidePanel({ disableChat = false }: SidePanelPro
 const ComingDictionary = observer(function ComingDictionary() {
   return (
     <View style={styles.coming}>
-      <TileWord word={loc('placeholder_soon')} side={34} />
+      <TileWord word={loc('placeholder_soon')} tileSize={34} />
       <Text style={styles.note}>{loc('placeholder_dictionary')}</Text>
     </View>
   );

@@ -23,8 +23,8 @@ export const MoveMessage = observer(function MoveMessage({ move, isOwn }: { move
         {move.words?.map((word, place) => (
           <View key={place} style={styles.word}>
             <TileWord
-              word={word.toUpperCase()}
-              side={kTile}
+              word={word}
+              tileSize={kTile}
               maxWidth={kWidest}
               score={place === 0 ? move.points : undefined}
               scoreFontSize={10}

@@ -16,7 +16,7 @@ export const LastMoveText = observer(function LastMoveText({ game }: { game: Gam
   return (
     <View style={styles.row} onLayout={({ nativeEvent }) => setMaxWidth(nativeEvent.layout.width)}>
       {lastWord && !isAtTheEnd ? (
-        <TileWord word={lastWord} side={25} maxWidth={maxWidth} score={lastMoveScore} scoreFontSize={10} />
+        <TileWord word={lastWord} tileSize={25} maxWidth={maxWidth} score={lastMoveScore} scoreFontSize={10} />
       ) : (
         <FittingText numberOfLines={1} style={styles.text}>
           {GameUtils.getLastMoveText(game)}
