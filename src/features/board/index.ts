@@ -16,13 +16,17 @@ import { GameboardActiveStackCache } from './stores/GameboardActiveStackCache';
 import { GameboardStore } from './stores/GameboardStore';
 import { MoveCreationStore } from './stores/MoveCreationStore';
 
+export { type BoardDialog, registerBoardDialog } from './dialogs/boardDialogs';
+export { type DueDialog, type DueDialogs, registerDueDialogs } from './dialogs/dueDialogs';
+export { GameboardNotificationDialogType } from './dialogs/GameboardNotificationDialogType';
+export { RNDialogName } from './dialogs/RNDialogName';
 export { GameboardGameSerializer } from './models/GameboardGameSerializer';
 export {
   type GameboardComponentPositions,
   GameboardComponentKeys,
   useGameboardComponentPosition,
 } from './screens/useGameboardComponentPosition';
-export { type BoardData, registerBoardData } from './stores/boardData';
+export { type BoardData, registerBoardData, registerGlobalBoardData } from './stores/boardData';
 export type { GameboardUIState, IGameboardStore } from './stores/GameboardStore';
 
 /** The script's side of the native board. */

@@ -18,3 +18,16 @@ export const registerBoardData = (entries: Readonly<Record<string, BoardData>>):
 
 /** Observable: features come later too. */
 export const allBoardData = (): readonly (readonly [string, BoardData])[] => [...registered];
+
+/** Reads observable state and answers plain JSON. */
+type GlobalValue = () => unknown;
+
+const global = observable.map<string, GlobalValue>([], { deep: false });
+
+/** The same for what the board is told whatever game it shows, and also before one: a model by its class name. */
+export const registerGlobalBoardData = (models: Readonly<Record<string, GlobalValue>>): void =>
+  runInAction(() => {
+    for (const [key, value] of Object.entries(models)) global.set(key, value);
+  });
+
+export const allGlobalBoardData = (): readonly (readonly [string, GlobalValue])[] => [...global];

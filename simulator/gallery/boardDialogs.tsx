@@ -1,0 +1,64 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { BottomGameboardDrawer } from '@/ui/dialog/gameboard/BottomGameboardDrawer';
+import { BottomGameboardDrawerConstants } from '@/ui/dialog/gameboard/BottomGameboardDrawerConstants';
+import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { AccentColors, Fonts, NeutralColors } from '@/ui/theme/tokens';
+import { Openers } from './frame/Openers';
+import { say } from './frame/say';
+import { States } from './frame/States';
+
+const { drawerOverflowHeight, mainContentBaseHeight } = BottomGameboardDrawerConstants;
+const kContentHeight = 220;
+const slideFromBottomHeight = mainContentBaseHeight + drawerOverflowHeight + kContentHeight;
+
+const Words = () => (
+  <View style={styles.content}>
+    <Text style={styles.text}>{say('Letters that score twice.', 'Buchstaben, die doppelt zählen.')}</Text>
+  </View>
+);
+
+const drawers: Record<string, ReactElement> = {
+  drawer: (
+    <BottomGameboardDrawer slideFromBottomHeight={slideFromBottomHeight}>
+      <Words />
+    </BottomGameboardDrawer>
+  ),
+  'with a banner': (
+    <BottomGameboardDrawer
+      straightCorners
+      hideCloseButton
+      tooltipProps={{
+        text: say('You could have had 40 more', 'Du hättest 40 mehr haben können'),
+        color: AccentColors.merlot,
+      }}
+    >
+      <Words />
+    </BottomGameboardDrawer>
+  ),
+};
+
+/** What lies over the board. */
+export default function BoardDialogs() {
+  const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
+  return (
+    <States title="Bottom drawer">
+      <Openers
+        names={Object.keys(drawers)}
+        onOpen={name => dialogUIStore.show(() => drawers[name], { blockerType: BlockerType.Gameboard })}
+      />
+    </States>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: kContentHeight,
+    backgroundColor: NeutralColors.white,
+  },
+  text: { ...Fonts.body, color: NeutralColors.quillInk },
+});
