@@ -5,6 +5,7 @@ export { registerDebugMenu } from '@/debug/registerDebugMenu';
 export { registerAppHistory } from '@/features/app-history';
 export { registerBoard } from '@/features/board';
 export { registerChat } from '@/features/chat';
+export { registerDiscover } from '@/features/discover';
 export { registerEconomy } from '@/features/economy';
 export { registerGameCreation } from '@/features/games/later';
 export { registerFab } from '@/features/games-list/later';

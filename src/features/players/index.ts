@@ -4,14 +4,17 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { registerDebugSections } from '@/debug/debugSections';
 import { configDefaults } from './configDefaults';
+import { PlayerCarousel } from './PlayerCarousel';
 import { UserDataService } from './services/UserDataService';
 import { UserService } from './services/UserService';
 import { PlayerStatsStore } from './stores/PlayerStatsStore';
 import { PresenceStore } from './stores/PresenceStore';
 import { ProfileStore } from './stores/ProfileStore';
 import { UserStore } from './stores/UserStore';
+import { UserSelectorCell } from './UserSelectorCell';
 
 export { StreaksCapsule } from './controls/StreaksCapsule';
+export { getLastPlayedText } from './getLastPlayedText';
 export { CurrentUserModel, isFlagSet } from './models/CurrentUserModel';
 export { CurrentUserType, kLapsedThreshold } from './models/CurrentUserType';
 export { FacebookUserModel } from './models/FacebookUserModel';
@@ -23,9 +26,11 @@ export { UserGroup } from './models/UserGroup';
 export { UserModel } from './models/UserModel';
 export type { UserData } from './models/UserData';
 export type { UserRecord } from './models/UserRecord';
+export { PlayerCarousel, type CarouselItem, type PlayerCarouselProps } from './PlayerCarousel';
 export type { RNProfileBridge } from './RNProfileBridge';
 export type { PresenceStore } from './stores/PresenceStore';
 export { persistedMap, UserBasedMap } from './stores/UserBasedMap';
+export { UserSelectorCell, type UserSelectorCellProps } from './UserSelectorCell';
 
 /** Everybody the app knows, and the player who is signed in. */
 export function registerPlayers(): void {
@@ -37,4 +42,6 @@ export function registerPlayers(): void {
     .bind(DomainStoreTypes.Profile, ProfileStore)
     .bind(DomainStoreTypes.Stats, PlayerStatsStore)
     .bind(DomainStoreTypes.User, UserStore);
+  PlayerCarousel.register(() => import('./controls/PlayerCarousel'));
+  UserSelectorCell.register(() => import('./controls/UserSelectorCell'));
 }

@@ -1,3 +1,4 @@
+import { discoverScenes } from './discover.ts';
 import { flagScenes } from './flags.ts';
 import { interfaceScenes } from './interface.ts';
 import { linkScenes } from './links.ts';
@@ -15,6 +16,7 @@ export interface Scene {
 }
 
 export const scenes: Record<string, Scene> = {
+  ...discoverScenes,
   ...flagScenes,
   ...interfaceScenes,
   ...linkScenes,

@@ -1,0 +1,6 @@
+/** Whose cards a dialog shows. */
+export enum DialogType {
+  Discover = 'Discover',
+  /** The players of a team game. */
+  Party = 'Party',
+}
