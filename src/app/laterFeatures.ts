@@ -4,6 +4,7 @@ export { registerRemoteStorage } from '@/core/remote-storage/registerRemoteStora
 export { registerDebugMenu } from '@/debug/registerDebugMenu';
 export { registerAppHistory } from '@/features/app-history';
 export { registerBoard } from '@/features/board';
+export { registerBots } from '@/features/bots';
 export { registerChat } from '@/features/chat';
 export { registerDiscover } from '@/features/discover';
 export { registerEconomy } from '@/features/economy';
