@@ -20,15 +20,21 @@ export const ChatComposer = observer(function ChatComposer({ session }: { sessio
   const { stickerMessagesEnabled } = useDependency(ScreenStoreTypes.Chat);
   const [text, setText] = useState(session.conversation?.draft ?? '');
   const input = useRef<React.ComponentRef<typeof TextInput>>(null);
-  const change = (next: string) => {
+  /** What a second press finds before anything is drawn anew. */
+  const latest = useRef(text);
+  const show = (next: string) => {
+    latest.current = next;
     setText(next);
+  };
+  const change = (next: string) => {
+    show(next);
     session.onInputTextChanged(next);
   };
   const send = () => {
-    session.onSendMessage(text);
-    if (!text.trim()) return;
+    session.onSendMessage(latest.current);
+    if (!latest.current.trim()) return;
     if (isUncontrolled()) input.current?.clear();
-    setText('');
+    show('');
     if (session.conversation) session.conversation.draft = '';
   };
   return (

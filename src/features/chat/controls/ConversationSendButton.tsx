@@ -15,7 +15,6 @@ interface ConversationSendButtonProps {
 }
 
 const { gradientTopColor, gradientBottomColor, shadowColor } = StandardGradientButtonColors.Primary.denim;
-const kPause = 300;
 
 export const ConversationSendButton = ({
   enabled,
@@ -27,7 +26,7 @@ export const ConversationSendButton = ({
     accessibilityRole="button"
     accessibilityLabel={loc('chat_send')}
     activeOpacity={1}
-    debounceDuration={kPause}
+    debounceDuration={0}
     onPress={onPress}
     style={[!enabled && styles.inactive, style]}
   >

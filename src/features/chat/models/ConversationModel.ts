@@ -126,6 +126,8 @@ export class ConversationModel extends Model {
     countsUnread: boolean,
   ): void {
     const added: Message[] = [];
+    let unread = 0;
+    let latest = 0;
     // Numbers come in their order.
     for (const [key, record] of Object.entries(records)) {
       const id = Number(key);
@@ -136,12 +138,14 @@ export class ConversationModel extends Model {
       const message = known ?? confirmedNow ?? new ConversationMessageModel();
       message.update(record, this.convId, id);
       if (confirmedNow) this.removeLocalMessage(message);
-      else this.updateMostRecentActionTime(record.creationTime);
+      else latest = Math.max(latest, message.creationTime);
       if (known) continue;
       this.byId.set(id, message);
       added.push(message);
-      if (countsUnread && !isOwn) this.unreadMsgCount += 1;
+      if (!isOwn) unread += 1;
     }
+    this.updateMostRecentActionTime(latest);
+    if (countsUnread) this.unreadMsgCount += unread;
     if (added.length > 0) this.confirmed = inOrder(this.confirmed, added.toSorted(newestFirst), newestFirst);
   }
 

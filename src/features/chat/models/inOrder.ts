@@ -8,6 +8,5 @@ export function inOrder<T>(first: readonly T[], second: readonly T[], compare: (
     while (next < first.length && compare(first[next]!, item) <= 0) merged.push(first[next++]!);
     merged.push(item);
   }
-  while (next < first.length) merged.push(first[next++]!);
-  return merged;
+  return merged.concat(next > 0 ? first.slice(next) : first);
 }

@@ -25,7 +25,7 @@ import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { KeyboardAvoidingViewWithDefaultOffset } from '@/ui/layout/KeyboardAvoidingViewWithDefaultOffset';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
-import { PrimaryColors } from '@/ui/theme/tokens';
+import { boxShadows, MainColors, PrimaryColors } from '@/ui/theme/tokens';
 import '../texts/chatTexts';
 import { ChatAcceptGateOverlay } from '../controls/ChatAcceptGateOverlay';
 import { chatColours, optInScreenBackgroundColor, unMuteButtonBackgroundColor } from '../controls/chatColours';
@@ -170,6 +170,8 @@ function useJoinedChat(session: ChatSession): boolean {
     let isWanted = true;
     const join = async () => {
       await conversationStore.whenInitialized;
+      // Another device may have changed that meanwhile.
+      void conversationStore.fetchMutedUsers();
       const { convId } = conversationStore.getOrCreateConversation(
         conversationStore.getConversationId(session.partnerId),
       );
@@ -223,5 +225,13 @@ const BlockedDialog = observer(function BlockedDialog({ user }: { user: UserMode
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  options: { position: 'absolute', top: 4, right: 4 },
+  /** The rows pass below it. */
+  options: {
+    position: 'absolute',
+    top: 6,
+    right: 6,
+    borderRadius: 22,
+    backgroundColor: MainColors.screenBackground,
+    boxShadow: boxShadows.card,
+  },
 });
