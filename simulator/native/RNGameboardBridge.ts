@@ -3,10 +3,16 @@ import { noteOnDevice } from '../device/DeviceChannel';
 import { languageNamed, lettersOf } from '../rules/letters';
 import { dataCache, type CachedData } from './gameboard/dataCache';
 import { answerPositions, appear, disappear } from './gameboard/room';
+import { takeAnswer } from './gameboard/script';
 import { gameboard } from './gameboard/theBoard';
 import { raise } from './RNAppBridge';
 
-type Calls = { readonly [name: string]: ((details: never) => void) | undefined };
+type Calls = { readonly [name: string]: ((details: never) => unknown) | undefined };
+
+/** Milliseconds. The script waits for two seconds. */
+const kPatience = 1500;
+const kPulse = 50;
+const sleep = (time: number) => new Promise(resolve => setTimeout(resolve, time));
 
 const calls: Calls = {
   [GameboardEvents.DataCacheUpdated](changes: CachedData) {
@@ -15,16 +21,17 @@ const calls: Calls = {
   },
   [GameboardEvents.GetGameboardUIPositionProps]: ({ components }: { components: readonly never[] }) =>
     answerPositions(components),
-  /** The board would show each of its popups while nothing else goes on. */
-  [GameboardEvents.PopupEventShouldShowPopups]({
+  [GameboardEvents.ReenableInteractions]: () => gameboard.hold('script', false),
+  /** The board would show each of its popups while nothing else goes on, which may be over in a moment. */
+  async [GameboardEvents.PopupEventShouldShowPopups]({
     popups,
     requestKey,
   }: {
     popups: readonly string[];
     requestKey: string;
   }) {
-    const isFree = gameboard.now?.phase === 'resting' && !gameboard.isHeld;
-    raise('SendShouldShowPopups', { requestKey, popupsToShow: isFree ? popups : [] });
+    for (let wait = 0; wait < kPatience && !gameboard.isFree; wait += kPulse) await sleep(kPulse);
+    raise('SendShouldShowPopups', { requestKey, popupsToShow: gameboard.isFree ? popups : [] });
   },
   [GameboardEvents.PopupEventShowPopup]: ({ popupKey }: { popupKey: string }) =>
     noteOnDevice(`The board shows its popup ${popupKey}`),
@@ -36,7 +43,9 @@ const gameboardBridge: RNGameboardBridge = {
     if (call) call(JSON.parse(json) as never);
     else noteOnDevice(`The board is asked for ${name}`, json);
   },
-  callback: (callbackId, text) => noteOnDevice(`The board has its answer to ${callbackId}`, text),
+  callback(callbackId, text) {
+    if (!takeAnswer(callbackId, text)) noteOnDevice(`The board has its answer to ${callbackId}`, text);
+  },
   onViewAppear: appear,
   onViewDisappear: disappear,
   cancelTouchesAndDisableBackButton: gameboard.cancelTouches,

@@ -70,6 +70,13 @@ export const playingTimeOf = (move: Move | undefined): number =>
   move && kindOf(move) === 'play' ? (move.text?.length ?? 0) * kTileDelay + kSinking + kFlight : kSinking;
 
 type Listener = () => void;
+
+/**
+ * Why nothing else may come over the board: a tile under the finger, a question of the board's own, a dialog that the script
+ * is to show, or the question which one is due.
+ */
+export type Hold = 'tile' | 'sheet' | 'script' | 'offer';
+
 /** What a move does and brings. */
 type Deed = Omit<Move, 'id' | 'game_id' | 'user_id' | 'move_index' | 'created_at'>;
 
@@ -86,7 +93,7 @@ export class Gameboard {
   private readonly drafts = new Map<number, Draft>();
   private readonly listeners = new Set<Listener>();
   private readonly cancellers = new Set<Listener>();
-  private readonly held = new Set<string>();
+  private readonly held = new Set<Hold>();
   layout: GameboardLayout | undefined;
   private hasJustEnded = false;
   private timer: ReturnType<typeof setTimeout> | undefined;
@@ -137,6 +144,7 @@ export class Gameboard {
   pass = (): void => this.make({ ...codesOf.pass(), points: 0 });
   swap = (tiles: readonly string[]): void => this.make({ ...codesOf.swap(tiles), points: 0 });
   resign = (): void => this.make({ ...codesOf.resign(), points: 0 });
+  decline = (): void => this.make({ ...codesOf.decline(), points: 0 });
 
   /** The script has something over the board, or the app goes to the background. */
   cancelTouches = (): void => {
@@ -147,14 +155,20 @@ export class Gameboard {
     return () => void this.cancellers.delete(cancel);
   }
 
-  /** The player has a tile under the finger, or a question before them: nothing else may come over the board. */
-  hold(reason: 'tile' | 'sheet', isHeld: boolean): void {
+  hold(reason: Hold, isHeld: boolean): void {
     if (isHeld) this.held.add(reason);
     else this.held.delete(reason);
     this.tell();
   }
   get isHeld(): boolean {
     return this.held.size > 0;
+  }
+  /** Its own request keeps the touches away until the script lets them through again. */
+  get takesTouches(): boolean {
+    return !this.held.has('script');
+  }
+  get isFree(): boolean {
+    return this.now?.phase === 'resting' && !this.isHeld;
   }
 
   setLayout(layout: GameboardLayout | undefined): void {
@@ -217,7 +231,9 @@ export class Gameboard {
 
   /** A move that was not there before is shown as it is played. */
   private follow(before: Board, { position, seat, game }: Board): void {
-    if (position.result && !before.position.result) this.hasJustEnded = true;
+    const last = game.moves?.at(-1);
+    // Nobody cheers over a game that never began.
+    if (position.result && !before.position.result) this.hasJustEnded = !last || kindOf(last) !== 'decline';
     if (position.moveCount <= before.position.moveCount || this.phase === 'playing') return;
     const isOwn = position.turn !== seat;
     this.enter('playing');

@@ -8,6 +8,8 @@ export type CachedData = {
   readonly attachedGame?: { readonly id?: number; readonly users?: readonly (ToldPlayer | null)[] } | null;
   readonly unreadMsgCount?: number | null;
   readonly localUserTilesetModel?: Tileset | null;
+  readonly GameboardMiscIVRAGlobalConfig?: { readonly isRNStartOfGameEnabled?: boolean };
+  readonly GameboardInventoryModel?: Readonly<Record<string, number>>;
 };
 
 export type ToldPlayer = {

@@ -16,7 +16,7 @@ const gameTypes: readonly (readonly [RegExp, GameType])[] = [
   [/^fast/i, GameType.FastPlay],
 ];
 
-const gameTypeOf = (createType = ''): GameType =>
+export const gameTypeOf = (createType = ''): GameType =>
   gameTypes.find(([pattern]) => pattern.test(createType))?.[1] ?? GameType.Classic;
 
 function stateOf(board: Board | undefined): GameUIState {

@@ -1,5 +1,6 @@
 import { simulatedDevice } from '../../device/simulatedDevice';
 import { raise } from '../RNAppBridge';
+import { askWhatIsDue } from './questions';
 import { gameboard } from './theBoard';
 import { positionsOf, type Component } from './view/positions';
 
@@ -56,6 +57,7 @@ function show(): void {
 let pulse: ReturnType<typeof setInterval> | undefined;
 let isOpen = false;
 gameboard.subscribe(() => {
+  askWhatIsDue(isScreenThere);
   if (isOpen === !!gameboard.now) return;
   isOpen = !!gameboard.now;
   clearInterval(pulse);
@@ -68,6 +70,7 @@ export function appear(): void {
   isScreenThere = true;
   clearInterval(pulse);
   show();
+  askWhatIsDue(true);
 }
 
 /** Another screen lies over the board's, or the player has left it: then the board closes. */

@@ -1,4 +1,4 @@
-/** Where a part of the board is, in shares of the window. */
+/** Where a part of the board is, in shares of the native view, which the script's `DialogGameboardContainer` covers. */
 type Place = { readonly top: number; readonly left: number; readonly width: number; readonly height: number };
 
 /** Comes with `GameboardChanged`: all that the script knows of the native board, whenever some of it is new. */

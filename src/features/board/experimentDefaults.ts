@@ -8,6 +8,8 @@ export const experimentDefaults = {
     show_powerup_bar_sochal: true,
     show_powerup_bar_dwp: true,
   },
+  /** Whether the script asks the player before a game begins that somebody else has proposed. */
+  [ColdLaunchOptimizations.RNStartOfGameScreen]: { enabled: true },
 };
 
 declare module '@/core/experiments/ExperimentDefaults' {

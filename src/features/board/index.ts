@@ -7,12 +7,16 @@ import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefault
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
 import { MainColors } from '@/ui/theme/tokens';
+import { registerOwnDialogs } from './dialogs/registerOwnDialogs';
 import { experimentDefaults } from './experimentDefaults';
 import { GameboardGameModel } from './models/GameboardGameModel';
 import { GameboardLayoutConfig } from './models/GameboardLayoutConfig';
+import { registerGlobalModels } from './models/global/registerGlobalModels';
 import { GameboardAssetService } from './services/GameboardAssetService';
 import { MoveService } from './services/MoveService';
 import { GameboardActiveStackCache } from './stores/GameboardActiveStackCache';
+import { GameboardDialogStore } from './stores/GameboardDialogStore';
+import { GameboardGlobalCache } from './stores/GameboardGlobalCache';
 import { GameboardStore } from './stores/GameboardStore';
 import { MoveCreationStore } from './stores/MoveCreationStore';
 
@@ -36,9 +40,13 @@ export function registerBoard(): void {
     .bind(ServiceTypes.AssetService, GameboardAssetService)
     .bind(DomainStoreTypes.MoveCreation, MoveCreationStore)
     .bind(ScreenStoreTypes.Gameboard, GameboardStore)
+    .bind(ScreenStoreTypes.GameboardDialogs, GameboardDialogStore)
     .bind(UtilTypes.GameboardGameModel, GameboardGameModel)
     .bind(UtilTypes.GameboardLayoutConfig, GameboardLayoutConfig)
-    .bind(UtilTypes.GameboardActiveStackCache, GameboardActiveStackCache);
+    .bind(UtilTypes.GameboardActiveStackCache, GameboardActiveStackCache)
+    .bind(UtilTypes.GameboardGlobalCache, GameboardGlobalCache);
+  registerGlobalModels();
+  registerOwnDialogs();
   registerRoutes(NavigationRouteName.LoggedIn, {
     // Tiles are dragged there: no gesture may close the screen.
     [NavigationRouteName.Gameboard]: {

@@ -33,12 +33,42 @@ interface Tilesets {
   getStaticDataForTileset(id: string): Tileset;
 }
 
+interface Sticker {
+  readonly stickerId: string;
+  /** Empty where it has no picture. */
+  readonly imageUrl: string;
+}
+
+interface Stickers {
+  readonly enabled: boolean;
+  readonly ftueDelaySeconds: number;
+  /** In moves. */
+  readonly reminderPromptMoveThreshold: number;
+  readonly shouldShowFtue: boolean;
+  readonly shouldShowReminderPrompt: boolean;
+  readonly allStickers: readonly Sticker[];
+}
+
+interface ChatRestrictions {
+  readonly chatEnabled: boolean;
+  readonly isChatRestricted: boolean;
+}
+
+interface WordRivals {
+  readonly isSpineAnimationEnabled: boolean | undefined;
+  readonly isSplunkLogsEnabled: boolean | undefined;
+  readonly turnTimerMaxSeconds: number | undefined;
+}
+
 declare module '@/core/container/Token' {
   interface Expected {
     board: {
       CustomTilesStore: Tilesets;
+      PlayerSafetyStore: ChatRestrictions;
       SoloChallengeCommonUIStore: SoloSeries;
+      StickersStore: Stickers;
       StreaksUIStore: PlayStreaks;
+      WordRivalsStore: WordRivals;
     };
   }
 }

@@ -3,6 +3,7 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { registerDebugSections } from '@/debug/debugSections';
+import { registerBoardDialog, RNDialogName } from '@/features/board';
 import { configDefaults } from './configDefaults';
 import { registerEconomyControls } from './controls/registerControls';
 import { EconomyService } from './services/EconomyService';
@@ -35,6 +36,11 @@ export function registerEconomy(): void {
   registerConfigDefaults(configDefaults);
   registerDebugSections(() => import('./debug'));
   registerEconomyControls();
+  registerBoardDialog<{ message?: string | undefined }>({
+    name: RNDialogName.RNInsufficientCoinsDialog,
+    load: async () => ({ default: (await import('./dialogs/InsufficientCoinsDialog')).InsufficientCoinsDialog }),
+    takes: ['message'],
+  });
   DependencyContainer.bind(ServiceTypes.Economy, EconomyService)
     .bind(kSavedCatalogue, SavedCatalogue)
     .bind(kSavedMarks, SavedMarks)

@@ -2,8 +2,10 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
+import { registerBoardDialog, RNDialogName } from '@/features/board';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import { experimentDefaults } from './create/experimentDefaults';
 import { registerOwnWaysToPlay } from './create/ownWaysToPlay';
 import { CreateGameScreenStore } from './create/stores/CreateGameScreenStore';
@@ -28,5 +30,10 @@ export function registerGameCreation(): void {
     },
   });
   SmartMatchCell.register(() => import('./create/screens/SmartMatchCell'));
+  registerBoardDialog({
+    name: RNDialogName.RNStartOfGameClassicModeDialog,
+    load: () => import('./create/dialogs/ClassicStartOfGameDialog'),
+    blockerType: BlockerType.Gameboard,
+  });
   registerOwnWaysToPlay();
 }

@@ -77,12 +77,13 @@ function square({ name, size: [width, height], label }: Look): string {
   );
 }
 
-/** The tail of a bubble, pointing down. White, so that it can be tinted. */
+/** The tail of a bubble, pointing down; a bare shape points up. White, so that it can be tinted. */
 function tail({ name, size: [width, height], ink = '#FFFFFF' }: Look): string {
   const shape = `M0 0H${width}Q${width * 0.78} ${height * 0.16} ${width * 0.6} ${height * 0.78}Q${width * 0.5} ${height * 1.02} ${width * 0.4} ${height * 0.78}Q${width * 0.22} ${height * 0.16} 0 0Z`;
   const shadow = /shadow/.test(name) ? `<path d="${shape}" fill="#2C2146" fill-opacity=".16"/>` : '';
   const scale = shadow ? 'translate(0.6 0) scale(0.93 0.9)' : '';
-  return `${shadow}<path d="${shape}" fill="${[ink].flat()[0]}"${scale && ` transform="${scale}"`}/>`;
+  const turn = name.startsWith('shape_') ? `rotate(180 ${width / 2} ${height / 2})` : scale;
+  return `${shadow}<path d="${shape}" fill="${[ink].flat()[0]}"${turn && ` transform="${turn}"`}/>`;
 }
 
 /** The words in tiles; a blank starts a new row. */

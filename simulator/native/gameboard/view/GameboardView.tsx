@@ -33,6 +33,7 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
   const board = useSyncExternalStore(gameboard.subscribe, () => gameboard.now);
   // Names, pictures and presence come from there.
   useSyncExternalStore(dataCache.subscribe, () => dataCache.now.attachedGame);
+  const takesTouches = useSyncExternalStore(gameboard.subscribe, () => gameboard.takesTouches);
   const [frameRef, frame] = useFrame();
   const [sheet, setSheet] = useState<Sheet>();
   const layout = board?.position.layout;
@@ -68,7 +69,7 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
   };
   const style = Object.fromEntries(Object.entries(lengths).map(([name, length]) => [name, `${length}px`]));
   return (
-    <main className={`gameboard ${isTablet ? 'tablet' : 'phone'}`} ref={root} style={style}>
+    <main className={`gameboard ${isTablet ? 'tablet' : 'phone'}`} ref={root} style={style} inert={!takesTouches}>
       <Seats
         board={board}
         back={

@@ -2,7 +2,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { onNativeBack } from '../../../react-native/BackHandler';
 import { alphabetOf } from '../../../rules/letters';
 import type { Board, Gameboard } from '../Gameboard';
-import { opponentOf } from '../players';
+import { askToResign } from '../questions';
 import type { textIn } from '../texts';
 import { Tile } from './Tile';
 import { Tools } from './Tools';
@@ -10,7 +10,7 @@ import { Tools } from './Tools';
 type Text = ReturnType<typeof textIn>;
 
 /** What the board asks before it acts. A blank asks for its letter, by the square that it lies on. */
-export type Sheet = 'more' | 'swap' | 'pass' | 'resign' | { readonly blankOn: number };
+export type Sheet = 'more' | 'swap' | 'pass' | { readonly blankOn: number };
 
 type SheetsProps = {
   readonly sheet: Sheet;
@@ -25,7 +25,7 @@ type SheetsProps = {
 const isOnTop = () => !!document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.closest('.gameboard .veil');
 
 export function Sheets(props: SheetsProps) {
-  const { sheet, board, gameboard, text, open } = props;
+  const { sheet, text, open } = props;
   const close = () => open(undefined);
   useEffect(
     () =>
@@ -36,10 +36,6 @@ export function Sheets(props: SheetsProps) {
       }),
     [open],
   );
-  const closing = (act: () => void) => () => {
-    act();
-    close();
-  };
   const frame = (title: string, content: ReactNode) => (
     <div className="veil" onClick={event => event.target === event.currentTarget && close()}>
       <section className="sheet" role="dialog" aria-label={title}>
@@ -51,29 +47,24 @@ export function Sheets(props: SheetsProps) {
   if (typeof sheet === 'object') return frame(text('chooseLetter'), <Letters {...props} square={sheet.blankOn} />);
   if (sheet === 'swap') return frame(text('chooseTiles'), <SwapTiles {...props} />);
   if (sheet === 'more') return frame(text('more'), <More {...props} />);
-  const { name } = opponentOf(board);
-  return sheet === 'pass'
-    ? frame(
-        text('passQuestion'),
-        <Question {...props} hint={text('passHint')} yes={text('pass')} act={closing(gameboard.pass)} />,
-      )
-    : frame(
-        text('resignQuestion'),
-        <Question {...props} hint={text('resignHint', name)} yes={text('resign')} act={closing(gameboard.resign)} />,
-      );
+  return frame(text('passQuestion'), <Pass {...props} />);
 }
 
-type QuestionProps = SheetsProps & { hint: string; yes: string; act: () => void };
-
-const Question = ({ sheet, hint, yes, act, open, text }: QuestionProps) => (
+const Pass = ({ gameboard, open, text }: SheetsProps) => (
   <>
-    <p>{hint}</p>
+    <p>{text('passHint')}</p>
     <div className="choices">
       <button className="piece pale" onClick={() => open(undefined)}>
         {text('cancel')}
       </button>
-      <button className={sheet === 'resign' ? 'piece red' : 'piece'} onClick={act}>
-        {yes}
+      <button
+        className="piece"
+        onClick={() => {
+          gameboard.pass();
+          open(undefined);
+        }}
+      >
+        {text('pass')}
       </button>
     </div>
   </>
@@ -86,7 +77,14 @@ const More = ({ open, text, hasTools, board }: SheetsProps) => (
       <button className="piece pale" onClick={() => open(undefined)}>
         {text('cancel')}
       </button>
-      <button className="piece red" disabled={!!board.position.result} onClick={() => open('resign')}>
+      <button
+        className="piece red"
+        disabled={!!board.position.result}
+        onClick={() => {
+          open(undefined);
+          void askToResign(board);
+        }}
+      >
         {text('resign')}
       </button>
     </div>

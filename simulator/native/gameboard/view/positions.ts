@@ -8,13 +8,13 @@ const shareOf = (rect: DOMRect, whole: DOMRect) => ({
   height: rect.height / whole.height,
 });
 
-const page = () => new DOMRect(0, 0, innerWidth, innerHeight);
 const rectOf = (root: Element, selector: string) => root.querySelector(selector)?.getBoundingClientRect();
-/** A band over the whole width. */
-const between = (top: number, bottom: number) => new DOMRect(0, top, innerWidth, bottom - top);
 
-/** Where the script puts what it shows over the board. */
+/** Where the script puts what it shows over the board: it covers the same area, also beside a tablet's panels. */
 export function layoutOf(root: Element): GameboardLayout | undefined {
+  const whole = root.getBoundingClientRect();
+  /** A band over the whole width. */
+  const between = (top: number, bottom: number) => new DOMRect(whole.left, top, whole.width, bottom - top);
   const [board, rack] = [rectOf(root, '.lens'), rectOf(root, '.rack')];
   if (!board?.width || !rack) return undefined;
   const aboveRack = between(board.bottom, rack.top);
@@ -22,18 +22,18 @@ export function layoutOf(root: Element): GameboardLayout | undefined {
     boardViewport: board,
     board,
     rack: between(rack.top, rack.bottom),
-    footer: between(rack.bottom, innerHeight),
+    footer: between(rack.bottom, whole.bottom),
     powerupBar: rectOf(root, '.tools') ?? aboveRack,
-    aboveRackBlockerProps: between(0, rack.top),
+    aboveRackBlockerProps: between(whole.top, rack.top),
   };
   return Object.fromEntries(
-    Object.entries(parts).map(([name, rect]) => [name, shareOf(rect, page())]),
+    Object.entries(parts).map(([name, rect]) => [name, shareOf(rect, whole)]),
   ) as unknown as GameboardLayout;
 }
 
 export type Component = 'bonusTiles' | 'rackSecondTile' | 'startingTile';
 
-/** Single parts, for the tour: squares as shares of the board, tiles of the rack as shares of the window. */
+/** Single parts, for the tour: squares as shares of the board itself, tiles of the rack as shares of the whole area. */
 export function positionsOf(root: Element, { position }: Board, components: readonly Component[]) {
   const board = rectOf(root, '.lens') ?? new DOMRect();
   const squareAt = (square: number) => shareOf(rectOf(root, `[data-square="${square}"]`) ?? new DOMRect(), board);
@@ -46,7 +46,10 @@ export function positionsOf(root: Element, { position }: Board, components: read
     }),
     startingTile: () => ({ startingTilePositionProps: squareAt(start) }),
     rackSecondTile: () => ({
-      secondPiecePositionProps: shareOf(rectOf(root, '[data-tile="slot-1"]') ?? new DOMRect(), page()),
+      secondPiecePositionProps: shareOf(
+        rectOf(root, '[data-tile="slot-1"]') ?? new DOMRect(),
+        root.getBoundingClientRect(),
+      ),
     }),
   };
   return Object.assign({}, ...components.map(component => found[component]?.())) as object;

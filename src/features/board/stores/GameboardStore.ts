@@ -138,7 +138,7 @@ export class GameboardStore extends InjectableBase {
     return modes.includes(this.attachedGameType) ? this.attachedGameType : undefined;
   }
 
-  /** Where the board's parts are, in shares of the window. */
+  /** Where the board's parts are, in shares of its own view. */
   @computedStruct get gameboardLayoutInfo(): GameboardLayout | undefined {
     return this.report.layout;
   }

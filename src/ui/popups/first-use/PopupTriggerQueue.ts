@@ -3,12 +3,9 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { PopupStore } from '../PopupStore';
-import { PopupType } from '../PopupType';
-import { showUntilOver } from '../showUntilOver';
+import { hasContentAbove, queueOpener } from '../queueOpener';
 import type { PopupContentKey } from './PopupContentKey';
 import { PopupEventsLocalConfig } from './PopupEventsLocalConfig';
 import type { PopupEventsUIStore } from './PopupEventsUIStore';
@@ -16,9 +13,6 @@ import { gameboardTriggers, PopupTriggerKey } from './PopupTriggerKey';
 
 /** For this reason all other popups are held; first-use popups pass. */
 export const kPopupEventsReason = 'Popup events';
-
-/** What has put nothing up by then has nothing to show. */
-const kOpeningTimeout = 5 * kSecondInMillis;
 
 const belongsToBoard = (key: PopupContentKey): boolean =>
   Boolean(PopupEventsLocalConfig.debugGetPopupConfig(key)?.show.debugIsGameboardPopup);
@@ -78,35 +72,22 @@ export class PopupTriggerQueue {
   }
 
   private show(trigger: PopupTriggerKey, key: PopupContentKey): void {
-    const show = () => {
-      this.store.recordShowing(trigger, key);
-      return showUntilOver(() => PopupEventsLocalConfig.showPopup(key), whenScreenIsFreeAgain());
-    };
-    const popup = {
+    queueOpener({
       uniqueKey: key,
-      type: PopupType.Dynamic,
-      canShowNext: true,
-      config: null,
       passes: kPopupEventsReason,
       // Or the native board would hold back the very popup that it is asked for.
       allowOtherPopups: belongsToBoard(key),
-      show,
-    };
-    popupStore().queuePopups([popup], true, false);
+      open: () => {
+        this.store.recordShowing(trigger, key);
+        return PopupEventsLocalConfig.showPopup(key);
+      },
+    });
   }
 }
 
-const popupStore = () => DependencyContainer.get(ScreenStoreTypes.Popup) as PopupStore;
-
-const hasContentAbove = () =>
-  DependencyContainer.get(ScreenStoreTypes.Dialog).isShowingDialog || popupStore().isNativeShowingPopup.value;
-
-const isScreenFree = () => !hasContentAbove() && popupStore().canShow({ passes: kPopupEventsReason });
-
-async function whenScreenIsFreeAgain(): Promise<void> {
-  await promiseWithTimeout(when(hasContentAbove), kOpeningTimeout);
-  await when(() => !hasContentAbove());
-}
+const isScreenFree = () =>
+  !hasContentAbove() &&
+  (DependencyContainer.get(ScreenStoreTypes.Popup) as PopupStore).canShow({ passes: kPopupEventsReason });
 
 const logFailure = (error: unknown): void =>
   DependencyContainer.get(ServiceTypes.Logging).error('PopupTriggerQueue', error);

@@ -43,4 +43,6 @@ export default {
   create_game_list_discover_recommended: 'Empfohlen',
   discover_accept: 'Annehmen',
   discover_decline: 'Ablehnen',
+  start_of_game_title: '%s möchte mit dir spielen!',
+  start_of_game_message: 'Soll die Partie beginnen?',
 };

@@ -42,4 +42,6 @@ export default {
   create_game_list_discover_recommended: 'Recommended',
   discover_accept: 'Accept',
   discover_decline: 'Decline',
+  start_of_game_title: '%s wants to play with you!',
+  start_of_game_message: 'Shall the game begin?',
 };

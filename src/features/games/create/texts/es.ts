@@ -41,4 +41,6 @@ export default {
   create_game_list_discover_recommended: 'Para ti',
   discover_accept: 'Aceptar',
   discover_decline: 'Rechazar',
+  start_of_game_title: '¡%s quiere jugar contigo!',
+  start_of_game_message: '¿Empezamos la partida?',
 };

@@ -42,4 +42,6 @@ export default {
   create_game_list_discover_recommended: 'Pour toi',
   discover_accept: 'Accepter',
   discover_decline: 'Refuser',
+  start_of_game_title: '%s veut jouer avec toi !',
+  start_of_game_message: 'On commence la partie ?',
 };

@@ -42,4 +42,6 @@ export default {
   create_game_list_discover_recommended: 'Per te',
   discover_accept: 'Accetta',
   discover_decline: 'Rifiuta',
+  start_of_game_title: '%s vuole giocare con te!',
+  start_of_game_message: 'Iniziamo la partita?',
 };

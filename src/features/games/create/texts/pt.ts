@@ -41,4 +41,6 @@ export default {
   create_game_list_discover_recommended: 'Para você',
   discover_accept: 'Aceitar',
   discover_decline: 'Recusar',
+  start_of_game_title: '%s quer jogar com você!',
+  start_of_game_message: 'Vamos começar a partida?',
 };

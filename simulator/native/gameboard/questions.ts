@@ -1,0 +1,69 @@
+import { GameType } from '@/core/bridge/GameType';
+import { deviceStorage } from '../../device/deviceStorage';
+import { simulatedDevice } from '../../device/simulatedDevice';
+import { languageNamed } from '../../rules/letters';
+import { raise } from '../RNAppBridge';
+import { dataCache } from './dataCache';
+import type { Board } from './Gameboard';
+import { opponentOf } from './players';
+import { gameTypeOf } from './reportOn';
+import { offerDue, openDialog } from './script';
+import { textIn } from './texts';
+import { gameboard } from './theBoard';
+
+const kAcceptedGames = 'RNGameboardBridge.accepted';
+const acceptedGames = () => JSON.parse(deviceStorage.get(kAcceptedGames) ?? '[]') as readonly number[];
+
+const isOpen = ({ game }: Board) => gameboard.now?.game.id === game.id;
+
+export async function askToResign(board: Board): Promise<void> {
+  const text = textIn(languageNamed(simulatedDevice.settings.language));
+  const answer = await openDialog('ConfirmationDialog', {
+    title: text('resignQuestion'),
+    message: text('resignHint', opponentOf(board).name),
+    buttonText: text('resign'),
+    secondaryButtonText: text('cancel'),
+  });
+  if (answer === 'true' && isOpen(board)) gameboard.resign();
+}
+
+/** Somebody else has begun it, and the player has yet to say whether to play. */
+function isProposed({ game, position, seat }: Board): boolean {
+  const isNew = seat === 1 && position.turn === seat && position.moveCount < 2 && !position.result;
+  const isAsked = dataCache.now.GameboardMiscIVRAGlobalConfig?.isRNStartOfGameEnabled;
+  return !!isAsked && isNew && gameTypeOf(game.create_type) === GameType.Classic && !acceptedGames().includes(game.id);
+}
+
+async function askToBegin(board: Board): Promise<void> {
+  const { id: gameId } = board.game;
+  const answer = await openDialog('StartOfGameClassicModeDialog', {});
+  if (!isOpen(board)) return;
+  if (answer === 'decline') {
+    gameboard.decline();
+    raise('OnPlayerDeclined', { gameId });
+  } else if (answer === 'accept') {
+    deviceStorage.set(kAcceptedGames, JSON.stringify([...acceptedGames(), gameId]));
+    raise('OnPlayerAccepted', { gameId });
+  } else if (answer === 'later') gameboard.close();
+}
+
+/** The game whose opening the script knows of. */
+let greeted: number | undefined;
+let isAd = false;
+
+/** What the board asks by itself: as a game opens before the player's eyes, and after each of the player's moves. */
+export function askWhatIsDue(isSeen: boolean): void {
+  const { now } = gameboard;
+  const wasAd = isAd;
+  isAd = now?.phase === 'showingAd';
+  if (!now) greeted = undefined;
+  else if (isSeen && greeted !== now.game.id) {
+    greeted = now.game.id;
+    void greet(now);
+  } else if (wasAd && now.phase === 'resting') void offerDue(true);
+}
+
+async function greet(board: Board): Promise<void> {
+  if (isProposed(board)) await askToBegin(board);
+  if (isOpen(board)) await offerDue(false);
+}

@@ -1,0 +1,44 @@
+import type { HybridAppEvent } from '@/core/bridge/HybridAppEvents';
+import type { RNDialogName } from '@/features/board/dialogs/RNDialogName';
+import { raise } from '../RNAppBridge';
+import { gameboard } from './theBoard';
+
+type Entry = { readonly key: string; readonly metaData?: string };
+
+/** In milliseconds. A script that does not answer at all costs the board no more. */
+const kPatience = 4000;
+
+const waiting = new Map<string, (answer: string) => void>();
+let count = 0;
+
+function ask(name: HybridAppEvent, payload: object): Promise<string> {
+  const callbackId = `board-${++count}`;
+  return new Promise(resolve => {
+    waiting.set(callbackId, resolve);
+    raise(name, { ...payload, callbackId });
+  });
+}
+
+/** The script's answer to a request of the board. False where the board has asked for nothing. */
+export function takeAnswer(callbackId: string | number, text: string): boolean {
+  const resolve = waiting.get(String(callbackId));
+  waiting.delete(String(callbackId));
+  resolve?.(text);
+  return resolve !== undefined;
+}
+
+/** Has the script show a dialog. The board takes no touches before it stands. Answers what the player has chosen. */
+export function openDialog(name: `${RNDialogName}`, props: object): Promise<string> {
+  gameboard.hold('script', true);
+  return ask('ShowDialog', { name, props, key: 'closed' });
+}
+
+/** Shows the first dialog that is due by the script. Popups wait until that is known. */
+export async function offerDue(isAfterMove: boolean): Promise<void> {
+  gameboard.hold('offer', true);
+  const giveUp = new Promise<string>(resolve => setTimeout(() => resolve('[]'), kPatience));
+  const answer = await Promise.race([ask('RequestNotificationDialogs', { isAfterMove }), giveUp]);
+  const [first] = JSON.parse(answer) as readonly Entry[];
+  if (first) raise('ShowNotificationDialog', first);
+  gameboard.hold('offer', false);
+}

@@ -1,0 +1,16 @@
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { StandardDialog, type StandardDialogProps } from '@/ui/dialog/standard/StandardDialog';
+
+/** Asks what the board wants to know. The result is `true`, `false`, or an empty text when the player closes it. */
+export default function GameboardConfirmationDialog(props: StandardDialogProps) {
+  const dialogController = useDialogController();
+  const answer = (result: boolean | '') => () => dialogController?.setResult(result);
+  return (
+    <StandardDialog
+      {...props}
+      onPress={answer(true)}
+      {...(props.secondaryButtonText ? { onPressSecondary: answer(false) } : {})}
+      onClosePress={answer('')}
+    />
+  );
+}

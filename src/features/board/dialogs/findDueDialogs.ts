@@ -1,0 +1,44 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { allDueDialogs, type DueCheck, type DueDialog, type DueDialogs } from './dueDialogs';
+import type { GameboardNotificationDialogType } from './GameboardNotificationDialogType';
+
+/** The board waits no longer, whatever features do. */
+const kPatience = 2 * kSecondInMillis;
+
+type Asked = { readonly check: DueCheck; readonly shown: DueDialogs['show'] };
+
+/**
+ * The dialogs that features want to show now, one feature asked after the other. Who fails or takes too long is left out;
+ * when the time is up, the others still count if they answer at once.
+ */
+export async function findDueDialogs(isAfterMove: boolean): Promise<readonly DueDialog[]> {
+  const end = Date.now() + kPatience;
+  const due: DueDialog[] = [];
+  for (const asked of checksFor(isAfterMove)) {
+    due.push(...(await promiseWithTimeout(ask(asked), Math.max(0, end - Date.now()), [])));
+  }
+  return due;
+}
+
+const checksFor = (isAfterMove: boolean): readonly Asked[] =>
+  allDueDialogs()
+    .flatMap(({ afterMove, otherwise, show: shown }) => {
+      const check = isAfterMove ? afterMove : otherwise;
+      return check ? [{ check, shown }] : [];
+    })
+    .toSorted((one, other) => one.check.place - other.check.place);
+
+async function ask({ check, shown }: Asked): Promise<readonly DueDialog[]> {
+  const keys = Object.keys(shown) as GameboardNotificationDialogType[];
+  try {
+    const answer = await check.isDue();
+    if (typeof answer === 'object') return answer;
+    return answer ? keys.map(key => ({ key })) : [];
+  } catch (error) {
+    DependencyContainer.get(ServiceTypes.Logging).error(`findDueDialogs ${keys.join()}`, error);
+    return [];
+  }
+}

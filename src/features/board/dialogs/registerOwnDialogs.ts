@@ -1,0 +1,63 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import type { ErrorDialogProps } from '@/ui/dialog/error/ErrorDialog';
+import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
+import type { StandardDialogProps } from '@/ui/dialog/standard/StandardDialog';
+import type { TooltipDialogProps } from '@/ui/tooltip/dialog/TooltipDialogProps';
+import { registerBoardDialog } from './boardDialogs';
+import { registerDueDialogs } from './dueDialogs';
+import type { GameboardCapsuleDialogProps } from './GameboardCapsuleDialog';
+import { GameboardNotificationDialogType } from './GameboardNotificationDialogType';
+import { RNDialogName } from './RNDialogName';
+
+const standardTexts = ['title', 'message', 'bannerText', 'buttonText', 'secondaryButtonText', 'forceFlow'] as const;
+
+/** Those of the shared rooms, which cannot register their own. */
+export function registerOwnDialogs(): void {
+  registerBoardDialog<GameboardCapsuleDialogProps>({
+    name: RNDialogName.RNCapsuleDialog,
+    load: () => import('./GameboardCapsuleDialog'),
+    takes: ['title', 'subtitle', 'autoDismissDelay', 'forceFlow'],
+    blockerType: BlockerType.None,
+  });
+  registerBoardDialog<StandardDialogProps>({
+    name: RNDialogName.RNConfirmationDialog,
+    load: () => import('./GameboardConfirmationDialog'),
+    takes: standardTexts,
+  });
+  registerBoardDialog<ErrorDialogProps>({
+    name: RNDialogName.RNErrorDialog,
+    load: async () => ({ default: (await import('@/ui/dialog/error/ErrorDialog')).ErrorDialog }),
+    takes: [...standardTexts, 'debugMessage', 'loggingTag'],
+  });
+  registerBoardDialog<TooltipDialogProps>({
+    name: RNDialogName.RNTooltip,
+    load: async () => ({ default: (await import('@/ui/tooltip/dialog/TooltipDialog')).TooltipDialog }),
+    takes: [
+      'tooltipText',
+      'tooltipPosition',
+      'touchableComponentPosition',
+      'arrowAlignment',
+      'backgroundColor',
+      'textColor',
+      'useStandardTooltip',
+      'forceFlow',
+      'minTimeOnScreenMS',
+    ],
+    blockerType: BlockerType.None,
+  });
+  registerBoardDialog({
+    name: RNDialogName.RNPositionableContentDebugDialog,
+    load: async () => ({
+      default: (await import('@/debug/tools/GameboardPositionableContentDebugDialog'))
+        .GameboardPositionableContentDebugDialog,
+    }),
+    takes: ['positionableProps', 'childPositionProps'],
+    blockerType: BlockerType.None,
+  });
+  const optIn = () => DependencyContainer.get(ScreenStoreTypes.IncentivizedNotification);
+  registerDueDialogs({
+    afterMove: { place: 2, isDue: () => optIn().canShowPopup() },
+    show: { [GameboardNotificationDialogType.IncentivizedPushNotifications]: () => optIn().showPopup() },
+  });
+}

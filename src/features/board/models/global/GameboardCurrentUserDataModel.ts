@@ -1,0 +1,37 @@
+import { computed, computedStruct } from 'mobx';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { UtilTypes } from '@/core/container/UtilTypes';
+
+/** Whether the player has ever played, and how well. */
+export class GameboardCurrentUserDataModel extends InjectableBase {
+  constructor(
+    private readonly gameStore = inject(DomainStoreTypes.Game),
+    private readonly statsStore = inject(DomainStoreTypes.Stats),
+    private readonly userStore = inject(DomainStoreTypes.User),
+  ) {
+    super(UtilTypes.GameboardCurrentUserDataModel);
+    this.awaitDependenciesAndInit([gameStore, statsStore, userStore]);
+  }
+
+  @computed get hasMadeMove(): boolean {
+    if (!this.userStore.loggedInUser) return false;
+    return this.gameStore.hasMadeMove || (this.statsStore.loggedInUserStats?.totalMoves ?? 0) > 0;
+  }
+
+  /** Nothing while the statistics are not there. */
+  @computed get averageMoveScore(): number | undefined {
+    return this.userStore.loggedInUser ? this.statsStore.loggedInUserStats?.averageMoveScore : 0;
+  }
+
+  @computedStruct get serializedModel(): object {
+    return { averageMoveScore: this.averageMoveScore, hasMadeMove: this.hasMadeMove };
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    GameboardCurrentUserDataModel: GameboardCurrentUserDataModel;
+  }
+}

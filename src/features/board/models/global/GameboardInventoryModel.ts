@@ -1,0 +1,40 @@
+import { computedStruct } from 'mobx';
+import {
+  kStoreHeatMapProductId,
+  kStoreHindsightProductId,
+  kStoreSwapPlusProductId,
+  kStoreTileBoostPowerupProductId,
+  kStoreWordFinderProductId,
+} from '@/core/catalogue/productIds';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { UtilTypes } from '@/core/container/UtilTypes';
+
+const powerUps = {
+  heatMapUses: kStoreHeatMapProductId,
+  hindsightUses: kStoreHindsightProductId,
+  swapPlusUses: kStoreSwapPlusProductId,
+  tileBoostPowerupUses: kStoreTileBoostPowerupProductId,
+  wordClueUses: kStoreWordFinderProductId,
+};
+
+/** The player's coins and power-ups. */
+export class GameboardInventoryModel extends InjectableBase {
+  constructor(private readonly economyStore = inject(DomainStoreTypes.Economy)) {
+    super(UtilTypes.GameboardInventoryModel);
+    this.awaitDependenciesAndInit([economyStore]);
+  }
+
+  @computedStruct get serializedModel(): object {
+    const { coinBalance, inventoryItemMap } = this.economyStore;
+    const uses = Object.entries(powerUps).map(([field, id]) => [field, inventoryItemMap.get(id)?.uses ?? 0]);
+    return { coinBalance, ...Object.fromEntries(uses) };
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    GameboardInventoryModel: GameboardInventoryModel;
+  }
+}

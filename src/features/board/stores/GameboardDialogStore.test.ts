@@ -1,0 +1,164 @@
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import type { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { SurfacingStatus } from '@/ui/dialog/stack/ContentSurfacingController';
+import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
+import { pass, playInMemory } from '../../../../tools/test/playInMemory';
+import { phone } from '../../../../tools/test/player';
+
+afterAll(phone.server.close);
+beforeEach(async () => {
+  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
+  await phone.reset();
+});
+
+async function start() {
+  const { app } = await playInMemory();
+  const { default: bridge } = await import('@simulator/native/RNGameboardBridge');
+  const heard: string[] = [];
+  vi.spyOn(bridge, 'callback').mockImplementation((id, text) => void heard.push(`${id}: ${text}`));
+  vi.spyOn(bridge, 'call').mockImplementation(name => {
+    if (name === 'DialogCoordination.ReenableInteractions') heard.push('free');
+  });
+  const dialogs = app.get(ScreenStoreTypes.Dialog);
+  const events = app.get(ServiceTypes.EventEmitter);
+  return {
+    app,
+    dialogs,
+    store: app.get(ScreenStoreTypes.GameboardDialogs),
+    raise: (name: keyof typeof HybridAppEvents, payload: object) => events.emit(name, payload),
+    /** What the board has heard by then. */
+    news: async (after = 0) => {
+      await pass(after);
+      return heard.splice(0);
+    },
+    top: () => dialogs.dialogsOnScreen.at(-1)!,
+  };
+}
+
+const { None } = BlockerType;
+const { AfterTurnUX, NewUserAdsFree, IncentivizedFbConnnect, OutOfPowerUpsDialog, ShareableMomentsStreak } = {
+  AfterTurnUX: 'after_turn_ux',
+  NewUserAdsFree: 'new_user_ads_free',
+  IncentivizedFbConnnect: 'incentivized_fb_connect',
+  OutOfPowerUpsDialog: 'out_of_power_ups',
+  ShareableMomentsStreak: 'shareable_moments_streak',
+} as const;
+
+it('offers what is due in its order, and waits two seconds for all features together', async () => {
+  const { store, raise, news } = await start();
+  const { registerDueDialogs } = await import('../dialogs/dueDialogs');
+  const never = new Promise<boolean>(() => {});
+  const add = (key: string, place: number, isDue: () => never) =>
+    registerDueDialogs({ afterMove: { place, isDue }, show: { [key]: () => {} } });
+  add(NewUserAdsFree, 5, (() => true) as never);
+  add(AfterTurnUX, 1, (() => never) as never);
+  add(IncentivizedFbConnnect, 3, (() => {
+    throw new Error('broken');
+  }) as never);
+  add(ShareableMomentsStreak, 6, (async () => [{ key: ShareableMomentsStreak, metaData: '{"streak":3}' }]) as never);
+  registerDueDialogs({ otherwise: { place: 2, isDue: () => true }, show: { [OutOfPowerUpsDialog]: () => {} } });
+
+  raise('RequestNotificationDialogs', { isAfterMove: false, callbackId: 'rest' });
+  expect(await news()).toEqual(['rest: [{"key":"out_of_power_ups"}]']);
+  store.pushDebugDialogKey(AfterTurnUX as never);
+  store.pushDebugDialogKey(NewUserAdsFree as never);
+  raise('RequestNotificationDialogs', { isAfterMove: true, callbackId: 'move' });
+  expect(await news(1900)).toEqual([]);
+  const [answer] = await news(200);
+  expect(JSON.parse(answer!.slice('move: '.length))).toEqual([
+    { key: AfterTurnUX },
+    { key: NewUserAdsFree },
+    { key: NewUserAdsFree },
+    { key: ShareableMomentsStreak, metaData: '{"streak":3}' },
+  ]);
+  expect([store.popDebugDialogKey(), store.getDebugDialogKeys()]).toEqual([NewUserAdsFree, [AfterTurnUX]]);
+});
+
+it('answers the board once, whatever becomes of the dialog that it has asked for', async () => {
+  const { raise, news, top, dialogs } = await start();
+  const ask = async (callbackId: string, more: object = {}) => {
+    raise('ShowDialog', { name: 'ConfirmationDialog', key: 'closed', props: { title: 'Sure?' }, callbackId, ...more });
+    await vi.waitFor(() => expect(dialogs.isShowingDialog).toBe(true));
+  };
+  const stand = () => {
+    top().changeStatus(SurfacingStatus.AnimatingIn);
+    top().changeStatus(SurfacingStatus.Active);
+  };
+
+  await ask('yes');
+  stand();
+  expect(await news()).toEqual(['free']);
+  top().setResult(true);
+  expect(await news()).toEqual([]);
+  top().forceDismiss();
+  expect(await news()).toEqual(['yes: true']);
+
+  await ask('early', { sendResultImmediately: true });
+  stand();
+  top().setResult({});
+  top().setResult('later');
+  top().forceDismiss();
+  expect(await news()).toEqual(['early: {}', 'free']);
+
+  await ask('gone');
+  raise('DismissDialog', { name: 'ConfirmationDialog' });
+  expect(await news()).toEqual(['gone: closed', 'free']);
+
+  for (const name of ['NobodyKnowsIt', 'constructor']) {
+    raise('ShowDialog', { name, key: 'closed', callbackId: name });
+    expect(await news()).toEqual([`${name}: closed`, 'free']);
+  }
+});
+
+it('passes on what a dialog takes and nothing else, and opens none that the board has dismissed meanwhile', async () => {
+  const { raise, news, dialogs, top } = await start();
+  const { registerBoardDialog } = await import('../dialogs/boardDialogs');
+  let arrive = () => {};
+  const Drawn = () => null;
+  registerBoardDialog<{ word: string }>({
+    name: 'StickersDrawer' as never,
+    load: () => new Promise(resolve => (arrive = () => resolve({ default: Drawn }))),
+    takes: ['word'],
+  });
+  const props = JSON.stringify({ word: 'OTTER', ref: 'x', dangerouslySetInnerHTML: {} });
+  raise('ShowDialog', { name: 'StickersDrawer', props, blockerType: 'everything' });
+  arrive();
+  await pass(0);
+  const element = top().render() as { type: unknown; props: object };
+  expect([element.type, element.props, top().requestParams]).toEqual([
+    Drawn,
+    { word: 'OTTER' },
+    { name: 'StickersDrawer', blockerType: 'standard' },
+  ]);
+  top().forceDismiss();
+  await news();
+
+  raise('ShowDialog', { name: 'StickersDrawer', callbackId: 1, key: 'closed' });
+  raise('DismissDialog', { name: 'StickersDrawer' });
+  arrive();
+  expect(await news()).toEqual(['1: closed', 'free']);
+  expect(dialogs.isShowingDialog).toBe(false);
+});
+
+it('keeps the back button from the board below until the last dialog has gone', async () => {
+  const { store, dialogs } = await start();
+  const { BackHandler } = await import('react-native');
+  const listeners = new Set<(event: never) => unknown>();
+  vi.spyOn(BackHandler, 'addEventListener').mockImplementation((_, listener) => {
+    listeners.add(listener);
+    return { remove: () => void listeners.delete(listener) };
+  });
+  const isTaken = () => [...listeners].some(listener => listener(undefined as never));
+  const show = () => void store.showDialog(() => null, { componentProps: {}, dialogParams: { blockerType: None } });
+  show();
+  show();
+  const [first, second] = dialogs.dialogsOnScreen;
+  first!.forceDismiss();
+  await pass(0);
+  expect(isTaken()).toBe(true);
+  second!.forceDismiss();
+  await pass(0);
+  expect(isTaken()).toBe(false);
+});

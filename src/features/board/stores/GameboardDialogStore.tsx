@@ -1,0 +1,188 @@
+import { when } from 'mobx';
+import type { ComponentType } from 'react';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { loadedWithTexts } from '@/core/text/translations';
+import { type ContentSurfacingController, SurfacingStatus } from '@/ui/dialog/stack/ContentSurfacingController';
+import { BlockerType, type DialogRequestParams } from '@/ui/dialog/stack/DialogRequestParams';
+import { addBackListener } from '@/ui/platform/hardwareBack';
+import { queueOpener } from '@/ui/popups/queueOpener';
+import {
+  answerBoard,
+  type CallbackId,
+  firstResultOf,
+  type GameboardAnswer,
+  reenableBoard,
+  resultOf,
+} from '../dialogs/boardAnswers';
+import { type BoardDialog, findBoardDialog } from '../dialogs/boardDialogs';
+import { allDueDialogs } from '../dialogs/dueDialogs';
+import { findDueDialogs } from '../dialogs/findDueDialogs';
+import type { GameboardNotificationDialogType } from '../dialogs/GameboardNotificationDialogType';
+import { namedFields } from '../dialogs/namedFields';
+
+export interface GameboardDialogOptions<Props extends object> extends GameboardAnswer {
+  readonly componentProps: Props;
+  readonly dialogParams?: DialogRequestParams;
+}
+
+/** Comes with `ShowDialog`. */
+interface ShowDialogRequest extends GameboardAnswer {
+  readonly name: string;
+  readonly props?: unknown;
+  readonly blockerType?: string;
+}
+
+const isBlocker = (type: unknown): type is BlockerType => Object.values(BlockerType).some(known => known === type);
+
+/** Shows the script's dialogs over the native board, which asks for them and waits for their results. */
+export class GameboardDialogStore extends InjectableBase {
+  /** What developers want to see after every move. */
+  private readonly debugKeys: GameboardNotificationDialogType[] = [];
+  /** Named dialogs whose code still loads. */
+  private readonly opening = new Set<{ readonly name: string }>();
+
+  constructor(
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+  ) {
+    super(ScreenStoreTypes.GameboardDialogs);
+    this.awaitDependenciesAndInit([dialogUIStore]);
+  }
+
+  override initDefaultValues(): void {
+    const listen = (event: string, listener: (payload: never) => unknown) =>
+      this.eventEmitterService.addListener(event, listener);
+    listen(HybridAppEvents.RequestNotificationDialogs, this.answerDueDialogs);
+    listen(HybridAppEvents.ShowNotificationDialog, this.showDueDialog);
+    listen(HybridAppEvents.ShowDialog, this.showNamedDialog);
+    listen(HybridAppEvents.DismissDialog, this.dismissNamedDialog);
+  }
+
+  pushDebugDialogKey(key: GameboardNotificationDialogType): void {
+    this.debugKeys.push(key);
+  }
+  popDebugDialogKey(): GameboardNotificationDialogType | undefined {
+    return this.debugKeys.pop();
+  }
+  /** The oldest first. */
+  getDebugDialogKeys(): readonly GameboardNotificationDialogType[] {
+    return [...this.debugKeys];
+  }
+
+  /** Shows a dialog over the board and answers the board. Settles once that is done, or else when the dialog has gone. */
+  async showDialog<Props extends object>(
+    Component: ComponentType<Props>,
+    { componentProps, dialogParams, ...answer }: GameboardDialogOptions<Props>,
+  ): Promise<void> {
+    const isFirst = !this.dialogUIStore.isShowingDialog;
+    const controller = this.dialogUIStore.show(() => <Component {...componentProps} />, dialogParams);
+    if (isFirst) this.keepBackButton();
+    void this.reenableGameboardInteractions(controller);
+    const isEarly = answer.sendResultImmediately && answer.callbackId !== undefined;
+    answerBoard(answer, await (isEarly ? firstResultOf(controller) : resultOf(controller)));
+  }
+
+  /** Also for a dialog that closes before it stands: the board would wait for good. */
+  async reenableGameboardInteractions(controller: ContentSurfacingController): Promise<void> {
+    await when(() => controller.status >= SurfacingStatus.Active);
+    reenableBoard();
+  }
+
+  /** The back button must not leave the board while anything lies over it. */
+  private keepBackButton(): void {
+    const release = addBackListener(() => true);
+    void when(() => !this.dialogUIStore.isShowingDialog).then(release);
+  }
+
+  private readonly answerDueDialogs = async (request: {
+    readonly isAfterMove: boolean;
+    readonly callbackId: CallbackId;
+  }): Promise<void> => {
+    const forDevelopers = this.debugKeys.map(key => ({ key }));
+    const due = await findDueDialogs(request.isAfterMove);
+    answerBoard(request, [...forDevelopers, ...due]);
+  };
+
+  /** It waits for its turn among the popups: those for a first use follow a move too. */
+  private readonly showDueDialog = ({ key, metaData }: { readonly key: string; readonly metaData?: string }): void => {
+    const shows = allDueDialogs().flatMap(({ show }) => Object.entries(show));
+    const show = shows.find(([known]) => known === key)?.[1];
+    if (!show) return;
+    const isStillThere = this.staysOnBoard();
+    const open = async () => {
+      try {
+        if (isStillThere()) await show(metaData);
+      } catch (error) {
+        const message = `Error showing gameboard notification dialog request ${key} ${String(error)}`;
+        this.loggingService.error(this.name, message);
+      }
+    };
+    queueOpener({ uniqueKey: key, passes: this.name, isForced: true, open });
+  };
+
+  private readonly showNamedDialog = async (request: ShowDialogRequest): Promise<void> => {
+    const isStillThere = this.staysOnBoard();
+    const dialog = findBoardDialog(request.name);
+    const loaded = dialog && (await this.load(dialog, request.props));
+    if (!loaded || !isStillThere()) return this.goOnWithout(request);
+    const { name, blockerType = dialog.blockerType } = request;
+    return this.showDialog(loaded.Component, {
+      componentProps: loaded.props,
+      dialogParams: { name, ...(isBlocker(blockerType) && { blockerType }) },
+      callbackId: request.callbackId,
+      sendResultImmediately: request.sendResultImmediately ?? dialog.sendResultImmediately,
+      key: request.key,
+    });
+  };
+
+  /** Nothing when it fails, or when the board has dismissed the dialog meanwhile. */
+  private async load({ name, load, takes = [] }: BoardDialog, given: unknown) {
+    const opening = { name };
+    this.opening.add(opening);
+    try {
+      const props = namedFields(given, takes);
+      const { default: Component } = await loadedWithTexts(load());
+      return this.opening.has(opening) ? { Component, props } : undefined;
+    } catch (error) {
+      this.loggingService.error(`${this.name} ${name}`, error);
+      return undefined;
+    } finally {
+      this.opening.delete(opening);
+    }
+  }
+
+  /** As if the dialog had been closed at once. */
+  private goOnWithout(request: ShowDialogRequest): void {
+    answerBoard(request);
+    reenableBoard();
+  }
+
+  /** Answers whether the player has stayed in the game that is on the board now. */
+  private staysOnBoard(): () => boolean {
+    const gameboardStore = DependencyContainer.get(ScreenStoreTypes.Gameboard);
+    const { attachedGameId } = gameboardStore;
+    return () => gameboardStore.attachedGameId === attachedGameId;
+  }
+
+  private readonly dismissNamedDialog = async ({ name }: { readonly name: string }): Promise<void> => {
+    for (const opening of this.opening) if (opening.name === name) this.opening.delete(opening);
+    const isNamed = ({ requestParams }: ContentSurfacingController) => requestParams.name === name;
+    try {
+      await this.dialogUIStore.dialogsOnScreen.find(isNamed)?.dismiss();
+    } catch (error) {
+      this.loggingService.error(this.name, `Error dismissing gameboard dialog request ${name} ${String(error)}`);
+    }
+  };
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    GameboardDialogStore: GameboardDialogStore;
+  }
+}

@@ -1,0 +1,42 @@
+import { autorun, reaction } from 'mobx';
+import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { UtilTypes } from '@/core/container/UtilTypes';
+import { nativeModule } from '@/core/native/nativeModule';
+import { allGlobalBoardData } from './boardData';
+import { GameboardCacheHelper } from './GameboardCacheHelper';
+
+/** In milliseconds. */
+const kDebounceDuration = 250;
+
+const send = (values: Readonly<Record<string, unknown>>): void =>
+  nativeModule<RNGameboardBridge>('RNGameboardBridge')?.call?.(
+    GameboardEvents.DataCacheUpdated,
+    JSON.stringify(values),
+  );
+
+/** Tells the native board what holds for every game, also before the first one opens. */
+export class GameboardGlobalCache extends InjectableBase {
+  private readonly cacheHelper = new GameboardCacheHelper(send, 'GameboardGlobalCache', kDebounceDuration);
+
+  constructor(private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard)) {
+    super(UtilTypes.GameboardGlobalCache);
+    this.awaitDependenciesAndInit([gameboardStore]);
+  }
+
+  override async init(): Promise<void> {
+    const isReady = () => this.gameboardStore.isGameboardBridgeReady;
+    autorun(() => {
+      for (const [key, value] of allGlobalBoardData()) this.cacheHelper.listenAndForward(key, value, isReady);
+    });
+    reaction(isReady, isNow => isNow && this.cacheHelper.sendAllData(), { name: 'GameboardGlobalCache.isReady' });
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    GameboardGlobalCache: GameboardGlobalCache;
+  }
+}

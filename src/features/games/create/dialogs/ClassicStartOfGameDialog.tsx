@@ -1,0 +1,58 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, Text, View } from 'react-native';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { BottomGameboardDrawer } from '@/ui/dialog/gameboard/BottomGameboardDrawer';
+import { BottomGameboardDrawerConstants } from '@/ui/dialog/gameboard/BottomGameboardDrawerConstants';
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { Avatar } from '@/ui/players/Avatar';
+import { AvatarSize, FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
+import '../texts/createGameTexts';
+import { ClassicStartOfGameAcceptButton, ClassicStartOfGameDeclineButton } from './startOfGameButtons';
+
+const { drawerOverflowHeight, mainContentBaseHeight } = BottomGameboardDrawerConstants;
+const kHeight = 330;
+
+/** Somebody proposes the game on the board. The result is "accept", "decline", or "later" for whoever just leaves. */
+const ClassicStartOfGameDialog = observer(() => {
+  const opponent = useDependency(ScreenStoreTypes.Gameboard).attachedGame?.opponent;
+  const dialogController = useDialogController();
+  const answer = (result: 'accept' | 'decline' | 'later') => dialogController?.setResult(result);
+  useMountEffect(() => answer('later'));
+  return (
+    <BottomGameboardDrawer slideFromBottomHeight={mainContentBaseHeight + drawerOverflowHeight + kHeight}>
+      <View style={styles.content}>
+        <Avatar user={opponent} size={AvatarSize.XLarge} style={styles.avatar} />
+        <Text style={styles.title}>{sprintf(loc('start_of_game_title'), opponent?.displayName ?? '')}</Text>
+        <Text style={styles.message}>{loc('start_of_game_message')}</Text>
+        <ClassicStartOfGameAcceptButton onPress={() => answer('accept')} />
+        <ClassicStartOfGameDeclineButton onPress={() => answer('decline')} />
+      </View>
+    </BottomGameboardDrawer>
+  );
+});
+export default ClassicStartOfGameDialog;
+
+const styles = StyleSheet.create({
+  content: { minHeight: kHeight, paddingTop: 28, paddingBottom: 8, backgroundColor: NeutralColors.white },
+  avatar: { alignSelf: 'center' },
+  title: {
+    ...Fonts.label1,
+    fontFamily: FontNames.museo700,
+    marginTop: 16,
+    marginHorizontal: 20,
+    color: NeutralColors.quillInk,
+    textAlign: 'center',
+  },
+  message: {
+    ...Fonts.label2,
+    marginTop: 4,
+    marginBottom: 22,
+    marginHorizontal: 20,
+    color: NeutralColors.slate,
+    textAlign: 'center',
+  },
+});

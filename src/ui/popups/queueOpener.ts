@@ -1,0 +1,46 @@
+import { when } from 'mobx';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import type { PopupStore } from './PopupStore';
+import { PopupType } from './PopupType';
+import type { QueuedPopup } from './QueuedPopup';
+import { showUntilOver } from './showUntilOver';
+
+/** What has put nothing up by then has nothing to show. */
+const kOpeningTimeout = 5 * kSecondInMillis;
+
+const popupStore = () => DependencyContainer.get(ScreenStoreTypes.Popup) as PopupStore;
+
+export const hasContentAbove = () =>
+  DependencyContainer.get(ScreenStoreTypes.Dialog).isShowingDialog || popupStore().isNativeShowingPopup.value;
+
+async function whenScreenIsFreeAgain(): Promise<void> {
+  await promiseWithTimeout(when(hasContentAbove), kOpeningTimeout);
+  await when(() => !hasContentAbove());
+}
+
+interface Opener extends Pick<QueuedPopup, 'uniqueKey' | 'allowOtherPopups'> {
+  readonly passes: string;
+  /** Puts something up, queues a popup that does, or finds that there is nothing to show. */
+  readonly open: () => unknown;
+  /** No suppression holds it. */
+  readonly isForced?: boolean;
+}
+
+/** Opens something in its turn among the popups. It is over when the screen is free again. */
+export const queueOpener = ({ open, isForced = false, ...popup }: Opener): void =>
+  popupStore().queuePopups(
+    [
+      {
+        ...popup,
+        type: PopupType.Dynamic,
+        canShowNext: true,
+        config: null,
+        show: () => showUntilOver(open, whenScreenIsFreeAgain()),
+      },
+    ],
+    true,
+    isForced,
+  );
