@@ -1,6 +1,7 @@
 import { people } from './people';
 import { playerById, players, type Player } from './players';
 import { memory, now } from './service';
+import { streakOf } from './streaks';
 
 const kHour = 3600;
 
@@ -46,14 +47,12 @@ export function rivalryOf(player: Pick<Player, 'id'>, opponentId: number): Rival
   const pair = haveMet(player.id, opponentId) ? numberOf(player.id, opponentId) + 1 : 0;
   const [more, less] = [pair, Math.floor(pair / 2)];
   const isAhead = player.id < opponentId;
-  const streak = pair % 5;
   return {
     userId: opponentId,
     wins: isAhead ? more : less,
     losses: isAhead ? less : more,
     ties: pair % 3,
-    streak,
-    streak_deadline: streak && Math.floor(now() / 1000) + (pair % 20) * kHour,
+    ...streakOf(player.id, opponentId),
   };
 }
 
@@ -77,5 +76,33 @@ export function statsOf(userId: number) {
     moveScoreGraph: level ? graph(6) : {},
     moveScoreGraphLastMonth: level ? graph(4) : {},
     totalMoves: level * 190,
+    ...(level > 0 && feats(userId, level)),
+  };
+}
+
+const bestWords = [
+  { word: 'QUARTZES', score: 122 },
+  { word: 'JUKEBOX', score: 98 },
+  { word: 'ZEPHYRS', score: 112 },
+];
+const longWords = [
+  { word: 'LANTERNS', score: 68 },
+  { word: 'GARDENING', score: 74 },
+  { word: 'CROSSROAD', score: 61 },
+];
+
+/** What a player has done best, and the bonus squares that they have caught. */
+function feats(userId: number, level: number) {
+  const highestScoringWord = bestWords[userId % bestWords.length]!;
+  const squares = (share: number) => Math.round(level * (share + (userId % 5)));
+  return {
+    totalScore: level * 190 * (14 + Math.floor(level / 4)),
+    highestMoveScore: highestScoringWord.score,
+    thirtyPlusPointMoves: level * 50,
+    fiftyPlusPointMoves: level * 7,
+    hundredPlusPointMoves: Math.floor(level / 3),
+    highestScoringWord,
+    longestWord: longWords[userId % longWords.length]!,
+    bonusTiles: { dl: squares(40), tl: squares(21), dw: squares(30), tw: squares(9) },
   };
 }

@@ -6,6 +6,7 @@ import { playerById, type Player } from '../players';
 import { push } from '../pushes';
 import { publish } from '../realtime';
 import { memory, refuse, type Answer } from '../service';
+import { countMove } from '../streaks';
 import { addMove, isOver, moverOf, opponentOf, positionOf, type Draft, type Game } from './games';
 
 /** What goes wrong with moves, turned on the panel. */
@@ -53,6 +54,7 @@ export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<
   const mover = playerById(userId);
   if (listener && mover)
     push(listener, wordsFor(mover.name, move), isOver(game) ? 'See how it ended.' : 'It’s your move.');
+  if (listener && mover && mover !== listener) countMove(mover, listener);
   if (listener && !moveTrouble.now.isLiveHidden) {
     publish(listener.plid, 'hubix|lrm-game-message', { event: 'moveAdd', data: { move } });
   }

@@ -5,6 +5,15 @@ import { memory, refuse, service } from '../service';
 
 type Fields = Record<string, unknown>;
 
+/** The others have not said where they live. */
+const homes: Readonly<Record<string, Fields>> = {
+  Maya: { countryCode: 'PT' },
+  Greta: { countryCode: 'DE' },
+  Inês: { countryCode: 'PT' },
+  Suki: { countryCode: 'JP' },
+  DavidK: { state: 'CA', countryCode: 'US' },
+};
+
 /** What players changed of their profiles, by network-account id. */
 const changes = memory(() => new Map<number, Fields>());
 const profileOf = (player: Player): Fields => ({
@@ -15,7 +24,7 @@ const profileOf = (player: Player): Fields => ({
   firstName: player.firstName,
   lastName: player.lastName,
   image: pictureOf(player),
-  location: {},
+  location: homes[player.name] ?? {},
   gender: '',
   phone: '',
   creationTime: player.since,

@@ -21,7 +21,7 @@ export { FacebookUserModel } from './models/FacebookUserModel';
 export { ProfileModel } from './models/ProfileModel';
 export { RivalryStatsModel } from './models/RivalryStatsModel';
 export { SourceType } from './models/SourceType';
-export { StatsModel, type WinLossCount } from './models/StatsModel';
+export { StatsModel, type BonusTiles, type PlayedWord, type WinLossCount } from './models/StatsModel';
 export { UserGroup } from './models/UserGroup';
 export { UserModel } from './models/UserModel';
 export type { UserData } from './models/UserData';

@@ -20,3 +20,5 @@ export function registerLanguages(): void {
   });
   registerLanguagePopup();
 }
+
+export { registerStreaks } from './streaks/registerStreaks';

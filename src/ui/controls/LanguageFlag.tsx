@@ -4,11 +4,12 @@ import { LocaleCode, type TextLanguage } from '@/core/text/LocaleCode';
 
 export interface LanguageFlagProps {
   language: LocaleCode;
-  size?: 'small' | 'medium';
+  /** A large one is a round plate. */
+  size?: 'small' | 'medium' | 'large';
   style?: StyleProp<ImageStyle>;
 }
 
-const sizes = { small: { width: 15, height: 10 }, medium: { width: 18, height: 12 } };
+const sizes = { small: { width: 15, height: 10 }, medium: { width: 18, height: 12 }, large: { width: 34, height: 34 } };
 
 /** The flag of a language in which people play. */
 export function LanguageFlag({ language, size = 'small', style }: LanguageFlagProps) {

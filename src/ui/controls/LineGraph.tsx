@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import Svg, { Line, Polyline } from 'react-native-svg';
+import Svg, { Circle, G, Line, Polyline } from 'react-native-svg';
 import { FontNames, NeutralColors, PrimaryColors } from '../theme/tokens';
 
 export interface LineGraphProps {
@@ -14,6 +14,8 @@ export interface LineGraphProps {
   barColor?: string | undefined;
   backgroundColor?: string | undefined;
   labelColor?: string | undefined;
+  /** Marks each value on its line. */
+  hasDots?: boolean | undefined;
 }
 
 const kWidth = 200;
@@ -21,6 +23,7 @@ const kHeight = 60;
 const kPlot = { left: 5, width: 190, height: 50 };
 const kGridLines = [0, 0.25, 0.5, 0.75, 1].map(share => kPlot.left + share * kPlot.width);
 const kLabelsHeight = 57;
+const kDot = 5;
 
 export interface GraphRange {
   readonly top: number;
@@ -51,15 +54,26 @@ export function LineGraph({
   barColor = NeutralColors.slate,
   backgroundColor = NeutralColors.white,
   labelColor = NeutralColors.slate,
+  hasDots = false,
 }: LineGraphProps) {
   const range = graphRange(data1, data2);
   const { top, bottom } = range;
-  const drawLine = (data: readonly number[], stroke: string) => (
-    <Polyline points={graphPoints(data, maxLength, range).join(' ')} fill="none" stroke={stroke} strokeWidth={4} />
-  );
+  const roomAbove = hasDots ? kDot : 0;
+  const drawLine = (data: readonly number[], stroke: string) => {
+    const points = graphPoints(data, maxLength, range);
+    return (
+      <G>
+        <Polyline points={points.join(' ')} fill="none" stroke={stroke} strokeWidth={4} strokeLinejoin="round" />
+        {hasDots &&
+          points.map(([x, y]) => (
+            <Circle key={x} cx={x} cy={y} r={kDot - 1} fill={backgroundColor} stroke={stroke} strokeWidth={2.5} />
+          ))}
+      </G>
+    );
+  };
   return (
     <View style={[styles.graph, { backgroundColor }]}>
-      <Svg width={kWidth} height={kHeight}>
+      <Svg width={kWidth} height={kHeight + roomAbove} viewBox={`0 ${-roomAbove} ${kWidth} ${kHeight + roomAbove}`}>
         {kGridLines.map(x => (
           <Line key={x} x1={x} x2={x} y1={0} y2={kPlot.height} stroke={barColor} strokeLinecap="square" />
         ))}

@@ -11,6 +11,8 @@ export interface SegmentedButtonProps {
   selectedIndex: number;
   /** Not called for the segment that is selected already. */
   onSelectedIndexChange: (index: number) => void;
+  /** Those that cannot be chosen now. */
+  disabledIndexes?: readonly number[] | undefined;
   /** What stands beside the title of a segment. */
   itemRender?: ((index: number) => ReactNode) | undefined;
   containerStyle?: StyleProp<ViewStyle>;
@@ -25,6 +27,7 @@ export const SegmentedButton = ({
   titles,
   selectedIndex,
   onSelectedIndexChange,
+  disabledIndexes = [],
   itemRender,
   containerStyle,
   ...styleProps
@@ -36,6 +39,7 @@ export const SegmentedButton = ({
         {...styleProps}
         title={title}
         isSelected={index === selectedIndex}
+        isDisabled={disabledIndexes.includes(index)}
         onPress={() => onSelectedIndexChange(index)}
       >
         {itemRender?.(index)}
@@ -50,6 +54,7 @@ interface SegmentProps extends Pick<
 > {
   title: string;
   isSelected: boolean;
+  isDisabled: boolean;
   onPress: () => void;
   children: ReactNode;
 }
@@ -57,6 +62,7 @@ interface SegmentProps extends Pick<
 function Segment({
   title,
   isSelected,
+  isDisabled,
   onPress,
   buttonStyle,
   buttonTitleStyle,
@@ -68,10 +74,11 @@ function Segment({
   return (
     <BetterTouchableOpacity
       accessibilityRole="tab"
-      accessibilityState={{ selected: isSelected }}
+      accessibilityState={{ selected: isSelected, disabled: isDisabled }}
+      disabled={isDisabled}
       debounceDuration={0}
       onPress={() => !isSelected && onPress()}
-      style={[styles.segment, buttonStyle, isSelected && selectedStyle]}
+      style={[styles.segment, buttonStyle, isSelected && selectedStyle, isDisabled && styles.disabled]}
     >
       <Animated.View style={[styles.piece, { opacity }]} />
       <FittingText
@@ -106,6 +113,7 @@ const styles = StyleSheet.create({
     minWidth: 92,
     paddingHorizontal: 14,
   },
+  disabled: { opacity: 0.4 },
   piece: {
     ...StyleSheet.absoluteFill,
     borderRadius: kHeight / 2 - kTrayEdge,

@@ -7,6 +7,7 @@ import { navigationScenes } from './navigation.ts';
 import { offerScenes } from './offers.ts';
 import { ottoScenes } from './otto.ts';
 import { placeholderScenes } from './placeholders.ts';
+import { profileScenes } from './profile.ts';
 import { signInScenes } from './signIn.ts';
 
 /** A picture drawn by hand, in a box of its own size. A manifest entry names it as its `scene` and may show it larger or smaller. */
@@ -25,5 +26,6 @@ export const scenes: Record<string, Scene> = {
   ...offerScenes,
   ...ottoScenes,
   ...placeholderScenes,
+  ...profileScenes,
   ...signInScenes,
 };

@@ -42,5 +42,6 @@ export const placeholderScenes = {
   soonInventory: withSign('backpack', materials.lagoon, 'open'),
   soonLeaderboard: withSign('trophy', materials.lastPlayed, 'wink'),
   soonProfile: withSign('user-circle', materials.iris, 'wink'),
+  soonSettings: withSign('gear', materials.lagoon, 'open'),
   soonStore: withSign('storefront', materials.lagoon, 'open'),
 };

@@ -4,7 +4,6 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { DebugButton } from '@/debug/DebugButton';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { HomeColumn } from '../controls/HomeColumn';
 import { HomeFloatingButton } from '../controls/HomeFloatingButton';
 import { useEndOfColdLaunch } from './useEndOfColdLaunch';
@@ -19,7 +18,6 @@ export default observer(function GameListScreen() {
   const isReady = gameListStore.initialized && carouselStore.initialized && hasGames;
   const isLate = useEndOfColdLaunch(isReady);
   useListFocus();
-  useMountEffect(() => void gameListStore.fetchRivalryStats(true));
   return (
     <View style={styles.screen}>
       <HomeColumn name="GameListScreen" isLoading={!isReady && !isLate}>

@@ -1,8 +1,10 @@
-import { action, computed, observable } from 'mobx';
+import { action, computed, observable, reaction } from 'mobx';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { inject } from '@/core/container/inject';
 import { InjectableBase } from '@/core/container/InjectableBase';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import type { GameModel } from '@/features/games';
@@ -23,9 +25,23 @@ export class GameListStore extends InjectableBase {
     private readonly gameStore = inject(DomainStoreTypes.Game),
     private readonly playerStatsStore = inject(DomainStoreTypes.Stats),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {
     super(ScreenStoreTypes.GameList);
     this.awaitDependenciesAndInit([gameStore, playerStatsStore, optimizationStore]);
+  }
+
+  override async init(): Promise<void> {
+    const fetchAll = () => void this.fetchRivalryStats(true);
+    this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, fetchAll);
+    reaction(
+      () => this.gameStore.hasFetchedGamesSinceColdLaunch,
+      hasFetched => hasFetched && fetchAll(),
+      {
+        name: 'GameListStore.fetchRivalryStats',
+        fireImmediately: true,
+      },
+    );
   }
 
   override forgetPlayer(): void {

@@ -1,8 +1,15 @@
+import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
 import { Image, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
 import { FontNames } from '@/ui/theme/tokens';
 import type { RivalryStatsModel } from '../models/RivalryStatsModel';
+import '../texts/playerTexts';
 
 interface StreaksCapsuleProps {
   rivalryStat: RivalryStatsModel;
@@ -11,15 +18,27 @@ interface StreaksCapsuleProps {
 
 /** How long the player and an opponent have played day after day. Without a streak nothing shows. */
 export const StreaksCapsule = observer(function StreaksCapsule({ rivalryStat, style }: StreaksCapsuleProps) {
+  // The clock ticks in here: the capsule is drawn again only when its state is another one.
+  const shown = useMemo(() => computed(() => stateOf(rivalryStat)), [rivalryStat]).get();
+  const streaksUIStore = DependencyContainer.find(ScreenStoreTypes.Streaks);
+  if (!shown || !streaksUIStore || shown === 'Hidden') return null;
+  const isExpiring = shown === 'Expiring';
+  const flame = streaksUIStore.getImageUriForStreakLevel(streaksUIStore.getLevelForStreak(rivalryStat));
   const { streak } = rivalryStat;
-  if (streak <= 0) return null;
   return (
-    <View style={[styles.capsule, style]}>
-      <Image source={Images.icon_streaks_18x24_3} style={styles.flame} />
-      <Text style={styles.count}>{streak}</Text>
+    <View
+      accessible
+      accessibilityLabel={sprintf(loc('streaks_days_in_a_row'), streak)}
+      style={[styles.capsule, isExpiring && styles.expiring, style]}
+    >
+      <Image source={isExpiring ? Images.icon_streaks_expiring : flame} style={styles.flame} />
+      <Text style={[styles.count, isExpiring && styles.expiringCount]}>{streak}</Text>
     </View>
   );
 });
+
+const stateOf = (rivalryStat: RivalryStatsModel) =>
+  DependencyContainer.find(ScreenStoreTypes.Streaks)?.getStateForStreak(rivalryStat);
 
 const styles = StyleSheet.create({
   capsule: {
@@ -27,13 +46,15 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 3,
     height: 28,
-    paddingLeft: 4,
+    paddingLeft: 6,
     paddingRight: 10,
     borderWidth: 1.5,
     borderColor: '#FFDCA6',
     borderRadius: 14,
     backgroundColor: '#FFF1DC',
   },
-  flame: { width: 22, height: 22 },
+  expiring: { borderColor: '#F3A9A0', backgroundColor: '#FFE3DE' },
+  flame: { width: 18, height: 24 },
   count: { fontFamily: FontNames.museo700, fontSize: 15, color: '#8A3D0B' },
+  expiringCount: { color: '#A31B34' },
 });

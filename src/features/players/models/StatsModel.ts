@@ -18,6 +18,19 @@ export interface WinLossCount {
   readonly tieCount: number;
 }
 
+export interface PlayedWord {
+  readonly word: string;
+  readonly score: number;
+}
+
+/** How many bonus squares of each kind a player has caught. */
+export interface BonusTiles {
+  readonly dl: number;
+  readonly tl: number;
+  readonly dw: number;
+  readonly tw: number;
+}
+
 /** Points by period. */
 type Graph = Readonly<Record<string, number>>;
 
@@ -42,6 +55,14 @@ export class StatsModel extends Model {
   /** By week. */
   @serialisable(raw()) @lazyObservable accessor moveScoreGraphLastMonth: Graph | undefined;
   @serialisable() @lazyObservable accessor totalMoves: number | undefined;
+  @serialisable() @lazyObservable accessor totalScore: number | undefined;
+  @serialisable() @lazyObservable accessor highestMoveScore: number | undefined;
+  @serialisable() @lazyObservable accessor thirtyPlusPointMoves: number | undefined;
+  @serialisable() @lazyObservable accessor fiftyPlusPointMoves: number | undefined;
+  @serialisable() @lazyObservable accessor hundredPlusPointMoves: number | undefined;
+  @serialisable(raw()) @lazyObservable accessor highestScoringWord: PlayedWord | undefined;
+  @serialisable(raw()) @lazyObservable accessor longestWord: PlayedWord | undefined;
+  @serialisable(raw()) @lazyObservable accessor bonusTiles: BonusTiles | undefined;
 
   get moveScoreGraphValues(): readonly number[] {
     return valuesOf(this.moveScoreGraph);
@@ -83,6 +104,14 @@ export class StatsModel extends Model {
       'moveScoreGraph',
       'moveScoreGraphLastMonth',
       'totalMoves',
+      'totalScore',
+      'highestMoveScore',
+      'thirtyPlusPointMoves',
+      'fiftyPlusPointMoves',
+      'hundredPlusPointMoves',
+      'highestScoringWord',
+      'longestWord',
+      'bonusTiles',
     ]);
   }
 

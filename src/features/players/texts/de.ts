@@ -19,4 +19,5 @@ export default {
   short_user_presence_last_played_minute: 'Vor %d Minute',
   short_user_presence_last_played_minute_plural: 'Vor %d Minuten',
   lrm3_social_play_button: 'Spielen',
+  streaks_days_in_a_row: '%d Tage in Folge',
 };

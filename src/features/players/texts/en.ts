@@ -19,4 +19,5 @@ export default {
   short_user_presence_last_played_minute: '%d minute ago',
   short_user_presence_last_played_minute_plural: '%d minutes ago',
   lrm3_social_play_button: 'Play',
+  streaks_days_in_a_row: '%d days in a row',
 };

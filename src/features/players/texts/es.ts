@@ -19,4 +19,5 @@ export default {
   short_user_presence_last_played_minute: 'Hace %d minuto',
   short_user_presence_last_played_minute_plural: 'Hace %d minutos',
   lrm3_social_play_button: 'Jugar',
+  streaks_days_in_a_row: '%d días seguidos',
 };

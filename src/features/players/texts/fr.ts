@@ -19,4 +19,5 @@ export default {
   short_user_presence_last_played_minute: 'Il y a %d minute',
   short_user_presence_last_played_minute_plural: 'Il y a %d minutes',
   lrm3_social_play_button: 'Jouer',
+  streaks_days_in_a_row: '%d jours de suite',
 };

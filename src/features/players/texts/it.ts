@@ -19,4 +19,5 @@ export default {
   short_user_presence_last_played_minute: '%d minuto fa',
   short_user_presence_last_played_minute_plural: '%d minuti fa',
   lrm3_social_play_button: 'Gioca',
+  streaks_days_in_a_row: '%d giorni di fila',
 };

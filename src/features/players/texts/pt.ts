@@ -19,4 +19,5 @@ export default {
   short_user_presence_last_played_minute: 'Há %d minuto',
   short_user_presence_last_played_minute_plural: 'Há %d minutos',
   lrm3_social_play_button: 'Jogar',
+  streaks_days_in_a_row: '%d dias seguidos',
 };

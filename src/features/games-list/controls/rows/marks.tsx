@@ -3,10 +3,13 @@ import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, type ImageStyle, type StyleProp } from 'react-native';
 import { Images } from '@/assets/images';
 import { GameType } from '@/core/bridge/GameType';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { LocaleCode } from '@/core/text/LocaleCode';
 import type { GameModel } from '@/features/games';
 import { StreaksCapsule } from '@/features/players';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Bubble } from '@/ui/controls/Bubble';
 import { LanguageFlag } from '@/ui/controls/LanguageFlag';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -51,6 +54,14 @@ export const GameLanguageFlag = observer(function GameLanguageFlag({ game, style
 });
 
 export const GameStreaksCapsule = observer(function GameStreaksCapsule({ game }: { game: GameModel }) {
-  const rivalryStat = useDependency(DomainStoreTypes.Stats).getRivalryStatForOpponent(game.opponent?.id ?? 0);
-  return rivalryStat ? <StreaksCapsule rivalryStat={rivalryStat} /> : null;
+  const opponentId = game.opponent?.id ?? 0;
+  const rivalryStat = useDependency(DomainStoreTypes.Stats).getRivalryStatForOpponent(opponentId);
+  const streaksUIStore = DependencyContainer.find(ScreenStoreTypes.Streaks);
+  if (!rivalryStat || !streaksUIStore?.isStreakValid(rivalryStat)) return null;
+  const explain = () => void streaksUIStore.showStreaksInfoDialog(String(opponentId), 'gamelist');
+  return (
+    <BetterTouchableOpacity hitSlop={8} onPress={explain}>
+      <StreaksCapsule rivalryStat={rivalryStat} />
+    </BetterTouchableOpacity>
+  );
 });

@@ -1,0 +1,31 @@
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+
+/** The words for play streaks in the analytics. `gameboard` and `gamelist` also say where a dialog was asked for. */
+export const FeatureTaxonomy = {
+  expiring: 'expiring',
+  gameboard: 'gameboard',
+  gamelist: 'gamelist',
+  normal: 'normal',
+  streaks: 'streaks',
+  streaksDialog: 'streaks_dialog',
+} as const;
+
+const count = (details: { phylum: string; genus: string; class?: string }) =>
+  DependencyContainer.get(DomainStoreTypes.Analytics).count({
+    counter: FeatureTaxonomy.streaks,
+    kingdom: FeatureTaxonomy.streaksDialog,
+    ...details,
+  });
+
+/** What is counted of the streaks' dialogs. */
+export class StreaksTaxonomy {
+  static trackInfoDialogView = (phylum: string) =>
+    count({ phylum, class: FeatureTaxonomy.normal, genus: Taxonomy.view });
+
+  static trackExpiringDialogView = (phylum: string) =>
+    count({ phylum, class: FeatureTaxonomy.expiring, genus: Taxonomy.view });
+
+  static trackStreakInfoButtonPress = () => count({ phylum: Taxonomy.dialog, genus: Taxonomy.click });
+}

@@ -1,0 +1,31 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import { kWeekInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { StreaksFTUEDialog } from './streakDialogs';
+import './texts/streakTexts';
+
+/** Opens the introduction, and leaves a message about streaks in the inbox where there is one. */
+export function showStreaksIntroduction(): void {
+  leaveMessage();
+  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <StreaksFTUEDialog />);
+}
+
+function leaveMessage(): void {
+  const inboxStore = DependencyContainer.find(DomainStoreTypes.Inbox);
+  if (!inboxStore?.enabled) return;
+  const domain = DependencyContainer.get(DomainStoreTypes.Config).getString('DeeplinkDomain');
+  const startTimestamp = TimeUtils.serverTime;
+  inboxStore.pushToInbox({
+    id: 'StreaksFTUEDialog',
+    title: { en: loc('inbox_feature_streaks_ftue_title') },
+    message: { en: loc('inbox_feature_streaks_ftue_message') },
+    ctaText: { en: loc('inbox_cta_play') },
+    ctaDeeplink: `${domain}?qv_action=create&qv_smart_match=1`,
+    localImageKey: { en: 'streaks_thumbnail' },
+    startTimestamp,
+    endTimestamp: startTimestamp + 2 * kWeekInMillis,
+  });
+}

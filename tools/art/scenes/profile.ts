@@ -1,0 +1,5 @@
+/** Otto holds up a seat that nobody has taken. */
+import { materials } from '../draw/tile.ts';
+import { withSign } from './placeholders.ts';
+
+export const profileScenes = { nobody: withSign('user-circle-dashed', materials.iris, 'wink') };
