@@ -16,18 +16,19 @@ export const TabbedProfileScreenOptions: HeaderOptions = () => ({
   headerRight: () => DependencyContainer.find(DomainStoreTypes.Guilds)?.isEnabled && <ProfileHeaderSettingsButton />,
 });
 
-/** Somebody else's. */
+/** Somebody else's. The screen says whether there is anything behind the dots. */
 export const PlayerProfileScreenOptions: HeaderOptions = screen => ({
   title: loc('profile_view_title'),
   gestureEnabled: false,
-  headerRight: () => (
-    <HeaderRightButton
-      icon_off={Images.icon_settings_chat_off}
-      icon_on={Images.icon_settings_chat_on}
-      iconStyle={styles.icon}
-      onPress={() => paramsOf(screen).optionsClicked?.()}
-    />
-  ),
+  headerRight: () =>
+    paramsOf(screen).optionsClicked && (
+      <HeaderRightButton
+        icon_off={Images.icon_options_off}
+        icon_on={Images.icon_options_on}
+        iconStyle={styles.icon}
+        onPress={() => paramsOf(screen).optionsClicked?.()}
+      />
+    ),
 });
 
 export const ReportAbuseScreenOptions: HeaderOptions = screen => ({

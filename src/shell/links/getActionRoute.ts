@@ -64,7 +64,8 @@ export function getActionRoute(parameters: DeepLinkParameters): DeepLinkRoute {
 }
 
 function getNavigateRoute(parameters: DeepLinkParameters): DeepLinkRoute {
-  const { qv_screen } = parameters;
+  const { qv_screen, qv_user_id } = parameters;
+  if (qv_screen === DeepLinkScreen.Profile && qv_user_id) return NavigationRouteName.PlayerProfile;
   if (SupportedConditionalScreens.includes(qv_screen)) return Conditional;
   return targets.get(qv_screen) ?? (getDeepLinkStoreToken(parameters) ? FeatureStore : Undefined);
 }

@@ -2,16 +2,12 @@ import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { Image, ScrollView, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { loc } from '@/core/text/loc';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
 import { VelvetGround } from '@/ui/layout/VelvetGround';
-import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { FittingText } from '@/ui/platform/FittingText';
 import { boxShadows, Fonts, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
 import { comingTabs, type ComingFeature } from './comingFeatures';
-import '../texts/placeholderTexts';
 import './texts/homeTexts';
 import { TabHeader } from './TabHeader';
 import { TileWord } from '@/ui/controls/TileWord';
@@ -33,18 +29,12 @@ export default observer(function ComingSoonScreen() {
             <FittingText adjustsFontSizeToFit={false} textBreakStrategy="balanced" style={styles.note}>
               {loc(`placeholder_soon_${name}`)}
             </FittingText>
-            {name === 'TabbedProfile' && (
-              <CapsuleButton title={loc('placeholder_sign_out')} onPress={signOut} style={styles.button} />
-            )}
           </View>
         </ScrollView>
       </View>
     </ScreenBackground>
   );
 });
-
-/** Until the settings have it. */
-const signOut = () => void DependencyContainer.get(DomainStoreTypes.Login).attemptLogout();
 
 /** In a lower window a smaller Otto leaves room for what he says. */
 const kLow = 700;
@@ -73,6 +63,5 @@ const styles = StyleSheet.create({
     backgroundColor: MainColors.cardBackground,
     boxShadow: boxShadows.dialog,
   },
-  button: { position: 'relative', marginTop: 20 },
   note: { ...Fonts.label1, marginTop: 20, color: NeutralColors.quillInk, textAlign: 'center' },
 });

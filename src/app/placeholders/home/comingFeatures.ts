@@ -8,4 +8,4 @@ export const comingTabs = {
   Store: 'tab_store',
 } as const;
 
-export type ComingFeature = keyof typeof comingTabs | 'TabbedProfile';
+export type ComingFeature = keyof typeof comingTabs | 'EditProfile' | 'Settings';

@@ -60,7 +60,7 @@ it('opens one dialog, however often the board asks, and none for nobody', async 
     bus.emit(HybridAppEvents.ShowStreaksInfoDialog, '102');
     expect(dialogs.dialogsOnScreen).toHaveLength(1);
   });
-  await dialogs.dialogsOnScreen[0]!.forceDismiss();
+  dialogs.dialogsOnScreen[0]!.forceDismiss();
 });
 
 it.each([

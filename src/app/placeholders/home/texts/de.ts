@@ -7,7 +7,11 @@ export default {
   placeholder_soon_Leaderboard: 'Otto poliert noch den Pokal. Eine Bestenliste gibt es noch nicht.',
   placeholder_soon_Social: 'Otto stellt noch Stühle für deine Freunde auf. Einladen kannst du sie noch nicht.',
   placeholder_soon_Store: 'Otto räumt noch die Regale ein. Zu kaufen gibt es noch nichts.',
-  placeholder_soon_TabbedProfile: 'Otto rahmt noch dein Porträt. Dein Profil ist noch nicht fertig.',
+  placeholder_edit_profile: 'Profil bearbeiten',
+  placeholder_settings: 'Einstellungen',
+  placeholder_soon_EditProfile:
+    'Otto mischt noch die Farben für dein Porträt. Ändern kannst du dein Profil noch nicht.',
+  placeholder_soon_Settings: 'Otto schraubt noch die Schalter an. Einzustellen gibt es noch nichts.',
 
   placeholder_events_badge: 'NEU',
 };

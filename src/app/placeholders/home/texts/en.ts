@@ -7,7 +7,11 @@ export default {
   placeholder_soon_Leaderboard: 'Otto is still polishing the cup. There is no leaderboard yet.',
   placeholder_soon_Social: 'Otto is still putting out chairs for your friends. You can’t invite them yet.',
   placeholder_soon_Store: 'Otto is still filling the shelves. There is nothing to buy yet.',
-  placeholder_soon_TabbedProfile: 'Otto is still framing your portrait. Your profile isn’t ready yet.',
+  placeholder_edit_profile: 'Edit profile',
+  placeholder_settings: 'Settings',
+  placeholder_soon_EditProfile:
+    'Otto is still mixing the colours for your portrait. You can’t change your profile yet.',
+  placeholder_soon_Settings: 'Otto is still screwing on the switches. There is nothing to set yet.',
 
   placeholder_events_badge: 'NEW',
 };

@@ -9,7 +9,11 @@ export default {
   placeholder_soon_Leaderboard: 'Otto aún está sacando brillo a la copa. Todavía no hay clasificación.',
   placeholder_soon_Social: 'Otto aún está colocando sillas para tus amigos. Todavía no puedes invitarlos.',
   placeholder_soon_Store: 'Otto aún está llenando los estantes. Todavía no hay nada que comprar.',
-  placeholder_soon_TabbedProfile: 'Otto aún está enmarcando tu retrato. Tu perfil no está listo.',
+  placeholder_edit_profile: 'Editar perfil',
+  placeholder_settings: 'Ajustes',
+  placeholder_soon_EditProfile:
+    'Otto aún está mezclando los colores de tu retrato. Todavía no puedes cambiar tu perfil.',
+  placeholder_soon_Settings: 'Otto aún está atornillando los interruptores. Todavía no hay nada que ajustar.',
 
   placeholder_events_badge: 'NUEVO',
 };

@@ -9,7 +9,11 @@ export default {
   placeholder_soon_Leaderboard: 'Otto astique encore la coupe. Il n’y a pas encore de classement.',
   placeholder_soon_Social: 'Otto installe encore des chaises pour tes amis. Tu ne peux pas encore les inviter.',
   placeholder_soon_Store: 'Otto remplit encore les rayons. Il n’y a encore rien à acheter.',
-  placeholder_soon_TabbedProfile: 'Otto encadre encore ton portrait. Ton profil n’est pas encore prêt.',
+  placeholder_edit_profile: 'Modifier le profil',
+  placeholder_settings: 'Réglages',
+  placeholder_soon_EditProfile:
+    'Otto mélange encore les couleurs de ton portrait. Tu ne peux pas encore modifier ton profil.',
+  placeholder_soon_Settings: 'Otto visse encore les boutons. Il n’y a encore rien à régler.',
 
   placeholder_events_badge: 'INÉDIT',
 };

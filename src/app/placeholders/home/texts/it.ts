@@ -9,7 +9,11 @@ export default {
   placeholder_soon_Leaderboard: 'Otto sta ancora lucidando la coppa. Non c’è ancora una classifica.',
   placeholder_soon_Social: 'Otto sta ancora sistemando le sedie per i tuoi amici. Non puoi ancora invitarli.',
   placeholder_soon_Store: 'Otto sta ancora riempiendo gli scaffali. Non c’è ancora niente da comprare.',
-  placeholder_soon_TabbedProfile: 'Otto sta ancora incorniciando il tuo ritratto. Il tuo profilo non è ancora pronto.',
+  placeholder_edit_profile: 'Modifica profilo',
+  placeholder_settings: 'Impostazioni',
+  placeholder_soon_EditProfile:
+    'Otto sta ancora mescolando i colori per il tuo ritratto. Non puoi ancora modificare il profilo.',
+  placeholder_soon_Settings: 'Otto sta ancora avvitando gli interruttori. Non c’è ancora niente da impostare.',
 
   placeholder_events_badge: 'NUOVO',
 };

@@ -9,7 +9,11 @@ export default {
   placeholder_soon_Social:
     'O Otto ainda está arrumando as cadeiras para os seus amigos. Ainda não dá para convidá-los.',
   placeholder_soon_Store: 'O Otto ainda está enchendo as prateleiras. Ainda não há nada para comprar.',
-  placeholder_soon_TabbedProfile: 'O Otto ainda está emoldurando o seu retrato. Seu perfil ainda não está pronto.',
+  placeholder_edit_profile: 'Editar perfil',
+  placeholder_settings: 'Configurações',
+  placeholder_soon_EditProfile:
+    'O Otto ainda está misturando as cores do seu retrato. Ainda não dá para mudar o seu perfil.',
+  placeholder_soon_Settings: 'O Otto ainda está parafusando os botões. Ainda não há nada para ajustar.',
 
   placeholder_events_badge: 'NOVO',
 };

@@ -1,0 +1,15 @@
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { SettingsButtonWithoutCapsule } from '@/ui/controls/SettingsButtonWithoutCapsule';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { ProfileTaxonomy } from '../ProfileTaxonomy';
+
+/** The gear over the player's own profile. */
+export default function ProfileHeaderSettingsButton() {
+  const navigationService = useDependency(ServiceTypes.Navigation);
+  const openSettings = () => {
+    ProfileTaxonomy.trackSettingsButtonClicks();
+    void navigationService.navigate({ routeName: NavigationRouteName.Settings });
+  };
+  return <SettingsButtonWithoutCapsule onPress={openSettings} style={{ width: 25, height: 25 }} />;
+}

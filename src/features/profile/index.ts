@@ -1,0 +1,32 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { hudBadges } from '@/features/games-list';
+import { ProfileHeaderSettingsButton } from '@/shell/headers/featureParts';
+import { PlayerProfileScreenOptions, TabbedProfileScreenOptions } from '@/shell/headers/profileScreenOptions';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { MyProfileScreenStore } from './stores/MyProfileScreenStore';
+
+export * from './profileSlots';
+export { ProfileTaxonomy } from './ProfileTaxonomy';
+export { TabbedProfileScreenTab } from './TabbedProfileScreenTab';
+
+/** The player's own profile, and everybody else's. */
+export function registerProfile(): void {
+  DependencyContainer.bind(ScreenStoreTypes.MyProfile, MyProfileScreenStore);
+  registerRoutes(NavigationRouteName.LoggedIn, {
+    [NavigationRouteName.TabbedProfile]: {
+      load: () => import('./screens/TabbedProfileScreen'),
+      options: TabbedProfileScreenOptions,
+    },
+    [NavigationRouteName.PlayerProfile]: {
+      load: () => import('./screens/PlayerProfileScreen'),
+      options: PlayerProfileScreenOptions,
+    },
+  });
+  ProfileHeaderSettingsButton.register(() => import('./controls/ProfileHeaderSettingsButton'));
+  hudBadges.register(sum => {
+    const { value } = DependencyContainer.get(ScreenStoreTypes.MyProfile).hudAvatarBadge;
+    sum.addValue({ value, explanation: 'Badges from the profile' });
+  });
+}

@@ -1,0 +1,73 @@
+/** What other features bring to profiles. The screens themselves name none of them. */
+import type { ComponentType } from 'react';
+import { registry } from '@/core/slots/registry';
+import { slot } from '@/core/slots/slot';
+import type { UserModel } from '@/features/players';
+import { featurePart } from '@/ui/featurePart';
+import type { TabbedProfileScreenTab } from './TabbedProfileScreenTab';
+
+/** A card of the player's own profile, between who they are and their streaks. */
+export interface OwnProfileCard {
+  /** Also the order from top to bottom. */
+  readonly place: 'Club' | 'Achievements';
+  /** Observable. */
+  readonly isShown: () => boolean;
+  readonly Card: ComponentType;
+}
+
+export const ownProfileCards = registry<OwnProfileCard>('ownProfileCards');
+
+/** A page beside the player's own profile. */
+export interface ProfileTab {
+  readonly tab: Exclude<TabbedProfileScreenTab, TabbedProfileScreenTab.Profile>;
+  readonly title: () => string;
+  /** Observable. */
+  readonly isShown: () => boolean;
+  /** It finds what it is to show in the parameters of its route. */
+  readonly Page: ComponentType;
+}
+
+export const profileTabs = registry<ProfileTab>('profileTabs');
+
+/** Something that can be done about another player, behind the dots of their profile. */
+export interface PlayerProfileOption {
+  /** Counted when it is chosen. */
+  readonly key: string;
+  readonly title: (user: UserModel) => string;
+  /** Observable. */
+  readonly isOffered: (user: UserModel) => boolean;
+  readonly onPress: (user: UserModel) => unknown;
+}
+
+export const playerProfileOptions = registry<PlayerProfileOption>('playerProfileOptions');
+
+/** Counts what is new in a place that profiles lead to. */
+export interface ProfileNews {
+  readonly about: 'Achievements' | 'Friends' | 'Inventory';
+  /** For developers. */
+  readonly explanation: string;
+  /** Observable. */
+  readonly count: () => number;
+}
+
+export const profileNews = registry<ProfileNews>('profileNews');
+
+/** Opens the ways to share the player's profile. Without it there is no button for it. */
+export const profileShareFlow = slot<(() => unknown) | undefined>('profileShareFlow', undefined);
+
+/** Tells players that their friends have moved here, with a tooltip at the friends' button. */
+export interface FriendsRelocation {
+  /** Observable. */
+  readonly isNews: () => boolean;
+  readonly onShown: () => void;
+  /** The player has followed the tooltip. */
+  readonly onFollowed: () => void;
+}
+
+export const friendsRelocation = slot<FriendsRelocation | undefined>('friendsRelocation', undefined);
+
+/** What a press on the player's own picture does. Observable; nothing while the picture only shows. */
+export const ownPicturePress = slot<() => (() => unknown) | undefined>('ownPicturePress', () => undefined);
+
+/** Stands at the end of the player's own profile. */
+export const OwnProfileFooter = featurePart<object>('OwnProfileFooter');

@@ -1,0 +1,79 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { nativeModule } from '@/core/native/nativeModule';
+import type { RNProfileBridge } from '@/features/players';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
+import { LoadingPage } from '@/ui/loading/LoadingPage';
+import { spacing } from '@/ui/theme/tokens';
+import { ProfileSection } from '../controls/ProfileSection';
+import { TopStreaksSection } from '../controls/TopStreaksSection';
+import { UpdateInfoSection } from '../controls/UpdateInfoSection';
+import { OwnProfileFooter, ownPicturePress, ownProfileCards, type OwnProfileCard } from '../profileSlots';
+import { ProfileTaxonomy } from '../ProfileTaxonomy';
+import { BasicStats } from '../statistics/BasicStats';
+import { CompetitiveStats } from '../statistics/CompetitiveStats';
+
+const kPlaces: readonly OwnProfileCard['place'][] = ['Club', 'Achievements'];
+
+/** The player's own profile. */
+export const MyProfileScreen = observer(function MyProfileScreen() {
+  const myProfileStore = useDependency(ScreenStoreTypes.MyProfile);
+  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const stats = useDependency(DomainStoreTypes.Stats).loggedInUserStats;
+  const isDataLoaded = useProfileData();
+  const navigationService = useDependency(ServiceTypes.Navigation);
+  const open = (routeName: NavigationRouteName) => () => void navigationService.navigate({ routeName });
+  if (!isDataLoaded && !stats?.winLossCount) return <LoadingPage />;
+  if (!loggedInUser) return null;
+  const cards = kPlaces.flatMap(place => ownProfileCards.all().filter(card => card.place === place));
+  const openSettings = () => {
+    ProfileTaxonomy.trackSettingsButtonClicks();
+    open(NavigationRouteName.Settings)();
+  };
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <ProfileSection
+        user={loggedInUser}
+        onAvatarPress={ownPicturePress.get()() ?? null}
+        onEditPress={open(NavigationRouteName.EditProfile)}
+        onHelpPress={openHelp}
+        onSettingsPress={openSettings}
+      />
+      {cards.map(({ place, isShown, Card }) => isShown() && <Card key={place} />)}
+      <TopStreaksSection />
+      <BasicStats user={loggedInUser} onLanguagesPress={open(NavigationRouteName.EnabledLanguage)} />
+      {stats?.winLossCount && <CompetitiveStats stats={stats} selectedTimeFrame={myProfileStore.selectedTimeFrame} />}
+      <UpdateInfoSection />
+      <OwnProfileFooter />
+      <BottomSafeAreaSpacerView />
+    </ScrollView>
+  );
+});
+
+/** Asks for everything anew, also when the network comes back. Answers whether the first attempt has ended. */
+function useProfileData(): boolean {
+  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const loggingService = useDependency(ServiceTypes.Logging);
+  const myProfileStore = useDependency(ScreenStoreTypes.MyProfile);
+  const [isDataLoaded, setDataLoaded] = useState(false);
+  useEffect(() => {
+    myProfileStore
+      .fetchCurrentUserStatsAndProfile()
+      .catch(error => loggingService.warn('MyProfileScreen fetchCurrentUserStatsAndProfile', error))
+      .finally(() => setDataLoaded(true));
+  }, [isOnline, loggingService, myProfileStore]);
+  return isDataLoaded;
+}
+
+function openHelp(): void {
+  ProfileTaxonomy.trackHelpButtonClicked();
+  nativeModule<RNProfileBridge>('RNProfileBridge')?.openHelpshift?.(false);
+}
+
+const styles = StyleSheet.create({ content: { paddingHorizontal: spacing.listSide, paddingBottom: 24 } });

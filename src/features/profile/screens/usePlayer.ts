@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import type { UserModel } from '@/features/players';
+import { useDependency } from '@/ui/hooks/useDependency';
+
+/** Asks who it is, and how they and the player have fared. */
+async function fetchPlayer(userId: number): Promise<void> {
+  if (!(userId > 0)) return;
+  const userStore = DependencyContainer.get(DomainStoreTypes.User);
+  const statsStore = DependencyContainer.get(DomainStoreTypes.Stats);
+  const user = userStore.getUser(userId) ?? (await userStore.findUserByHubixId(userId));
+  if (!user) return;
+  const { currentUserId } = userStore;
+  await Promise.all([
+    userStore.fetchUserProfiles([user.vantrel_account_id].filter(Boolean)),
+    statsStore.fetchUserStats([userId, ...(currentUserId ? [currentUserId] : [])]),
+    statsStore.fetchUserRivalriesStats([user]),
+  ]);
+}
+
+interface AskedPlayer {
+  /** What is held of them shows at once. */
+  readonly user: UserModel | undefined;
+  readonly isLoading: boolean;
+  /** Nobody could tell whether there is such a player. */
+  readonly hasFailed: boolean;
+  readonly tryAgain: () => void;
+}
+
+/** A player by their user id, asked for anew whenever the network comes back. */
+export function usePlayer(userId: number): AskedPlayer {
+  const userStore = useDependency(DomainStoreTypes.User);
+  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const loggingService = useDependency(ServiceTypes.Logging);
+  const [attempt, setAttempt] = useState(0);
+  const question = [userId, isOnline, attempt].join();
+  const [answer, setAnswer] = useState({ question: '', hasFailed: false });
+  useEffect(() => {
+    fetchPlayer(userId)
+      .then(() => setAnswer({ question, hasFailed: false }))
+      .catch(error => {
+        loggingService.warn('PlayerProfileScreen fetchPlayer', error);
+        setAnswer({ question, hasFailed: true });
+      });
+  }, [loggingService, question, userId]);
+  return {
+    user: userStore.getUser(userId) ?? undefined,
+    isLoading: answer.question !== question,
+    hasFailed: answer.hasFailed,
+    tryAgain: () => setAttempt(attempt + 1),
+  };
+}
