@@ -16,5 +16,6 @@ export { NativeModules, TurboModuleRegistry } from './NativeModules';
 export { codegenNativeCommands, codegenNativeComponent, requireNativeComponent } from './nativeComponents';
 export { RefreshControl } from './RefreshControl';
 export { Text, TextInput } from './scaledText';
+export { Share } from './Share';
 export { StatusBar } from './StatusBar';
 export { UIManager } from './UIManager';

@@ -2,9 +2,9 @@
 import '@/core/text/places/placeTexts';
 export { registerRemoteStorage } from '@/core/remote-storage/registerRemoteStorage';
 export { registerDebugMenu } from '@/debug/registerDebugMenu';
+export { registerAfterTurn } from '@/features/after-turn';
 export { registerAppHistory } from '@/features/app-history';
 export { registerBoard } from '@/features/board';
-export { registerBots } from '@/features/bots';
 export { registerChat } from '@/features/chat';
 export { registerDiscover } from '@/features/discover';
 export { registerEconomy } from '@/features/economy';

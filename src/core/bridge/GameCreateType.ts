@@ -36,4 +36,5 @@ export enum GameCreateType {
   DiscoverPickMyMatch,
   ManualBotMatched,
   OfflineSoloPlay,
+  RematchAfterTurn,
 }

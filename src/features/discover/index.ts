@@ -8,6 +8,7 @@ export { GuildProfileInfoCell, PartyProfileCard } from './cards/cardParts';
 export { DiscoverBackgroundGradient, DiscoverCellBackground } from './cards/DiscoverCellBackground';
 export { ProfileCard, type ProfileCardProps } from './cards/ProfileCard';
 export { DialogType } from './models/DialogType';
+export { DiscoverUtils } from './models/DiscoverUtils';
 export { MatchMakingCellTypes } from './models/MatchMakingCellTypes';
 export { showPlayerCards } from './showPlayerCards';
 export type { DiscoverStore } from './stores/DiscoverStore';

@@ -16,6 +16,7 @@ import { GameListStore } from './stores/GameListStore';
 import { HudStore } from './stores/HudStore';
 import { kLaunchDayStore, LaunchDayStore } from './stores/LaunchDayStore';
 
+export { GameTypeColors } from './controls/gameColors';
 export * from './listSlots';
 export { GameListSectionType } from './models/GameListSectionType';
 export type { GameListStore } from './stores/GameListStore';

@@ -1,13 +1,11 @@
 import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import type { GameModel } from '@/features/games';
-import { Card } from '@/ui/controls/cards';
 import { OfflineNoFeaturesWarning } from '@/ui/loading/OfflineNoFeaturesWarning';
-import { spacing } from '@/ui/theme/tokens';
 import { PracticeModeCell } from '../listSlots';
 import type { GameListSection } from '../models/GameListSection';
 import { GameListSectionData } from '../models/GameListSectionData';
@@ -27,23 +25,15 @@ class OfflineSections {
   }
 }
 
-const Footer = observer(() => (
+const footer = (
   <View>
-    {PracticeModeCell.isRegistered() && (
-      <Card style={styles.practice}>
-        <PracticeModeCell />
-      </Card>
-    )}
+    <PracticeModeCell />
     <OfflineNoFeaturesWarning />
   </View>
-));
-
-const styles = StyleSheet.create({
-  practice: { marginHorizontal: spacing.listSide, padding: 0, overflow: 'hidden' },
-});
+);
 
 /** What can be played without the network, and a note that the rest needs it. */
 export default observer(function OfflineGameList() {
   const [source] = useState(() => new OfflineSections());
-  return <GameList source={source} enablePullToRefresh={false} ListFooterComponent={<Footer />} />;
+  return <GameList source={source} enablePullToRefresh={false} ListFooterComponent={footer} />;
 });

@@ -1,0 +1,55 @@
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { AfterTurnCellType } from '../models/AfterTurnCellType';
+
+const atux = 'atux';
+
+const abbreviations: Readonly<Record<AfterTurnCellType, string>> = {
+  [AfterTurnCellType.YourMove]: 'ym',
+  [AfterTurnCellType.Nudge]: 'nu',
+  [AfterTurnCellType.Rematch]: 're',
+  [AfterTurnCellType.PickMyMatch]: 'pmm',
+  [AfterTurnCellType.Motd]: 'motd',
+  [AfterTurnCellType.PlaySomeoneNew]: 'psn',
+  [AfterTurnCellType.SoloChallengePlay]: 'scp',
+  [AfterTurnCellType.SoloChallengePayCoin]: 'scc',
+  [AfterTurnCellType.SoloChallengePayToken]: 'sct',
+  [AfterTurnCellType.SoloChallengePayEnergy]: 'sce',
+  [AfterTurnCellType.SoloChallengeWatchToEarn]: 'scw',
+  [AfterTurnCellType.FlashSoloChallengePlay]: 'fscp',
+  [AfterTurnCellType.FlashSoloChallengePayCoin]: 'fscc',
+  [AfterTurnCellType.FlashSoloChallengePayToken]: 'fsct',
+  [AfterTurnCellType.FlashSoloChallengePayEnergy]: 'fsce',
+  [AfterTurnCellType.FlashSoloChallengeWatchToEarn]: 'fscw',
+  [AfterTurnCellType.DailyChallenge]: 'dc',
+  [AfterTurnCellType.LightningRound]: 'lr',
+  [AfterTurnCellType.Invite]: 'inv',
+  [AfterTurnCellType.PushNotification]: 'pn',
+  [AfterTurnCellType.QPE]: 'qpe',
+  [AfterTurnCellType.WordHuntPlayableMove]: 'whm',
+  [AfterTurnCellType.WordHuntResourceBuythrough]: 'whb',
+  [AfterTurnCellType.MemoryMatchPlayableMove]: 'mmm',
+  [AfterTurnCellType.MemoryMatchResourceBuythrough]: 'mmb',
+  [AfterTurnCellType.ClubQuickJoin]: 'cqj',
+};
+
+/** The analytics join them with "-" to tell what stood in the drawer. */
+export const getCellTypeAbbreviation = (cellType: AfterTurnCellType): string => abbreviations[cellType];
+
+const count = (phylum: string, details: { readonly class?: string; readonly value?: number } = {}): void =>
+  DependencyContainer.get(DomainStoreTypes.Analytics).count({
+    counter: Taxonomy.flows,
+    kingdom: atux,
+    phylum,
+    ...details,
+  });
+
+/** What players do with the suggestions after a move. */
+export class AfterTurnTaxonomy {
+  /** The cards from left to right. */
+  static ATUXDialogView = (cellTypes: readonly AfterTurnCellType[]): void =>
+    count(Taxonomy.viewed, { class: cellTypes.map(getCellTypeAbbreviation).join('-'), value: cellTypes.length });
+  static ATUXDialogDismiss = (): void => count(Taxonomy.dismissed);
+  static motdAvatarLoadError = (): void => count('motd_avatar_load_error');
+}

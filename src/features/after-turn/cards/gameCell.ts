@@ -1,0 +1,34 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import type { GameModel } from '@/features/games';
+import type { AfterTurnCellData } from '../models/AfterTurnCellData';
+import { buildUserData } from './buildUserData';
+
+/** A card about one of the player's games. */
+export interface GameCellData extends AfterTurnCellData {
+  readonly gameId: number;
+}
+
+/** One that waits for somebody. */
+export interface PendingGameCellData extends GameCellData {
+  /** Since when, in milliseconds. */
+  readonly timePending: number;
+}
+
+export const gameOf = ({ gameId }: GameCellData): GameModel | undefined =>
+  DependencyContainer.get(DomainStoreTypes.Game).getGame(gameId);
+
+export const opponentFields = ({ id, opponent }: GameModel) => ({
+  gameId: id,
+  title: opponent?.displayName ?? '',
+  user: opponent && buildUserData(opponent),
+});
+
+export const pendingFields = (game: GameModel) => ({
+  ...opponentFields(game),
+  subtitle: sprintf(loc('gamelist_vs'), String(game.playersScore), String(game.opponentsScore)),
+  timePending: TimeUtils.serverTime - game.lastGameActionTime,
+});

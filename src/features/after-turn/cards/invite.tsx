@@ -1,0 +1,30 @@
+import { Image } from 'react-native';
+import { Images } from '@/assets/images';
+import { loc } from '@/core/text/loc';
+import type { AfterTurnCard, AfterTurnCellProps } from '../afterTurnCards';
+import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
+import { AfterTurnColors, CommonAfterTurnStyles } from '../dialog/AfterTurnConstants';
+import type { AfterTurnCellData } from '../models/AfterTurnCellData';
+import { AfterTurnCellType } from '../models/AfterTurnCellType';
+import { shareInvitation } from './shareInvitation';
+
+export const buildInviteFriendsCellData = (): readonly AfterTurnCellData[] => [
+  {
+    cellType: AfterTurnCellType.Invite,
+    buttonText: loc('atux_button_text_invite'),
+    title: loc('atux_invite_friends_title'),
+    subtitle: loc('atux_invite_friends_subtitle'),
+  },
+];
+
+const AfterTurnInviteFriendsCell = ({ model }: AfterTurnCellProps) => (
+  <AfterTurnBaseCell model={model} stripeColor={AfterTurnColors.greyStripe}>
+    <Image source={Images.icon_atux_invite} style={CommonAfterTurnStyles.icon} />
+  </AfterTurnBaseCell>
+);
+
+export default {
+  build: buildInviteFriendsCellData,
+  press: shareInvitation,
+  Cell: AfterTurnInviteFriendsCell,
+} satisfies AfterTurnCard;

@@ -1,0 +1,104 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { loc } from '@/core/text/loc';
+import { GameTypeColors } from '@/features/games-list';
+import { between } from '@/ui/animation/between';
+import { easings } from '@/ui/animation/easings';
+import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { FittingText } from '@/ui/platform/FittingText';
+import { FontNames, PrimaryColors, StandardGradientButtonColors } from '@/ui/theme/tokens';
+import type { AfterTurnCard, AfterTurnCellProps } from '../afterTurnCards';
+import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
+import { AfterTurnCellType } from '../models/AfterTurnCellType';
+import { CellAvatar } from './CellAvatar';
+import { gameOf, pendingFields, type PendingGameCellData } from './gameCell';
+import { nudgeableGames } from './ownGames';
+import { LabelWithIcon } from './paleButton';
+import { PendingClock } from './PendingClock';
+
+export const buildNudgeCellData = (count: number): readonly PendingGameCellData[] =>
+  nudgeableGames()
+    .slice(0, count)
+    .map(game => ({
+      ...pendingFields(game),
+      cellType: AfterTurnCellType.Nudge,
+      buttonText: loc('atux_button_text_nudge'),
+    }));
+
+/** Shows that the opponent has been nudged, from whichever device. */
+const AfterTurnNudgeCell = observer(function AfterTurnNudgeCell({ model }: AfterTurnCellProps<PendingGameCellData>) {
+  const game = gameOf(model);
+  const isNudged = game?.isNudged === true && !game.isNudgeAvailable;
+  const { hand, avatar } = useNudge(isNudged);
+  return (
+    <AfterTurnBaseCell
+      model={model}
+      stripeColor={GameTypeColors.classic}
+      buttonColors={StandardGradientButtonColors.Secondary.denim}
+      buttonContent={
+        isNudged ? (
+          <FittingText numberOfLines={1} style={styles.nudged}>
+            {loc('atux_nudged')}
+          </FittingText>
+        ) : (
+          <LabelWithIcon icon={Images.icon_nudge_blue}>{model.buttonText}</LabelWithIcon>
+        )
+      }
+    >
+      <PendingClock timePending={model.timePending} />
+      <Animated.View style={[styles.avatar, { transform: [{ translateY: avatar }] }]}>
+        <CellAvatar user={model.user} />
+      </Animated.View>
+      <Animated.Image source={Images.icon_nudge_blue} style={[styles.hand, hand]} />
+    </AfterTurnBaseCell>
+  );
+});
+
+const kPush = { delay: 50, duration: 200, offset: -15 };
+const kReturn = 500;
+const kHand = { duration: 400, from: 5, to: -55, fade: 700 };
+
+/** A hand pushes the opponent from below. */
+function useNudge(isNudged: boolean) {
+  const [reach] = useState(() => new Animated.Value(0));
+  const [fade] = useState(() => new Animated.Value(1));
+  const [avatar] = useState(() => new Animated.Value(0));
+  const wasNudged = useRef(isNudged);
+  useEffect(() => {
+    if (wasNudged.current === isNudged) return undefined;
+    wasNudged.current = isNudged;
+    if (!isNudged || isMotionReduced()) return undefined;
+    const move = (value: Animated.Value, toValue: number, duration: number, easing = easings.outQuad, delay = 0) =>
+      Animated.timing(value, { toValue, duration, easing, delay, useNativeDriver: true, isInteraction: false });
+    reach.setValue(0);
+    fade.setValue(0);
+    const nudge = Animated.parallel([
+      move(reach, 1, kHand.duration, easings.outBack),
+      move(fade, 1, kHand.fade, easings.inQuad),
+      Animated.sequence([
+        move(avatar, kPush.offset, kPush.duration, easings.outQuad, kPush.delay),
+        move(avatar, 0, kReturn, easings.outBack),
+      ]),
+    ]);
+    nudge.start();
+    return () => nudge.stop();
+  }, [isNudged]);
+  const hand = { opacity: between(fade, 1, 0), transform: [{ translateY: between(reach, kHand.from, kHand.to) }] };
+  return { hand, avatar };
+}
+
+const styles = StyleSheet.create({
+  avatar: { flexGrow: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  hand: { position: 'absolute', bottom: -34, width: 34, height: 34 },
+  nudged: { maxWidth: 90, fontFamily: FontNames.museo500, fontSize: 14, color: PrimaryColors.denim },
+});
+
+export default {
+  build: buildNudgeCellData,
+  press: ({ gameId }) => void DependencyContainer.get(DomainStoreTypes.Game).nudgeGame(gameId),
+  Cell: AfterTurnNudgeCell,
+} satisfies AfterTurnCard<PendingGameCellData>;

@@ -1,0 +1,56 @@
+import { StyleSheet } from 'react-native';
+import { Images } from '@/assets/images';
+import { GameCreateType } from '@/core/bridge/GameCreateType';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import { DiscoverCellBackground, MatchMakingCellTypes } from '@/features/discover';
+import { NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+import type { AfterTurnCard, AfterTurnCellProps } from '../afterTurnCards';
+import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
+import { AfterTurnCellType } from '../models/AfterTurnCellType';
+import { CellAvatar } from './CellAvatar';
+import { gameOf, opponentFields, type GameCellData } from './gameCell';
+import { compareRematches, rematchCandidates } from './ownGames';
+import { LabelWithIcon, paleButton } from './paleButton';
+
+/** One at most. */
+export const buildRematchCellData = (): readonly GameCellData[] =>
+  rematchCandidates()
+    .toSorted(compareRematches)
+    .slice(0, 1)
+    .map(game => ({
+      ...opponentFields(game),
+      cellType: AfterTurnCellType.Rematch,
+      buttonText: loc('atux_button_text_rematch'),
+    }));
+
+const AfterTurnRematchCell = ({ model }: AfterTurnCellProps<GameCellData>) => (
+  <AfterTurnBaseCell
+    model={model}
+    stripeColor={PrimaryColors.sunflower}
+    background={<DiscoverCellBackground cellType={MatchMakingCellTypes.Rematch} style={StyleSheet.absoluteFill} />}
+    titleStyle={styles.text}
+    subtitleStyle={styles.text}
+    buttonColors={button}
+    buttonContent={<LabelWithIcon icon={Images.icon_rematch_blue}>{model.buttonText}</LabelWithIcon>}
+    pulseColor={NeutralColors.white}
+  >
+    <CellAvatar user={model.user} />
+  </AfterTurnBaseCell>
+);
+
+const button = paleButton('#d8b3c6');
+const styles = StyleSheet.create({ text: { color: NeutralColors.white } });
+
+export default {
+  build: buildRematchCellData,
+  leavesDrawer: true,
+  press: async cell => {
+    await DependencyContainer.get(ScreenStoreTypes.UserGame).startRematchFlow(
+      gameOf(cell),
+      GameCreateType.RematchAfterTurn,
+    );
+  },
+  Cell: AfterTurnRematchCell,
+} satisfies AfterTurnCard<GameCellData>;

@@ -1,0 +1,44 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { loc } from '@/core/text/loc';
+import { GameTypeColors } from '@/features/games-list';
+import type { AfterTurnCard, AfterTurnCellProps } from '../afterTurnCards';
+import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
+import { AfterTurnCellType } from '../models/AfterTurnCellType';
+import { CellAvatar } from './CellAvatar';
+import { pendingFields, type PendingGameCellData } from './gameCell';
+import { filteredYourTurnGames, sortedYourTurnGames } from './ownGames';
+import { PendingClock } from './PendingClock';
+
+interface YourMoveCellData extends PendingGameCellData {
+  readonly isOpenPracticePartnerGame: boolean;
+}
+
+/** When every game has been passed over too often, all come back. */
+export function buildYourMoveCellData(count: number): readonly YourMoveCellData[] {
+  const afterTurnStore = DependencyContainer.get(DomainStoreTypes.AfterTurn);
+  afterTurnStore.pruneIgnoredGames();
+  const all = sortedYourTurnGames();
+  const wanted = filteredYourTurnGames();
+  if (wanted.length === 0 && all.length > 0) afterTurnStore.clearIgnoredGames();
+  return (wanted.length > 0 ? wanted : all).slice(0, count).map(game => ({
+    ...pendingFields(game),
+    cellType: AfterTurnCellType.YourMove,
+    buttonText: loc('atux_button_text_play'),
+    isOpenPracticePartnerGame: game.isAgainstOpenPracticePartner,
+  }));
+}
+
+const AfterTurnYourMoveCell = ({ model }: AfterTurnCellProps<YourMoveCellData>) => (
+  <AfterTurnBaseCell model={model} stripeColor={GameTypeColors.classic}>
+    <PendingClock timePending={model.timePending} />
+    <CellAvatar user={model.user} />
+  </AfterTurnBaseCell>
+);
+
+export default {
+  build: buildYourMoveCellData,
+  leavesDrawer: true,
+  press: ({ gameId }) => DependencyContainer.get(DomainStoreTypes.Game).openGame(gameId),
+  Cell: AfterTurnYourMoveCell,
+} satisfies AfterTurnCard<YourMoveCellData>;

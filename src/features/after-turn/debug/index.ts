@@ -1,0 +1,1 @@
+export { DebugMenuSectionAfterTurn } from './DebugMenuSectionAfterTurn';

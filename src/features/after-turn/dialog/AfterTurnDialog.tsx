@@ -1,0 +1,131 @@
+import { reaction } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { AppEvents } from '@/core/events/AppEvents';
+import { loc } from '@/core/text/loc';
+import { TouchableScale } from '@/ui/controls/TouchableScale';
+import { BottomGameboardDrawer } from '@/ui/dialog/gameboard/BottomGameboardDrawer';
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { BackgroundColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { afterTurnBanner } from '../afterTurnCards';
+import { AfterTurnTaxonomy } from '../analytics/AfterTurnTaxonomy';
+import type { ShownCellData } from '../models/AfterTurnCellData';
+import type { AfterTurnNavigationSource } from '../models/AfterTurnCellType';
+import { kInterrupted } from '../models/kInterrupted';
+import { kCellEntry } from './AfterTurnBaseCell';
+import { AfterTurnCellList } from './AfterTurnCellList';
+import { AfterTurnConstants } from './AfterTurnConstants';
+
+interface AfterTurnDialogProps {
+  readonly cellData: readonly ShownCellData[];
+  readonly headerText?: string | undefined;
+  readonly navigationSource: AfterTurnNavigationSource;
+}
+
+/** What to play next, in a drawer over the board. */
+export const AfterTurnDialog = observer(function AfterTurnDialog({
+  cellData,
+  headerText,
+  navigationSource,
+}: AfterTurnDialogProps) {
+  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const dialogController = useDialogController();
+  const [Banner] = useState(() => {
+    const banner = afterTurnBanner.get();
+    return banner?.shouldShow() ? banner.Banner : undefined;
+  });
+  useCounts(cellData);
+  useInterruptions();
+  usePulse();
+  const close = () => {
+    eventEmitterService.emit(AppEvents.AtuxBannerClose);
+    void dialogController?.dismiss();
+  };
+  return (
+    <BottomGameboardDrawer
+      hideCloseButton
+      straightCorners
+      drawerColor={BackgroundColors.footerColor}
+      slideFromBottomHeight={AfterTurnConstants.dialogSlideFromBottomHeight}
+    >
+      {Banner && <Banner />}
+      <View style={styles.drawer}>
+        <View style={styles.header}>
+          <Text numberOfLines={1} style={styles.title}>
+            {headerText ?? loc('atux_dialog_title')}
+          </Text>
+          <TouchableScale accessibilityLabel={loc('atux_close')} hitSlop={12} onPress={close}>
+            <Image source={Images.icon_x_close_off} style={styles.close} />
+          </TouchableScale>
+        </View>
+        <AfterTurnCellList cellData={cellData} navigationSource={navigationSource} />
+      </View>
+    </BottomGameboardDrawer>
+  );
+});
+
+function useCounts(cellData: readonly ShownCellData[]): void {
+  useMountEffect(() => {
+    AfterTurnTaxonomy.ATUXDialogView(cellData.map(({ cellType }) => cellType));
+    DependencyContainer.get(ScreenStoreTypes.RecommendationsTracking).trackAtuxSurfacing(cellData);
+    return AfterTurnTaxonomy.ATUXDialogDismiss;
+  });
+}
+
+/** The drawer goes when the opponent answers, by a move or by ending the game, and with the network. What was so before does not count. */
+function useInterruptions(): void {
+  const gameboardStore = useDependency(ScreenStoreTypes.Gameboard);
+  const connectivityStore = useDependency(DomainStoreTypes.Connectivity);
+  const dialogController = useDialogController();
+  useMountEffect(() => {
+    const interruptions = [
+      () => gameboardStore.attachedGame?.isLocalPlayersTurn === true,
+      () => gameboardStore.attachedGame?.isGameOver === true,
+      () => !connectivityStore.isOnline,
+    ];
+    const disposers = interruptions.map(isInterrupted =>
+      reaction(isInterrupted, isNow => void (isNow && dialogController?.dismiss(kInterrupted)), {
+        name: 'AfterTurnDialog.interruptions',
+      }),
+    );
+    return () => disposers.forEach(dispose => dispose());
+  });
+}
+
+/** The first card's button asks for attention once the card has come to rest. */
+function usePulse(): void {
+  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const dialogController = useDialogController();
+  useMountEffect(() =>
+    dialogController?.registerEntryAnimation({
+      start: onEnd =>
+        void setTimeout(() => {
+          eventEmitterService.emit(AppEvents.PulsingAnimationAfterTurnCell, { shouldStartAnimation: true });
+          onEnd?.();
+        }, kCellEntry.delay + kCellEntry.duration),
+    }),
+  );
+}
+
+const styles = StyleSheet.create({
+  drawer: { backgroundColor: BackgroundColors.footerColor },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    height: AfterTurnConstants.dialogHeaderHeight,
+    paddingTop: 6,
+    paddingHorizontal: 16,
+  },
+  title: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 21, color: NeutralColors.white },
+  close: { width: 20, height: 20 },
+});

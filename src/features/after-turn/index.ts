@@ -1,0 +1,36 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { registerDebugSections } from '@/debug/debugSections';
+import { registerCards } from './cards/registerCards';
+import { experimentDefaults } from './experimentDefaults';
+import { registerDueDialog } from './registerDueDialog';
+import { AfterTurnStore } from './stores/AfterTurnStore';
+import { AfterTurnUIStore } from './stores/AfterTurnUIStore';
+import { RecommendationsTrackingUIStore } from './stores/RecommendationsTrackingUIStore';
+import './texts/afterTurnTexts';
+
+export {
+  afterTurnBanner,
+  afterTurnCards,
+  type AfterTurnCard,
+  type AfterTurnCellProps,
+  type AfterTurnPressResult,
+} from './afterTurnCards';
+export { AfterTurnTaxonomy, getCellTypeAbbreviation } from './analytics/AfterTurnTaxonomy';
+export { AfterTurnBaseCell, type AfterTurnBaseCellProps } from './dialog/AfterTurnBaseCell';
+export { AfterTurnColors, AfterTurnConstants, CommonAfterTurnStyles } from './dialog/AfterTurnConstants';
+export type { AfterTurnCellData } from './models/AfterTurnCellData';
+export { AfterTurnCellType, AfterTurnNavigationSource } from './models/AfterTurnCellType';
+
+/** What to play next, when the player has moved. */
+export function registerAfterTurn(): void {
+  registerExperimentDefaults(experimentDefaults);
+  registerDebugSections(() => import('./debug'));
+  DependencyContainer.bind(DomainStoreTypes.AfterTurn, AfterTurnStore)
+    .bind(ScreenStoreTypes.AfterTurn, AfterTurnUIStore)
+    .bind(ScreenStoreTypes.RecommendationsTracking, RecommendationsTrackingUIStore);
+  registerCards();
+  registerDueDialog();
+}

@@ -1,0 +1,256 @@
+import { action, observableRef } from 'mobx';
+import { GameType } from '@/core/bridge/GameType';
+import { GameUIState } from '@/core/bridge/GameUIState';
+import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { nativeModule } from '@/core/native/nativeModule';
+import { loadedWithTexts } from '@/core/text/translations';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { GameboardNotificationDialogType } from '@/features/board';
+import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
+import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
+import { afterTurnCards, type AfterTurnCard, type AfterTurnPressResult } from '../afterTurnCards';
+import type { AfterTurnCellData, ShownCellData } from '../models/AfterTurnCellData';
+import { AfterTurnCellType, AfterTurnNavigationSource } from '../models/AfterTurnCellType';
+import { AfterTurnConfigModel, type AfterTurnConfig } from '../models/AfterTurnConfigModel';
+import { arrange, fillGroups } from '../models/chooseCells';
+import { kInterrupted } from '../models/kInterrupted';
+
+/** What whoever asks for the drawer may say about it. */
+export interface AfterTurnDialogMetadata {
+  readonly blockerType?: BlockerType | undefined;
+  readonly headerText?: string | undefined;
+  /** These kinds stand first. */
+  readonly leadingCellTypeOverrides?: readonly AfterTurnCellType[] | undefined;
+}
+
+/** A condition that has not answered by then is none. */
+const kPatience = kSecondInMillis;
+
+const staying: AfterTurnPressResult = { shouldRemoveCell: false };
+
+/** Suggests what to play next when the player has moved. */
+export class AfterTurnUIStore extends InjectableBase {
+  /** The cards of the latest drawer, from left to right. */
+  @observableRef accessor cellData: readonly ShownCellData[] = [];
+  @observableRef accessor config: AfterTurnConfig = new AfterTurnConfigModel();
+  /** With whom of the suggested players the next drawer goes on. */
+  currentDiscoverIndex = 0;
+  readonly isEnabled: boolean = true;
+  /** The app draws the drawer, not the board. */
+  isRNEnabled: boolean = true;
+
+  private readonly cards = new Map<AfterTurnCellType, AfterTurnCard>();
+  private drawer: ContentSurfacingController<typeof kInterrupted> | undefined;
+  private readonly pressedCells = new Set<number>();
+  private isPreparing = false;
+
+  constructor(
+    private readonly afterTurnStore = inject(DomainStoreTypes.AfterTurn),
+    private readonly gameStore = inject(DomainStoreTypes.Game),
+    private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
+    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
+    private readonly gameListStore = inject(ScreenStoreTypes.GameList),
+    private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
+    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+  ) {
+    super(ScreenStoreTypes.AfterTurn);
+    this.awaitDependenciesAndInit([afterTurnStore, gameStore, gameListStore, gameboardStore, dialogUIStore]);
+  }
+
+  override forgetPlayer(): void {
+    this.cellData = [];
+    this.currentDiscoverIndex = 0;
+  }
+
+  get optimization() {
+    return this.optimizationStore.getOptimization(ColdLaunchOptimizations.AfterTurnUX);
+  }
+
+  get cellOrderType(): readonly AfterTurnCellType[] {
+    return this.cellData.map(({ cellType }) => cellType);
+  }
+
+  /** Stays until the app starts anew. */
+  @action setConfig(config: AfterTurnConfig): void {
+    this.config = config;
+  }
+
+  @action setDefaultConfig(): void {
+    this.config = new AfterTurnConfigModel();
+  }
+
+  // Whether there is something to suggest
+
+  /** Under which key the board may show the drawer; null when there is nothing to suggest. */
+  async getDialogKeyToShow(): Promise<GameboardNotificationDialogType | null> {
+    if (!(await this.shouldShowDialog())) return null;
+    const isFirstMove = this.gameStore.numLifetimePvpMovesMadeByLocalPlayer <= 1;
+    return isFirstMove
+      ? GameboardNotificationDialogType.AfterTurnUXFirstMove
+      : GameboardNotificationDialogType.AfterTurnUX;
+  }
+
+  /** The first kind that has something to show ends the search. */
+  async shouldShowDialog(): Promise<boolean> {
+    const { attachedGameType } = this.gameboardStore;
+    const isBetweenTwo = attachedGameType === GameType.Classic || attachedGameType === GameType.FastPlay;
+    if (!this.isEnabled || !isBetweenTwo || this.isGameEnding) return false;
+    const mustWait = this.optimization.getVariable('only_show_on_no_turn');
+    if (mustWait && this.gameListStore.getNumberOfGamesInSection('YourTurn') > 0) return false;
+    for (const cellType of this.cellTypes) if (await this.shouldShowCellType(cellType)) return true;
+    return false;
+  }
+
+  /** Whether a card of this kind can be built now. Never fails, and never takes long. */
+  async shouldShowCellType(cellType: AfterTurnCellType, source?: AfterTurnNavigationSource): Promise<boolean> {
+    const kind = this.findKind(cellType);
+    if (!kind || !this.config.enabledCardTypes.includes(cellType)) return false;
+    try {
+      const answer = kind.canShow(source);
+      return typeof answer === 'boolean' ? answer : await promiseWithTimeout(answer, kPatience, false);
+    } catch (error) {
+      this.loggingService.error(`${this.name} shouldShowCellType ${cellType}`, error);
+      return false;
+    }
+  }
+
+  // The drawer
+
+  /** Does nothing offline, over another dialog, without a card, or when the moment has passed before the cards are there. */
+  async showDialog(source: AfterTurnNavigationSource, metadata?: AfterTurnDialogMetadata): Promise<void> {
+    if (this.isPreparing || !this.isFree) return;
+    this.isPreparing = true;
+    const isSameMoment = this.rememberMoment(source);
+    try {
+      const [{ AfterTurnDialog }] = await Promise.all([
+        loadedWithTexts(import('../dialog/AfterTurnDialog')),
+        this.setCellData(metadata, source),
+      ]);
+      const { cellData } = this;
+      if (cellData.length === 0 || !this.isFree || !isSameMoment()) return;
+      if (!this.isRNEnabled) return this.showOnBoard(metadata);
+      const { blockerType = BlockerType.Gameboard, headerText } = metadata ?? {};
+      const drawer = this.dialogUIStore.show<typeof kInterrupted>(
+        () => <AfterTurnDialog cellData={cellData} headerText={headerText} navigationSource={source} />,
+        { blockerType },
+      );
+      void this.follow(drawer, cellData);
+    } finally {
+      this.isPreparing = false;
+    }
+  }
+
+  async setCellData(metadata?: AfterTurnDialogMetadata, source?: AfterTurnNavigationSource): Promise<void> {
+    const { cellTypes, config } = this;
+    const areReady = await Promise.all(cellTypes.map(cellType => this.isReady(cellType, source)));
+    const ready = cellTypes.filter((_, place) => areReady[place]);
+    this.setCells(arrange(fillGroups(ready, config, this.build), config, metadata?.leadingCellTypeOverrides));
+  }
+
+  cardOf(cellType: AfterTurnCellType): AfterTurnCard | undefined {
+    return this.cards.get(cellType);
+  }
+
+  /** Does what the card says. Once a tap has closed the drawer no other counts. Never fails. */
+  async onCellPress(cell: ShownCellData): Promise<AfterTurnPressResult> {
+    const card = this.cardOf(cell.cellType);
+    if (!card || this.drawer?.isAnimatingOut || this.drawer?.isDismissed) return staying;
+    this.pressedCells.add(cell.index);
+    try {
+      // Games begin only when no dialog is left, not even one on its way out.
+      if (card.leavesDrawer) await this.drawer?.dismiss();
+      return (await card.press(cell)) ?? staying;
+    } catch (error) {
+      this.loggingService.error(`${this.name} onCellPress ${cell.cellType}`, error);
+      return staying;
+    }
+  }
+
+  /** By priority. Somebody new to play against is there also when no priorities are set. */
+  private get cellTypes(): readonly AfterTurnCellType[] {
+    return [...new Set([...this.config.cellPriority, AfterTurnCellType.PlaySomeoneNew])];
+  }
+
+  private get isFree(): boolean {
+    return this.connectivityStore.isOnline && !this.dialogUIStore.isShowingDialog;
+  }
+
+  private get isGameEnding(): boolean {
+    const state = this.gameboardStore.gameUIState?.gameState;
+    return state === GameUIState.EOG || state === GameUIState.Resign;
+  }
+
+  private readonly findKind = (cellType: AfterTurnCellType) =>
+    afterTurnCards.all().find(kind => kind.cellType === cellType);
+
+  /** Later: whether the same player looks at the same board, and still waits for the opponent. */
+  private rememberMoment(source: AfterTurnNavigationSource): () => boolean {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const { attachedGameId, attachedGame } = this.gameboardStore;
+    const wasOwnTurn = attachedGame?.isLocalPlayersTurn;
+    const isAfterMove = source === AfterTurnNavigationSource.Gameboard;
+    return () => {
+      const { attachedGame: game } = this.gameboardStore;
+      if (!isSamePlayer() || game?.id !== attachedGameId) return false;
+      return !isAfterMove || (game !== undefined && !this.isGameEnding && game.isLocalPlayersTurn === wasOwnTurn);
+    };
+  }
+
+  private async isReady(cellType: AfterTurnCellType, source?: AfterTurnNavigationSource): Promise<boolean> {
+    if (!(await this.shouldShowCellType(cellType, source))) return false;
+    try {
+      const { default: card } = await loadedWithTexts(this.findKind(cellType)!.load());
+      this.cards.set(cellType, card);
+      return true;
+    } catch (error) {
+      this.loggingService.error(`${this.name} load ${cellType}`, error);
+      return false;
+    }
+  }
+
+  private readonly build = (cellType: AfterTurnCellType, count: number): readonly AfterTurnCellData[] => {
+    try {
+      return this.cardOf(cellType)?.build(count) ?? [];
+    } catch (error) {
+      this.loggingService.error(`${this.name} build ${cellType}`, error);
+      return [];
+    }
+  };
+
+  @action private setCells(cells: readonly ShownCellData[]): void {
+    this.cellData = cells;
+  }
+
+  private showOnBoard(metadata: AfterTurnDialogMetadata | undefined): void {
+    const details = JSON.stringify({ cellData: this.cellData, metadata });
+    nativeModule<RNGameboardBridge>('RNGameboardBridge')?.call?.(GameboardEvents.AfterTurnShowDialog, details);
+  }
+
+  /** Games that wait for the player and were left alone count as passed over, unless the drawer went by itself. */
+  private async follow(drawer: NonNullable<typeof this.drawer>, cells: readonly ShownCellData[]): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    this.drawer = drawer;
+    this.pressedCells.clear();
+    await drawer.whenDismissed;
+    if (drawer.result === kInterrupted || !isSamePlayer()) return;
+    const ignored = cells.filter(
+      ({ cellType, index }) => cellType === AfterTurnCellType.YourMove && !this.pressedCells.has(index),
+    );
+    this.afterTurnStore.incrementIgnoreCount(ignored.flatMap(({ gameId }) => gameId ?? []));
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    AfterTurnUIStore: AfterTurnUIStore;
+  }
+}

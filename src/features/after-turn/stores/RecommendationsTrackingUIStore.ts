@@ -1,0 +1,109 @@
+import { action, observable } from 'mobx';
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { date, map, raw, serialisable } from '@/core/model';
+import { DateUtils } from '@/core/time/DateUtils';
+import { UserModel } from '@/features/players';
+import type { AfterTurnCellData } from '../models/AfterTurnCellData';
+import { AfterTurnCellType } from '../models/AfterTurnCellType';
+
+/** Where the app recommends opponents. */
+export const RecommendationSurfacingPoint = {
+  MotdAtux: 'motd_atux',
+  MotdGamesList: 'motd_games_list',
+  DiscoverAtux: 'discover_atux',
+  PickMyMatchAtux: 'pick_my_match_atux',
+  DiscoverFriends: 'discover_friends',
+  DiscoverGamesList: 'discover_games_list',
+} as const;
+export type RecommendationSurfacingPoint =
+  (typeof RecommendationSurfacingPoint)[keyof typeof RecommendationSurfacingPoint];
+
+export const RecommendationsFeatureTaxonomy = {
+  recommendations: 'recommendations',
+  duplicateFound: 'duplicate_found',
+} as const;
+
+const { DiscoverAtux, DiscoverFriends, DiscoverGamesList, MotdAtux, MotdGamesList, PickMyMatchAtux } =
+  RecommendationSurfacingPoint;
+
+/** Counts once a day for each place who was recommended there, and how many of them not for the first time. */
+export class RecommendationsTrackingUIStore extends InjectableBase {
+  /** The account ids that were counted last. */
+  @serialisable(map(raw())) @observable accessor surfacedPlidMap = new Map<string, readonly number[]>();
+  /** When that was, by the device's clock. */
+  @serialisable(map(date())) @observable accessor surfacedTimeMap = new Map<string, Date>();
+
+  constructor(
+    private readonly analyticsStore = inject(DomainStoreTypes.Analytics),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+  ) {
+    super(ScreenStoreTypes.RecommendationsTracking);
+    this.awaitDependenciesAndInit([analyticsStore, localStorageService]);
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+  }
+
+  trackAtuxSurfacing(cells: readonly AfterTurnCellData[]): void {
+    const plidsIn = (wanted: AfterTurnCellType) =>
+      cells.flatMap(({ cellType, user }) => (cellType === wanted && user ? user.plid : []));
+    this.track(MotdAtux, plidsIn(AfterTurnCellType.Motd));
+    this.track(DiscoverAtux, plidsIn(AfterTurnCellType.PlaySomeoneNew));
+    this.track(PickMyMatchAtux, plidsIn(AfterTurnCellType.PickMyMatch));
+  }
+
+  /** Among the candidates are cells that stand for no player. */
+  trackDiscoverSurfacing(candidates: readonly unknown[], fromScreen: string): void {
+    const players = candidates.filter(candidate => candidate instanceof UserModel);
+    const plids = players.map(player => player.vantrel_account_id);
+    this.track(fromScreen === Taxonomy.social ? DiscoverFriends : DiscoverGamesList, plids);
+  }
+
+  @action track(point: RecommendationSurfacingPoint, plids: readonly number[]): void {
+    const [first] = plids;
+    if (first === undefined || DateUtils.isToday(this.surfacedTimeMap.get(point))) return;
+    if (point === MotdAtux || point === MotdGamesList) this.countMatchOfTheDay(point, first);
+    else this.countRepeats(point, plids);
+    this.surfacedPlidMap.set(point, plids);
+    this.surfacedTimeMap.set(point, new Date());
+  }
+
+  private countMatchOfTheDay(point: RecommendationSurfacingPoint, plid: number): void {
+    this.analyticsStore.count({
+      counter: Taxonomy.sessionStats,
+      kingdom: RecommendationsFeatureTaxonomy.recommendations,
+      phylum: point,
+      class: Taxonomy.view,
+      family: DependencyContainer.find(DomainStoreTypes.MatchOfTheDay)?.motdGameCreateType,
+      genus: String(plid),
+    });
+  }
+
+  private countRepeats(point: RecommendationSurfacingPoint, plids: readonly number[]): void {
+    const last = this.surfacedPlidMap.get(point) ?? [];
+    const repeats = plids.filter(plid => last.includes(plid));
+    if (repeats.length === 0) return;
+    this.analyticsStore.count({
+      counter: Taxonomy.sessionStats,
+      kingdom: RecommendationsFeatureTaxonomy.recommendations,
+      phylum: point,
+      class: RecommendationsFeatureTaxonomy.duplicateFound,
+      family: String(plids.length),
+      genus: String(repeats.length),
+      value: last.length,
+    });
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    RecommendationsTrackingUIStore: RecommendationsTrackingUIStore;
+  }
+}

@@ -1,0 +1,226 @@
+import type { ReactElement } from 'react';
+import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
+import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { phone, requests } from '../../../../tools/test/player';
+import { playAs } from '../../../../tools/test/players';
+import type { ShownCellData } from '../models/AfterTurnCellData';
+import { AfterTurnCellType, AfterTurnNavigationSource } from '../models/AfterTurnCellType';
+
+afterAll(phone.server.close);
+beforeEach(() => vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run)));
+
+const { Invite, Nudge, PushNotification, YourMove } = AfterTurnCellType;
+const { Debug, Gameboard } = AfterTurnNavigationSource;
+
+/** Against Greta: it is Maya's turn. */
+const kOwnTurn = 5001;
+/** Against Greta too, who thinks. */
+const kTheirTurn = 5007;
+
+/** Maya on another device: nothing is stored there. */
+async function playOnSecondDevice() {
+  killApp();
+  vi.useRealTimers();
+  await phone.reinstall();
+  const stores = await playInMemory();
+  void stores.signIn('Maya');
+  await pass(3 * kSecondInMillis);
+  return stores;
+}
+
+async function play(start: () => ReturnType<typeof playInMemory> = playAs) {
+  // They load in real time.
+  vi.useRealTimers();
+  await Promise.all([
+    import('../cards/invite'),
+    import('../cards/notifications'),
+    import('../cards/nudge'),
+    import('../cards/pickMyMatch'),
+    import('../cards/rematch'),
+    import('../cards/someoneNew'),
+    import('../cards/yourMove'),
+    import('../dialog/AfterTurnDialog'),
+  ]);
+  const stores = await start();
+  const { app } = stores;
+  const { gameboard } = await import('@simulator/native/gameboard/theBoard');
+  const afterTurnUIStore = app.get(ScreenStoreTypes.AfterTurn);
+  const dialogUIStore = app.get(ScreenStoreTypes.Dialog);
+  const { variables } = afterTurnUIStore.optimization;
+  return {
+    ...stores,
+    afterTurnStore: app.get(DomainStoreTypes.AfterTurn),
+    afterTurnUIStore,
+    dialogUIStore,
+    gameboard,
+    gameStore: app.get(DomainStoreTypes.Game),
+    /** The player passes on the board. */
+    async move() {
+      gameboard.open(kOwnTurn);
+      gameboard.pass();
+      await pass(2 * kSecondInMillis);
+    },
+    /** What the server says of the experiment. */
+    vary: (changes: object) =>
+      app
+        .get(DomainStoreTypes.Optimization)
+        .getOptimization(ColdLaunchOptimizations.AfterTurnUX)
+        .updateVariables({ ...Object.fromEntries(variables), ...changes }),
+    /** The drawer and its cards. */
+    async open(source = Debug) {
+      void afterTurnUIStore.showDialog(source);
+      await pass(kSecondInMillis);
+      const drawer = dialogUIStore.dialogsOnScreen.at(-1) as ContentSurfacingController | undefined;
+      const props = drawer && (drawer.render() as ReactElement<{ cellData: readonly ShownCellData[] }>).props;
+      return drawer && { drawer, cells: props!.cellData };
+    },
+  };
+}
+
+const gamesOf = (cells: readonly ShownCellData[] | undefined, wanted: AfterTurnCellType = YourMove) =>
+  cells?.flatMap(({ cellType, gameId }) => (cellType === wanted ? gameId : []));
+
+describe('whether the drawer is due', () => {
+  it('is told after a move between two, under a key of its own for the first move ever', async () => {
+    const { afterTurnUIStore, gameboard, gameStore, move, vary } = await play();
+    expect(await afterTurnUIStore.getDialogKeyToShow()).toBeNull();
+    await move();
+    expect(await afterTurnUIStore.getDialogKeyToShow()).toBe('after_turn_ux');
+    vi.spyOn(gameStore, 'numLifetimePvpMovesMadeByLocalPlayer', 'get').mockReturnValue(1);
+    expect(await afterTurnUIStore.getDialogKeyToShow()).toBe('after_turn_ux_first_move');
+    vary({ only_show_on_no_turn: true });
+    expect(await afterTurnUIStore.getDialogKeyToShow()).toBeNull();
+    vary({});
+    gameboard.open(5002);
+    gameboard.resign();
+    await pass(2 * kSecondInMillis);
+    expect(await afterTurnUIStore.getDialogKeyToShow()).toBeNull();
+  });
+
+  it('does not wait for a condition that fails or never answers', async () => {
+    const { afterTurnUIStore, app, move } = await play();
+    await move();
+    const { config } = afterTurnUIStore;
+    const only = (...enabledCardTypes: AfterTurnCellType[]) =>
+      afterTurnUIStore.setConfig({
+        cellOrder: config.cellOrder,
+        cellPriority: config.cellPriority,
+        maxPvpCells: 3,
+        maxCreateGameCells: 2,
+        maxPveCells: 2,
+        maxActionCells: 2,
+        maxMinigameCells: 1,
+        pvpSortingMethod: config.pvpSortingMethod,
+        enabledCardTypes,
+      });
+    const optIn = app.get(ScreenStoreTypes.IncentivizedNotification);
+    vi.spyOn(optIn, 'getAuthorizationStatus').mockReturnValue(new Promise(() => {}));
+    vi.spyOn(app.get(ScreenStoreTypes.GameList), 'getGamesInSection').mockImplementation(() => {
+      throw new Error('broken');
+    });
+    only(YourMove, PushNotification);
+    const answers: unknown[] = [];
+    void afterTurnUIStore.shouldShowDialog().then(answer => answers.push(answer));
+    await pass(kSecondInMillis - 1);
+    expect(answers).toEqual([]);
+    await pass(1);
+    expect(answers).toEqual([false]);
+    only(YourMove, PushNotification, Invite);
+    void afterTurnUIStore.shouldShowDialog().then(answer => answers.push(answer));
+    await pass(kSecondInMillis);
+    expect(answers).toEqual([false, true]);
+  });
+});
+
+describe('the drawer', () => {
+  type Played = Awaited<ReturnType<typeof play>>;
+  it.each<[title: string, happen: (played: Played) => unknown]>([
+    ['the network goes', ({ setOnline }) => setOnline(false)],
+    ['the player leaves the board', ({ gameboard }) => gameboard.close()],
+    ['another game opens', ({ gameboard }) => gameboard.open(5002)],
+    [
+      'the opponent answers',
+      () => {
+        turn('Games', 'Player', 'Greta');
+        turn('Games', 'Moves now', null);
+        return pass(500);
+      },
+    ],
+    ['another dialog comes', ({ dialogUIStore }) => dialogUIStore.show(() => null)],
+  ])('stays away when %s before its cards are there', async (_title, happen) => {
+    const played = await play();
+    const { afterTurnUIStore, app, dialogUIStore, gameboard, open } = played;
+    gameboard.open(kTheirTurn);
+    const slow = Promise.withResolvers<undefined>();
+    vi.spyOn(app.get(ScreenStoreTypes.IncentivizedNotification), 'getAuthorizationStatus').mockReturnValue(
+      slow.promise,
+    );
+    void afterTurnUIStore.showDialog(Gameboard);
+    await happen(played);
+    slow.resolve(undefined);
+    await pass(kSecondInMillis);
+    const blockers = dialogUIStore.dialogsOnScreen.map(({ requestParams }) => requestParams.blockerType);
+    expect(blockers).not.toContain('gameboard');
+    if (dialogUIStore.isShowingDialog) return;
+    played.setOnline(true);
+    await pass(kSecondInMillis);
+    expect(await open()).toBeDefined();
+  });
+
+  it('does not come without a card', async () => {
+    const { open, vary } = await play();
+    vary({ pvp_section_length: 0, create_game_section_length: 0, action_section_length: 0 });
+    expect(await open()).toBeUndefined();
+  });
+
+  it('leaves a game out that was passed over three times, on all devices, until a day has gone', async () => {
+    const { afterTurnStore, open } = await play();
+    const first = (await open())!;
+    // The time for the first one runs out within the day.
+    const [, ignored] = gamesOf(first.cells)!;
+    // Nobody has passed it over when the opponent closes the drawer.
+    await first.drawer.dismiss('interrupted');
+    expect(afterTurnStore.ignoredGames.size).toBe(0);
+    for (const _ of [1, 2, 3]) {
+      expect(gamesOf((await open())!.cells)).toContain(ignored);
+      void (await open())!.drawer.dismiss();
+      await pass(kSecondInMillis);
+    }
+    expect(gamesOf((await open())!.cells)).not.toContain(ignored);
+    await pass(10 * kSecondInMillis);
+
+    const second = await play(playOnSecondDevice);
+    expect(gamesOf((await second.open())!.cells)).not.toContain(ignored);
+    (await second.open())!.drawer.forceDismiss();
+    await pass(kDayInMillis + kMinuteInMillis);
+    expect(gamesOf((await second.open())!.cells)).toContain(ignored);
+  });
+
+  it('brings all games back when all were left out', async () => {
+    const { afterTurnStore, gameStore, open } = await play();
+    const waiting = gameStore.getActiveGames(game => game.isLocalPlayersTurn).map(({ id }) => id);
+    for (const _ of [1, 2, 3]) afterTurnStore.incrementIgnoreCount(waiting);
+    expect(gamesOf((await open())!.cells)).not.toEqual([]);
+    expect(afterTurnStore.ignoredGames.size).toBe(0);
+  });
+
+  it('does once what a card says, and closes before a game opens', async () => {
+    const { afterTurnStore, afterTurnUIStore, dialogUIStore, gameStore, open } = await play();
+    const openGame = vi.spyOn(gameStore, 'openGame').mockImplementation(() => {
+      expect(dialogUIStore.isShowingDialog).toBe(false);
+    });
+    const { cells } = (await open())!;
+    const nudge = cells.find(({ cellType }) => cellType === Nudge)!;
+    const [move, other] = cells.filter(({ cellType }) => cellType === YourMove);
+    for (const cell of [nudge, nudge, move!, move!, other!]) void afterTurnUIStore.onCellPress(cell);
+    await pass(kSecondInMillis);
+    expect(openGame.mock.calls).toEqual([[move!.gameId]]);
+    expect(requests().filter(({ title }) => title.includes('nudge'))).toHaveLength(1);
+    expect([...afterTurnStore.ignoredGames.keys()]).toEqual([other!.gameId]);
+  });
+});

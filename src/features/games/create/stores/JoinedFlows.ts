@@ -1,0 +1,26 @@
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+
+/** Whoever taps twice means once. */
+const kDoubleTap = kSecondInMillis;
+
+/** What is asked for again while it is being done, or has just been done, is not done twice: both get the same outcome. */
+export class JoinedFlows<Outcome> {
+  private readonly running = new Map<string, Promise<Outcome | undefined>>();
+
+  run(name: string, begin: () => Promise<Outcome | undefined>): Promise<Outcome | undefined> {
+    const known = this.running.get(name);
+    if (known) return known;
+    const flow = begin();
+    this.running.set(name, flow);
+    const end = () => {
+      if (this.running.get(name) === flow) this.running.delete(name);
+    };
+    // Without an outcome the player may try again at once.
+    flow.then(outcome => (outcome === undefined ? end() : void setTimeout(end, kDoubleTap)), end);
+    return flow;
+  }
+
+  forget(): void {
+    this.running.clear();
+  }
+}
