@@ -4,6 +4,7 @@ import { simulatedDevice } from '../device/simulatedDevice';
 import { prepareBoard } from './gameboard/room';
 import { gameboard, moveSender } from './gameboard/theBoard';
 import { isOver, nativeGames, type NativeGame } from './nativeGames';
+import { beginPracticeGame } from './practiceGames';
 import { raise } from './RNAppBridge';
 
 // The list wants fresh games whenever the player returns to it.
@@ -53,6 +54,8 @@ const gameListBridge: RNGameListBridge = {
   handleSendMoveToRNResponse: (response, status, requestId) => moveSender.answered(response, status, requestId),
   markGameOutOfSync: (id, reason) => noteOnDevice(`has game ${id} out of step`, reason),
   handleRNPrePollLogic: async () => moveSender.sendWaiting(),
+  syncPracticeGameToNative: async game => beginPracticeGame(game),
+  isGameIdAvailable: async id => nativeGames.all.every(game => game.id !== id),
   debugCreateGameViaNative: opponent_id =>
     raise('GameCreateRequested', {
       create_type: 'UsernameSearch',

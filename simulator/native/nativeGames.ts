@@ -25,7 +25,7 @@ const withMoves = (known: NativeGame['moves'] = [], added: readonly Move[] = [])
   return Array.from(moves, move => move ?? null);
 };
 
-/** The games as the native list knows them. It keeps those in play between launches. */
+/** The games as the native list knows them. It keeps those in play between launches, and all that nobody else has. */
 class NativeGames {
   private userId: number | null | undefined;
   private games = new Map<number, NativeGame>();
@@ -104,7 +104,7 @@ class NativeGames {
     return this.all.filter(game => {
       const { id, moves = [], users = [] } = game;
       const other = games[id];
-      if (!other) return id > 0 && !isOver(game) && serverGameIds.includes(id);
+      if (!other) return !isOver(game) && (id < 0 || serverGameIds.includes(id));
       const ownMoves = moves.map(move => move?.id ?? kMissing);
       return ownMoves.join() !== other.moves.join() || users.map(user => user.id).join() !== other.users.join();
     });
@@ -122,7 +122,7 @@ class NativeGames {
   }
 
   private save(): void {
-    const games = this.all.filter(game => !isOver(game));
+    const games = this.all.filter(game => game.id < 0 || !isOver(game));
     deviceStorage.set(kKey, JSON.stringify({ userId: this.userId, games } satisfies Kept));
     for (const listener of this.listeners) listener();
   }

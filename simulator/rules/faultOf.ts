@@ -1,4 +1,4 @@
-import { rackTileOf } from './letters';
+import { isOnRack, rackTileOf } from './letters';
 import { kindOf, type Move } from './Move';
 import { directionOf, newTilesOf, type Position, type Seat } from './replay';
 import { spell } from './spell';
@@ -12,18 +12,9 @@ export function faultOf(position: Position, seat: Seat, move: Move, words: WordL
   return move.points ? 'Only words bring points' : undefined;
 }
 
-const isOnRack = (position: Position, seat: Seat, tiles: readonly string[]) => {
-  const rack = [...position.racks[seat]];
-  return tiles.every(tile => {
-    const place = rack.indexOf(tile);
-    if (place >= 0) rack.splice(place, 1);
-    return place >= 0;
-  });
-};
-
 function faultOfSwap(position: Position, seat: Seat, { text = '' }: Move): string | undefined {
   const given = text.split('');
-  if (!isOnRack(position, seat, given)) return 'These tiles are not on the rack';
+  if (!isOnRack(position.racks[seat], given)) return 'These tiles are not on the rack';
   return given.length > position.bag.length ? 'The bag holds too few tiles' : undefined;
 }
 
@@ -39,8 +30,7 @@ function faultOfPlay(position: Position, seat: Seat, move: Move, words: WordList
   if (laid.some(({ square }) => layout.blocked.has(square))) return 'A square is blocked';
   if (
     !isOnRack(
-      position,
-      seat,
+      position.racks[seat],
       laid.map(({ tile }) => rackTileOf(tile)),
     )
   )

@@ -29,3 +29,12 @@ export const valueOf = (tile: string, language: Language): number =>
 
 /** The tile of the rack that was laid as this letter. */
 export const rackTileOf = (tile: string): string => (isBlank(tile) ? kBlank : tile);
+
+export const isOnRack = (rack: readonly string[], tiles: readonly string[]): boolean => {
+  const rest = [...rack];
+  return tiles.every(tile => {
+    const place = rest.indexOf(tile);
+    if (place >= 0) rest.splice(place, 1);
+    return place >= 0;
+  });
+};

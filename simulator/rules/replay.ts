@@ -3,13 +3,16 @@ import { fullBag, randomNumbers, shuffled } from './bag';
 import { classicLayout, squareAt, type Direction, type Layout } from './Layout';
 import { languageNamed, rackTileOf, valueOf, type Language } from './letters';
 import { kindOf, type Codes, type Move, type MoveKind } from './Move';
+import { plannedBag, type ExtraRule } from './plan';
 
 /** What a record must hold to be played through; everything else follows from it. */
 export type PlayedGame = {
   readonly random_seed: number;
   /** This player begins. */
   readonly created_by_user_id: number;
-  readonly game_data?: { readonly game_lang?: string | undefined } | undefined;
+  readonly game_data?:
+    | { readonly game_lang?: string | undefined; readonly extra_rules?: readonly ExtraRule[] | undefined }
+    | undefined;
   /** By index. Behind a gap nothing is known. */
   readonly moves?: readonly (Move | null | undefined)[] | undefined;
 };
@@ -44,7 +47,7 @@ const kPassesToEnd = 4;
 
 function opening(game: PlayedGame, layout: Layout): Position {
   const language = languageNamed(game.game_data?.game_lang);
-  const bag = fullBag(language, game.random_seed);
+  const bag = plannedBag(fullBag(language, game.random_seed), game.game_data?.extra_rules);
   return {
     layout,
     language,

@@ -98,3 +98,11 @@ export function placed(
     text: line.map(tileAt).join(''),
   };
 }
+
+/** The move that lays these tiles; nothing where they spell no line. */
+export function playOf(position: Table, laid: readonly LaidTile[]) {
+  const spelling = spell(position, laid);
+  if (!spelling) return undefined;
+  const { line, words, points } = spelling;
+  return { ...placed(position, line, laid), words, points };
+}

@@ -1,5 +1,5 @@
 import { languages } from '../rules/letters';
-import { wordsOf } from '../rules/words/wordsOf';
+import { everydayWordsOf, wordsOf } from '../rules/words/wordsOf';
 import { routes, services } from './handle';
 import { refuse, type Request } from './service';
 import { currentWorld, scenarios, type Fault, type Scenario } from './worlds';
@@ -35,11 +35,11 @@ async function turnSwitch({ service, name, value }: { service: string; name: str
   return state();
 }
 
-/** What a device has been installed with: its list of words. */
+/** What a device has been installed with: its list of words, and those that its bot lays. */
 const wordFiles = Object.fromEntries(
-  languages.map(language => [
-    `GET words/${language}`,
-    async () => new Uint8Array((await wordsOf(language)).edges.buffer),
+  languages.flatMap(language => [
+    [`GET words/${language}`, async () => new Uint8Array((await wordsOf(language)).edges.buffer)],
+    [`GET everyday/${language}`, async () => [...(await everydayWordsOf(language))]],
   ]),
 );
 

@@ -5,6 +5,7 @@ export { registerDebugMenu } from '@/debug/registerDebugMenu';
 export { registerAfterTurn } from '@/features/after-turn';
 export { registerAppHistory } from '@/features/app-history';
 export { registerBoard } from '@/features/board';
+export { registerBots } from '@/features/bots';
 export { registerChat } from '@/features/chat';
 export { registerDiscover } from '@/features/discover';
 export { registerEconomy } from '@/features/economy';

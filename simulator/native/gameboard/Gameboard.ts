@@ -1,6 +1,16 @@
 import type { GameboardLayout } from '@/core/bridge/GameboardReport';
 import { codesOf, kindOf, type Move } from '../../rules/Move';
-import { closingOf, otherSeat, replay, seatOf, type PlayedGame, type Position, type Seat } from '../../rules/replay';
+import { plannedTiles } from '../../rules/plan';
+import {
+  closingOf,
+  otherSeat,
+  replay,
+  seatOf,
+  type LaidTile,
+  type PlayedGame,
+  type Position,
+  type Seat,
+} from '../../rules/replay';
 import { placed, spell, type Spelling } from '../../rules/spell';
 import type { WordList } from '../../rules/words/WordList';
 import { recalled, shuffledDraft, sorted, type Draft } from './draft';
@@ -42,6 +52,8 @@ export type Board = {
   readonly draft: Draft;
   /** What the laid tiles spell. */
   readonly spelling?: Spelling | undefined;
+  /** The tiles that the game wants the player to lay now: no others can be played. */
+  readonly planned?: readonly LaidTile[] | undefined;
   readonly canPlay: boolean;
   readonly phase: Phase;
   /** It ended while the player looked on, who has not yet turned back to the board. */
@@ -67,6 +79,10 @@ export type Hold = 'tile' | 'sheet' | 'script' | 'offer';
 
 /** What a move does and brings. */
 type Deed = Omit<Move, 'id' | 'game_id' | 'user_id' | 'move_index' | 'created_at'>;
+
+const isSameLaying = (one: readonly LaidTile[], other: readonly LaidTile[]): boolean =>
+  one.length === other.length &&
+  one.every(({ square, tile }) => other.some(laid => laid.square === square && laid.tile === tile));
 
 /** The native board: one game at a time, and the tiles that the player has laid in each. */
 export class Gameboard {
@@ -194,15 +210,17 @@ export class Gameboard {
     const draft = sorted(this.drafts.get(game.id), position.racks[seat], position.squares);
     this.drafts.set(game.id, draft);
     const spelling = spell(position, draft.laid);
+    const planned = position.turn === seat ? plannedTiles(position, game) : undefined;
     return {
       game,
       position,
       seat,
       draft,
       spelling,
+      planned,
       phase: this.phase,
       hasJustEnded: this.hasJustEnded,
-      canPlay: this.isWord(position, seat, spelling),
+      canPlay: this.isWord(position, seat, spelling) && (!planned || isSameLaying(planned, draft.laid)),
     };
   }
 

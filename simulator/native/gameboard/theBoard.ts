@@ -1,11 +1,9 @@
-import { fetchInstalled } from '../../device/deviceNetwork';
 import { savedSession } from '../../device/savedSession';
 import { simulatedDevice } from '../../device/simulatedDevice';
-import { alphabetOf } from '../../rules/letters';
-import { WordList } from '../../rules/words/WordList';
+import { wordsFor } from '../installedWords';
 import { nativeGames } from '../nativeGames';
+import { isPracticeGame, playPracticeMove } from '../practiceGames';
 import { raise } from '../RNAppBridge';
-import buildConfig from '../RNBuildConfig';
 import { Gameboard } from './Gameboard';
 import { MoveSender } from './MoveSender';
 import { reportOn } from './reportOn';
@@ -31,11 +29,8 @@ function mendWhatStaysBroken(gameId: number): void {
 export const gameboard = new Gameboard({
   games: nativeGames,
   userId: () => savedSession.now.userId ?? undefined,
-  async wordsFor(language) {
-    const file = await fetchInstalled(new URL(`../simulator/words/${language}`, buildConfig.serverAddress));
-    return new WordList(alphabetOf(language), new Uint32Array(await file.arrayBuffer()));
-  },
-  send: move => moveSender.send(move),
+  wordsFor,
+  send: move => (isPracticeGame(move.game_id) ? playPracticeMove(move) : moveSender.send(move)),
   mend: mendWhatStaysBroken,
   now: Date.now,
 });

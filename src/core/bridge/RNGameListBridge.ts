@@ -15,6 +15,16 @@ export interface GameDifferences {
   readonly games?: readonly GameRecord[];
 }
 
+/** A game against the device: the native part plays it, its bot included. */
+export interface PracticeGame {
+  /** Below 0. */
+  readonly id: number;
+  readonly game_data: object;
+  readonly is_fast_play: boolean;
+  readonly language: string;
+  readonly random_seed: number;
+}
+
 /** The native list of games, which keeps a copy of its own. */
 export interface RNGameListBridge {
   /** Opens the game on the board. */
@@ -41,6 +51,10 @@ export interface RNGameListBridge {
   markGameOutOfSync(gameId: number, reason: string): void;
   /** Called before each timed fetch. */
   handleRNPrePollLogic(): Promise<void>;
+  /** Takes over a new practice game. Settles when it can be opened. */
+  syncPracticeGameToNative(game: PracticeGame): Promise<void>;
+  /** Whether the native list has no game with this id. */
+  isGameIdAvailable(gameId: number): Promise<boolean>;
   /** For developers: has the native part ask for a game against this player. */
   debugCreateGameViaNative(userId: number): void;
 }

@@ -175,11 +175,25 @@ const offline: Scene = {
     ].join(''),
 };
 
+/** His portrait, as the players have theirs. */
+const practiceBot: Scene = {
+  size: [120, 120],
+  draw: () =>
+    [
+      '<linearGradient id="sea" x2="0" y2="1"><stop stop-color="#BFE9DF"/><stop offset="1" stop-color="#63C1AE"/></linearGradient>',
+      '<rect width="120" height="120" fill="url(#sea)"/>',
+      ottoLight(20, 130),
+      seat(60, 108, 84),
+      head(60, 24, 84, 'glad'),
+    ].join(''),
+};
+
 export const ottoScenes = {
   login: nameHolder('open'),
   login1: nameHolder('glad'),
   login2: nameHolder('wink', '2'),
   offline,
+  practiceBot,
   rematch: twoTiles('glad', 'GG', [2, 2]),
   ready: twoTiles('wink', 'GO', [2, 1]),
   rewards,

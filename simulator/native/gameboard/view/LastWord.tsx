@@ -43,6 +43,7 @@ export function LastWord({ board, text }: { board: Board; text: Text }) {
   const moves = board.game.moves ?? [];
   // At the end the sheet below says how it came.
   const isOver = !!board.position.result;
+  if (board.planned) return <p className="last-word">{text('layPlanned')}</p>;
   const move = isOver ? lastPlayed(moves) : moves.findLast(isSaid);
   if (!move) return <p className="last-word">{!isOver && text('firstWord')}</p>;
   const isWord = kindOf(move) === 'play';

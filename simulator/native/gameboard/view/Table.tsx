@@ -20,7 +20,7 @@ type TableProps = {
 
 /** The board with all that lies on it. `Drag` moves its parts by their names while a tile is under the finger. */
 export function Table({ board, measures, uiLanguage, lens, selected }: TableProps) {
-  const { position, draft, game, phase } = board;
+  const { position, draft, game, phase, planned } = board;
   const { layout, language } = position;
   return (
     <div className="lens" ref={lens} style={{ width: measures.width, height: measures.height }}>
@@ -30,6 +30,14 @@ export function Table({ board, measures, uiLanguage, lens, selected }: TableProp
           <i className="beam across" data-part="row" hidden />
           <i className="beam down" data-part="column" hidden />
           <PlayedTiles position={position} moves={game.moves} isPlaying={phase === 'playing'} measures={measures} />
+          {planned?.map(({ square, tile }) => (
+            <BoardTile
+              key={`planned-${square}`}
+              {...{ tile, language }}
+              style={placeOf(square, layout, measures)}
+              kind="planned"
+            />
+          ))}
           {draft.laid.map(({ square, tile }) => (
             <BoardTile
               key={`laid-${square}`}

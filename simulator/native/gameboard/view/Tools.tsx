@@ -20,6 +20,9 @@ export const openChat = () => raise('OpenGameScreen', { screen: 'chat', gameId: 
 /** The others cannot be pressed until there is something behind them. */
 const acts: Partial<Record<Tool, () => void>> = { chat: openChat };
 
+/** The device's own bot has nothing to say. */
+const isSilent = () => (dataCache.now.attachedGame?.id ?? 0) < 0;
+
 /** How many messages of the opponent wait in the chat. */
 export function UnreadCount() {
   const unread = useSyncExternalStore(dataCache.subscribe, () => dataCache.now.unreadMsgCount ?? 0);
@@ -37,7 +40,13 @@ export function Tools({ text, onUse }: ToolsProps) {
   return (
     <div className="tools" data-part="tools">
       {(Object.keys(tools) as Tool[]).map(tool => (
-        <button key={tool} className="bare" disabled={!acts[tool]} onClick={() => use(tool)} aria-label={text(tool)}>
+        <button
+          key={tool}
+          className="bare"
+          disabled={!acts[tool] || (tool === 'chat' && isSilent())}
+          onClick={() => use(tool)}
+          aria-label={text(tool)}
+        >
           <img src={art(tools[tool])} alt="" draggable={false} />
           {tool === 'chat' && <UnreadCount />}
         </button>

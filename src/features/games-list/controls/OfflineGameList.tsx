@@ -1,11 +1,13 @@
 import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import type { GameModel } from '@/features/games';
+import { Card } from '@/ui/controls/cards';
 import { OfflineNoFeaturesWarning } from '@/ui/loading/OfflineNoFeaturesWarning';
+import { spacing } from '@/ui/theme/tokens';
 import { PracticeModeCell } from '../listSlots';
 import type { GameListSection } from '../models/GameListSection';
 import { GameListSectionData } from '../models/GameListSectionData';
@@ -25,15 +27,23 @@ class OfflineSections {
   }
 }
 
-const footer = (
+const Footer = observer(() => (
   <View>
-    <PracticeModeCell />
+    {PracticeModeCell.isRegistered() && (
+      <Card style={styles.practice}>
+        <PracticeModeCell />
+      </Card>
+    )}
     <OfflineNoFeaturesWarning />
   </View>
-);
+));
+
+const styles = StyleSheet.create({
+  practice: { marginHorizontal: spacing.listSide, padding: 0, overflow: 'hidden' },
+});
 
 /** What can be played without the network, and a note that the rest needs it. */
 export default observer(function OfflineGameList() {
   const [source] = useState(() => new OfflineSections());
-  return <GameList source={source} enablePullToRefresh={false} ListFooterComponent={footer} />;
+  return <GameList source={source} enablePullToRefresh={false} ListFooterComponent={<Footer />} />;
 });

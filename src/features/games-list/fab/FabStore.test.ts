@@ -26,9 +26,10 @@ it('leads to the list of cards only when there are some, in the order of the ser
   const { getValue } = configStore;
   const sent: Record<string, unknown> = { CreateGameListEnabled: true, CreateGameListOrdering: ['tvt', 'discover'] };
   vi.spyOn(configStore, 'getValue').mockImplementation(key => (sent[key] ?? getValue.call(configStore, key)) as never);
+  const offers = vi.spyOn(games.createGameCards, 'all').mockReturnValue([]);
   expect(fabStore.newFlowEnabled).toBe(false);
   const card = (item: `${CreateGameItem}`) => () => ({ item: item as CreateGameItem, Content: () => null });
-  games.createGameCards.register(card('playFriends'), card('discover'), () => undefined, card('tvt'));
+  offers.mockReturnValue([card('playFriends'), card('discover'), () => undefined, card('tvt')]);
   expect(fabStore.newFlowEnabled).toBe(true);
   expect(fabStore.createGameCardOrdering).toEqual(['tvt', 'discover', 'playFriends']);
 });

@@ -66,8 +66,10 @@ export abstract class GameFields extends Model {
   }
 
   /** Takes over what the native list keeps of the game for this device. */
-  updateLocalData(data: object): void {
+  updateLocalData(data: Partial<GameRecord>): void {
     takeFields(this, data, deviceFields);
+    // Of games on this device alone nobody else tells the moves.
+    if (this.id < 0 && Array.isArray(data.moves)) this.addMoves(data.moves);
   }
 }
 

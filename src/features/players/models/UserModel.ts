@@ -1,3 +1,4 @@
+import { Images } from '@/assets/images';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { custom, identifier, lazyObservable, list, Model, object, serialisable, set } from '@/core/model';
@@ -224,6 +225,7 @@ export class UserModel extends Model implements AvatarUser {
    * for a stranger the game server draws one. `format` makes an address of an id at the social network.
    */
   getImageUrl(size: number, format: string): string | null {
+    if (this.isPracticeModeBot) return Images.profile_pic_soloplay.uri;
     const { profile, facebookUserModel, fbId } = this;
     const pixels = String(getBucketedImageSize(size));
     const ofNetwork = fbId && sprintf(format, encodeURIComponent(fbId), pixels, pixels);

@@ -158,7 +158,7 @@ it('tells bots from people by the configuration', async () => {
   const [pip] = userStore.mergeUserResponses([{ id: 13, source_set: 'Rival' }], PracticePartners);
   expect([pip!.source_set, bots[1]!.displayName, bots[1]!.gameboardDisplayName]).toEqual([
     'PlaysBackQuickly',
-    'Solo practice',
+    'Practice',
     'Otto',
   ]);
 });

@@ -1,5 +1,5 @@
 export default {
-  lrm2_solo_play_cell_view_title: 'Solo-Übung',
+  lrm2_solo_play_cell_view_title: 'Übung',
   solo_play_bot_name: 'Otto',
   user_presence_online_now: 'Gerade online',
   user_presence_hasnt_played_recently: 'Hat länger nicht gespielt',

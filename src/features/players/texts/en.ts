@@ -1,5 +1,5 @@
 export default {
-  lrm2_solo_play_cell_view_title: 'Solo practice',
+  lrm2_solo_play_cell_view_title: 'Practice',
   solo_play_bot_name: 'Otto',
   user_presence_online_now: 'Online now',
   user_presence_hasnt_played_recently: 'Hasn’t played recently',

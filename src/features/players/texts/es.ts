@@ -1,5 +1,5 @@
 export default {
-  lrm2_solo_play_cell_view_title: 'Práctica en solitario',
+  lrm2_solo_play_cell_view_title: 'Práctica',
   solo_play_bot_name: 'Otto',
   user_presence_online_now: 'En línea ahora',
   user_presence_hasnt_played_recently: 'Hace tiempo que no juega',

@@ -1,5 +1,5 @@
 export default {
-  lrm2_solo_play_cell_view_title: 'Entraînement en solo',
+  lrm2_solo_play_cell_view_title: 'Entraînement',
   solo_play_bot_name: 'Otto',
   user_presence_online_now: 'En ligne',
   user_presence_hasnt_played_recently: 'N’a pas joué récemment',

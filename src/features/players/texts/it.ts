@@ -1,5 +1,5 @@
 export default {
-  lrm2_solo_play_cell_view_title: 'Allenamento in solitaria',
+  lrm2_solo_play_cell_view_title: 'Allenamento',
   solo_play_bot_name: 'Otto',
   user_presence_online_now: 'Online ora',
   user_presence_hasnt_played_recently: 'Non gioca da un po’',

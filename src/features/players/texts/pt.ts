@@ -1,5 +1,5 @@
 export default {
-  lrm2_solo_play_cell_view_title: 'Treino a solo',
+  lrm2_solo_play_cell_view_title: 'Treino',
   solo_play_bot_name: 'Otto',
   user_presence_online_now: 'Online agora',
   user_presence_hasnt_played_recently: 'Não joga há algum tempo',

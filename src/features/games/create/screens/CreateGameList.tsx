@@ -10,7 +10,7 @@ import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { FontNames, NeutralColors, spacing } from '@/ui/theme/tokens';
 import { CreateGameOption, type CreateGameRow } from '../../waysToPlay';
 import type { CreateGameSection } from '../stores/CreateGameScreenStore';
-import { onceWithin } from '../onceWithin';
+import { onceWithin } from '@/core/utils/onceWithin';
 import { CreateGameListCell } from './CreateGameListCell';
 import SmartMatchCell from './SmartMatchCell';
 

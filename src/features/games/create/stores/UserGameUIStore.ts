@@ -19,8 +19,8 @@ import { UserGameTaxonomy } from '../UserGameTaxonomy';
 import type { CreateGameFlowOptions } from '../CreateGameFlowOptions';
 import { limitOf } from '../limits';
 import * as neighbours from '../neighbours';
-import { onceWithin } from '../onceWithin';
-import { JoinedFlows } from './JoinedFlows';
+import { onceWithin } from '@/core/utils/onceWithin';
+import { JoinedFlows } from '@/core/utils/JoinedFlows';
 
 const kTag = 'UserGameUIStore';
 

@@ -1,4 +1,4 @@
-import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { kSecondInMillis } from '../time/TimeConstants';
 
 /** Whoever taps twice means once. */
 const kDoubleTap = kSecondInMillis;

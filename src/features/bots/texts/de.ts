@@ -1,0 +1,20 @@
+export default {
+  create_game_solo_play_dialog_title: 'Übung',
+  create_game_solo_play_dialog_message: 'Otto spielt mit. In welcher Sprache heute?',
+  lrm2_solo_play_cell_view_description: 'Keine Uhr, keine Zeugen',
+  create_game_table_section_button_solo_play_cell_description: 'Otto ist immer da, auch ohne Netz',
+  solo_play_max_games_error_title: 'Otto hat alle Arme voll',
+  solo_play_max_games_error_message: 'Mehr Übungsspiele kann er nicht halten. Beende eines, dann gibt er wieder aus.',
+  create_game_table_section_button_open_practice_partners_cell_title: 'Übungspartner',
+  create_game_table_section_button_open_practice_partners_cell_description: 'Immer für ein Spiel zu haben',
+  create_game_list_practice_partner_title: 'Übungspartner',
+  open_practice_partners_confirm_dialog_message: 'Sie antworten schnell und verlieren gern mal.',
+  practice_partners_max_games_title: 'Genug Partner fürs Erste',
+  practice_partners_max_games_message:
+    'Mehr Übungspartner gehen nicht auf einmal. Beende ein Spiel, dann ist der nächste bereit.',
+  practice_partners_forced_auto_start_notification_title: 'Da will jemand spielen',
+  practice_partners_forced_auto_start_notification_message: '%s hat das erste Wort gelegt. Du bist dran!',
+  create_game_flow_improvement_action_button_start: 'Los geht’s',
+  pick_my_match_cell_title: 'Such du aus',
+  pick_my_match_cell_subtitle: 'Einmal tippen, und Otto findet jemanden',
+};
