@@ -16,6 +16,7 @@ export { registerMarketingMessages } from '@/features/marketing-messages';
 export { registerLanguages, registerStreaks } from '@/features/players/later';
 export { registerProfile } from '@/features/profile';
 export { registerSettings } from '@/features/settings';
+export { registerTileSets } from '@/features/tile-sets';
 export { registerLinks } from '@/shell/links/registerLinks';
 export { registerNotifications } from '@/shell/notifications/registerNotifications';
 export { registerWebPages } from '@/shell/web/registerWebPages';

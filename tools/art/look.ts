@@ -15,6 +15,7 @@ export type FamilyName =
   | 'logo'
   | 'medal'
   | 'pack'
+  | 'paint'
   | 'player'
   | 'powerUp'
   | 'prize'
@@ -27,6 +28,7 @@ export type FamilyName =
   | 'tabOn'
   | 'tail'
   | 'ticket'
+  | 'tileStyle'
   | 'token'
   | 'veil';
 

@@ -1,7 +1,5 @@
-import { art } from './art';
-
 /** What the script tells of a player's tiles. */
-type Tileset = { readonly id?: string; readonly rack_image_uri?: string; readonly text_color?: string };
+export type Tileset = { readonly id?: string; readonly rack_image_uri?: string; readonly text_color?: string };
 
 /** What the script has told the board, by the keys that the board reads. */
 export type CachedData = {
@@ -10,6 +8,7 @@ export type CachedData = {
   readonly localUserTilesetModel?: Tileset | null;
   readonly GameboardMiscIVRAGlobalConfig?: { readonly isRNStartOfGameEnabled?: boolean };
   readonly GameboardInventoryModel?: Readonly<Record<string, number>>;
+  readonly opponentTilesetModel?: Tileset | null;
 };
 
 export type ToldPlayer = {
@@ -42,6 +41,7 @@ export const dataCache = new DataCache();
  * `tileset::id/format` on iOS. The usual tiles have none: they are drawn.
  */
 export function tilePicture(uri = ''): string {
-  const [, id] = /^(?:racktile|meldtexture|particletexture):\/\/(.+)$/.exec(uri) ?? /^tileset::(.+)\//.exec(uri) ?? [];
-  return id ? art(`tileset_${id}`) : '';
+  const [, id] =
+    /^(?:racktile|meldtexture|particletexture):\/\/(\w+)$/.exec(uri) ?? /^tileset::(\w+)\//.exec(uri) ?? [];
+  return id && id !== 'default' ? `/api/tiles/${id}.webp` : '';
 }

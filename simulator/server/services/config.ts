@@ -21,6 +21,7 @@ const usual = {
 /** The pages in `simulator/pages/`. Under its second name the server is a stranger to the app. */
 const addressesOn = (host: string) => ({
   WhirraWebSocketHostname: `ws://${host}/api/realtime`,
+  CustomTilesBaseImageUrl: `http://${host}/api/tiles/`,
   StickerBaseImageUrl: `http://${host}/api/stickers/`,
   WebBridgeOrigins: [`http://${host}`],
   WebViewTestPages: [host, `elsewhere.${host}`].map(name => `http://${name}/simulator/pages/purse.html`),

@@ -35,6 +35,7 @@ export default service({
   title: 'Pictures',
   routes: {
     'GET pictures/:file': ({ params: { file = '' }, query }) => serve(file, query),
+    'GET tiles/:file': ({ params: { file = '' }, query }) => serve(file, query),
     'GET stickers/:file': ({ params: { file = '' }, query }) => serve(file, query),
     'GET hubix/users/profile_picture': ({ query }) => serve(playerById(query.id ?? '')?.picture ?? '', query),
   },

@@ -4,6 +4,7 @@ import { identityOf, installCredentialsOf } from '../identities';
 import { pictureOf, playerByAccount, playerById, players, type Player } from '../players';
 import { isOnline, lastSeen, setGuest } from '../realtime';
 import { memory, named, now, refuse, service, type Named, type Request } from '../service';
+import { tileBoxOf } from '../tileSets';
 
 type Fields = Readonly<Record<string, unknown>>;
 
@@ -45,6 +46,7 @@ export const userRecord = (player: Player): Fields => ({
   mutual_opponents: [],
   fb_uid_string: identityOf(player)?.facebook ?? null,
   xp_for_current_level: (player.level * 37) % 100,
+  custom_tileset_id: tileBoxOf(player).equipped,
 });
 
 /** What only the player themselves gets to know. */

@@ -30,6 +30,7 @@ export {
   GameboardComponentKeys,
   useGameboardComponentPosition,
 } from './screens/useGameboardComponentPosition';
+export { CustomTileRarity, kDefaultTileset, kDefaultTilesetId, type Tileset } from './models/tilesets';
 export { type BoardData, registerBoardData, registerGlobalBoardData } from './stores/boardData';
 export type { GameboardUIState, IGameboardStore } from './stores/GameboardStore';
 

@@ -29,8 +29,7 @@ interface Tilesets {
   readonly equippedTilesetId: string;
   /** The player wants to see other tiles than the usual ones. */
   readonly isDisplayEnabled: boolean;
-  /** Fails for tiles that nobody knows. */
-  getStaticDataForTileset(id: string): Tileset;
+  getStaticDataForTileset(id: string): Tileset | undefined;
 }
 
 interface Sticker {

@@ -5,6 +5,7 @@ import { rect } from '../draw/outline.ts';
 import { fit } from '../draw/piece.ts';
 import { part, powerUp, powerUps, type PowerUpKind } from '../draw/powerUps.ts';
 import { sign } from '../draw/sign.ts';
+import { blankTile, paintPot, tileStyles, tileStyleSize, type TileStyleName } from '../draw/tileStyles.ts';
 import type { Family, Look } from '../look.ts';
 
 /** The letters in the name: icon_powerup_wf_toolbox. */
@@ -44,6 +45,13 @@ function pack(look: Look): string {
   return fit(coinPacks[amount as CoinPack](), [120, 102], look.size);
 }
 
+/** The style in the name: tileset_coral, tileset_coral_paint. */
+function styleOf({ name }: Look) {
+  const [, style = ''] = /^tileset_([a-z]+)/.exec(name) ?? [];
+  if (!Object.hasOwn(tileStyles, style)) throw new Error(`${name} names no tile style`);
+  return tileStyles[style as TileStyleName];
+}
+
 /** A notched card with its feature's sign. */
 function ticket({ colour, glyph, size }: Look): string {
   const { face, back } = tones(colour);
@@ -65,5 +73,10 @@ export const goods = {
     draw: look => fit(powerUps[kindOf(look)].draw(), [100, 104], look.size),
   },
   pack: { defaults: { size: [120, 102] }, draw: pack },
+  paint: { defaults: { size: [60, 60] }, draw: look => fit(paintPot(styleOf(look)), [60, 60], look.size) },
+  tileStyle: {
+    defaults: { size: tileStyleSize },
+    draw: look => fit(blankTile(styleOf(look)), tileStyleSize, look.size),
+  },
   ticket: { defaults: { size: [100, 84] }, draw: ticket },
 } satisfies Partial<Record<Look['family'], Family>>;

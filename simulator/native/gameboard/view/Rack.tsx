@@ -1,7 +1,7 @@
-import { useSyncExternalStore, type CSSProperties, type Ref } from 'react';
-import { dataCache, tilePicture } from '../dataCache';
+import type { Ref } from 'react';
 import type { Board } from '../Gameboard';
 import { faceOf } from './Tile';
+import { useOwnTileLook } from './tileLook';
 
 type RackProps = {
   readonly board: Board;
@@ -15,12 +15,7 @@ type RackProps = {
 export function Rack({ board, rack, selected, blankName }: RackProps) {
   const { slots } = board.draft;
   const { language } = board.position;
-  const tileset = useSyncExternalStore(dataCache.subscribe, () => dataCache.now.localUserTilesetModel);
-  const picture = tilePicture(tileset?.rack_image_uri);
-  const style = {
-    '--picture': picture ? `url(${picture})` : undefined,
-    '--letter': tileset?.text_color,
-  } as CSSProperties;
+  const { className, style } = useOwnTileLook();
   const seen = new Map<string, number>();
   const tiles = slots.flatMap((tile, slot) => {
     if (tile === undefined) return [];
@@ -41,7 +36,7 @@ export function Rack({ board, rack, selected, blankName }: RackProps) {
             return (
               <button
                 key={key}
-                className={slot === selected ? 'tile selected' : 'tile'}
+                className={`tile ${className} ${slot === selected ? 'selected' : ''}`}
                 style={{ left: `${(slot / slots.length) * 100}%` }}
                 data-tile={`slot-${slot}`}
                 aria-label={letter || blankName}

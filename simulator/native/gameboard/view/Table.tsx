@@ -2,13 +2,14 @@ import { memo, type CSSProperties, type Ref } from 'react';
 import { columnOf, rowOf, type Layout } from '../../../rules/Layout';
 import type { Language } from '../../../rules/letters';
 import { kindOf, type Move } from '../../../rules/Move';
-import { newTilesOf } from '../../../rules/replay';
+import { newTilesOf, seatOf, type PlayedGame, type Seat } from '../../../rules/replay';
 import { art } from '../art';
 import { kTileDelay, type Board } from '../Gameboard';
 import { offsetOf, type Measures } from '../measures';
 import { bonusLabel } from '../texts';
 import { Ring } from './Ring';
 import { faceOf } from './Tile';
+import { useOpponentTileLook, useOwnTileLook, type TileLook } from './tileLook';
 
 type TableProps = {
   readonly board: Board;
@@ -22,6 +23,7 @@ type TableProps = {
 export function Table({ board, measures, uiLanguage, lens, selected }: TableProps) {
   const { position, draft, game, phase, planned } = board;
   const { layout, language } = position;
+  const own = useOwnTileLook();
   return (
     <div className="lens" ref={lens} style={{ width: measures.width, height: measures.height }}>
       <div data-part="pan">
@@ -29,7 +31,7 @@ export function Table({ board, measures, uiLanguage, lens, selected }: TableProp
           <Squares layout={layout} measures={measures} language={uiLanguage} />
           <i className="beam across" data-part="row" hidden />
           <i className="beam down" data-part="column" hidden />
-          <PlayedTiles position={position} moves={game.moves} isPlaying={phase === 'playing'} measures={measures} />
+          <PlayedTiles {...{ position, game, measures }} seat={board.seat} isPlaying={phase === 'playing'} />
           {planned?.map(({ square, tile }) => (
             <BoardTile
               key={`planned-${square}`}
@@ -44,6 +46,7 @@ export function Table({ board, measures, uiLanguage, lens, selected }: TableProp
               {...{ tile, language }}
               style={placeOf(square, layout, measures)}
               kind={square === selected ? 'mine selected' : 'mine'}
+              look={own}
               name={`square-${square}`}
             />
           ))}
@@ -60,17 +63,18 @@ const placeOf = (square: number, layout: Layout, measures: Measures): CSSPropert
   top: offsetOf(measures, rowOf(layout, square)),
 });
 
-type PlayedTilesProps = Pick<Board, 'position'> & {
-  readonly moves: Board['game']['moves'];
+type PlayedTilesProps = Pick<Board, 'position' | 'game' | 'seat'> & {
   /** The last word is being played right now. */
   readonly isPlaying: boolean;
   readonly measures: Measures;
 };
 
 /** Drawn anew after a move, and not while the player lays tiles. */
-const PlayedTiles = memo(function PlayedTiles({ position, moves, isPlaying, measures }: PlayedTilesProps) {
+const PlayedTiles = memo(function PlayedTiles({ position, game, seat, isPlaying, measures }: PlayedTilesProps) {
   const { layout, language, squares, moveCount } = position;
-  const last = lastPlayed(moves);
+  const looks = [useOwnTileLook(), useOpponentTileLook()] as const;
+  const owners = ownersOf(game, layout);
+  const last = lastPlayed(game.moves);
   const golden = last ? lineOf(last, layout) : [];
   const fresh = isPlaying && last?.move_index === moveCount - 1 ? golden : [];
   return squares.map((tile, square) => {
@@ -78,16 +82,36 @@ const PlayedTiles = memo(function PlayedTiles({ position, moves, isPlaying, meas
     const order = fresh.indexOf(square);
     const kind = `${golden.includes(square) ? 'gold' : ''} ${order >= 0 ? 'fresh' : ''}`;
     const style = { ...placeOf(square, layout, measures), '--delay': `${order * kTileDelay}ms` } as CSSProperties;
-    return <BoardTile key={square} {...{ tile, language, style, kind }} />;
+    const look = looks[owners.get(square) === seat ? 0 : 1];
+    return <BoardTile key={square} {...{ tile, language, style, kind, look }} />;
   });
 });
 
-type BoardTileProps = { tile: string; language: Language; style: CSSProperties; kind: string; name?: string };
+/** Who has laid each tile. Later words only go through it. */
+function ownersOf(game: PlayedGame, layout: Layout): ReadonlyMap<number, Seat> {
+  const owners = new Map<number, Seat>();
+  for (const move of game.moves ?? []) {
+    if (!move || kindOf(move) !== 'play') continue;
+    for (const square of lineOf(move, layout)) {
+      if (!owners.has(square)) owners.set(square, seatOf(game, move.user_id));
+    }
+  }
+  return owners;
+}
 
-function BoardTile({ tile, language, style, kind, name }: BoardTileProps) {
+type BoardTileProps = {
+  tile: string;
+  language: Language;
+  style: CSSProperties;
+  kind: string;
+  name?: string;
+  look?: TileLook;
+};
+
+function BoardTile({ tile, language, style, kind, name, look }: BoardTileProps) {
   const { letter, points } = faceOf(tile, language);
   return (
-    <span className={`tile ${kind}`} style={style} data-tile={name}>
+    <span className={`tile ${kind} ${look?.className ?? ''}`} style={{ ...style, ...look?.style }} data-tile={name}>
       {letter}
       <sub>{points}</sub>
     </span>

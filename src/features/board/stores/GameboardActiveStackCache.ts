@@ -85,7 +85,9 @@ export class GameboardActiveStackCache extends InjectableBase {
       const id = store.isDisplayEnabled
         ? getCustomTileIdForGameType(attachedGameType, attachedGame, fallbackId, isLocalPlayer)
         : kDefaultTilesetId;
-      return createEquippedTilesetData(store.getStaticDataForTileset(id));
+      const tileset = store.getStaticDataForTileset(id);
+      if (!tileset) throw new Error(`Nobody knows the tiles ${id}`);
+      return createEquippedTilesetData(tileset);
     } catch (error) {
       this.loggingService.error(`GameboardActiveStackCache ${key}`, error);
       return null;

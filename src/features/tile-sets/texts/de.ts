@@ -1,0 +1,11 @@
+export default {
+  tile_default_name: 'Klassik',
+  tile_rarity_common: 'Einfach',
+  tile_rarity_premium: 'Premium',
+  tile_rarity_deluxe: 'Deluxe',
+  tile_rarity_default: 'Klassik',
+  tile_basic_title: 'Steindesign',
+  tile_premium_title: 'Premium-Steindesign',
+  tile_deluxe_title: 'Deluxe-Steindesign',
+  tile_featured_title: 'Steindesign auf Zeit',
+};

@@ -1,0 +1,11 @@
+export default {
+  tile_default_name: 'Classique',
+  tile_rarity_common: 'Simple',
+  tile_rarity_premium: 'Premium',
+  tile_rarity_deluxe: 'Luxe',
+  tile_rarity_default: 'Classique',
+  tile_basic_title: 'Style de lettres',
+  tile_premium_title: 'Style de lettres premium',
+  tile_deluxe_title: 'Style de lettres de luxe',
+  tile_featured_title: 'Style de lettres éphémère',
+};
