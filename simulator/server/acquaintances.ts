@@ -1,4 +1,4 @@
-import { people } from './people';
+import { people, strangers } from './people';
 import { playerById, players, type Player } from './players';
 import { memory, now } from './service';
 import { streakOf } from './streaks';
@@ -34,7 +34,8 @@ const havePlayed = memory(scenario => scenario !== 'newcomer');
 const numberOf = (one: number, other: number): number => (Math.min(one, other) * 31 + Math.max(one, other) * 17) % 23;
 
 /** Who joins now has never played. */
-const isNewcomer = (userId: number): boolean => userId > people.at(-1)!.id;
+const isNewcomer = (userId: number): boolean =>
+  userId > people.at(-1)!.id && !strangers.some(({ id }) => id === userId);
 
 /** Those who have played for long know each other, and some of the rest. */
 function haveMet(one: number, other: number): boolean {

@@ -77,3 +77,29 @@ export const bots: readonly Person[] = [
   person(19, 'Lady Lexicon', 50, '2016-01-01', {}),
   person(20, 'Captain Quill', 48, '2016-01-01', {}),
 ];
+
+/** Whom nobody here has met: the game server suggests them as opponents, and they play whenever somebody asks. */
+export const strangers: readonly Person[] = [
+  person(501, 'nils_b', 23, '2020-02-11', { firstName: 'Nils', lastName: 'Berg', handle: 'nils' }),
+  person(502, 'carmen.r', 17, '2021-04-19', { firstName: 'Carmen', lastName: 'Ruiz', handle: 'carmen' }),
+  person(503, 'theo_m', 9, '2024-02-08', { firstName: 'Théo', lastName: 'Martin', handle: 'theo' }),
+  person(504, 'derya.words', 28, '2019-05-25', { firstName: 'Derya', lastName: 'Demir', handle: 'ayse' }),
+  person(505, 'lucab', 14, '2022-10-02', { firstName: 'Luca', lastName: 'Bianchi', handle: 'luca' }),
+  person(506, 'sofialetras', 6, '2025-02-14', { firstName: 'Sofia', lastName: 'Almeida', handle: 'sofia' }),
+  person(507, 'kwame_b', 33, '2018-01-09', { firstName: 'Kwame', lastName: 'Boateng', handle: 'kwame' }),
+  person(508, 'ingrids', 19, '2021-08-30', { firstName: 'Ingrid', lastName: 'Solberg', handle: 'ingrid' }),
+  person(509, 'mikav', 11, '2023-11-17', { firstName: 'Mika', lastName: 'Virtanen', handle: 'mika' }),
+  person(510, 'rania.h', 25, '2019-09-12', { firstName: 'Rania', lastName: 'Haddad', handle: 'rania' }),
+  person(511, 'pavel77', 8, '2024-06-21', { firstName: 'Pavel', lastName: 'Novák', handle: 'pavel' }),
+  person(512, 'yukimori', 36, '2017-07-07', { firstName: 'Yuki', lastName: 'Mori', handle: 'yuki' }),
+  person(513, 'diegopaz', 12, '2023-01-05', { firstName: 'Diego', lastName: 'Paz', handle: 'diego' }),
+  person(514, 'freyah', 21, '2020-10-28', { firstName: 'Freya', lastName: 'Hansen', handle: 'freya' }),
+  person(515, 'omars', 16, '2022-03-13', { firstName: 'Omar', lastName: 'Saleh', handle: 'omar' }),
+  person(516, 'camille_rx', 5, '2025-07-22', { firstName: 'Camille', lastName: 'Roux', handle: 'camille' }),
+  person(517, 'rajplays', 30, '2018-08-16', { firstName: 'Raj', lastName: 'Patel', handle: 'raj' }),
+  person(518, 'elenac', 13, '2022-12-06', { firstName: 'Elena', lastName: 'Conti', handle: 'elena' }),
+  person(519, 'hugosilva', 7, '2024-09-29', { firstName: 'Hugo', lastName: 'Silva', handle: 'hugo' }),
+  person(520, 'marenv', 27, '2019-03-31', { firstName: 'Maren', lastName: 'Voss', handle: 'maren' }),
+  person(521, 'tariq.a', 10, '2023-05-18', { firstName: 'Tariq', lastName: 'Aziz', handle: 'tariq' }),
+  person(522, 'lottew', 18, '2021-02-24', { firstName: 'Lotte', lastName: 'de Wit', handle: 'lotte' }),
+];

@@ -1,4 +1,4 @@
-import { bots, people, type Person } from './people';
+import { bots, people, strangers, type Person } from './people';
 import { memory, now } from './service';
 import { currentWorld } from './worlds';
 
@@ -45,7 +45,7 @@ export const players = memory(scenario =>
 );
 
 /** They sign in nowhere, and play whenever somebody asks. */
-const automata = bots.map(playerOf);
+const automata = [...bots, ...strangers].map(playerOf);
 
 export const playerById = (id: number | string): Player | undefined =>
   [...players.now, ...automata].find(known => known.id === Number(id));

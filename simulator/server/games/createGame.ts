@@ -14,7 +14,7 @@ export const search = memory((): { finds: Search } => ({ finds: 'after 10 second
 export const searchResults: readonly Search[] = searches;
 const kSearchTime = 10_000;
 
-const fullTables = ['nobody', 'the player', 'the opponent'] as const;
+const fullTables = ['nobody', 'the player', 'the opponent', 'the next opponent'] as const;
 /** Who is taken to have no room for another game, however few they have. */
 export const fullTable = memory((): { of: (typeof fullTables)[number] } => ({ of: 'nobody' }));
 export const fullTableOf: readonly (typeof fullTables)[number][] = fullTables;
@@ -46,7 +46,8 @@ export async function createGame(player: Player, body: Record<string, unknown>) 
   const { of: whoIsFull } = fullTable.now;
   if (isFull(player) || whoIsFull === 'the player')
     return refuse(412, { message: 'The player has no room for another game' });
-  if (named && (isFull(named) || whoIsFull === 'the opponent'))
+  if (whoIsFull === 'the next opponent') fullTable.now.of = 'nobody';
+  if (named && (isFull(named) || /opponent/.test(whoIsFull)))
     return refuse(409, { message: 'The opponent has no room for another game' });
 
   const opponent = named ?? (search.now.finds === 'at once' ? findOpponent(player) : undefined);

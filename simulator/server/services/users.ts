@@ -86,6 +86,8 @@ const byAccount = lookUp('vantrel_account_ids', (id, player, { include_blocked_u
   return isHidden ? undefined : found;
 });
 
+const today = () => new Date(now()).toISOString().slice(0, 10);
+
 /** Those who hold the simulated devices. */
 const holders = () => players.now.slice(0, 2);
 
@@ -93,6 +95,7 @@ const panelFieldsOf = (player: Player): Named => ({
   name: player.name,
   fields: {
     Online: isOnline(player),
+    'Joined today': player.since === today(),
     Username: player.name,
     ...Object.fromEntries(
       holders()
@@ -103,7 +106,8 @@ const panelFieldsOf = (player: Player): Named => ({
   isChanged: false,
 });
 
-function changeOnPanel(player: Player, { Online, Username, ...blocks }: Fields): void {
+function changeOnPanel(player: Player, { Online, Username, 'Joined today': isNew, ...blocks }: Fields): void {
+  if (isNew !== undefined) player.since = isNew ? today() : '2020-01-01';
   if (Online !== undefined) setGuest(player, Boolean(Online));
   if (Username) player.name = String(Username);
   for (const holder of holders()) {
@@ -176,7 +180,6 @@ export default service({
       return body?.fbid || body?.email ? {} : refuse(400, { message: 'Nobody is named' });
     },
 
-    'POST hubix/users/discover_candidates': signedIn(() => ({ candidates: [] })),
     'GET hubix/users/challenges': nothingYet,
     'GET hubix/users/collections': nothingYet,
     'PUT hubix/users/grant_calendar_bonus': nothingYet,

@@ -1,20 +1,41 @@
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { showPlayerCards as chatPlayerCards } from '@/features/chat';
+import { createGameCards, CreateGameItem } from '@/features/games';
+import { featureSections } from '@/features/games-list';
+import { carouselSize } from './carousel/carouselSize';
+import { CreateGameDiscover, DiscoverCarousel, HomeDiscover } from './carousel/carouselParts';
+import { experimentDefaults } from './experimentDefaults';
 import { showPlayerCards } from './showPlayerCards';
 import { DiscoverStore } from './stores/DiscoverStore';
 
 export { GuildProfileInfoCell, PartyProfileCard } from './cards/cardParts';
 export { DiscoverBackgroundGradient, DiscoverCellBackground } from './cards/DiscoverCellBackground';
 export { ProfileCard, type ProfileCardProps } from './cards/ProfileCard';
+export { DiscoverCarousel } from './carousel/carouselParts';
 export { DialogType } from './models/DialogType';
 export { DiscoverUtils } from './models/DiscoverUtils';
 export { MatchMakingCellTypes } from './models/MatchMakingCellTypes';
+export type { DiscoverCandidate } from './models/orderCandidates';
 export { showPlayerCards } from './showPlayerCards';
 export type { DiscoverStore } from './stores/DiscoverStore';
 
+const isCarouselShown = () => DependencyContainer.get(DomainStoreTypes.Discover).isCarouselShown;
+
 /** Opponents for whoever looks for one. */
 export function registerDiscover(): void {
+  registerExperimentDefaults(experimentDefaults);
   DependencyContainer.bind(DomainStoreTypes.Discover, DiscoverStore);
+  DiscoverCarousel.register(() => import('./carousel/DiscoverCarousel'));
+  featureSections.register({
+    type: 'Discover',
+    isShown: isCarouselShown,
+    Cell: HomeDiscover,
+    height: carouselSize.height,
+  });
+  createGameCards.register(() =>
+    isCarouselShown() ? { item: CreateGameItem.discover, Content: CreateGameDiscover } : undefined,
+  );
   chatPlayerCards.register(users => showPlayerCards({ users }));
 }

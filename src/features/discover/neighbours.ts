@@ -21,9 +21,14 @@ interface RecommendationsTracking {
   trackDiscoverSurfacing(candidates: readonly unknown[], fromScreen: string): unknown;
 }
 
+interface ConnectOffer {
+  connectToFacebook(surfacingPoint: string, fromScreen: string): unknown;
+}
+
 declare module '@/core/container/Token' {
   interface Expected {
     discover: {
+      IncentivizedFbConnectUIStore: ConnectOffer;
       MatchOfTheDayStore: MatchOfTheDay;
       PracticePartnersStore: PracticePartners;
       RecommendationsTrackingUIStore: RecommendationsTracking;

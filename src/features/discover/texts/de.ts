@@ -27,4 +27,11 @@ export default {
   player_card_games_won_tied_plural: 'gewonnen, %d unentschieden',
   player_card_average_move: 'Punkte pro Zug',
   player_card_place: '%1$d von %2$d',
+  discover_cell_tooltip: 'Lust auf jemand Neuen? Tipp auf eine Karte!',
+  discover_fb_connect_title: 'Finde deine Freunde',
+  discover_fb_connect_text: 'Vielleicht spielen sie schon',
+  discover_fb_connect_button: 'Verbinden',
+  discover_pick_my_match_title: 'Überrasch mich',
+  discover_pick_my_match_text: 'Otto sucht jemanden für dich aus',
+  discover_pick_my_match_button: 'Los, Otto!',
 };

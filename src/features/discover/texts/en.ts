@@ -27,4 +27,11 @@ export default {
   player_card_games_won_tied_plural: 'games won, %d tied',
   player_card_average_move: 'average move',
   player_card_place: '%1$d of %2$d',
+  discover_cell_tooltip: 'Someone new to play with? Tap a card!',
+  discover_fb_connect_title: 'Find your friends',
+  discover_fb_connect_text: 'They may be playing already',
+  discover_fb_connect_button: 'Connect',
+  discover_pick_my_match_title: 'Surprise me',
+  discover_pick_my_match_text: 'Otto picks somebody for you',
+  discover_pick_my_match_button: 'Pick my match',
 };

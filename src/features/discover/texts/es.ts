@@ -27,4 +27,11 @@ export default {
   player_card_games_won_tied_plural: 'ganadas, %d empatadas',
   player_card_average_move: 'media por jugada',
   player_card_place: '%1$d de %2$d',
+  discover_cell_tooltip: '¿Alguien nuevo? ¡Toca una carta!',
+  discover_fb_connect_title: 'Encuentra a tus amigos',
+  discover_fb_connect_text: 'Quizá ya estén jugando',
+  discover_fb_connect_button: 'Conectar',
+  discover_pick_my_match_title: 'Sorpréndeme',
+  discover_pick_my_match_text: 'Otto elige por ti',
+  discover_pick_my_match_button: 'Elige, Otto',
 };

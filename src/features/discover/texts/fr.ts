@@ -27,4 +27,11 @@ export default {
   player_card_games_won_tied_plural: 'gagnées, %d nulles',
   player_card_average_move: 'moyenne par coup',
   player_card_place: '%1$d sur %2$d',
+  discover_cell_tooltip: 'Envie d’une nouvelle rencontre ? Touche une carte !',
+  discover_fb_connect_title: 'Retrouve tes amis',
+  discover_fb_connect_text: 'Ils jouent peut-être déjà',
+  discover_fb_connect_button: 'Connecter',
+  discover_pick_my_match_title: 'Surprends-moi',
+  discover_pick_my_match_text: 'Otto choisit pour toi',
+  discover_pick_my_match_button: 'Choisis, Otto',
 };

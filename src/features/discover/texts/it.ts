@@ -27,4 +27,11 @@ export default {
   player_card_games_won_tied_plural: 'vinte, %d pari',
   player_card_average_move: 'media a mossa',
   player_card_place: '%1$d di %2$d',
+  discover_cell_tooltip: 'Voglia di qualcuno di nuovo? Tocca una carta!',
+  discover_fb_connect_title: 'Trova i tuoi amici',
+  discover_fb_connect_text: 'Forse stanno già giocando',
+  discover_fb_connect_button: 'Collega',
+  discover_pick_my_match_title: 'Sorprendimi',
+  discover_pick_my_match_text: 'Otto sceglie per te',
+  discover_pick_my_match_button: 'Scegli, Otto',
 };

@@ -27,4 +27,11 @@ export default {
   player_card_games_won_tied_plural: 'vencidas, %d empates',
   player_card_average_move: 'média por jogada',
   player_card_place: '%1$d de %2$d',
+  discover_cell_tooltip: 'Quer conhecer alguém? Toque num cartão!',
+  discover_fb_connect_title: 'Encontre seus amigos',
+  discover_fb_connect_text: 'Talvez já estejam jogando',
+  discover_fb_connect_button: 'Conectar',
+  discover_pick_my_match_title: 'Surpreenda-me',
+  discover_pick_my_match_text: 'Otto escolhe por você',
+  discover_pick_my_match_button: 'Escolha, Otto',
 };

@@ -159,8 +159,8 @@ export class UserService {
   }
 
   /** The discover store reads the answer from its event. */
-  fetchDiscoverCandidates(data: object): Promise<unknown> {
-    const request = { method: 'users/discover_candidates', data, freshnessInterval: kHourInSeconds };
+  fetchDiscoverCandidates(data: object, freshnessInterval = kHourInSeconds): Promise<unknown> {
+    const request = { method: 'users/discover_candidates', data, freshnessInterval };
     const eventKey = PyxoEvent.PostHubixUsersDiscoverCandidates;
     return this.client.ask('fetchDiscoverCandidates', 'post', { ...request, eventKey });
   }

@@ -1,0 +1,59 @@
+import type { SourceType } from '@/features/players';
+import { signedIn } from '../accounts';
+import { blockedBy } from '../acquaintances';
+import { strangers } from '../people';
+import { playerById, players, type Player } from '../players';
+import { memory, now, service, toggle } from '../service';
+import { userRecord } from './users';
+
+const suggestions = memory(() => ({ areThere: true }));
+
+/** Every reason for which somebody is suggested. */
+const reasons: readonly SourceType[] = [
+  'GreatMatch',
+  'PlaysBackQuickly',
+  'PlayingNow',
+  'Rival',
+  'SimilarSkill',
+  'AcceptsChallenges',
+  'NewFriends',
+  'SimilarVocabulary',
+  'ActiveFriends',
+  'Beginner',
+  'ReactFriends',
+  'Intermediate',
+  'Secondary',
+  'Advanced',
+];
+
+const acquaintances = ['bea_l', 'emeka.o', 'Chiaretta', 'JonasSpielt', 'DavidK', 'marta77', 'Yannick', 'Noor', 'Kofi'];
+
+/** Opponents for a player. As in life, one comes twice, one has no picture, and whom the player has blocked is there too. */
+function suggestionsFor(player: Player): object[] {
+  if (!suggestions.now.areThere) return [];
+  const known = players.now.filter(({ name }) => acquaintances.includes(name));
+  const blocked = players.now.filter(({ id }) => blockedBy(player).has(id));
+  const others = [...strangers.map(({ id }) => playerById(id)!), ...known, ...blocked].filter(
+    ({ id }) => id !== player.id,
+  );
+  return [...others, others[0]!].map((other, index) => {
+    const source_set = reasons[index % reasons.length]!;
+    const isHere = source_set === 'PlayingNow';
+    return { ...userRecord(other), source_set, ...(isHere && { last_played_time: Math.floor(now() / 1000) }) };
+  });
+}
+
+export default service({
+  title: 'Suggested opponents',
+  routes: {
+    'POST hubix/users/discover_candidates': signedIn(player => ({ candidates: suggestionsFor(player) })),
+  },
+  switches: {
+    'No suggestions': toggle(
+      () => !suggestions.now.areThere,
+      isOn => {
+        suggestions.now.areThere = !isOn;
+      },
+    ),
+  },
+});

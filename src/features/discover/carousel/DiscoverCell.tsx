@@ -1,0 +1,139 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Images } from '@/assets/images';
+import type { Picture } from '@/assets/Picture';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { loc } from '@/core/text/loc';
+import { SourceType, type UserModel } from '@/features/players';
+import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { CapsuleButton } from '@/ui/controls/CapsuleButton';
+import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FittingText } from '@/ui/platform/FittingText';
+import { Avatar } from '@/ui/players/Avatar';
+import { StyleCache } from '@/ui/theme/StyleCache';
+import { AvatarSize, backs, FontNames, NeutralColors, radii } from '@/ui/theme/tokens';
+import { withTooltip } from '@/ui/tooltip/withTooltip';
+import '../texts/discoverTexts';
+import { DiscoverCellBackground } from '../cards/DiscoverCellBackground';
+import { cellTypeOf, lookOf } from '../models/matchMakingLooks';
+import type { DiscoverCandidate } from '../models/orderCandidates';
+
+const kCellWidth = 190;
+const kGap = 10;
+export const kDiscoverItemWidth = kCellWidth + kGap;
+const kCellHeight = 322;
+/** Below the texts. */
+const kButtonRoom = 64;
+
+interface DiscoverCellProps {
+  readonly info: DiscoverCandidate;
+  readonly onPress: () => void;
+  readonly onCTAPress: () => void;
+  readonly pulseAnimationEvent?: string | undefined;
+  readonly uxcEnabled: boolean;
+}
+
+interface Offer {
+  readonly picture: Picture;
+  /** Its texts begin with it. */
+  readonly key: string;
+}
+
+const connect: Offer = { picture: Images.icon_discover_facebook, key: 'discover_fb_connect' };
+const offers: Partial<Record<SourceType, Offer>> = {
+  [SourceType.FacebookConnect]: connect,
+  [SourceType.IncentivizedFbConnect]: connect,
+  [SourceType.PickMyMatch]: { picture: Images.icon_discover_pick_my_match, key: 'discover_pick_my_match' },
+};
+
+/** A suggested opponent, or another way to find one. */
+export const DiscoverCell = observer(function DiscoverCell({ info, onPress, ...button }: DiscoverCellProps) {
+  const isOffer = typeof info === 'string';
+  const cellType = cellTypeOf(isOffer ? info : info.source_set);
+  const offer = isOffer ? offers[info] : undefined;
+  const name = isOffer ? loc(`${offer?.key}_title`) : info.displayName;
+  return (
+    <View style={[styles.cell, styleCache.getOrCreateStyle(lookOf(cellType).gradient[1]).back]}>
+      <BetterTouchableOpacity accessibilityLabel={name} activeOpacity={0.8} onPress={onPress}>
+        <DiscoverCellBackground cellType={cellType} style={styles.ground}>
+          <View style={styles.picture}>
+            {isOffer ? <Image source={offer?.picture} /> : <Avatar user={info} size={AvatarSize.XLarge} />}
+          </View>
+          <FittingText numberOfLines={1} style={styles.name}>
+            {name}
+          </FittingText>
+          {isOffer ? (
+            <Text numberOfLines={2} style={styles.reason}>
+              {loc(`${offer?.key}_text`)}
+            </Text>
+          ) : (
+            <Reason user={info} />
+          )}
+        </DiscoverCellBackground>
+      </BetterTouchableOpacity>
+      <View style={styles.button}>
+        <CallToAction title={loc(isOffer ? `${offer?.key}_button` : 'lrm3_social_play_button')} {...button} />
+      </View>
+    </View>
+  );
+});
+
+/** Follows presence and the clock, so that they redraw nothing else. */
+const Reason = observer(({ user }: { user: UserModel }) => {
+  const discoverStore = useDependency(DomainStoreTypes.Discover);
+  return (
+    <Text numberOfLines={2} style={styles.reason}>
+      {discoverStore.getSubtitle(user)}
+    </Text>
+  );
+});
+
+type CallToActionProps = Omit<DiscoverCellProps, 'info' | 'onPress'> & { readonly title: string };
+
+function CallToAction({ title, onCTAPress, pulseAnimationEvent, uxcEnabled }: CallToActionProps) {
+  const button = uxcEnabled ? (
+    <StandardSecondaryButton buttonSize="medium" onPress={onCTAPress}>
+      {title}
+    </StandardSecondaryButton>
+  ) : (
+    <CapsuleButton title={title} onPress={onCTAPress} style={styles.capsule} />
+  );
+  if (!pulseAnimationEvent) return button;
+  return (
+    <PulseAnimationWrapper eventKey={pulseAnimationEvent} pulseColor={NeutralColors.white}>
+      {button}
+    </PulseAnimationWrapper>
+  );
+}
+
+export const DiscoverCellWithTooltip = withTooltip(DiscoverCell);
+
+const styles = StyleSheet.create({
+  cell: { width: kCellWidth, height: kCellHeight, marginLeft: kGap, borderRadius: radii.cell },
+  ground: { height: kCellHeight, paddingBottom: kButtonRoom, borderRadius: radii.cell },
+  button: { position: 'absolute', right: 0, bottom: 20, left: 0, alignItems: 'center' },
+  picture: { justifyContent: 'center', height: 138, marginBottom: 2 },
+  name: {
+    paddingHorizontal: 12,
+    fontFamily: FontNames.museo700,
+    fontSize: 20,
+    lineHeight: 25,
+    color: NeutralColors.white,
+  },
+  reason: {
+    height: 40,
+    paddingHorizontal: 12,
+    textAlign: 'center',
+    fontFamily: FontNames.museo500,
+    fontSize: 15,
+    lineHeight: 19,
+    color: NeutralColors.white,
+  },
+  capsule: { position: 'relative', backgroundColor: NeutralColors.white },
+});
+
+const styleCache = new StyleCache((color: string) =>
+  StyleSheet.create({ back: { boxShadow: `0 ${backs.cardToActOn}px 0 ${color}` } }),
+);

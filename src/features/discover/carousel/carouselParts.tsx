@@ -1,0 +1,42 @@
+import { useRef } from 'react';
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { AppEvents } from '@/core/events/AppEvents';
+import type { CardContentProps } from '@/features/games';
+import type { GameListSectionType } from '@/features/games-list';
+import { featurePart } from '@/ui/featurePart';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useEventListener } from '@/ui/hooks/useEventListener';
+import type { DiscoverCarouselProps } from './DiscoverCarousel';
+
+/** A row of opponents whom the player has not met. */
+export const DiscoverCarousel = featurePart<DiscoverCarouselProps>('DiscoverCarousel');
+
+/** The row on home. */
+export function HomeDiscover() {
+  useIntroduction();
+  return <DiscoverCarousel fromScreen={Taxonomy.gamesList} />;
+}
+
+/** Asks for the tooltip that tells what the row is for, as soon as the player sees the row. */
+function useIntroduction(): void {
+  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const discoverStore = useDependency(DomainStoreTypes.Discover);
+  const isAsked = useRef(false);
+  useEventListener(AppEvents.GameListViewableItemsChanged, (types: readonly GameListSectionType[]) => {
+    const isKnown = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete;
+    if (!isKnown || discoverStore.hasIntroducedRow || isAsked.current || !types.includes('Discover')) return;
+    isAsked.current = true;
+    eventEmitterService.emitWithType(AppEvents.ShowDiscoverCellTooltip, {
+      onShow: () => discoverStore.markRowIntroduced(),
+      onDismiss: () => (isAsked.current = false),
+    });
+  });
+}
+
+/** The row among the ways to play. */
+export const CreateGameDiscover = ({ title, fromScreen }: CardContentProps) => (
+  <DiscoverCarousel fromScreen={fromScreen} customTitle={title} />
+);

@@ -1,0 +1,62 @@
+import { GameCreateType } from '@/core/bridge/GameCreateType';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { SourceType } from '@/features/players';
+import type { DiscoverCandidate } from '../models/orderCandidates';
+import { showPlayerCards } from '../showPlayerCards';
+import { SocialTaxonomy } from '../SocialTaxonomy';
+
+interface Press {
+  readonly candidate: DiscoverCandidate;
+  /** In the row. */
+  readonly index: number;
+  readonly fromScreen: string;
+  /** The cell's button was pressed. */
+  readonly isCallToAction: boolean;
+}
+
+/** What a cell of the row leads to. */
+export function pressCandidate({ candidate, index, fromScreen, isCallToAction }: Press): void {
+  if (typeof candidate === 'string') {
+    void offers[candidate]?.(fromScreen);
+    SocialTaxonomy.trackDiscoverCellClicked(fromScreen, candidate, 0, isCallToAction, String(index));
+    return;
+  }
+  const users = DependencyContainer.get(DomainStoreTypes.Discover).discoverUsers;
+  void showPlayerCards({ users, initialCardIndex: users.indexOf(candidate) });
+  const { id, source_set: source } = candidate;
+  SocialTaxonomy.trackDiscoverCellClicked(fromScreen, source, id, isCallToAction, String(index));
+}
+
+const offers: Partial<Record<SourceType, (fromScreen: string) => unknown>> = {
+  [SourceType.FacebookConnect]: connectToFacebook,
+  [SourceType.PickMyMatch]: pickMyMatch,
+  [SourceType.IncentivizedFbConnect]: fromScreen =>
+    DependencyContainer.find(ScreenStoreTypes.IncentivizedFbConnect)?.connectToFacebook('discover', fromScreen),
+};
+
+async function connectToFacebook(): Promise<void> {
+  try {
+    await DependencyContainer.get(ScreenStoreTypes.Facebook).connectToFacebook('FBLoginSourceDiscoverCarousel');
+  } catch (error) {
+    DependencyContainer.get(ServiceTypes.Logging).warn('DiscoverCarousel facebookConnect', error);
+  }
+}
+
+let isPicking = false;
+
+/** Two quick taps would pick two players. */
+async function pickMyMatch(): Promise<void> {
+  const { discoverUsers } = DependencyContainer.get(DomainStoreTypes.Discover);
+  const opponent = discoverUsers[Math.floor(Math.random() * discoverUsers.length)];
+  if (!opponent || isPicking) return;
+  isPicking = true;
+  const createType = GameCreateType.DiscoverPickMyMatch;
+  await DependencyContainer.get(ScreenStoreTypes.UserGame).startCreateGameFlow({
+    createType,
+    opponentId: opponent.id,
+  });
+  isPicking = false;
+}
