@@ -26,7 +26,7 @@ const reasons: readonly SourceType[] = [
   'Advanced',
 ];
 
-const acquaintances = ['bea_l', 'emeka.o', 'Chiaretta', 'JonasSpielt', 'DavidK', 'marta77', 'Yannick', 'Noor', 'Kofi'];
+const acquaintances = ['Chiaretta', 'JonasSpielt', 'DavidK', 'Kofi', 'wordowl', 'quietquill', 'lexi1999', 'Olga'];
 
 /** Opponents for a player. As in life, one comes twice, one has no picture, and whom the player has blocked is there too. */
 function suggestionsFor(player: Player): object[] {
