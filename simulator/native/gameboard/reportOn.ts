@@ -51,7 +51,11 @@ export function reportOn(gameboard: Gameboard): void {
       canShowPopups: !!now && now.phase === 'resting' && !now.hasJustEnded && !gameboard.isHeld,
       isReady: true,
     } satisfies GameboardReport);
-    report('SetGameUIState', { gameState: stateOf(now), gameType: gameTypeOf(now?.game.create_type) });
+    report('SetGameUIState', {
+      gameState: stateOf(now),
+      gameType: gameTypeOf(now?.game.create_type),
+      hasValidMove: !!now?.canPlay,
+    });
   };
   gameboard.subscribe(tell);
   tell();

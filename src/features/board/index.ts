@@ -19,6 +19,7 @@ import { GameboardDialogStore } from './stores/GameboardDialogStore';
 import { GameboardGlobalCache } from './stores/GameboardGlobalCache';
 import { GameboardStore } from './stores/GameboardStore';
 import { MoveCreationStore } from './stores/MoveCreationStore';
+import { registerTour } from './tour/registerTour';
 
 export { type BoardDialog, registerBoardDialog } from './dialogs/boardDialogs';
 export { type DueDialog, type DueDialogs, registerDueDialogs } from './dialogs/dueDialogs';
@@ -48,6 +49,7 @@ export function registerBoard(): void {
     .bind(UtilTypes.GameboardGlobalCache, GameboardGlobalCache);
   registerGlobalModels();
   registerOwnDialogs();
+  registerTour();
   registerRoutes(NavigationRouteName.LoggedIn, {
     // Tiles are dragged there: no gesture may close the screen.
     [NavigationRouteName.Gameboard]: {

@@ -34,14 +34,15 @@ export function layoutOf(root: Element): GameboardLayout | undefined {
 export type Component = 'bonusTiles' | 'rackSecondTile' | 'startingTile';
 
 /** Single parts, for the tour: squares as shares of the board itself, tiles of the rack as shares of the whole area. */
-export function positionsOf(root: Element, { position }: Board, components: readonly Component[]) {
+export function positionsOf(root: Element, { position, draft }: Board, components: readonly Component[]) {
   const board = rectOf(root, '.lens') ?? new DOMRect();
   const squareAt = (square: number) => shareOf(rectOf(root, `[data-square="${square}"]`) ?? new DOMRect(), board);
   const { bonuses, start } = position.layout;
+  const isFree = (square: number) => !position.squares[square] && draft.laid.every(tile => tile.square !== square);
   const found: Readonly<Record<Component, () => object>> = {
     bonusTiles: () => ({
       bonusTilesPositionProps: bonuses.flatMap((bonusTileType, square) =>
-        bonusTileType ? { bonusTileType, bonusTilePositionProps: squareAt(square) } : [],
+        bonusTileType && isFree(square) ? { bonusTileType, bonusTilePositionProps: squareAt(square) } : [],
       ),
     }),
     startingTile: () => ({ startingTilePositionProps: squareAt(start) }),

@@ -23,6 +23,13 @@ export interface GameboardComponentPositions {
   readonly secondPiecePositionProps?: BoardPositionProps;
 }
 
+/** By what each is told. */
+const fields = {
+  [GameboardComponentKeys.BonusTiles]: 'bonusTilesPositionProps',
+  [GameboardComponentKeys.RackSecondTile]: 'secondPiecePositionProps',
+  [GameboardComponentKeys.StartingTile]: 'startingTilePositionProps',
+} as const satisfies Record<GameboardComponentKeys, keyof GameboardComponentPositions>;
+
 /** Where parts of the native board are, also after the window has changed; nothing until the board has answered. */
 export function useGameboardComponentPosition(
   components: readonly GameboardComponentKeys[],
@@ -37,11 +44,15 @@ export function useGameboardComponentPosition(
         request,
       );
     const resizing = Dimensions.addEventListener('change', ask);
-    events.addListener(HybridAppEvents.SendGameboardUIPositionProps, setPositions);
+    // Others ask too, and everybody hears every answer.
+    const take = (answer: GameboardComponentPositions) => {
+      if (components.every(component => answer[fields[component]])) setPositions(answer);
+    };
+    events.addListener(HybridAppEvents.SendGameboardUIPositionProps, take);
     ask();
     return () => {
       resizing.remove();
-      events.removeListener(HybridAppEvents.SendGameboardUIPositionProps, setPositions);
+      events.removeListener(HybridAppEvents.SendGameboardUIPositionProps, take);
     };
   }, [request]);
   return positions;

@@ -9,10 +9,18 @@ import { InjectableBase } from '@/core/container/InjectableBase';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { AppEvents } from '@/core/events/AppEvents';
 import type { GameModel } from '@/features/games';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { BoardPositionProps } from '@/ui/dialog/blockers/GameboardPositionableContent';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
+import { PopupTriggerKey } from '@/ui/popups/first-use/PopupTriggerKey';
+
+/** Comes with `SetGameUIState`. */
+interface UIStateReport extends Pick<GameboardUIState, 'gameState' | 'gameType'> {
+  /** The laid tiles make a move that counts. */
+  readonly hasValidMove?: boolean;
+}
 
 /** What the board is doing, and what it did before. */
 export interface GameboardUIState {
@@ -35,6 +43,7 @@ const modes: readonly (GameType | undefined)[] = [GameType.Classic, GameType.Sol
 export class GameboardStore extends InjectableBase {
   @observableRef private accessor report = kNoBoard;
   @observableRef private accessor uiState: GameboardUIState | undefined;
+  private hadValidMove = false;
 
   constructor(
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
@@ -63,6 +72,7 @@ export class GameboardStore extends InjectableBase {
   override forgetPlayer(): void {
     this.report = { ...kNoBoard, isReady: this.report.isReady };
     this.uiState = this.uiState && kAtRest;
+    this.hadValidMove = false;
   }
 
   /** The game on the board. */
@@ -152,7 +162,11 @@ export class GameboardStore extends InjectableBase {
     this.report = report;
   });
 
-  private readonly handleUIState = action(({ gameState, gameType }: GameboardUIState): void => {
+  private readonly handleUIState = action(({ gameState, gameType, hasValidMove = false }: UIStateReport): void => {
+    if (hasValidMove && !this.hadValidMove) {
+      this.eventEmitterService.emit(AppEvents.TriggerPopup, { trigger: PopupTriggerKey.OnValidMovePlaced });
+    }
+    this.hadValidMove = hasValidMove;
     const { gameState: last, gameStatePrevious } = this.uiState ?? kAtRest;
     this.uiState = { gameState, gameStatePrevious: gameState === last ? gameStatePrevious : last, gameType };
   });

@@ -1,0 +1,35 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DialogFadingAnimation } from '@/ui/dialog/animations/dialogAnimations';
+import { GameboardPositionableContent } from '@/ui/dialog/blockers/GameboardPositionableContent';
+import { StandardDialogAnimation } from '@/ui/dialog/standard/StandardDialogAnimation';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { ColorPalette } from '@/ui/theme/tokens';
+import { NuxGuidedTourArrowTooltip } from '@/ui/tooltip/NuxGuidedTourArrowTooltip';
+import './texts/tourTexts';
+import { TourStep } from './TourStep';
+
+/** The step after a turn: all but the player's new letters is dimmed. */
+export const LetterTileDialog = observer(() => {
+  const { gameboardLayoutInfo: layout } = useDependency(ScreenStoreTypes.Gameboard);
+  return (
+    <TourStep>
+      {layout && (
+        <>
+          <DialogFadingAnimation style={StyleSheet.absoluteFill}>
+            <GameboardPositionableContent {...layout.aboveRackBlockerProps} style={styles.dim} />
+            <GameboardPositionableContent {...layout.footer} style={styles.dim} />
+          </DialogFadingAnimation>
+          <GameboardPositionableContent {...layout.aboveRackBlockerProps}>
+            <StandardDialogAnimation style={StyleSheet.absoluteFill}>
+              <NuxGuidedTourArrowTooltip description="letter_tile_guide_dialog_description" />
+            </StandardDialogAnimation>
+          </GameboardPositionableContent>
+        </>
+      )}
+    </TourStep>
+  );
+});
+
+const styles = StyleSheet.create({ dim: { backgroundColor: ColorPalette.BlockerGameboard } });

@@ -1,0 +1,10 @@
+import type { ComponentType } from 'react';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
+
+/** Shows a step of the tour, unless the player has left the board. */
+export function openTourStep(Step: ComponentType, blockerType = BlockerType.None): void {
+  if (!DependencyContainer.get(ScreenStoreTypes.Gameboard).isAttachedToGameboard) return;
+  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <Step />, { blockerType });
+}

@@ -1,0 +1,15 @@
+export default {
+  spell_a_word: 'Lege ein Wort!',
+  first_move_on_center: 'Dein erstes Wort liegt auf dem <b>Stern in der Mitte</b>.',
+  bonus_tiles_info_dialog_text: '<b>Bonusfelder</b> machen deine Wörter wertvoller!',
+  bonus_tiles_learn_more: 'Mehr erfahren',
+  bonus_tiles_double_letter: 'Doppelter Buchstabe',
+  bonus_tiles_double_letter_description: 'Der Buchstabe darauf zählt doppelt.',
+  bonus_tiles_triple_letter: 'Dreifacher Buchstabe',
+  bonus_tiles_triple_letter_description: 'Der Buchstabe darauf zählt dreifach.',
+  bonus_tiles_double_word: 'Doppeltes Wort',
+  bonus_tiles_double_word_description: 'Das ganze Wort zählt doppelt.',
+  bonus_tiles_triple_word: 'Dreifaches Wort',
+  bonus_tiles_triple_word_description: 'Das ganze Wort zählt dreifach.',
+  letter_tile_guide_dialog_description: 'Nach jedem Zug ziehst du <b>neue Buchstaben</b>.',
+};

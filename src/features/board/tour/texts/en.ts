@@ -1,0 +1,15 @@
+export default {
+  spell_a_word: 'Spell a word!',
+  first_move_on_center: 'Your first word covers the <b>star in the middle</b>.',
+  bonus_tiles_info_dialog_text: '<b>Bonus squares</b> make your words worth more!',
+  bonus_tiles_learn_more: 'Learn more',
+  bonus_tiles_double_letter: 'Double letter',
+  bonus_tiles_double_letter_description: 'The letter on it counts twice.',
+  bonus_tiles_triple_letter: 'Triple letter',
+  bonus_tiles_triple_letter_description: 'The letter on it counts three times.',
+  bonus_tiles_double_word: 'Double word',
+  bonus_tiles_double_word_description: 'The whole word counts twice.',
+  bonus_tiles_triple_word: 'Triple word',
+  bonus_tiles_triple_word_description: 'The whole word counts three times.',
+  letter_tile_guide_dialog_description: 'After every turn you draw <b>new letters</b>.',
+};

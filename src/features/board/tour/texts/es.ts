@@ -1,0 +1,15 @@
+export default {
+  spell_a_word: '¡Forma una palabra!',
+  first_move_on_center: 'Tu primera palabra cubre la <b>estrella del centro</b>.',
+  bonus_tiles_info_dialog_text: '¡Con las <b>casillas de bonificación</b> tus palabras valen más!',
+  bonus_tiles_learn_more: 'Saber más',
+  bonus_tiles_double_letter: 'Doble letra',
+  bonus_tiles_double_letter_description: 'La letra que la ocupa vale el doble.',
+  bonus_tiles_triple_letter: 'Triple letra',
+  bonus_tiles_triple_letter_description: 'La letra que la ocupa vale el triple.',
+  bonus_tiles_double_word: 'Doble palabra',
+  bonus_tiles_double_word_description: 'Toda la palabra vale el doble.',
+  bonus_tiles_triple_word: 'Triple palabra',
+  bonus_tiles_triple_word_description: 'Toda la palabra vale el triple.',
+  letter_tile_guide_dialog_description: 'Después de cada turno robas <b>letras nuevas</b>.',
+};

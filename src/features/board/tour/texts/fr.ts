@@ -1,0 +1,15 @@
+export default {
+  spell_a_word: 'Forme un mot !',
+  first_move_on_center: 'Ton premier mot couvre l’<b>étoile au centre</b>.',
+  bonus_tiles_info_dialog_text: 'Avec les <b>cases bonus</b>, tes mots rapportent plus !',
+  bonus_tiles_learn_more: 'En savoir plus',
+  bonus_tiles_double_letter: 'Lettre double',
+  bonus_tiles_double_letter_description: 'La lettre posée dessus compte double.',
+  bonus_tiles_triple_letter: 'Lettre triple',
+  bonus_tiles_triple_letter_description: 'La lettre posée dessus compte triple.',
+  bonus_tiles_double_word: 'Mot double',
+  bonus_tiles_double_word_description: 'Le mot entier compte double.',
+  bonus_tiles_triple_word: 'Mot triple',
+  bonus_tiles_triple_word_description: 'Le mot entier compte triple.',
+  letter_tile_guide_dialog_description: 'Après chaque tour, tu pioches de <b>nouvelles lettres</b>.',
+};

@@ -1,0 +1,15 @@
+export default {
+  spell_a_word: 'Forma una parola!',
+  first_move_on_center: 'La tua prima parola copre la <b>stella al centro</b>.',
+  bonus_tiles_info_dialog_text: 'Con le <b>caselle bonus</b> le tue parole valgono di più!',
+  bonus_tiles_learn_more: 'Scopri di più',
+  bonus_tiles_double_letter: 'Lettera doppia',
+  bonus_tiles_double_letter_description: 'La lettera sulla casella vale il doppio.',
+  bonus_tiles_triple_letter: 'Lettera tripla',
+  bonus_tiles_triple_letter_description: 'La lettera sulla casella vale il triplo.',
+  bonus_tiles_double_word: 'Parola doppia',
+  bonus_tiles_double_word_description: 'Tutta la parola vale il doppio.',
+  bonus_tiles_triple_word: 'Parola tripla',
+  bonus_tiles_triple_word_description: 'Tutta la parola vale il triplo.',
+  letter_tile_guide_dialog_description: 'Dopo ogni turno peschi <b>nuove lettere</b>.',
+};

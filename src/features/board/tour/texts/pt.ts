@@ -1,0 +1,15 @@
+export default {
+  spell_a_word: 'Forme uma palavra!',
+  first_move_on_center: 'Sua primeira palavra cobre a <b>estrela no centro</b>.',
+  bonus_tiles_info_dialog_text: 'Com as <b>casas de bônus</b>, suas palavras valem mais!',
+  bonus_tiles_learn_more: 'Saiba mais',
+  bonus_tiles_double_letter: 'Letra dupla',
+  bonus_tiles_double_letter_description: 'A letra em cima dela vale o dobro.',
+  bonus_tiles_triple_letter: 'Letra tripla',
+  bonus_tiles_triple_letter_description: 'A letra em cima dela vale o triplo.',
+  bonus_tiles_double_word: 'Palavra dupla',
+  bonus_tiles_double_word_description: 'A palavra inteira vale o dobro.',
+  bonus_tiles_triple_word: 'Palavra tripla',
+  bonus_tiles_triple_word_description: 'A palavra inteira vale o triplo.',
+  letter_tile_guide_dialog_description: 'Depois de cada jogada você compra <b>novas letras</b>.',
+};
