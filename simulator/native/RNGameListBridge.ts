@@ -5,6 +5,7 @@ import { prepareBoard } from './gameboard/room';
 import { gameboard, moveSender } from './gameboard/theBoard';
 import { isOver, nativeGames, type NativeGame } from './nativeGames';
 import { beginPracticeGame } from './practiceGames';
+import { partyMatch } from './parties/thePartyMatch';
 import { raise } from './RNAppBridge';
 
 // The list wants fresh games whenever the player returns to it.
@@ -23,6 +24,7 @@ const gameListBridge: RNGameListBridge = {
   showGame(id) {
     const game = nativeGames.all.find(known => known.id === Number(id));
     noteOnDevice(game ? `opens ${nameOf(game)}` : `opens game ${id} once it has come`, game);
+    partyMatch.close();
     gameboard.open(Number(id));
     if (game && isOver(game)) raise('LocalGameDataUpdated', [{ id: game.id, hasPlayerSeenGameOver: true }]);
   },

@@ -13,6 +13,8 @@ export type PlayedGame = {
   readonly game_data?:
     | { readonly game_lang?: string | undefined; readonly extra_rules?: readonly ExtraRule[] | undefined }
     | undefined;
+  /** One player alone: every turn is theirs, and the bag holds more than anybody can play. */
+  readonly is_solo?: boolean | undefined;
   /** By index. Behind a gap nothing is known. */
   readonly moves?: readonly (Move | null | undefined)[] | undefined;
 };
@@ -47,7 +49,9 @@ const kPassesToEnd = 4;
 
 function opening(game: PlayedGame, layout: Layout): Position {
   const language = languageNamed(game.game_data?.game_lang);
-  const bag = plannedBag(fullBag(language, game.random_seed), game.game_data?.extra_rules);
+  const tiles = fullBag(language, game.random_seed);
+  if (game.is_solo) tiles.push(...fullBag(language, game.random_seed + 1));
+  const bag = plannedBag(tiles, game.game_data?.extra_rules);
   return {
     layout,
     language,
@@ -106,7 +110,7 @@ export function after(position: Position, move: Move, game: PlayedGame): Positio
     ...position,
     ...effects[kindOf(move)](position, seat, move, game),
     scores: scores as [number, number],
-    turn: otherSeat(seat),
+    turn: game.is_solo ? seat : otherSeat(seat),
     moveCount: position.moveCount + 1,
   };
 }

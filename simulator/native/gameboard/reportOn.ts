@@ -2,6 +2,7 @@ import type { GameboardReport } from '@/core/bridge/GameboardReport';
 import { GameType } from '@/core/bridge/GameType';
 import { GameUIState } from '@/core/bridge/GameUIState';
 import { kindOf } from '../../rules/Move';
+import type { PartyMatch } from '../parties/PartyMatch';
 import { raise } from '../RNAppBridge';
 import type { Board, Gameboard } from './Gameboard';
 
@@ -33,30 +34,56 @@ function stateOf(board: Board | undefined): GameUIState {
   return isOwnTurn ? GameUIState.LocalPlayerDraftingTiles : GameUIState.Inactive;
 }
 
-/** Tells the script of the board whenever something of it has changed. */
-export function reportOn(gameboard: Gameboard): void {
-  const last = new Map<string, string>();
-  const report = (name: 'GameboardChanged' | 'SetGameUIState', payload: object) => {
-    const text = JSON.stringify(payload);
-    if (last.get(name) === text) return;
-    last.set(name, text);
-    raise(name, payload);
+type Reports = {
+  readonly GameboardChanged: GameboardReport;
+  readonly SetGameUIState: {
+    readonly gameState: GameUIState;
+    readonly gameType: GameType;
+    readonly hasValidMove: boolean;
   };
-  const tell = () => {
-    const { now, layout } = gameboard;
-    report('GameboardChanged', {
+};
+
+function reportsOfGame({ now, layout, isHeld }: Gameboard): Reports {
+  return {
+    GameboardChanged: {
       gameId: now?.game.id,
       layout: now && layout,
       isShowingAd: now?.phase === 'showingAd',
-      canShowPopups: !!now && now.phase === 'resting' && !now.hasJustEnded && !gameboard.isHeld,
+      canShowPopups: !!now && now.phase === 'resting' && !now.hasJustEnded && !isHeld,
       isReady: true,
-    } satisfies GameboardReport);
-    report('SetGameUIState', {
+    },
+    SetGameUIState: {
       gameState: stateOf(now),
       gameType: gameTypeOf(now?.game.create_type),
       hasValidMove: !!now?.canPlay,
-    });
+    },
   };
-  gameboard.subscribe(tell);
+}
+
+const partyStates = { lobby: GameUIState.Inactive, board: GameUIState.LocalPlayerDraftingTiles, end: GameUIState.EOG };
+
+/** A match between teams is none of the player's games. */
+function reportsOfParty({ gameboard, isDuel, page }: PartyMatch): Reports {
+  const gameType = isDuel ? GameType.LightningDuel : GameType.LightningRound;
+  const { layout } = gameboard;
+  return {
+    GameboardChanged: { gameId: 0, gameType, layout, isShowingAd: false, canShowPopups: page === 'end', isReady: true },
+    SetGameUIState: { gameState: partyStates[page], gameType, hasValidMove: !!gameboard.now?.canPlay },
+  };
+}
+
+/** Tells the script of the board whenever something of it has changed. */
+export function reportOn(gameboard: Gameboard, partyMatch?: PartyMatch): void {
+  const last = new Map<string, string>();
+  const tell = () => {
+    const reports = partyMatch?.isOpen ? reportsOfParty(partyMatch) : reportsOfGame(gameboard);
+    for (const [name, payload] of Object.entries(reports) as [keyof Reports, object][]) {
+      const text = JSON.stringify(payload);
+      if (last.get(name) === text) continue;
+      last.set(name, text);
+      raise(name, payload);
+    }
+  };
+  for (const source of [gameboard, partyMatch, partyMatch?.gameboard]) source?.subscribe(tell);
   tell();
 }

@@ -1,8 +1,11 @@
 import { simulatedDevice } from '../../device/simulatedDevice';
+import { partyMatch } from '../parties/thePartyMatch';
 import { raise } from '../RNAppBridge';
 import { askWhatIsDue } from './questions';
 import { gameboard } from './theBoard';
 import { positionsOf, type Component } from './view/positions';
+
+const isAnythingOpen = () => !!gameboard.now || partyMatch.isOpen;
 
 /** How often a board that is out of sight looks whether its screen has gone. */
 const kPulse = 200;
@@ -48,7 +51,7 @@ function emptyScreen(): HTMLElement | undefined {
 
 /** Shows an open board as soon as the script has made room for it. In unit tests it is played without being drawn. */
 function show(): void {
-  if (!globalThis.document || !gameboard.now || element?.isConnected) return;
+  if (!globalThis.document || !isAnythingOpen() || element?.isConnected) return;
   const room = simulatedDevice.settings.platform === 'android' ? emptyScreen() : view;
   if (room) room.append(boardElement());
   else requestAnimationFrame(show);
@@ -56,31 +59,42 @@ function show(): void {
 
 let pulse: ReturnType<typeof setInterval> | undefined;
 let isOpen = false;
-gameboard.subscribe(() => {
+const follow = () => {
   askWhatIsDue(isScreenThere);
-  if (isOpen === !!gameboard.now) return;
-  isOpen = !!gameboard.now;
+  if (isOpen === isAnythingOpen()) return;
+  isOpen = isAnythingOpen();
   clearInterval(pulse);
   if (isOpen) show();
   // From one game to the next the board stays where it is.
-  else setTimeout(() => gameboard.now || element?.remove());
-});
+  else setTimeout(() => isAnythingOpen() || element?.remove());
+};
+gameboard.subscribe(follow);
+partyMatch.subscribe(follow);
+
+/** The screen for a match between teams stands, or will as soon as the script has made room for it. */
+export function attachParty(): void {
+  if (isScreenThere) partyMatch.attach();
+}
 
 export function appear(): void {
   isScreenThere = true;
   clearInterval(pulse);
   show();
   askWhatIsDue(true);
+  attachParty();
 }
 
 /** Another screen lies over the board's, or the player has left it: then the board closes. */
 export function disappear(): void {
   isScreenThere = false;
   clearInterval(pulse);
+  const { visit } = partyMatch;
   pulse = setInterval(() => {
     if (element?.isConnected) return;
     clearInterval(pulse);
     gameboard.close();
+    // The next match may be on its way already.
+    if (visit === partyMatch.visit) partyMatch.close();
   }, kPulse);
 }
 

@@ -3,6 +3,7 @@ import { simulatedDevice } from '../../device/simulatedDevice';
 import { wordsFor } from '../installedWords';
 import { nativeGames } from '../nativeGames';
 import { isPracticeGame, playPracticeMove } from '../practiceGames';
+import { partyMatch } from '../parties/thePartyMatch';
 import { raise } from '../RNAppBridge';
 import { Gameboard } from './Gameboard';
 import { MoveSender } from './MoveSender';
@@ -35,7 +36,7 @@ export const gameboard = new Gameboard({
   now: Date.now,
 });
 
-reportOn(gameboard);
+reportOn(gameboard, partyMatch);
 
 simulatedDevice.subscribe('online', isOnline => isOnline && moveSender.sendWaiting());
 simulatedDevice.subscribe('foreground', isInFront => isInFront && moveSender.sendWaiting());

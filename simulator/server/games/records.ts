@@ -1,3 +1,4 @@
+import { duelRecordsOf } from '../parties/partyRecords';
 import { playerById, type Player } from '../players';
 import { purseOf } from '../purses';
 import { lastSeen } from '../realtime';
@@ -39,16 +40,17 @@ export function gamesAnswer(player: Player, since: number, presenceIds: readonly
   const listed = gamesOf(player).filter(isListedFor(player));
   const running = listed.filter(game => !isOver(game));
   const isMine = (game: Game) => moverOf(game) === player.id;
-  const idsOf = (games: readonly Game[]) => games.map(({ id }) => id);
+  const idsOf = (games: readonly { readonly id: number }[]) => games.map(({ id }) => id);
+  const duels = duelRecordsOf(player);
   return {
-    games: listed.filter(isNewsSince(since)).map(game => recordOf(game, since)),
+    games: [...listed.filter(isNewsSince(since)).map(game => recordOf(game, since)), ...duels],
     presence_time_stamps: Object.fromEntries(
       presenceIds.flatMap(id => playerById(id) ?? []).map(known => [known.id, stampOf(known)]),
     ),
     user: {
       ...userRecord(player),
       ...(hasInventory && { inventory: purseOf(player).record }),
-      server_game_ids: idsOf(listed),
+      server_game_ids: idsOf([...listed, ...duels]),
       your_turn_server_game_ids: idsOf(running.filter(isMine)),
       their_turn_server_game_ids: idsOf(running.filter(game => !isMine(game))),
     },

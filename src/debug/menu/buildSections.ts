@@ -5,10 +5,15 @@ import { debugMenuStores } from '../DebugMenuStores';
 import { loadDebugSections, type DebugMenuSection } from '../debugSections';
 import { DebugMenuItemModel } from './DebugMenuItemModel';
 
-/** Every registered section, in the order of their titles. */
+/** Every registered section, in the order of their titles. Features may add cells to another one's: by its title. */
 export async function buildSections(): Promise<DebugMenuItemModel[]> {
-  const sections = (await loadDebugSections()).map(build);
-  return sections.sort((a, b) => a.title.localeCompare(b.title, 'en'));
+  const sections = new Map<string, DebugMenuItemModel>();
+  for (const section of (await loadDebugSections()).map(build)) {
+    const known = sections.get(section.title);
+    if (known) section.data.forEach(cell => known.addCell(cell));
+    else sections.set(section.title, section);
+  }
+  return [...sections.values()].sort((a, b) => a.title.localeCompare(b.title, 'en'));
 }
 
 /** The menu is where a failure is looked into: one in a section takes that section's place and leaves the others. */

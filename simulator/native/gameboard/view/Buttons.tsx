@@ -65,7 +65,7 @@ export function actsFor({
 
 /** On the other's turn the time left stands in its place. */
 export function PlayButton({ board, gameboard, text, language }: ButtonsProps) {
-  const { position, seat, phase, canPlay, spelling } = board;
+  const { position, seat, phase } = board;
   if (position.turn !== seat || phase !== 'resting') {
     const time = timeLeft(board.game, language);
     const isUnsent = phase === 'resting' && board.game.moves?.at(-1)?.id === 0;
@@ -76,10 +76,12 @@ export function PlayButton({ board, gameboard, text, language }: ButtonsProps) {
       </p>
     );
   }
-  return (
-    <button className="piece go" disabled={!canPlay} onClick={gameboard.play} aria-label={text('play')}>
-      {text('play')}
-      {canPlay && <b className="gain">{spelling?.points}</b>}
-    </button>
-  );
+  return <GoButton {...{ board, gameboard, text }} />;
 }
+
+export const GoButton = ({ board, gameboard, text }: Pick<ButtonsProps, 'board' | 'gameboard' | 'text'>) => (
+  <button className="piece go" disabled={!board.canPlay} onClick={gameboard.play} aria-label={text('play')}>
+    {text('play')}
+    {board.canPlay && <b className="gain">{board.spelling?.points}</b>}
+  </button>
+);

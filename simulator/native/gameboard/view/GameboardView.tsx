@@ -1,25 +1,22 @@
-import { useCallback, useEffect, useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
 import { languageNamed } from '../../../rules/letters';
 import { art } from '../art';
 import { dataCache } from '../dataCache';
 import type { Gameboard } from '../Gameboard';
 import '../gameboard.css';
 import '../sheets.css';
-import { measure } from '../measures';
 import { textIn } from '../texts';
 import { actsFor, PlayButton } from './Buttons';
 import { LastWord, PassingNotice } from './LastWord';
-import { layoutOf } from './positions';
 import { PointsFlight } from './PointsFlight';
 import { Moment } from './Moment';
 import { Rack } from './Rack';
 import { Result } from './Result';
 import { Seats } from './Seats';
-import { Sheets, type Sheet } from './Sheets';
+import { Sheets } from './Sheets';
 import { Table } from './Table';
 import { Tools } from './Tools';
-import { useDragging } from './useDragging';
-import { useFrame } from './useFrame';
+import { useBoardView } from './useBoardView';
 
 export type GameboardViewProps = {
   readonly gameboard: Gameboard;
@@ -30,46 +27,21 @@ export type GameboardViewProps = {
 };
 
 export function GameboardView({ gameboard, language, onLeave, onRematch }: GameboardViewProps) {
-  const board = useSyncExternalStore(gameboard.subscribe, () => gameboard.now);
+  const view = useBoardView(gameboard);
+  const { board, measures, root, rackRef, lensRef, sheet, setSheet } = view;
   // Names, pictures and presence come from there.
   useSyncExternalStore(dataCache.subscribe, () => dataCache.now.attachedGame);
   const takesTouches = useSyncExternalStore(gameboard.subscribe, () => gameboard.takesTouches);
-  const [frameRef, frame] = useFrame();
-  const [sheet, setSheet] = useState<Sheet>();
-  const layout = board?.position.layout;
-  const measures = useMemo(() => layout && frame && measure(frame, layout), [frame, layout]);
-  const { rootRef, rackRef, lensRef, selected } = useDragging(gameboard, measures, setSheet);
-  const root = useCallback(
-    (element: HTMLElement | null) => {
-      frameRef(element);
-      rootRef.current = element;
-    },
-    [frameRef, rootRef],
-  );
 
-  // A question ends with the game that it was asked in.
-  useEffect(() => () => setSheet(undefined), [board?.game.id]);
-  useEffect(() => gameboard.hold('sheet', sheet !== undefined), [gameboard, sheet]);
-  useLayoutEffect(() => {
-    if (rootRef.current) gameboard.setLayout(layoutOf(rootRef.current));
-  }, [gameboard, rootRef, frame, board?.game.id]);
-
-  if (!board || !measures || !frame) return <main className="gameboard" ref={root} />;
+  if (!board || !measures) return <main className="gameboard" ref={root} />;
   const uiLanguage = languageNamed(language);
   const text = textIn(uiLanguage);
   const { isTablet, hasTools, hasLastWord } = measures;
   const buttons = { board, gameboard, text, language, hasTools, open: setSheet };
   const acts = actsFor(buttons);
   const isOver = !!board.position.result && board.phase === 'resting';
-  const lengths = {
-    '--square': measures.square,
-    '--width': measures.width,
-    '--top': frame.top,
-    '--bottom': frame.bottom,
-  };
-  const style = Object.fromEntries(Object.entries(lengths).map(([name, length]) => [name, `${length}px`]));
   return (
-    <main className={`gameboard ${isTablet ? 'tablet' : 'phone'}`} ref={root} style={style} inert={!takesTouches}>
+    <main className={`gameboard ${isTablet ? 'tablet' : 'phone'}`} ref={root} style={view.style} inert={!takesTouches}>
       <Seats
         board={board}
         back={
@@ -90,7 +62,7 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
           measures={measures}
           uiLanguage={uiLanguage}
           lens={lensRef}
-          selected={selected && 'square' in selected ? selected.square : undefined}
+          selected={view.selectedSquare}
         />
         {isTablet && <div className="acts">{acts.turn}</div>}
         {!hasLastWord && <PassingNotice board={board} text={text} />}
@@ -98,12 +70,7 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
       <footer className="dock" data-part="footer">
         {hasTools && !isTablet && !isOver && <Tools text={text} />}
         {isTablet && acts.tiles}
-        <Rack
-          board={board}
-          rack={rackRef}
-          selected={selected && 'slot' in selected ? selected.slot : undefined}
-          blankName={text('blank')}
-        />
+        <Rack board={board} rack={rackRef} selected={view.selectedSlot} blankName={text('blank')} />
         {isTablet ? (
           <PlayButton {...buttons} />
         ) : (

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 import { kindOf } from '../../../rules/Move';
+import { seatOf } from '../../../rules/replay';
 import { kFlight, playingTimeOf, type Board } from '../Gameboard';
 
 /** The points of a word that has just been played rise from it to the seat of who played it. */
@@ -9,7 +10,7 @@ export function PointsFlight({ board }: { board: Board }) {
   const move = game.moves?.[position.moveCount - 1];
   const isShown = phase === 'playing' && !!move && kindOf(move) === 'play';
   const key = isShown ? move.move_index : undefined;
-  const isOwn = position.turn !== seat;
+  const isOwn = !!move && seatOf(game, move.user_id) === seat;
 
   useLayoutEffect(() => {
     const points = ref.current;

@@ -28,7 +28,14 @@ function SeatOf({ face, score, isNow, isRight, hasWon }: SeatProps) {
 export const Avatar = ({ face }: { face: Face }) => (
   <span className="avatar">
     <span>{face.name.slice(0, 1)}</span>
-    <img src={pictureOf(face)} alt="" draggable={false} />
+    {/* The first letter stands behind it. */}
+    <img
+      key={pictureOf(face)}
+      src={pictureOf(face)}
+      alt=""
+      draggable={false}
+      onError={({ currentTarget }) => (currentTarget.hidden = true)}
+    />
     {face.isOnline && <i className="online" />}
   </span>
 );

@@ -85,7 +85,7 @@ export class GameboardStore extends InjectableBase {
   }
 
   @computed get attachedGameType(): GameType | undefined {
-    return this.attachedGame?.gameType;
+    return this.attachedGame?.gameType ?? this.report.gameType;
   }
 
   @computed get isAttachedToGameboard(): boolean {

@@ -1,0 +1,129 @@
+import type { ReactNode } from 'react';
+import { Act, GoButton } from '../../gameboard/view/Buttons';
+import { PointsFlight } from '../../gameboard/view/PointsFlight';
+import { Rack } from '../../gameboard/view/Rack';
+import { Sheets } from '../../gameboard/view/Sheets';
+import { Table } from '../../gameboard/view/Table';
+import { useBoardView } from '../../gameboard/view/useBoardView';
+import type { PartyMatch, Team } from '../PartyMatch';
+import type { PartyText } from '../texts';
+import { BackButton, showCard, TeamAvatar, type PageProps } from './pageParts';
+
+/** The player's own board, with both teams around it. */
+export function PartyBoard({ partyMatch, partyText, text, uiLanguage, leave }: PageProps) {
+  const { gameboard } = partyMatch;
+  const view = useBoardView(gameboard);
+  const { board, measures, root, rackRef, lensRef, sheet, setSheet } = view;
+  if (!board || !measures) return <main className="gameboard party" ref={root} />;
+  const { isTablet, hasLastWord, hasTools } = measures;
+  const hasLaid = board.draft.laid.length > 0;
+  const swap = (
+    <Act icon="icon_swap" name={text('swap')} isOff={board.phase !== 'resting'} onPress={() => setSheet('swap')} />
+  );
+  const tiles = hasLaid ? (
+    <Act icon="icon_recall" name={text('recall')} onPress={gameboard.recall} />
+  ) : (
+    <Act icon="icon_shuffle" name={text('shuffle')} onPress={gameboard.shuffle} />
+  );
+  return (
+    <main className={`gameboard party ${isTablet ? 'tablet' : 'phone'}`} ref={root} style={view.style}>
+      <Scores partyMatch={partyMatch} partyText={partyText} back={<BackButton text={text} leave={leave} />} />
+      {hasLastWord && <News partyMatch={partyMatch} partyText={partyText} />}
+      <div className="middle">
+        <Table {...{ board, measures, uiLanguage }} lens={lensRef} selected={view.selectedSquare} />
+      </div>
+      {(isTablet || hasTools) && <Squads partyMatch={partyMatch} partyText={partyText} />}
+      <footer className="dock" data-part="footer">
+        {isTablet && (
+          <>
+            {swap}
+            {tiles}
+          </>
+        )}
+        <Rack board={board} rack={rackRef} selected={view.selectedSlot} blankName={text('blank')} />
+        {isTablet ? (
+          <GoButton {...{ board, gameboard, text }} />
+        ) : (
+          <div className="acts">
+            {swap}
+            {tiles}
+            <GoButton {...{ board, gameboard, text }} />
+          </div>
+        )}
+      </footer>
+      <PointsFlight board={board} />
+      <div className="held" data-part="held" hidden>
+        <span className="tile" />
+      </div>
+      {sheet && <Sheets {...{ sheet, board, gameboard, text, hasTools }} open={setSheet} />}
+    </main>
+  );
+}
+
+type PartProps = { readonly partyMatch: PartyMatch; readonly partyText: PartyText };
+
+/** How far both teams have come on the way to the goal. */
+function Scores({ partyMatch, partyText, back }: PartProps & { back: ReactNode }) {
+  const { teams, isDuel, now } = partyMatch;
+  const goal = now.match?.goal.value ?? 1;
+  const scoreOf = (team: Team | undefined) => (team && now.scores?.[team.id]) ?? 0;
+  const rival = teams[1]?.members[0]?.name ?? partyText('rivals');
+  const seatOf = (team: Team | undefined, name: string, isRival: boolean) => (
+    <div className={isRival ? 'seat right' : 'seat now'} data-seat={isRival ? 'theirs' : 'own'}>
+      <span className="who">
+        <span className="name">{name}</span>
+        <b>{scoreOf(team)}</b>
+      </span>
+      <i className="way" style={{ width: `${Math.min(1, scoreOf(team) / goal) * 100}%` }} />
+    </div>
+  );
+  return (
+    <header className="seats">
+      {back}
+      {seatOf(teams[0], partyText(isDuel ? 'you' : 'yourTeam'), false)}
+      <span className="goal" role="img" aria-label={partyText(isDuel ? 'duelGoal' : 'goal', goal)}>
+        {goal}
+      </span>
+      {seatOf(teams[1], isDuel ? rival : partyText('rivals'), true)}
+    </header>
+  );
+}
+
+const kindOfSide = (side: number) => (side === 0 ? 'squad' : 'squad rival');
+
+/** Who has scored last. */
+function News({ partyMatch, partyText }: PartProps) {
+  const { now, teams } = partyMatch;
+  const { points } = now;
+  const player = teams.flatMap(({ members }) => members).find(({ id }) => id === points?.user_id);
+  if (!points || !player) return <p className="last-word">{partyText('firstWord')}</p>;
+  return (
+    <p className="last-word" key={JSON.stringify(points)} role="status">
+      {player.id === partyMatch.userId ? partyText('youScored') : partyText('scored', player.name)}
+      <span className="points">{points.points}</span>
+    </p>
+  );
+}
+
+/** Everybody who plays; each leads to the cards of the team. */
+function Squads({ partyMatch, partyText }: PartProps) {
+  const { now, teams } = partyMatch;
+  return (
+    <div className="squads">
+      {teams.map(({ id, members }, side) => (
+        <div className={kindOfSide(side)} key={id}>
+          {members.map(player => (
+            <button key={player.id} onClick={() => showCard(player)} aria-label={partyText('cards', player.name)}>
+              <TeamAvatar player={player} />
+              {now.points?.user_id === player.id && (
+                <b className="gain" key={JSON.stringify(now.points)}>
+                  {now.points.points}
+                </b>
+              )}
+            </button>
+          ))}
+        </div>
+      ))}
+    </div>
+  );
+}

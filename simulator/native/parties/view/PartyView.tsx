@@ -1,0 +1,41 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { languageNamed } from '../../../rules/letters';
+import { onNativeBack } from '../../../react-native/BackHandler';
+import { textIn } from '../../gameboard/texts';
+import type { PartyMatch } from '../PartyMatch';
+import { partyTextIn } from '../texts';
+import { EndPage } from './EndPage';
+import { LeaveQuestion } from './LeaveQuestion';
+import { Lobby } from './Lobby';
+import { PartyBoard } from './PartyBoard';
+import './party.css';
+
+const pages = { lobby: Lobby, board: PartyBoard, end: EndPage };
+
+/** The screen for matches between teams. */
+export default function PartyView({ partyMatch, language }: { partyMatch: PartyMatch; language: string }) {
+  // The page may change with the board, too.
+  const page = useSyncExternalStore(partyMatch.subscribe, () => partyMatch.page);
+  useSyncExternalStore(partyMatch.subscribe, () => partyMatch.now);
+  useSyncExternalStore(partyMatch.subscribe, () => partyMatch.isAwaitingRematch);
+  const [isLeaving, setLeaving] = useState(false);
+  // Whoever leaves a running match gives their place away.
+  const leave = page === 'board' ? () => setLeaving(true) : partyMatch.close;
+  useEffect(() =>
+    onNativeBack(() => {
+      const isOnTop = !!document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.closest('.party');
+      if (isOnTop) leave();
+      return isOnTop;
+    }),
+  );
+  useEffect(() => () => setLeaving(false), [page]);
+  const uiLanguage = languageNamed(language);
+  const partyText = partyTextIn(uiLanguage);
+  const Page = pages[page];
+  return (
+    <>
+      <Page {...{ partyMatch, partyText, leave }} text={textIn(uiLanguage)} uiLanguage={uiLanguage} />
+      {isLeaving && <LeaveQuestion {...{ partyText }} leave={partyMatch.close} stay={() => setLeaving(false)} />}
+    </>
+  );
+}

@@ -1,0 +1,58 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
+import '@/ui/texts/uiTexts';
+import '../texts/partyTexts';
+
+const dialogUIStore = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
+
+export const showLoading = () => dialogUIStore().show(() => <LoadingPageDialog />);
+
+/** Answers whether the player wants to go on with a match that was found running. */
+export async function askToRejoin(): Promise<boolean> {
+  const dialog = dialogUIStore().show<boolean>(() => (
+    <StandardDialog
+      title={loc('party_dialog_rejoin_header')}
+      message={loc('party_dialog_rejoin_body')}
+      buttonText={loc('party_dialog_rejoin_header')}
+      onPress={() => dialog.setResult(true)}
+      secondaryButtonText={loc('party_dialog_rejoin_dismiss')}
+    />
+  ));
+  await dialog.whenDismissed;
+  return dialog.result === true;
+}
+
+// The others are over when the player has closed them.
+
+/** The server may send texts of its own. */
+export const tellUnavailable = (title: string, message: string): Promise<void> =>
+  dialogUIStore().show(() => (
+    <StandardDialog
+      title={title || loc('party_service_unavailable_title')}
+      message={message || loc('party_service_unavailable_description')}
+      buttonText={loc('dialog_ok')}
+    />
+  )).whenDismissed;
+
+export const tellFailure = (debugMessage: string): Promise<void> =>
+  dialogUIStore().show(() => (
+    <ErrorDialog
+      loggingTag="PartyUIStore"
+      title={loc('party_service_error_title')}
+      message={loc('party_service_error_message')}
+      debugMessage={debugMessage}
+    />
+  )).whenDismissed;
+
+export const tellOffline = (): Promise<void> =>
+  dialogUIStore().show(() => (
+    <StandardDialog
+      title={loc('network_offline_dialog_title')}
+      message={loc('network_offline_dialog_message')}
+      buttonText={loc('dialog_ok')}
+    />
+  )).whenDismissed;

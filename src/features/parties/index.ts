@@ -1,0 +1,39 @@
+import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { registerDebugSections } from '@/debug/debugSections';
+import { PartyProfileCard } from '@/features/discover';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { configDefaults } from './configDefaults';
+import { experimentDefaults } from './experimentDefaults';
+import { PartyService } from './services/PartyService';
+import { PartyStore } from './stores/PartyStore';
+import { PartyUIStore } from './stores/PartyUIStore';
+import { registerWaysToPlay } from './waysToPlay';
+
+export { PartyType } from './models/partyWords';
+export type { RNPartyBridge } from './RNPartyBridge';
+export { JoinPartyResult, type PartyUIStore } from './stores/PartyUIStore';
+
+/** Matches between two teams, in which everybody plays a board of their own. */
+export function registerParties(): void {
+  registerConfigDefaults(configDefaults);
+  registerExperimentDefaults(experimentDefaults);
+  DependencyContainer.bind(ServiceTypes.Party, PartyService)
+    .bind(DomainStoreTypes.Party, PartyStore)
+    .bind(ScreenStoreTypes.Party, PartyUIStore);
+  PartyProfileCard.register(() => import('./cards/PartyProfileCard'));
+  registerWaysToPlay();
+  if (!DependencyContainer.get(DomainStoreTypes.Debug).supportsDebugMenu) return;
+  registerDebugSections(() => import('./debug'));
+  registerRoutes(NavigationRouteName.LoggedIn, {
+    [NavigationRouteName.PartyDebug]: {
+      load: () => import('./debug/PartyDebugScreen'),
+      options: { title: 'Party game' },
+    },
+  });
+}

@@ -1,0 +1,111 @@
+import { observable, reaction } from 'mobx';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import type { LoggingService } from '@/core/logging/LoggingService';
+import {
+  PartyGameStateModel,
+  type PartyGameModel,
+  type PartyModel,
+  type PartyMoveModel,
+  type PartyScoreModel,
+  type PartyTeamsModel,
+  type PartyTeamStatsModel,
+} from '../models/partyModels';
+import type { PartySession } from '../models/PartySession';
+import { PartyState } from '../models/partyWords';
+import { partyBridge } from '../RNPartyBridge';
+import type { PartyStore } from './PartyStore';
+
+/** Tells the native screen of the match, and of each change in it. */
+export abstract class MirroredParty extends InjectableBase {
+  /** The last match was running already, with points. */
+  @observable accessor isRejoin = false;
+
+  protected abstract readonly partyStore: PartyStore;
+  protected abstract readonly loggingService: LoggingService;
+  /** Observable. */
+  protected abstract readonly isOffline: boolean;
+  protected abstract readonly handleConnectivityChange: (isOffline: boolean) => void;
+  protected abstract handleEnd(state: PartyState): void;
+
+  /** A new match always opens on its lobby, whatever the server says already. */
+  protected sendInitialData(): void {
+    const { partyGameStateModel, partyModel, partyScoreModel, partyTeamsModel } = this.partyStore;
+    this.handlePartyModelUpdated(partyModel);
+    this.handlePartyTeamsModelUpdate(partyTeamsModel);
+    this.handlePartyScoreModelUpdate(partyScoreModel);
+    const lobby = new PartyGameStateModel(PartyState.SearchingForPlayers);
+    this.handlePartyGameStateModelUpdate(this.isRejoin ? partyGameStateModel : lobby);
+  }
+
+  protected listenToPartyUpdates(session: PartySession): void {
+    const { partyStore } = this;
+    const mirror = <Value>(name: string, read: () => Value, tell: (value: Value) => void): void => {
+      // What it is told first may end the match.
+      if (session.isOver) return;
+      session.hold(reaction(read, tell, { name: `PartyUIStore.${name}`, fireImmediately: true }));
+    };
+    mirror('handlePartyModelUpdated', () => partyStore.partyModel, this.handlePartyModelUpdated);
+    mirror('handlePartyTeamsModelUpdate', () => partyStore.partyTeamsModel, this.handlePartyTeamsModelUpdate);
+    mirror('handlePartyScoreModelUpdate', () => partyStore.partyScoreModel, this.handlePartyScoreModelUpdate);
+    mirror('handlePartyMoveModelUpdate', () => partyStore.partyMoveModel, this.handlePartyMoveModelUpdate);
+    mirror(
+      'handlePartyTeamStatsModelUpdate',
+      () => partyStore.partyTeamStatsModel,
+      this.handlePartyTeamStatsModelUpdate,
+    );
+    mirror('handlePartyGameModelUpdate', () => partyStore.partyGameModel, this.handlePartyGameModelUpdate);
+    // After the others, which end with the match.
+    mirror(
+      'handlePartyGameStateModelUpdate',
+      () => partyStore.partyGameStateModel,
+      this.handlePartyGameStateModelUpdate,
+    );
+    mirror('handleConnectivityChange', () => this.isOffline, this.handleConnectivityChange);
+  }
+
+  private readonly handlePartyModelUpdated = (model: PartyModel | undefined): void => {
+    this.note('handlePartyModelUpdated');
+    if (!model) return;
+    const bridge = partyBridge();
+    bridge?.handleCreatedAtUpdated?.(model.created_at);
+    bridge?.handleLobbyEndTimeUpdated?.(model.lobby_end_time);
+    bridge?.onMatchChanged?.(JSON.stringify(model));
+  };
+
+  private readonly handlePartyTeamsModelUpdate = (model: PartyTeamsModel | undefined): void => {
+    this.note('handlePartyTeamsModelUpdate');
+    if (model) partyBridge()?.onTeamsChanged?.(JSON.stringify(model));
+  };
+
+  private readonly handlePartyScoreModelUpdate = (model: PartyScoreModel | undefined): void => {
+    this.note('handlePartyScoreModelUpdate');
+    if (model) partyBridge()?.onScoresChanged?.(JSON.stringify(model.team_scores));
+  };
+
+  private readonly handlePartyMoveModelUpdate = (model: PartyMoveModel | undefined): void => {
+    this.note('handlePartyMoveModelUpdate');
+    if (model) partyBridge()?.onNewMove?.(JSON.stringify(model));
+  };
+
+  private readonly handlePartyTeamStatsModelUpdate = (model: PartyTeamStatsModel | undefined): void => {
+    this.note('handlePartyTeamStatsModelUpdate');
+    if (model?.team_stats) partyBridge()?.onStatsChange?.(JSON.stringify(model.team_stats));
+  };
+
+  private readonly handlePartyGameModelUpdate = (model: PartyGameModel | undefined): void => {
+    this.note('PartyGameModel');
+    if (model?.game_data) partyBridge()?.onGameModelUpdate?.(model.game_data);
+  };
+
+  private readonly handlePartyGameStateModelUpdate = (model: PartyGameStateModel | undefined): void => {
+    this.note('handlePartyGameStateModelUpdate');
+    if (!model) return;
+    partyBridge()?.onMatchStateChanged?.(JSON.stringify(model));
+    const { Cancelled, Complete } = PartyState;
+    if (model.state === Complete || model.state === Cancelled) this.handleEnd(model.state);
+  };
+
+  private note(what: string): void {
+    this.loggingService.info('PartyUIStore', what);
+  }
+}

@@ -1,0 +1,235 @@
+import type { ReactElement } from 'react';
+import { afterAll, beforeEach, expect, it } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { chooseMove } from '@simulator/rules/chooseMove';
+import { everydayWordsOf, wordsOf } from '@simulator/rules/words/wordsOf';
+import { parties, positionOf, scoreOf, type Party } from '@simulator/server/parties/parties';
+import { partyRecord } from '@simulator/server/parties/partyRecords';
+import { publish } from '@simulator/server/realtime';
+import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { phone, requests } from '../../../../tools/test/player';
+import { PartyMedal, PartyType } from '../models/partyWords';
+import { JoinPartyResult } from './PartyUIStore';
+
+afterAll(phone.server.close);
+beforeEach(() => phone.reset());
+
+type Texts = { readonly title?: string };
+
+const kMaya = 101;
+const switchOn = (name: string, value: unknown = null) => turn('Team games', name, value);
+const asked = (route: string) => requests().filter(({ title }) => title === route).length;
+const theParty = (): Party => parties.now.all.at(-1)!;
+
+/** The app with the native screen for matches; who was signed in at the last launch still is. */
+async function play() {
+  const stores = await playInMemory();
+  await pass(kSecondInMillis);
+  if (!stores.loginStore.isLoggedInToHubix) void stores.signIn('Maya');
+  await pass(5 * kSecondInMillis);
+  const { partyMatch } = await import('@simulator/native/parties/thePartyMatch');
+  const { raise } = await import('@simulator/native/RNAppBridge');
+  // Loading takes no time on the test's clock.
+  await import('../dialogs/partyDialogs');
+  const { app } = stores;
+  const partyUIStore = app.get(ScreenStoreTypes.Party);
+  const dialogUIStore = app.get(ScreenStoreTypes.Dialog);
+  return {
+    ...stores,
+    partyMatch,
+    partyUIStore,
+    raise,
+    partyStore: app.get(DomainStoreTypes.Party),
+    titles: () => dialogUIStore.dialogsOnScreen.map(({ render }) => (render() as ReactElement<Texts>).props.title),
+    closeDialog: (result?: unknown) => dialogUIStore.dialogsOnScreen.at(-1)!.dismiss(result),
+    /** Joins, opens the native screen and lets the teams fill. */
+    async begin(type = PartyType.LightningRound) {
+      const joined = partyUIStore.joinParty(type);
+      await pass(kSecondInMillis);
+      partyMatch.attach();
+      await switchOn('Fill the teams');
+      await pass(2 * kSecondInMillis);
+      return joined;
+    },
+    /** Lays a word on the native board. */
+    async playWord() {
+      const { board } = theParty()
+        .teams.flatMap(({ members }) => members)
+        .find(({ playerId }) => playerId === kMaya)!;
+      const [words, everyday] = await Promise.all([wordsOf('en'), everydayWordsOf('en')]);
+      const move = { ...chooseMove(positionOf(board!), words, everyday), move_index: board!.moves.length };
+      raise('PartySendMove', { party_id: theParty().id, game_id: board!.id, move });
+      await pass(kSecondInMillis);
+      return move.points;
+    },
+  };
+}
+
+it('plays from the lobby to the end, and on with the next match in the same place', async () => {
+  const { partyMatch, partyStore, partyUIStore, playWord, raise, titles } = await play();
+  const joined = partyUIStore.joinParty(PartyType.LightningRound);
+  await pass(kSecondInMillis);
+  expect(await joined).toBe(JoinPartyResult.New);
+  partyMatch.attach();
+  await pass(kSecondInMillis);
+  expect([partyMatch.page, partyMatch.teams.map(({ members }) => members.length)]).toEqual(['lobby', [1, 0]]);
+  await pass(26 * kSecondInMillis);
+  expect([partyMatch.page, partyMatch.teams.map(({ members }) => members.length)]).toEqual(['board', [4, 4]]);
+
+  const points = await playWord();
+  const { id } = partyMatch.teams[0]!;
+  expect(points).toBeGreaterThan(0);
+  expect(partyMatch.now.scores![id]).toBe(scoreOf(theParty().teams.find(team => team.id === id)!));
+  expect(partyStore.getMedalsForUser(kMaya)).toContain(PartyMedal.HighestTotalScore);
+
+  await switchOn('Near the goal');
+  while (theParty().state === 'in_progress') await pass(5 * kSecondInMillis);
+  await pass(kSecondInMillis);
+  expect(partyMatch.page).toBe('end');
+  expect(partyMatch.now.stats![id]!.members[kMaya]!.points).toBe(points);
+  expect(partyStore.pollingRate).toBe(0);
+
+  const first = theParty();
+  raise('PartyRematch');
+  await pass(kSecondInMillis);
+  expect(titles()).toEqual([]);
+  expect([partyMatch.page, theParty() === first]).toEqual(['lobby', false]);
+});
+
+it('never steps back, whatever comes late, twice or never', async () => {
+  const { begin, partyMatch, partyStore, playWord } = await play();
+  void begin();
+  await pass(kSecondInMillis);
+  const lobby = partyRecord(theParty());
+  await pass(3 * kSecondInMillis);
+  const tell = (party: object) => publish(9101, 'hubix|party-message', { event: 'party_join', data: { party } });
+  tell(lobby);
+  await pass(kSecondInMillis);
+  expect(partyMatch.page).toBe('board');
+
+  const points = await playWord();
+  const scores = () => Object.values(partyMatch.now.scores!).reduce((sum, each) => sum + each, 0);
+  await switchOn('Answers out of order', true);
+  await turn('Realtime', 'Lines', 'get lost');
+  let last = scores();
+  for (let seconds = 0; seconds < 120; seconds += 5) {
+    await pass(5 * kSecondInMillis);
+    expect([partyMatch.page, scores() >= last]).toEqual(['board', true]);
+    last = scores();
+  }
+  expect(last).toBeGreaterThan(points);
+  expect(partyStore.partyUpdates.length).toBeLessThanOrEqual(200);
+});
+
+it('counts a word once, also in the match after one that was left', async () => {
+  const { begin, partyUIStore, playWord, raise } = await play();
+  await begin();
+  raise('PartyLeave');
+  await pass(kSecondInMillis);
+  const [left] = parties.now.all;
+  expect(partyUIStore.isRejoin).toBe(false);
+  await begin();
+  expect(theParty()).not.toBe(left);
+  const sent = asked('POST hubix/parties/moves');
+  const points = await playWord();
+  expect(asked('POST hubix/parties/moves')).toBe(sent + 1);
+  expect(theParty().teams.some(team => scoreOf(team) === points)).toBe(true);
+});
+
+it('asks before it goes on with a match, and leaves that alone which nobody wants', async () => {
+  const first = await play();
+  await first.begin();
+  await first.playWord();
+  killApp();
+  const { partyMatch, partyStore, partyUIStore, titles, closeDialog } = await play();
+  const answer = async (result?: true) => {
+    const joined = partyUIStore.joinParty(PartyType.LightningRound);
+    await pass(kSecondInMillis);
+    expect(titles()).toContain('Back to the match');
+    void closeDialog(result);
+    await pass(kSecondInMillis);
+    return joined;
+  };
+  expect(await answer()).toBe(JoinPartyResult.RejoinDenied);
+  const before = requests().filter(({ title }) => title.includes('parties')).length;
+  await pass(20 * kSecondInMillis);
+  expect(requests().filter(({ title }) => title.includes('parties'))).toHaveLength(before);
+  expect([partyStore.party, partyMatch.isOpen]).toEqual([null, false]);
+  expect(await answer(true)).toBe(JoinPartyResult.Rejoin);
+  partyMatch.attach();
+  expect(partyMatch.page).toBe('board');
+});
+
+it('finds a duel again at the launch, and goes on with it without a question', async () => {
+  const first = await play();
+  await first.begin(PartyType.FlashEventDuel);
+  await first.playWord();
+  killApp();
+  const { partyMatch, partyStore, partyUIStore, playWord, titles } = await play();
+  await pass(10 * kSecondInMillis);
+  expect(partyStore.party?.id).toBe(theParty().id);
+  expect(asked(`GET hubix/parties/${theParty().id}`)).toBeGreaterThan(0);
+  const joined = partyUIStore.joinParty(PartyType.FlashEventDuel);
+  await pass(kSecondInMillis);
+  expect([await joined, titles(), partyMatch.isDuel]).toEqual([JoinPartyResult.Rejoin, [], true]);
+  const sent = asked('POST hubix/parties/moves');
+  await playWord();
+  expect(asked('POST hubix/parties/moves')).toBe(sent + 1);
+});
+
+it('joins one match, whoever asks for it at the same time', async () => {
+  const { partyUIStore, raise } = await play();
+  raise('PartyRematch');
+  const link = { info: { qv_screen: 'tvt' } } as never;
+  void partyUIStore.joinParty(PartyType.LightningRound);
+  void partyUIStore.executeDeepLink(link);
+  void partyUIStore.joinParty(PartyType.LightningRound, true);
+  await pass(2 * kSecondInMillis);
+  expect(asked('POST hubix/parties/join')).toBe(1);
+});
+
+it('has no part in a match whose answer comes after the player has left, or signed out', async () => {
+  const { loginStore, network, partyMatch, partyStore, partyUIStore } = await play();
+  network.delay = 3 * kSecondInMillis;
+  const join = async () => {
+    void partyUIStore.joinParty(PartyType.LightningRound);
+    await pass(kSecondInMillis);
+  };
+  await join();
+  partyUIStore.leaveParty();
+  await pass(10 * kSecondInMillis);
+  expect([partyStore.party, partyMatch.isOpen, theParty().state]).toEqual([null, false, 'cancelled']);
+
+  await join();
+  void loginStore.attemptLogout();
+  await pass(20 * kSecondInMillis);
+  expect([partyStore.party, partyMatch.isOpen]).toEqual([null, false]);
+});
+
+it('tells once that the connection is lost, during a match and on its end page', async () => {
+  const { begin, closeDialog, partyMatch, partyStore, setOnline, titles } = await play();
+  await begin();
+  setOnline(false);
+  await pass(kSecondInMillis);
+  expect(titles()).toEqual(['You’re offline']);
+  void closeDialog();
+  await pass(kSecondInMillis);
+  expect([titles(), partyStore.party, partyMatch.page]).toEqual([[], null, 'board']);
+});
+
+it.each([
+  ['the server cancels it', async () => switchOn('Cancel the match')],
+  ['a word is refused', async ({ raise }: Awaited<ReturnType<typeof play>>) => raise('PartySendMove', {})],
+])('ends a match with one dialog when %s', async (_, happen) => {
+  const game = await play();
+  await game.begin();
+  await happen(game);
+  await pass(2 * kSecondInMillis);
+  expect(game.titles()).toHaveLength(1);
+  expect(game.partyStore.party?.current_state).toBe('cancelled');
+  const polls = asked(`GET hubix/parties/${theParty().id}`);
+  await pass(20 * kSecondInMillis);
+  expect(asked(`GET hubix/parties/${theParty().id}`)).toBe(polls);
+});
