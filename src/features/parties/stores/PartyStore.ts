@@ -60,6 +60,7 @@ export class PartyStore extends HeldParty {
 
   override forgetPlayer(): void {
     this.stopFollowingParty();
+    this.session = new PartySession();
     this.partyUpdates = [];
   }
 

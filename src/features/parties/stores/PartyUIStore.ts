@@ -78,6 +78,7 @@ export class PartyUIStore extends MirroredParty {
 
   override forgetPlayer(): void {
     this.endSession();
+    this.session = new PartySession();
     this.partyType = undefined;
     this.isRejoin = false;
   }
