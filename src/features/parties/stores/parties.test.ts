@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { afterAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -10,11 +10,17 @@ import { partyRecord } from '@simulator/server/parties/partyRecords';
 import { publish } from '@simulator/server/realtime';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 import { phone, requests } from '../../../../tools/test/player';
+import { randomNumbers } from '../../../../tools/test/randomNumbers';
 import { PartyMedal, PartyType } from '../models/partyWords';
 import { JoinPartyResult } from './PartyUIStore';
 
 afterAll(phone.server.close);
-beforeEach(() => phone.reset());
+beforeEach(async () => {
+  // Every match has the same letters and bots.
+  vi.spyOn(Math, 'random').mockImplementation(randomNumbers(7));
+  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
+  await phone.reset();
+});
 
 type Texts = { readonly title?: string };
 
@@ -82,7 +88,9 @@ it('plays from the lobby to the end, and on with the next match in the same plac
   const { id } = partyMatch.teams[0]!;
   expect(points).toBeGreaterThan(0);
   expect(partyMatch.now.scores![id]).toBe(scoreOf(theParty().teams.find(team => team.id === id)!));
-  expect(partyStore.getMedalsForUser(kMaya)).toContain(PartyMedal.HighestTotalScore);
+  const { members } = partyStore.party!.results![id]!;
+  const best = Object.keys(members).toSorted((a, b) => members[b]!.points - members[a]!.points)[0];
+  expect(partyStore.getMedalsForUser(Number(best))).toContain(PartyMedal.HighestTotalScore);
 
   await switchOn('Near the goal');
   while (theParty().state === 'in_progress') await pass(5 * kSecondInMillis);
