@@ -101,7 +101,8 @@ describe('the parts of stores', () => {
 
   it('are not written over while their store still takes them', async () => {
     const stickers = addStore(Stickers, { seen: 0 });
-    const { promise, resolve } = Promise.withResolvers<void>();
+    let resolve!: () => void;
+    const promise = new Promise<void>(done => (resolve = done));
     stickers.mergeStorageBlobWithLocal = part => promise.then(() => runInAction(() => stickers.state.set(part)));
     restore(Stickers);
     parts.gather();
