@@ -1,4 +1,4 @@
-import { action, observableRef } from 'mobx';
+import { action, observableRef, when } from 'mobx';
 import { GameType } from '@/core/bridge/GameType';
 import { GameUIState } from '@/core/bridge/GameUIState';
 import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
@@ -168,7 +168,10 @@ export class AfterTurnUIStore extends InjectableBase {
     try {
       // Games begin only when no dialog is left, not even one on its way out.
       if (card.leavesDrawer) await this.drawer?.dismiss();
-      return (await card.press(cell)) ?? staying;
+      const result = (await card.press(cell)) ?? staying;
+      // The player is to see the card go: what the press has brought comes first.
+      if (result.shouldRemoveCell) await when(() => this.isDrawerOnTop);
+      return result;
     } catch (error) {
       this.loggingService.error(`${this.name} onCellPress ${cell.cellType}`, error);
       return staying;
@@ -182,6 +185,11 @@ export class AfterTurnUIStore extends InjectableBase {
 
   private get isFree(): boolean {
     return this.connectivityStore.isOnline && !this.dialogUIStore.isShowingDialog;
+  }
+
+  /** Also once it is gone. */
+  private get isDrawerOnTop(): boolean {
+    return !this.drawer?.isOnScreen || this.dialogUIStore.dialogsOnScreen.at(-1) === this.drawer;
   }
 
   private get isGameEnding(): boolean {
