@@ -27,8 +27,11 @@ export const opponentFields = ({ id, opponent }: GameModel) => ({
   user: opponent && buildUserData(opponent),
 });
 
+export const scoreOf = ({ opponentsScore, playersScore }: GameModel): string =>
+  sprintf(loc('gamelist_vs'), String(playersScore), String(opponentsScore));
+
 export const pendingFields = (game: GameModel) => ({
   ...opponentFields(game),
-  subtitle: sprintf(loc('gamelist_vs'), String(game.playersScore), String(game.opponentsScore)),
+  subtitle: scoreOf(game),
   timePending: TimeUtils.serverTime - game.lastGameActionTime,
 });

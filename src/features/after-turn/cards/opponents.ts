@@ -5,7 +5,6 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import type { UserModel } from '@/features/players';
 import type { AfterTurnCellData, AfterTurnUserData } from '../models/AfterTurnCellData';
-import { suggestedPlayers } from '../neighbours';
 
 export interface OpponentCellData extends AfterTurnCellData {
   readonly user: AfterTurnUserData;
@@ -14,8 +13,8 @@ export interface OpponentCellData extends AfterTurnCellData {
 /** The suggested players whom the player does not play now. */
 export function discoverUsersWithoutGame(): readonly UserModel[] {
   const gameStore = DependencyContainer.get(DomainStoreTypes.Game);
-  const users = suggestedPlayers()?.discoverUsers ?? [];
-  return users.filter(({ id }) => !gameStore.hasActiveGameWithUser(id));
+  const { discoverUsers } = DependencyContainer.get(DomainStoreTypes.Discover);
+  return discoverUsers.filter(({ id }) => !gameStore.hasActiveGameWithUser(id));
 }
 
 /** Not for players with too many games, nor for those who do not want to be matched. */

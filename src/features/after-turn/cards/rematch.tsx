@@ -10,7 +10,7 @@ import type { AfterTurnCard, AfterTurnCellProps } from '../afterTurnCards';
 import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';
 import { CellAvatar } from './CellAvatar';
-import { gameOf, opponentFields, type GameCellData } from './gameCell';
+import { gameOf, opponentFields, scoreOf, type GameCellData } from './gameCell';
 import { compareRematches, rematchCandidates } from './ownGames';
 import { LabelWithIcon, paleButton } from './paleButton';
 
@@ -25,20 +25,24 @@ export const buildRematchCellData = (): readonly GameCellData[] =>
       buttonText: loc('atux_button_text_rematch'),
     }));
 
-const AfterTurnRematchCell = ({ model }: AfterTurnCellProps<GameCellData>) => (
-  <AfterTurnBaseCell
-    model={model}
-    stripeColor={PrimaryColors.sunflower}
-    background={<DiscoverCellBackground cellType={MatchMakingCellTypes.Rematch} style={StyleSheet.absoluteFill} />}
-    titleStyle={styles.text}
-    subtitleStyle={styles.text}
-    buttonColors={button}
-    buttonContent={<LabelWithIcon icon={Images.icon_rematch_blue}>{model.buttonText}</LabelWithIcon>}
-    pulseColor={NeutralColors.white}
-  >
-    <CellAvatar user={model.user} />
-  </AfterTurnBaseCell>
-);
+const AfterTurnRematchCell = ({ model }: AfterTurnCellProps<GameCellData>) => {
+  const lastGame = gameOf(model);
+  return (
+    <AfterTurnBaseCell
+      model={model}
+      stripeColor={PrimaryColors.sunflower}
+      background={<DiscoverCellBackground cellType={MatchMakingCellTypes.Rematch} style={StyleSheet.absoluteFill} />}
+      titleStyle={styles.text}
+      subtitle={lastGame && scoreOf(lastGame)}
+      subtitleStyle={styles.text}
+      buttonColors={button}
+      buttonContent={<LabelWithIcon icon={Images.icon_rematch_blue}>{model.buttonText}</LabelWithIcon>}
+      pulseColor={NeutralColors.white}
+    >
+      <CellAvatar user={model.user} />
+    </AfterTurnBaseCell>
+  );
+};
 
 const button = paleButton('#d8b3c6');
 const styles = StyleSheet.create({ text: { color: NeutralColors.white } });

@@ -9,7 +9,6 @@ import type { AfterTurnCard, AfterTurnCellProps } from '../afterTurnCards';
 import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
 import { AfterTurnColors } from '../dialog/AfterTurnConstants';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';
-import { suggestedPlayers } from '../neighbours';
 import { buildUserData } from './buildUserData';
 import { CellAvatar } from './CellAvatar';
 import { beginGameWith, discoverUsersWithoutGame, type OpponentCellData } from './opponents';
@@ -27,7 +26,7 @@ export function buildPlaySomeoneNewCellData(count: number): readonly OpponentCel
     cellType: AfterTurnCellType.PlaySomeoneNew,
     buttonText: loc('atux_button_text_start'),
     title: user.displayName,
-    subtitle: suggestedPlayers()?.getSubtitle?.(user),
+    subtitle: DependencyContainer.get(DomainStoreTypes.Discover).getSubtitle(user),
     user: buildUserData(user),
   }));
 }

@@ -54,6 +54,8 @@ export interface AfterTurnBaseCellProps {
   readonly background?: ReactNode;
   readonly titleStyle?: StyleProp<TextStyle>;
   readonly titleNumberOfLines?: number;
+  /** Where the record has none. */
+  readonly subtitle?: string | undefined;
   readonly subtitleStyle?: StyleProp<TextStyle>;
   /** In the subtitle's place. */
   readonly subcontent?: ReactNode;
@@ -111,6 +113,7 @@ const CellTexts = ({
   model,
   titleStyle,
   titleNumberOfLines = 1,
+  subtitle,
   subtitleStyle,
   subcontent,
 }: AfterTurnBaseCellProps) => (
@@ -120,7 +123,7 @@ const CellTexts = ({
     </FittingText>
     {subcontent ?? (
       <FittingText numberOfLines={1} style={[styles.subtitle, subtitleStyle]}>
-        {model.subtitle}
+        {model.subtitle ?? subtitle}
       </FittingText>
     )}
   </>

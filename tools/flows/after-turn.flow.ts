@@ -1,0 +1,59 @@
+import { deepEqual } from 'node:assert/strict';
+import type { Device } from './Device.ts';
+import { eventually } from './Device.ts';
+import { flow } from './flow.ts';
+import { signIn } from './signIn.ts';
+
+const kTitle = 'Keep the tiles moving';
+
+/** Passes in the game between Maya and Greta, and waits for the drawer. */
+async function pass(device: Device): Promise<void> {
+  await device.press('78 – 101');
+  await device.press('Pass');
+  await device.app.getByRole('dialog').getByRole('button', { name: 'Pass', exact: true }).click();
+  await device.sees(kTitle);
+}
+
+const cardButton = (device: Device, name: string) => device.app.getByRole('button', { name, exact: true }).last();
+
+const count = async (device: Device, title: string) =>
+  (await device.received('request')).filter(entry => entry.title === title).length;
+
+flow('After a move the player nudges, allows notifications and begins a game', async ({ open }) => {
+  const device = await open();
+  await signIn(device);
+  await pass(device);
+  await cardButton(device, 'Nudge').dblclick();
+  await device.sees('Nudged!');
+  await device.picture('nudged');
+
+  await cardButton(device, 'Turn on').click();
+  await device.press('Allow');
+  await device.press('Collect');
+  await device.seesNo('Turn alerts');
+  await device.picture('allowed');
+
+  await cardButton(device, 'Start').dblclick();
+  await device.sees('The first word covers the star');
+  await device.seesNo(kTitle);
+  deepEqual(await count(device, 'POST hubix/games'), 1);
+});
+
+flow('The suggestions go when the opponent moves or the network goes', async ({ open }) => {
+  const device = await open('Small');
+  await signIn(device);
+  await pass(device);
+  await device.picture('open');
+  for (const [name, value] of [
+    ['Player', 'Greta'],
+    ['Moves now', null],
+  ])
+    await device.server('PUT', 'switch', { service: 'Games', name, value });
+  await device.seesNo(kTitle);
+  await device.press('Pass');
+  await device.app.getByRole('dialog').getByRole('button', { name: 'Pass', exact: true }).click();
+  await device.sees(kTitle);
+  await device.set('Network', 'Offline');
+  await device.seesNo(kTitle);
+  await eventually(() => device.countDialogs(), 0);
+});
