@@ -5,6 +5,7 @@ import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { CheckBox } from '@/ui/controls/CheckBox';
 import { DialogTitle } from '@/ui/dialog/standard/dialogTexts';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, Fonts, MainColors, NeutralColors, radii } from '@/ui/theme/tokens';
 import { AfterTurnEditor } from './AfterTurnEditor';
 
@@ -24,7 +25,9 @@ export const DebugMenuAfterTurnDialog = observer(function DebugMenuAfterTurnDial
 
 const Heading = ({ error }: { error: string | undefined }) => (
   <View style={styles.heading}>
-    <DialogTitle>After Turn Debug Tool</DialogTitle>
+    <DialogTitle numberOfLines={1} adjustsFontSizeToFit>
+      After Turn Debug Tool
+    </DialogTitle>
     {error && <Text style={styles.error}>{error}</Text>}
   </View>
 );
@@ -46,14 +49,16 @@ const Settings = observer(function Settings({ editor }: { editor: AfterTurnEdito
           <View style={styles.row}>
             <Text style={styles.type} />
             {['Enabled?', 'Priority', 'Order'].map(label => (
-              <Text key={label} style={styles.label}>
+              <FittingText key={label} numberOfLines={1} style={styles.label}>
                 {label}
-              </Text>
+              </FittingText>
             ))}
           </View>
           {cells.map(({ type, enabled, priority, order }) => (
             <View key={type} style={styles.row}>
-              <Text style={styles.type}>{type}</Text>
+              <FittingText numberOfLines={1} style={styles.type}>
+                {type}
+              </FittingText>
               <View style={styles.box}>
                 <CheckBox
                   accessibilityLabel={`${type} Enabled`}
@@ -105,18 +110,18 @@ const PlaceField = ({ label, place = NaN, onChange }: PlaceFieldProps) => (
 );
 
 const styles = StyleSheet.create({
-  heading: { alignItems: 'center', gap: 4, paddingHorizontal: 40, paddingBottom: 8 },
+  heading: { alignItems: 'center', gap: 4, paddingTop: 16, paddingHorizontal: 40, paddingBottom: 8 },
   error: { ...Fonts.smallCta, color: AccentColors.scarlet, textAlign: 'center' },
   settings: { alignSelf: 'stretch', paddingHorizontal: 14 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 36 },
   text: { ...Fonts.label3, color: NeutralColors.slate },
   category: { ...Fonts.smallCtaBold },
   type: { ...Fonts.label3, flex: 1, color: NeutralColors.quillInk },
-  label: { ...Fonts.label3, width: 56, color: NeutralColors.slate, textAlign: 'center' },
-  box: { alignItems: 'center', width: 56 },
+  label: { ...Fonts.label3, width: 50, color: NeutralColors.slate, textAlign: 'center' },
+  box: { alignItems: 'center', width: 50 },
   field: {
     ...Fonts.label2,
-    width: 56,
+    width: 50,
     height: 32,
     padding: 0,
     borderWidth: 1,

@@ -246,7 +246,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   button: { marginTop: 12, marginBottom: 13 },
-  text: { width: buttonWidth - 16 },
-  textBesideIcon: { width: 54 },
+  text: { maxWidth: buttonWidth - 16 },
+  textBesideIcon: { maxWidth: 60, marginLeft: 16 },
   buttonIcon: { position: 'absolute', bottom: -2, left: -14, width: 32, height: 32 },
 });

@@ -14,7 +14,7 @@ import { AfterTurnCellType, AfterTurnNavigationSource } from '../models/AfterTur
 afterAll(phone.server.close);
 beforeEach(() => vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run)));
 
-const { Invite, Nudge, PushNotification, YourMove } = AfterTurnCellType;
+const { Invite, Nudge, PlaySomeoneNew, PushNotification, YourMove } = AfterTurnCellType;
 const { Debug, Gameboard } = AfterTurnNavigationSource;
 
 /** Against Greta: it is Maya's turn. */
@@ -222,5 +222,19 @@ describe('the drawer', () => {
     expect(openGame.mock.calls).toEqual([[move!.gameId]]);
     expect(requests().filter(({ title }) => title.includes('nudge'))).toHaveLength(1);
     expect([...afterTurnStore.ignoredGames.keys()]).toEqual([other!.gameId]);
+  });
+
+  it('suggests other players each time', async () => {
+    const { app, open } = await play();
+    const all = app.get(DomainStoreTypes.Discover).discoverUsers.map(({ id }) => id);
+    const seen: unknown[] = [];
+    for (const _ of [1, 2]) {
+      const { cells, drawer } = (await open())!;
+      seen.push(...cells.filter(({ cellType }) => cellType === PlaySomeoneNew).map(({ user }) => user!.hubixId));
+      drawer.forceDismiss();
+      await pass(kSecondInMillis);
+    }
+    expect(seen.length).toBeGreaterThan(1);
+    expect(seen).toEqual(all.slice(0, seen.length));
   });
 });
