@@ -17,6 +17,11 @@ import { HudStore } from './stores/HudStore';
 import { kLaunchDayStore, LaunchDayStore } from './stores/LaunchDayStore';
 
 export { GameTypeColors } from './controls/gameColors';
+export { CarouselCellTaxonomy } from './analytics/CarouselCellTaxonomy';
+export { CarouselCellLayout, pressOnCell, type CarouselCellProps } from './carousel/carouselCells';
+export { GameEventsHelpers } from './carousel/GameEventsHelpers';
+export { GenericVerticalCarouselCell } from './carousel/GenericVerticalCarouselCell';
+export { LeftImageCarouselCell } from './carousel/LeftImageCarouselCell';
 export * from './listSlots';
 export { GameListSectionType } from './models/GameListSectionType';
 export type { GameListStore } from './stores/GameListStore';

@@ -7,6 +7,7 @@ import { slot } from '@/core/slots/slot';
 import type { GameModel } from '@/features/games';
 import type { UserModel } from '@/features/players';
 import { featurePart } from '@/ui/featurePart';
+import type { CarouselCellProps } from './carousel/carouselCells';
 import type { FeatureRow, FeatureSection } from './models/GameListSection';
 import type { GameListSectionType } from './models/GameListSectionType';
 
@@ -127,7 +128,7 @@ export interface CarouselPage {
   readonly section: string;
   /** Observable. */
   readonly isShown: () => boolean;
-  readonly Cell: ComponentType;
+  readonly Cell: ComponentType<CarouselCellProps>;
   /** What the analytics add to a view, where the section does not say it all. */
   readonly phylum?: () => string | undefined;
   readonly family?: () => string | undefined;

@@ -10,13 +10,14 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { GameListTaxonomy } from '../analytics/GameListTaxonomy';
+import { CarouselCellLayout } from '../carousel/carouselCells';
 import { GameListConstants } from '../models/GameListConstants';
 
 const kSecondsOnPage = 5;
 
 /** What the features have to offer, one page each. */
 export default observer(function FeatureCarousel() {
-  const { sections } = useDependency(ScreenStoreTypes.FeatureCarousel);
+  const { sections, getCellTaxonomyParameters } = useDependency(ScreenStoreTypes.FeatureCarousel);
   const { homeWidth } = useDependency(ScreenStoreTypes.Tablet);
   const window = useWindowDimensions();
   const tracked = useRef(new Set<string>());
@@ -40,10 +41,15 @@ export default observer(function FeatureCarousel() {
       onIndexChanged={trackView}
       style={container}
     >
-      {sections.map(({ section, Cell }) => (
+      {sections.map(({ section, Cell }, index) => (
         <View key={section} style={container}>
           <ErrorBoundary name={`FeatureCarousel-${section}`}>
-            <Cell />
+            <Cell
+              section={section}
+              index={index}
+              layout={CarouselCellLayout.FeatureCarousel}
+              getOnClickTaxonomy={getCellTaxonomyParameters}
+            />
           </ErrorBoundary>
         </View>
       ))}

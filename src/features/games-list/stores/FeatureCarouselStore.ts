@@ -1,9 +1,11 @@
 import { computed } from 'mobx';
+import type { CountRecord } from '@/core/analytics/CountRecord';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { inject } from '@/core/container/inject';
 import { InjectableBase } from '@/core/container/InjectableBase';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { CarouselCellTaxonomy } from '../analytics/CarouselCellTaxonomy';
 import { carouselPages, type CarouselPage } from '../listSlots';
 
 /** Knows what the carousel on the games list shows. */
@@ -19,6 +21,10 @@ export class FeatureCarouselStore extends InjectableBase {
       .getVariable('content_ordering');
     return Array.isArray(ordering) ? ordering : [];
   }
+
+  /** How a press on a page's cell is counted. */
+  readonly getCellTaxonomyParameters = (section: string): CountRecord =>
+    CarouselCellTaxonomy.getFeatureCarouselCellClickTaxonomyParameters(section);
 
   /** Pages that the experiment does not name come last. */
   @computed get sections(): readonly CarouselPage[] {
