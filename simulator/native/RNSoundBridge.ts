@@ -9,10 +9,11 @@ const registered = new Set<SoundName>();
 const loops = new Map<number, { name: SoundName; stop: () => void }>();
 let lastHandle = 0;
 
+const isSoundOn = async () => (await appBridge.getObservable(BridgeObservableNames.SettingsSoundEnabled)) !== false;
+
 /** Also tells the console what a phone would play. */
 async function start(name: SoundName, loop: boolean): Promise<() => void> {
-  const isEnabled = await appBridge.getObservable(BridgeObservableNames.SettingsSoundEnabled);
-  if (isEnabled === false) return () => {};
+  if (!(await isSoundOn())) return () => {};
   noteOnDevice(`sound ${name}${loop ? ', over and over' : ''}`);
   return startSound(name, loop);
 }
@@ -37,6 +38,13 @@ const soundBridge: RNSoundBridge = {
     loops.delete(handle);
     loop.stop();
     noteOnDevice(`sound ${loop.name} ends`);
+  },
+  async playSoundWithURL(address) {
+    const word = /([^/]+)\.\w+$/.exec(new URL(address).pathname)?.[1];
+    if (!word || !(await isSoundOn())) return;
+    noteOnDevice(`sound ${address}`);
+    // No browser in a test can speak.
+    globalThis.speechSynthesis?.speak(new SpeechSynthesisUtterance(decodeURIComponent(word)));
   },
 };
 

@@ -7,6 +7,7 @@ export { registerAppHistory } from '@/features/app-history';
 export { registerBoard } from '@/features/board';
 export { registerBots } from '@/features/bots';
 export { registerChat } from '@/features/chat';
+export { registerDictionary } from '@/features/dictionary';
 export { registerDiscover } from '@/features/discover';
 export { registerEconomy } from '@/features/economy';
 export { registerGameCreation } from '@/features/games/later';
@@ -23,6 +24,5 @@ export { registerNotifications } from '@/shell/notifications/registerNotificatio
 export { registerWebPages } from '@/shell/web/registerWebPages';
 export { registerPopups } from '@/ui/popups/registerPopups';
 export { registerAgeGate } from './placeholders/AgeGateUIStore';
-export { registerSidePanel } from './placeholders/side-panel/registerSidePanel';
 export { registerProfileFooter } from './placeholders/profile/registerProfileFooter';
 export { registerPlayerSafety } from './placeholders/player-safety/registerPlayerSafety';

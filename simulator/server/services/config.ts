@@ -1,5 +1,6 @@
 import { ruleOf } from '@/core/config/ConfigRule';
 import { LogSource } from '@/core/remote-logs/LogSource';
+import { wordCalendar } from '../dictionary/wordCalendar';
 import { memory, named, refuse, service } from '../service';
 
 const tables = import.meta.glob<object>('/src/**/configDefaults.ts', { eager: true, import: 'configDefaults' });
@@ -28,7 +29,11 @@ const addressesOn = (host: string) => ({
 });
 const changes = memory(() => new Map<string, unknown>());
 
-const sent = (): Record<string, unknown> => ({ ...usual, ...Object.fromEntries(changes.now) });
+const sent = (): Record<string, unknown> => ({
+  ...usual,
+  WordOfTheDay: wordCalendar(),
+  ...Object.fromEntries(changes.now),
+});
 
 const asJson = (value: unknown) => (value instanceof Map ? Object.fromEntries(value) : value);
 /** Numbers and switches travel as texts. */

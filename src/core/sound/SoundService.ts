@@ -14,6 +14,8 @@ export interface RNSoundBridge {
   /** Answers the handle that stops the loop. */
   playLoop(name: SoundName): Promise<number | typeof kUnregisteredSound>;
   stopLoop(handle: number): void;
+  /** A recording from the web. */
+  playSoundWithURL(address: string): void;
 }
 
 const kTag = 'SoundService';

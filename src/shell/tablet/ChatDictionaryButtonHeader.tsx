@@ -1,24 +1,41 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { loc } from '@/core/text/loc';
-import { SegmentedButton, type SegmentedButtonProps } from '@/ui/controls/SegmentedButton';
+import { SegmentedButton } from '@/ui/controls/SegmentedButton';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { FontNames } from '@/ui/theme/tokens';
+import { SidePanelSelection } from './featureParts';
 import './texts/tabletTexts';
 
-type ChatDictionaryButtonHeaderProps = Pick<SegmentedButtonProps, 'selectedIndex' | 'onSelectedIndexChange'>;
+interface ChatDictionaryButtonHeaderProps {
+  selected: SidePanelSelection;
+  onSelect: (selected: SidePanelSelection) => void;
+  /** Without it the dictionary stands alone. */
+  hasChat: boolean;
+  /** There is one, but not in this game. */
+  disableChat: boolean;
+}
+
+const { Chat, Dictionary } = SidePanelSelection;
+const titles = { [Chat]: 'tablet_side_panel_chat', [Dictionary]: 'tablet_side_panel_dictionary' };
 
 /** The switch at the top of the panel beside the board. Its colour reaches on below it, behind what follows. */
-export const ChatDictionaryButtonHeader = observer(function ChatDictionaryButtonHeader(
-  props: ChatDictionaryButtonHeaderProps,
-) {
+export const ChatDictionaryButtonHeader = observer(function ChatDictionaryButtonHeader({
+  selected,
+  onSelect,
+  hasChat,
+  disableChat,
+}: ChatDictionaryButtonHeaderProps) {
   const { headerBackground: backgroundColor } = SkuUtils.getColours().MainColors;
+  const screens = hasChat ? [Chat, Dictionary] : [Dictionary];
   return (
     <View style={[styles.header, { backgroundColor }]}>
       <View style={[styles.band, { backgroundColor }]} />
       <SegmentedButton
-        {...props}
-        titles={[loc('tablet_side_panel_chat'), loc('tablet_side_panel_dictionary')]}
+        titles={screens.map(screen => loc(titles[screen]))}
+        selectedIndex={screens.indexOf(selected)}
+        onSelectedIndexChange={index => onSelect(screens[index]!)}
+        disabledIndexes={disableChat ? [screens.indexOf(Chat)] : undefined}
         buttonStyle={styles.segment}
         buttonTitleStyle={styles.title}
         selectedTextStyle={styles.selected}

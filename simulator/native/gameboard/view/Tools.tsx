@@ -15,10 +15,12 @@ const tools = {
 type Tool = keyof typeof tools;
 
 /** The script has a screen for it. */
-export const openChat = () => raise('OpenGameScreen', { screen: 'chat', gameId: dataCache.now.attachedGame?.id });
+const open = (screen: 'chat' | 'dictionary') => () =>
+  raise('OpenGameScreen', { screen, gameId: dataCache.now.attachedGame?.id });
+export const openChat = open('chat');
 
 /** The others cannot be pressed until there is something behind them. */
-const acts: Partial<Record<Tool, () => void>> = { chat: openChat };
+const acts: Partial<Record<Tool, () => void>> = { chat: openChat, dictionary: open('dictionary') };
 
 /** The device's own bot has nothing to say. */
 const isSilent = () => (dataCache.now.attachedGame?.id ?? 0) < 0;

@@ -43,14 +43,15 @@ export default observer(function TabletGameboardScreen() {
   );
 });
 
-/** Links and the board's buttons open the panel, and the next press brings the games back. Answers what was asked for. */
+/** Links and the board's buttons open the panel, which from then on follows them itself. Answers what was asked for. */
 function useOpenedSidePanel(): SidePanelSelection | undefined {
   const tabletUIStore = useDependency(ScreenStoreTypes.Tablet);
   const params = useRoute().params as { readonly showLandscapeTabletChat?: boolean } | undefined;
   const [selected, select] = useState<SidePanelSelection>();
   useEventListener(HybridAppEvents.OpenGameScreen, ({ screen }: { readonly screen?: string }) => {
+    if (tabletUIStore.gameboardSidePanelWidth > 0) return;
     select(screen === 'dictionary' ? SidePanelSelection.Dictionary : SidePanelSelection.Chat);
-    tabletUIStore.setGameboardSidePanelOpen(!tabletUIStore.isGameboardSidePanelOpen);
+    tabletUIStore.setGameboardSidePanelOpen(true);
   });
   useMountEffect(() => {
     tabletUIStore.setGameboardSidePanelOpen(params?.showLandscapeTabletChat === true);

@@ -11,10 +11,17 @@ type ByPlatform = { readonly android?: boolean; readonly ios?: boolean };
 
 const platform = () => (isAndroid() ? 'android' : 'ios');
 
+interface SyncedSettings {
+  readonly chatNotifsManualOptIn?: ByPlatform;
+  readonly globalChatEnabled?: boolean;
+  readonly optedIntoWordOfTheDayNotifs?: boolean;
+}
+
 /** The settings that follow the player from device to device. */
 export class SettingsStore extends InjectableBase {
   @serialisable() @observable accessor globalChatEnabled = true;
   @serialisable(raw()) @observableRef accessor chatNotifsManualOptIn: ByPlatform = {};
+  @serialisable() @observable accessor optedIntoWordOfTheDayNotifs = true;
 
   constructor(private readonly localStorageService = inject(ServiceTypes.LocalStorage)) {
     super(DomainStoreTypes.Settings);
@@ -37,13 +44,19 @@ export class SettingsStore extends InjectableBase {
     this.globalChatEnabled = isEnabled;
   }
 
-  buildLocalData(): object {
-    return { chatNotifsManualOptIn: this.chatNotifsManualOptIn, globalChatEnabled: this.globalChatEnabled };
+  @action setOptedIntoWordOfTheDayNotifs(isOptedIn: boolean): void {
+    this.optedIntoWordOfTheDayNotifs = isOptedIn;
   }
 
-  @action mergeStorageBlobWithLocal(part: { chatNotifsManualOptIn?: ByPlatform; globalChatEnabled?: boolean }): void {
+  buildLocalData(): Required<SyncedSettings> {
+    const { chatNotifsManualOptIn, globalChatEnabled, optedIntoWordOfTheDayNotifs } = this;
+    return { chatNotifsManualOptIn, globalChatEnabled, optedIntoWordOfTheDayNotifs };
+  }
+
+  @action mergeStorageBlobWithLocal(part: SyncedSettings): void {
     this.chatNotifsManualOptIn = part.chatNotifsManualOptIn ?? {};
     this.globalChatEnabled = part.globalChatEnabled ?? true;
+    this.optedIntoWordOfTheDayNotifs = part.optedIntoWordOfTheDayNotifs ?? true;
   }
 }
 

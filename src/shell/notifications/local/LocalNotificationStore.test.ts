@@ -18,7 +18,11 @@ const configs: Record<string, LocalNotificationConfig> = {
 };
 
 afterAll(phone.server.close);
-beforeEach(() => phone.reset());
+beforeEach(async () => {
+  await phone.reset();
+  // The feature whose notifications these are is played here.
+  phone.hasAllFeatures = false;
+});
 afterEach(() => open.mockClear());
 
 const word = (contentIdentifier = '0', type = 'TodaysWord'): LocalNotificationIdentifier => ({
@@ -32,7 +36,7 @@ const tomorrow = () => new Date(Date.now() + kDayInMillis);
 async function start() {
   bindAtStart(ScreenStoreTypes.WOTD, {
     getLocalNotificationConfig: ({ type }: LocalNotificationIdentifier) => configs[type],
-  });
+  } as never);
   const stores = await launch();
   await stores.app.get(DomainStoreTypes.AppLifeCycle).endColdLaunch();
   if (!stores.loginStore.isLoggedInToHubix) await signInAs(stores, 'Maya', By.Facebook);

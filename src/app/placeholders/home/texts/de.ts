@@ -1,5 +1,4 @@
 export default {
-  placeholder_dictionary: 'Otto sortiert noch die Wörter. Hier wird das Wörterbuch stehen.',
   placeholder_soon: 'BALD',
   placeholder_soon_Guilds: 'Otto malt noch die Schilder über den Türen. Clubs zum Beitreten gibt es noch nicht.',
   placeholder_soon_InGameEvents: 'Otto hängt noch die Laternen auf. Events zum Mitmachen gibt es noch nicht.',

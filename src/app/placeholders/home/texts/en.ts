@@ -1,5 +1,4 @@
 export default {
-  placeholder_dictionary: 'Otto is still sorting the words. The dictionary will stand here.',
   placeholder_soon: 'SOON',
   placeholder_soon_Guilds: 'Otto is still painting the signs over the doors. There are no clubs to join yet.',
   placeholder_soon_InGameEvents: 'Otto is still hanging up the lanterns. There are no events to join yet.',

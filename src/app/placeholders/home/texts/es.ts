@@ -1,5 +1,4 @@
 export default {
-  placeholder_dictionary: 'Otto todavía está ordenando las palabras. Aquí estará el diccionario.',
   placeholder_soon: 'PRONTO',
   placeholder_soon_Guilds:
     'Otto aún está pintando los letreros de las puertas. Todavía no hay clubes a los que unirse.',

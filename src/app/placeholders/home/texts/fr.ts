@@ -1,5 +1,4 @@
 export default {
-  placeholder_dictionary: 'Otto trie encore les mots. Le dictionnaire sera ici.',
   placeholder_soon: 'BIENTÔT',
   placeholder_soon_Guilds:
     'Otto peint encore les enseignes au-dessus des portes. Il n’y a pas encore de club à rejoindre.',

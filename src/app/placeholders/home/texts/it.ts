@@ -1,5 +1,4 @@
 export default {
-  placeholder_dictionary: 'Otto sta ancora ordinando le parole. Il dizionario starà qui.',
   placeholder_soon: 'PRESTO',
   placeholder_soon_Guilds:
     'Otto sta ancora dipingendo le insegne sopra le porte. Non ci sono ancora club a cui unirsi.',

@@ -1,5 +1,4 @@
 export default {
-  placeholder_dictionary: 'O Otto ainda está arrumando as palavras. O dicionário vai ficar aqui.',
   placeholder_soon: 'EM BREVE',
   placeholder_soon_Guilds: 'O Otto ainda está pintando as placas das portas. Ainda não há clubes para entrar.',
   placeholder_soon_InGameEvents: 'O Otto ainda está pendurando as lanternas. Ainda não há eventos para participar.',

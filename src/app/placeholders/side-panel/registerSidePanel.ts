@@ -1,3 +1,0 @@
-import { ChatDictionaryTabletSidePanel } from '@/shell/tablet/featureParts';
-
-export const registerSidePanel = (): void => ChatDictionaryTabletSidePanel.register(() => import('./SidePanel'));

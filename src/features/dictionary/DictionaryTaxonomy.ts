@@ -1,0 +1,45 @@
+import type { CountRecord } from '@/core/analytics/CountRecord';
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+
+const count = (genus: string | undefined, record: Partial<CountRecord>): void =>
+  DependencyContainer.get(DomainStoreTypes.Analytics).count({
+    counter: Taxonomy.flows,
+    kingdom: 'dictionary',
+    ...(genus !== undefined && { genus }),
+    ...record,
+  });
+
+/** Where a word is read: in the small dialog over the board, there during the tour, or on the screen. */
+const phylumOf = (isDialog = false, fromFtue = false) => {
+  if (!isDialog) return 'full_dialog';
+  return fromFtue ? 'ftue_3' : 'mini_dialog';
+};
+
+/** Counts what players do with the dictionary. */
+export class DictionaryTaxonomy {
+  static trackDictionaryScreenView(word?: string, isDialog?: boolean, fromFtue?: boolean): void {
+    count(word, { phylum: phylumOf(isDialog, fromFtue), class: Taxonomy.viewed });
+  }
+
+  static trackFullDefinitionPress(word: string, isDialog?: boolean, fromFtue?: boolean): void {
+    count(word, { phylum: phylumOf(isDialog, fromFtue), class: 'full_definition', family: Taxonomy.clicked });
+  }
+
+  static trackSpeakerPress(word: string, isDialog?: boolean, fromFtue?: boolean): void {
+    count(word, { phylum: phylumOf(isDialog, fromFtue), class: 'sound', family: Taxonomy.clicked });
+  }
+
+  static trackSearchedForWord(word: string): void {
+    count(word, { phylum: 'search_box', class: 'searched' });
+  }
+
+  static trackDialogClosed(word: string, attribute?: string, isDialog?: boolean, fromFtue?: boolean): void {
+    count(word, {
+      phylum: phylumOf(isDialog, fromFtue),
+      class: Taxonomy.dismiss,
+      attribute: attribute || null,
+    });
+  }
+}

@@ -1,0 +1,70 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { LocaleCode } from '@/core/text/LocaleCode';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
+import { spacing } from '@/ui/theme/tokens';
+import { DictionaryWordModel } from '../models/DictionaryWordModel';
+import { wordKey } from '../models/wordKey';
+import { languageOf } from '../stores/languageOf';
+import { DictionaryDefinitionCell } from './DictionaryDefinitionCell';
+import {
+  DictionaryDefinitionListNullState,
+  DictionaryFailedCell,
+  DictionaryInvalidWordCell,
+  DictionaryWordsPlayedCell,
+} from './noticeCells';
+import { PopularityCard } from './PopularityCard';
+
+interface DictionaryDefinitionListProps {
+  /** To look up. */
+  word: string | undefined;
+  shouldShowWordsPlayedButton: boolean;
+  onWordsPlayedPress: () => void;
+}
+
+/** What the dictionary has to say of one word. */
+export const DictionaryDefinitionList = observer(function DictionaryDefinitionList({
+  word,
+  shouldShowWordsPlayedButton,
+  onWordsPlayedPress,
+}: DictionaryDefinitionListProps) {
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      {word ? <Entry key={word} word={word} /> : <DictionaryDefinitionListNullState />}
+      {shouldShowWordsPlayedButton && <DictionaryWordsPlayedCell onPress={onWordsPlayedPress} />}
+    </ScrollView>
+  );
+});
+
+/** Each word has one of its own, so that a late answer finds nobody who would show it for another word. */
+const Entry = observer(function Entry({ word }: { word: string }) {
+  const dictionaryStore = useDependency(DomainStoreTypes.Dictionary);
+  const [language] = useState(() => languageOf(word));
+  const [isLookingUp, setLookingUp] = useState(true);
+  useEffect(() => {
+    if (isLookingUp) void dictionaryStore.fetchDefinition(word, language).then(() => setLookingUp(false));
+  }, [isLookingUp]);
+
+  const key = wordKey(word, language);
+  if (isLookingUp) return <LoadingSpinner style={styles.spinner} />;
+  if (dictionaryStore.isInvalid(word, language))
+    return <DictionaryInvalidWordCell model={new DictionaryWordModel(key)} isValid={false} />;
+  const record = dictionaryStore.words.get(key);
+  if (!record) return <DictionaryFailedCell word={key} onRetry={() => setLookingUp(true)} />;
+  if (record.firstDefinition === null)
+    return <DictionaryInvalidWordCell model={new DictionaryWordModel(key)} isValid />;
+  return (
+    <View>
+      <DictionaryDefinitionCell showFullDefinition model={record} />
+      {language === LocaleCode.EN && <PopularityCard model={record} />}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: spacing.cardGap },
+  spinner: { height: 160, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,39 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { LocaleCode } from '@/core/text/LocaleCode';
+import { loc } from '@/core/text/loc';
+import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FontNames, Fonts, NeutralColors, semantic } from '@/ui/theme/tokens';
+import { wordKey } from '../models/wordKey';
+import '../texts/dictionaryTexts';
+
+/** The word of the day, where there is one. */
+export const WordListTopSection = observer(function WordListTopSection({
+  onPress,
+}: {
+  onPress: (word: string) => void;
+}) {
+  const { word } = useDependency(DomainStoreTypes.WOTD);
+  const { wotdIcon } = useDependency(ScreenStoreTypes.Theme);
+  if (!word) return null;
+  const shown = wordKey(word, LocaleCode.EN);
+  return (
+    <BetterTouchableHighlight onPress={() => onPress(shown)} style={styles.row}>
+      <Image source={wotdIcon} style={styles.icon} />
+      <View>
+        <Text style={styles.label}>{loc('game_list_announcement_wotd')}</Text>
+        <Text style={styles.word}>{shown}</Text>
+      </View>
+    </BetterTouchableHighlight>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, height: 97, paddingLeft: 11 },
+  icon: { width: 56, height: 56 },
+  label: { ...Fonts.label2, color: semantic.quietTextOnVelvet },
+  word: { fontFamily: FontNames.museo700, fontSize: 24, color: NeutralColors.white },
+});

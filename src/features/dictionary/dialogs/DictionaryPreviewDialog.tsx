@@ -1,0 +1,74 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DialogCloseButton } from '@/ui/dialog/standard/DialogCloseButton';
+import { DialogResizeContainer } from '@/ui/dialog/standard/DialogResizeContainer';
+import { DialogTheme } from '@/ui/dialog/standard/DialogTheme';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
+import { DictionaryTaxonomy } from '../DictionaryTaxonomy';
+import { DictionaryWordModel } from '../models/DictionaryWordModel';
+import { wordKey } from '../models/wordKey';
+import { languageOf } from '../stores/languageOf';
+import { DictionaryPreviewDialogBody } from './DictionaryPreviewDialogBody';
+
+export interface DictionaryPreviewDialogProps {
+  word1: string;
+  word2?: string;
+  gameId: number;
+  /** The board shows new players around. */
+  fromFtue?: boolean;
+}
+
+/** What one or two words on the board mean, in short. */
+export default observer(function DictionaryPreviewDialog({
+  word1,
+  word2,
+  gameId,
+  fromFtue = false,
+}: DictionaryPreviewDialogProps) {
+  const dictionaryStore = useDependency(DomainStoreTypes.Dictionary);
+  const [models, setModels] = useState<readonly DictionaryWordModel[]>();
+  useEffect(() => {
+    let isMounted = true;
+    const words = word2 ? [word1, word2] : [word1];
+    void Promise.all(words.map(word => dictionaryStore.fetchDefinition(word))).then(() => {
+      if (isMounted)
+        setModels(
+          words.map(
+            word => dictionaryStore.words.get(wordKey(word, languageOf(word))) ?? new DictionaryWordModel(word),
+          ),
+        );
+    });
+    return () => void (isMounted = false);
+  }, [word1, word2]);
+  useMountEffect(() => DictionaryTaxonomy.trackDictionaryScreenView(word1, true, fromFtue));
+  return (
+    <ScreenWithLoadingSpinner
+      name="DictionaryPreviewDialog"
+      isLoading={!models}
+      showOfflineOverlay={false}
+      includeOfflineGamelist={false}
+      fadingOverlayStyle={styles.clear}
+      style={styles.frame}
+    >
+      <DialogResizeContainer style={styles.cards}>
+        {models?.map(model => (
+          <DictionaryPreviewDialogBody key={model.word} wordModel={model} gameId={gameId} fromFtue={fromFtue} />
+        ))}
+      </DialogResizeContainer>
+      <DialogCloseButton
+        dialogTheme={DialogTheme.Dark}
+        onPress={() => DictionaryTaxonomy.trackDialogClosed(word1, word2, true, fromFtue)}
+      />
+    </ScreenWithLoadingSpinner>
+  );
+});
+
+const styles = StyleSheet.create({
+  frame: { backgroundColor: undefined },
+  clear: { backgroundColor: undefined },
+  cards: { flex: 1, justifyContent: 'center', gap: 20 },
+});

@@ -1,0 +1,111 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { TileWord } from '@/ui/controls/TileWord';
+import { DialogBackground } from '@/ui/dialog/standard/DialogBackground';
+import { DialogButtonSection } from '@/ui/dialog/standard/DialogButtonSection';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
+import { AudioPlayButton } from '../controls/AudioPlayButton';
+import { DictionaryTaxonomy } from '../DictionaryTaxonomy';
+import type { DictionaryWordModel } from '../models/DictionaryWordModel';
+import { isBesideBoard, openDictionary } from '../openDictionary';
+import { DictionarySidePanelEvents } from '../DictionarySidePanelEvents';
+import '../texts/dictionaryTexts';
+
+interface DictionaryPreviewDialogBodyProps {
+  wordModel: DictionaryWordModel;
+  gameId: number;
+  fromFtue: boolean;
+}
+
+const kSideMargin = 24;
+const kSoundButtonWidth = 46;
+
+/** A word and what it first of all means. */
+export const DictionaryPreviewDialogBody = observer(function DictionaryPreviewDialogBody({
+  wordModel,
+  gameId,
+  fromFtue,
+}: DictionaryPreviewDialogBodyProps) {
+  const showFullDefinition = useFullDefinition(gameId);
+  const [maxWidth, setMaxWidth] = useState<number>();
+  const { audio_file, definitions, firstDefinition, pronunciation, word } = wordModel;
+  const [kind] = definitions.keys();
+  return (
+    <DialogBackground style={styles.card}>
+      <View
+        style={styles.word}
+        onLayout={({ nativeEvent }) => {
+          const room = nativeEvent.layout.width - kSoundButtonWidth - kSideMargin;
+          if (room > 0) setMaxWidth(room);
+        }}
+      >
+        <TileWord word={word.toLocaleUpperCase()} tileSize={34} maxWidth={maxWidth} />
+        {audio_file !== '' && (
+          <AudioPlayButton
+            audioFile={audio_file}
+            onPress={() => DictionaryTaxonomy.trackSpeakerPress(word, true, fromFtue)}
+          />
+        )}
+      </View>
+      <View style={styles.texts}>
+        <Text style={styles.pronunciation}>{pronunciation}</Text>
+        {kind !== undefined && (
+          <Text style={styles.kind}>
+            {loc(`dictionary_speech_${kind}`, { defaultValue: kind }).toLocaleUpperCase()}
+          </Text>
+        )}
+        <Text numberOfLines={3} style={styles.definition}>
+          {firstDefinition === null ? sprintf(loc('dictionary_no_definition_found'), word) : `1. ${firstDefinition}`}
+        </Text>
+      </View>
+      <DialogButtonSection
+        primaryButtonText={loc('dictionary_preview_dialog_cta')}
+        onPressPrimary={() => {
+          DictionaryTaxonomy.trackFullDefinitionPress(word, true, fromFtue);
+          showFullDefinition(word);
+        }}
+        style={styles.buttons}
+      />
+    </DialogBackground>
+  );
+});
+
+/** Leads to the whole entry: beside the board where there is room, or else on a screen of its own. */
+function useFullDefinition(gameId: number) {
+  const dictionaryScreenStore = useDependency(ScreenStoreTypes.DictionaryScreen);
+  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const navigationService = useDependency(ServiceTypes.Navigation);
+  const tabletUIStore = useDependency(ScreenStoreTypes.Tablet);
+  return (word: string): void => {
+    if (!isBesideBoard()) return openDictionary(word);
+    dictionaryScreenStore.updateWord(word);
+    // What lies over the board would cover the panel. The board itself stays.
+    if (navigationService.currentRoute !== NavigationRouteName.TabletGameboard) navigationService.navigateBack();
+    if (tabletUIStore.gameboardSidePanelWidth > 0) eventEmitterService.emit(DictionarySidePanelEvents.Dictionary);
+    else eventEmitterService.emit(HybridAppEvents.OpenGameScreen, { screen: 'dictionary', gameId });
+  };
+}
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'stretch', paddingTop: 22 },
+  word: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 46,
+    marginHorizontal: kSideMargin,
+  },
+  texts: { marginTop: 10, marginBottom: 18, marginHorizontal: kSideMargin },
+  pronunciation: { ...Fonts.label2, color: NeutralColors.slate },
+  kind: { marginTop: 8, fontFamily: FontNames.museo700, fontSize: 14, color: NeutralColors.slate },
+  definition: { ...Fonts.label2, marginTop: 4, color: NeutralColors.quillInk },
+  buttons: { marginBottom: 20 },
+});

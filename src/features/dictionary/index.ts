@@ -1,0 +1,69 @@
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { loc } from '@/core/text/loc';
+import { registerDebugSections } from '@/debug/debugSections';
+import { registerBoardDialog, RNDialogName } from '@/features/board';
+import { carouselPages, type CarouselCellProps } from '@/features/games-list';
+import { DictionaryScreenOptions } from '@/shell/headers/gameScreenOptions';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { ChatDictionaryTabletSidePanel } from '@/shell/tablet/featureParts';
+import { featurePart } from '@/ui/featurePart';
+import { configDefaults } from './configDefaults';
+import type { DictionaryPreviewDialogProps } from './dialogs/DictionaryPreviewDialog';
+import { experimentDefaults } from './experimentDefaults';
+import { openBoardsDictionary } from './openDictionary';
+import { DictionaryService } from './services/DictionaryService';
+import { DictionaryScreenStore } from './stores/DictionaryScreenStore';
+import { DictionaryStore } from './stores/DictionaryStore';
+import { WOTDStore } from './stores/WOTDStore';
+import { WOTDUIStore } from './stores/WOTDUIStore';
+import './texts/dictionaryTexts';
+
+export { DictionaryDefinitionCell, type DictionaryDefinitionCellProps } from './controls/DictionaryDefinitionCell';
+export { DictionaryWordModel } from './models/DictionaryWordModel';
+export { openDictionary } from './openDictionary';
+export type { DictionaryStore } from './stores/DictionaryStore';
+export type { WOTDStore } from './stores/WOTDStore';
+
+const WOTDCarouselCell = featurePart<CarouselCellProps>('WOTDCarouselCell');
+
+/** What words mean, and the word of the day. */
+export function registerDictionary(): void {
+  registerConfigDefaults(configDefaults);
+  registerExperimentDefaults(experimentDefaults);
+  registerDebugSections(() => import('./debug'));
+  DependencyContainer.bind(ServiceTypes.Dictionary, DictionaryService)
+    .bind(DomainStoreTypes.Dictionary, DictionaryStore)
+    .bind(DomainStoreTypes.WOTD, WOTDStore)
+    .bind(ScreenStoreTypes.DictionaryScreen, DictionaryScreenStore)
+    .bind(ScreenStoreTypes.WOTD, WOTDUIStore);
+  registerRoutes(NavigationRouteName.LoggedIn, {
+    [NavigationRouteName.GameboardDictionary]: {
+      load: () => import('./screens/GameboardDictionaryScreen'),
+      options: DictionaryScreenOptions,
+    },
+    [NavigationRouteName.GameboardWordList]: {
+      load: () => import('./screens/GameboardWordListScreen'),
+      options: () => ({ title: loc('lrm2_dictionary_root_view_controller_ipad_words_played') }),
+    },
+  });
+  ChatDictionaryTabletSidePanel.register(() => import('./screens/ChatDictionaryTabletSidePanel'));
+  registerBoardDialog<DictionaryPreviewDialogProps>({
+    name: RNDialogName.RNDictionaryPreviewDialog,
+    load: () => import('./dialogs/DictionaryPreviewDialog'),
+    takes: ['word1', 'word2', 'gameId', 'fromFtue'],
+  });
+  DependencyContainer.get(ServiceTypes.EventEmitter).addListener(HybridAppEvents.OpenGameScreen, openBoardsDictionary);
+  WOTDCarouselCell.register(() => import('./controls/WOTDCarouselCell'));
+  carouselPages.register({
+    section: 'WOTD',
+    isShown: () => DependencyContainer.get(DomainStoreTypes.WOTD).includeInFeatureCarousel,
+    Cell: WOTDCarouselCell,
+  });
+}

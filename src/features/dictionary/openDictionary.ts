@@ -1,0 +1,31 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+
+/** Opens the dictionary's screen on a word. */
+export function openDictionary(word: string): void {
+  DependencyContainer.get(ScreenStoreTypes.DictionaryScreen).updateWord(word);
+  void DependencyContainer.get(ServiceTypes.Navigation).navigate({
+    routeName: NavigationRouteName.GameboardDictionary,
+  });
+}
+
+/** Whether the dictionary has its place beside the board that the player is on. */
+export function isBesideBoard(): boolean {
+  const { hasGameboardSidePanel, isShowingGameboard } = DependencyContainer.get(ScreenStoreTypes.Tablet);
+  return DeviceInfoService.usesTabletUI() && isShowingGameboard && hasGameboardSidePanel;
+}
+
+interface GameScreenRequest {
+  readonly screen?: string;
+  readonly gameId?: number;
+}
+
+/** The board's dictionary button opens it on the last word. */
+export function openBoardsDictionary({ screen, gameId }: GameScreenRequest): void {
+  if (screen !== 'dictionary' || isBesideBoard()) return;
+  openDictionary(DependencyContainer.get(DomainStoreTypes.Game).getGame(gameId)?.lastWord ?? '');
+}

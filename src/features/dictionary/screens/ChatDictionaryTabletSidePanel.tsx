@@ -1,0 +1,54 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenSize } from '@/core/device/ScreenSize';
+import { ChatDictionaryButtonHeader } from '@/shell/tablet/ChatDictionaryButtonHeader';
+import { ChatSidePanelPage, SidePanelSelection, type SidePanelProps } from '@/shell/tablet/featureParts';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useEventListener } from '@/ui/hooks/useEventListener';
+import { boxShadows, MainColors } from '@/ui/theme/tokens';
+import { DictionarySidePanelEvents } from '../DictionarySidePanelEvents';
+import GameboardDictionaryScreen from './GameboardDictionaryScreen';
+
+const { Chat, Dictionary } = SidePanelSelection;
+
+/** Chat and dictionary beside the board. */
+export default observer(function ChatDictionaryTabletSidePanel({
+  disableChat = false,
+  initalSelectedScreen = Chat,
+}: SidePanelProps) {
+  const tabletUIStore = useDependency(ScreenStoreTypes.Tablet);
+  const { chatEnabled } = useDependency(DomainStoreTypes.PlayerSafety);
+  const hasChat = chatEnabled && ChatSidePanelPage.isRegistered();
+  const [chosen, choose] = useState(initalSelectedScreen);
+  const selected = disableChat || !hasChat ? Dictionary : chosen;
+
+  useEventListener(DictionarySidePanelEvents.Dictionary, () => choose(Dictionary));
+  // The board's button for what is open already makes room for the games again, where there is no room for both.
+  useEventListener(HybridAppEvents.OpenGameScreen, ({ screen }: { readonly screen?: string }) => {
+    const wanted = screen === 'dictionary' ? Dictionary : Chat;
+    if (wanted === selected) tabletUIStore.setGameboardSidePanelOpen(false);
+    else choose(wanted);
+  });
+
+  const { headerBackground: backgroundColor } = SkuUtils.getColours().MainColors;
+  return (
+    <View style={[styles.panel, { marginBottom: tabletUIStore.cornerBannerAdHeight }]}>
+      <View style={{ height: ScreenSize.topBarHeight(), backgroundColor }} />
+      <ChatDictionaryButtonHeader hasChat={hasChat} disableChat={disableChat} selected={selected} onSelect={choose} />
+      <View style={styles.page}>
+        {selected === Chat ? <ChatSidePanelPage isTabletSidePanel /> : <GameboardDictionaryScreen isTabletSidePanel />}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, backgroundColor: MainColors.screenBackground, boxShadow: boxShadows.card },
+  /** Over the colour that the header draws below itself. */
+  page: { flex: 1, zIndex: 1, backgroundColor: MainColors.screenBackground },
+});

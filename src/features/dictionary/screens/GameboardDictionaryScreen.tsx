@@ -1,0 +1,76 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { GameType } from '@/core/bridge/GameType';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { loc } from '@/core/text/loc';
+import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { SearchBar } from '@/ui/controls/SearchBar';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
+import { spacing } from '@/ui/theme/tokens';
+import { DictionaryDefinitionList } from '../controls/DictionaryDefinitionList';
+import { DictionaryTaxonomy } from '../DictionaryTaxonomy';
+import '../texts/dictionaryTexts';
+
+interface GameboardDictionaryScreenProps {
+  /** The dictionary lies beside the board. */
+  isTabletSidePanel?: boolean;
+}
+
+/** Looks words up, beginning with the last one on the board. */
+export default observer(function GameboardDictionaryScreen({ isTabletSidePanel }: GameboardDictionaryScreenProps) {
+  const { attachedGame, attachedGameType } = useDependency(ScreenStoreTypes.Gameboard);
+  const dictionaryScreenStore = useDependency(ScreenStoreTypes.DictionaryScreen);
+  const navigationService = useDependency(ServiceTypes.Navigation);
+  const navigation = useNavigation();
+  const linkedWord = useLinkedWord(isTabletSidePanel);
+
+  const showWordsPlayed = () =>
+    void navigationService.navigate({
+      routeName: NavigationRouteName.GameboardWordList,
+      params: { gameId: attachedGame?.id },
+    });
+  useMountEffect(() => {
+    DictionaryTaxonomy.trackDictionaryScreenView(attachedGame?.lastWord);
+    if (!isTabletSidePanel) navigation.setParams({ wordListClicked: showWordsPlayed } as never);
+  });
+
+  const search = (text: string) => {
+    const word = text.replaceAll(/\s/g, '');
+    dictionaryScreenStore.updateWord(word);
+    if (word) DictionaryTaxonomy.trackSearchedForWord(word);
+  };
+  return (
+    <ScreenWithLoadingSpinner name="GameboardDictionaryScreen">
+      <SearchBar placeholder={loc('lrm2_dictionary_search_bar_view_prompt')} onEnter={search} style={styles.search} />
+      <DictionaryDefinitionList
+        word={linkedWord ?? dictionaryScreenStore.word}
+        shouldShowWordsPlayedButton={
+          DeviceInfoService.usesTabletUI() && !!attachedGame && attachedGameType !== GameType.DailyChallenge
+        }
+        onWordsPlayedPress={showWordsPlayed}
+      />
+    </ScreenWithLoadingSpinner>
+  );
+});
+
+/** The word of the link that has opened the screen, until the store has taken it over; empty where the link names none. */
+function useLinkedWord(isTabletSidePanel = false): string | undefined {
+  const dictionaryScreenStore = useDependency(ScreenStoreTypes.DictionaryScreen);
+  const link = getDeepLinkInfo(useRoute());
+  const word = !isTabletSidePanel && link.canExecute() ? (link.info.qv_word ?? '') : undefined;
+  useEffect(() => {
+    if (word === undefined) return;
+    dictionaryScreenStore.updateWord(word);
+    link.didExecute();
+  }, [word]);
+  return word;
+}
+
+const styles = StyleSheet.create({ search: { marginTop: 14, marginHorizontal: spacing.listSide } });

@@ -1,0 +1,28 @@
+import { useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { ScreenBackground } from '@/ui/layout/ScreenBackground';
+import { VelvetGround } from '@/ui/layout/VelvetGround';
+import { WordList } from '../controls/WordList';
+import { wordsPlayed } from '../models/wordsPlayed';
+
+/** The words of a game. One that is chosen shows in the dictionary, from which the player has come. */
+export default observer(function GameboardWordListScreen() {
+  const { gameId } = (useRoute().params ?? {}) as { readonly gameId?: number };
+  const gameStore = useDependency(DomainStoreTypes.Game);
+  const dictionaryScreenStore = useDependency(ScreenStoreTypes.DictionaryScreen);
+  const navigationService = useDependency(ServiceTypes.Navigation);
+  const choose = (word: string) => {
+    dictionaryScreenStore.updateWord(word);
+    navigationService.navigateBack();
+  };
+  return (
+    <ScreenBackground forceInset={{ bottom: 'always' }}>
+      <VelvetGround />
+      <WordList data={wordsPlayed(gameStore.getGame(gameId))} onPress={choose} />
+    </ScreenBackground>
+  );
+});

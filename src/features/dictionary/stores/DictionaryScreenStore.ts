@@ -1,0 +1,37 @@
+import { action, compareStructural, observable, reaction } from 'mobx';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+
+/** The word that the dictionary shows: the last one on the board, until the player looks up another. */
+export class DictionaryScreenStore extends InjectableBase {
+  @observable accessor word: string | undefined;
+
+  constructor(private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard)) {
+    super(ScreenStoreTypes.DictionaryScreen);
+    this.awaitDependenciesAndInit([gameboardStore]);
+  }
+
+  override async init(): Promise<void> {
+    reaction(
+      () => ({ gameId: this.gameboardStore.attachedGame?.id, word: this.gameboardStore.attachedGame?.lastWord ?? '' }),
+      // A link closes the board on its way to the dictionary, and what it has brought stays.
+      ({ gameId, word }) => gameId !== undefined && this.updateWord(word),
+      { name: 'DictionaryScreenStore attachedGame last word change', equals: compareStructural },
+    );
+  }
+
+  override forgetPlayer(): void {
+    this.word = undefined;
+  }
+
+  @action updateWord(word: string): void {
+    this.word = word;
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    DictionaryScreenStore: DictionaryScreenStore;
+  }
+}

@@ -1,0 +1,70 @@
+import { afterAll, beforeEach, expect, it } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { kDayInMillis, kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { phone } from '../../../../tools/test/player';
+import { WOTDDateUtils } from '../models/WOTDDateUtils';
+
+afterAll(phone.server.close);
+beforeEach(() => phone.reset());
+
+const keyIn = (days: number) => WOTDDateUtils.getConfigKey(new Date(Date.now() + days * kDayInMillis));
+
+/** Words for the days from today on, with the hour and minute of their reminders. */
+type Day = readonly [word: string, hour?: unknown, min?: unknown];
+
+async function play(days: readonly (Day | undefined)[]) {
+  const entries = days.map((day, index) => [keyIn(index), day && { word: day[0], hour: day[1], min: day[2] }]);
+  turn('Configuration', 'Key', {
+    name: 'WordOfTheDay',
+    fields: { Value: Object.fromEntries(entries.filter(([, day]) => day)) },
+  });
+  const game = await playInMemory();
+  void game.signIn('Maya');
+  await pass(10 * kSecondInMillis);
+  const { deviceNotifications } = await import('@simulator/device/deviceNotifications');
+  const reminders = () =>
+    deviceNotifications.now.scheduled.map(({ date, message }) => {
+      const at = new Date(date);
+      return [WOTDDateUtils.getConfigKey(at), at.getHours(), at.getMinutes(), /[A-Z]{3,}/.exec(message)?.[0]];
+    });
+  return {
+    ...game,
+    reminders,
+    store: game.app.get(DomainStoreTypes.WOTD),
+    settings: game.app.get(DomainStoreTypes.Settings),
+  };
+}
+
+it('reminds players of the days to come, at the time of each word or else at ten', async () => {
+  const { reminders } = await play([undefined, ['rose', '9', '30'], undefined, ['HONEY', 24, 'x'], ['PEARL', 0, 0]]);
+  expect(reminders()).toEqual([
+    [keyIn(1), 9, 30, 'ROSE'],
+    [keyIn(3), 10, 0, 'HONEY'],
+    [keyIn(4), 0, 0, 'PEARL'],
+  ]);
+});
+
+it('takes all reminders back when the player opts out, and gives them again', async () => {
+  const { reminders, settings } = await play([undefined, ['ROSE'], ['HONEY']]);
+  settings.setOptedIntoWordOfTheDayNotifs(false);
+  await pass(0);
+  expect(reminders()).toEqual([]);
+  settings.setOptedIntoWordOfTheDayNotifs(true);
+  await pass(0);
+  expect(reminders()).toHaveLength(2);
+});
+
+it('has a new word on a new day while the app stays open', async () => {
+  const { store } = await play([['ROSE'], ['HONEY']]);
+  expect([store.word, store.includeInFeatureCarousel]).toEqual(['ROSE', true]);
+  await pass(new Date(TimeUtils.serverTime).setHours(24, 1, 0, 0) - TimeUtils.serverTime);
+  expect(store.word).toBe('HONEY');
+  await pass(24 * kHourInMillis);
+  expect([store.word, store.includeInFeatureCarousel]).toEqual(['', false]);
+});
+
+it.each(['2026-02-30', '2026-2-3', 'today', '__proto__', ''])('finds no day in %j', key =>
+  expect(WOTDDateUtils.isValidDateKey(key)).toBe(false),
+);
