@@ -32,15 +32,23 @@ export function spell(table: Table, laid: readonly LaidTile[]): Spelling | undef
   const crossings = laid.map(({ square }) => lineThrough(layout, squares, square, crossing)).filter(isWord);
   const lines = [line, ...crossings];
   const isNew = new Set(laid.map(({ square }) => square));
-  const wordAt = (each: Line) => each.map(square => squares[square]!.toUpperCase()).join('');
   const sum = lines.reduce((total, each) => total + pointsOf(each, squares, isNew, table), 0);
   return {
     line,
-    words: lines.map(wordAt),
+    words: lines.map(each => textOf(each, squares)),
     points: sum + (laid.length === kRackSize ? board.fullRackBonus : 0),
     isJoined: crossings.length > 0 || line.length > laid.length || isNew.has(layout.start),
   };
 }
+
+/** The words that share a square, the one across first. */
+export const wordsThrough = ({ layout, squares }: Pick<Position, 'layout' | 'squares'>, square: number): string[] =>
+  (['across', 'down'] as const)
+    .map(direction => lineThrough(layout, squares, square, direction))
+    .filter(isWord)
+    .map(line => textOf(line, squares));
+
+const textOf = (line: Line, squares: readonly string[]) => line.map(square => squares[square]!.toUpperCase()).join('');
 
 const isWord = (line: Line) => line.length > 1;
 

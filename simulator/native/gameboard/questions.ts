@@ -2,6 +2,7 @@ import { GameType } from '@/core/bridge/GameType';
 import { deviceStorage } from '../../device/deviceStorage';
 import { simulatedDevice } from '../../device/simulatedDevice';
 import { languageNamed } from '../../rules/letters';
+import { wordsThrough } from '../../rules/spell';
 import { raise } from '../RNAppBridge';
 import { dataCache } from './dataCache';
 import type { Board } from './Gameboard';
@@ -25,6 +26,12 @@ export async function askToResign(board: Board): Promise<void> {
     secondaryButtonText: text('cancel'),
   });
   if (answer === 'true' && isOpen(board)) gameboard.resign();
+}
+
+/** What the words that share this square mean. */
+export function explainWords({ game, position }: Board, square: number): void {
+  const [word1, word2] = wordsThrough(position, square);
+  if (word1) void openDialog('DictionaryPreviewDialog', { word1, word2, gameId: game.id });
 }
 
 /** Somebody else has begun it, and the player has yet to say whether to play. */

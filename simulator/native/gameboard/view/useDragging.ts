@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { isSlot, moved, takenBack, tileAt, type Place } from '../draft';
 import type { Gameboard } from '../Gameboard';
 import type { Measures } from '../measures';
+import { explainWords } from '../questions';
 import { Drag, type DragParts } from './Drag';
 import type { Sheet } from './Sheets';
 import { faceOf } from './Tile';
@@ -39,7 +40,12 @@ export function useDragging(gameboard: Gameboard, measures: Measures | undefined
       if (waiting && !isSame(place, waiting) && (isSlot(place) ? tile === undefined : canLand(place.square))) {
         drop(waiting, place);
       } else if (tile !== undefined && !isSlot(place)) gameboard.sort(before => takenBack(before, place.square));
-      else setSelected(tile === undefined || isSame(place, waiting) ? undefined : place);
+      else {
+        if (!waiting && !isSlot(place) && gameboard.now?.position.squares[place.square]) {
+          explainWords(gameboard.now, place.square);
+        }
+        setSelected(tile === undefined || isSame(place, waiting) ? undefined : place);
+      }
     };
     const drag = new Drag(partsOf(root, rackRef.current!, lensRef.current!), {
       measures: () => latest.current.measures!,
