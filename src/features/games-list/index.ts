@@ -52,7 +52,7 @@ export function registerGamesList(): void {
       type: 'FeatureCarousel',
       isShown: () => DependencyContainer.get(ScreenStoreTypes.FeatureCarousel).sections.length > 0,
       Cell: FeatureCarousel,
-      height: GameListConstants.FeatureCarouselHeight,
+      height: GameListConstants.FeatureCarouselGap + GameListConstants.FeatureCarouselHeight,
     },
     {
       type: 'CreateGame',

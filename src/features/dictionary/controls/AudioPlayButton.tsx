@@ -5,7 +5,7 @@ import type { RNSoundBridge } from '@/core/sound/SoundService';
 import { loc } from '@/core/text/loc';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
-import { StandardGradientButtonColors } from '@/ui/theme/tokens';
+import { NeutralColors, StandardGradientButtonColors } from '@/ui/theme/tokens';
 import '../texts/dictionaryTexts';
 
 interface AudioPlayButtonProps {
@@ -42,4 +42,7 @@ export const AudioPlayButton = ({ audioFile, onPress, imageStyle, style }: Audio
 
 const { gradientTopColor, gradientBottomColor, shadowColor } = StandardGradientButtonColors.Secondary.denim;
 
-const styles = StyleSheet.create({ plate: { width: 46, height: 42 }, icon: { width: 24, height: 24 } });
+const styles = StyleSheet.create({
+  plate: { width: 46, height: 42 },
+  icon: { width: 24, height: 24, tintColor: NeutralColors.blue },
+});

@@ -55,20 +55,22 @@ export default observer(function DictionaryPreviewDialog({
       style={styles.frame}
     >
       <DialogResizeContainer style={styles.cards}>
+        <DialogCloseButton
+          dialogTheme={DialogTheme.Dark}
+          style={styles.close}
+          onPress={() => DictionaryTaxonomy.trackDialogClosed(word1, word2, true, fromFtue)}
+        />
         {models?.map(model => (
           <DictionaryPreviewDialogBody key={model.word} wordModel={model} gameId={gameId} fromFtue={fromFtue} />
         ))}
       </DialogResizeContainer>
-      <DialogCloseButton
-        dialogTheme={DialogTheme.Dark}
-        onPress={() => DictionaryTaxonomy.trackDialogClosed(word1, word2, true, fromFtue)}
-      />
     </ScreenWithLoadingSpinner>
   );
 });
 
 const styles = StyleSheet.create({
-  frame: { backgroundColor: undefined },
-  clear: { backgroundColor: undefined },
+  frame: { backgroundColor: 'transparent' },
+  clear: { backgroundColor: 'transparent' },
   cards: { flex: 1, justifyContent: 'center', gap: 20 },
+  close: { position: 'relative', top: 0, alignSelf: 'flex-end' },
 });

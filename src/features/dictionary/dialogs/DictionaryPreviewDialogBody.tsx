@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
@@ -8,6 +7,7 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { TileWord } from '@/ui/controls/TileWord';
+import { kStandardDialogWidth } from '@/ui/dialog/dialogConstants';
 import { DialogBackground } from '@/ui/dialog/standard/DialogBackground';
 import { DialogButtonSection } from '@/ui/dialog/standard/DialogButtonSection';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -27,6 +27,7 @@ interface DictionaryPreviewDialogBodyProps {
 
 const kSideMargin = 24;
 const kSoundButtonWidth = 46;
+const kWordWidth = kStandardDialogWidth - 2 * kSideMargin - kSoundButtonWidth - 12;
 
 /** A word and what it first of all means. */
 export const DictionaryPreviewDialogBody = observer(function DictionaryPreviewDialogBody({
@@ -35,19 +36,12 @@ export const DictionaryPreviewDialogBody = observer(function DictionaryPreviewDi
   fromFtue,
 }: DictionaryPreviewDialogBodyProps) {
   const showFullDefinition = useFullDefinition(gameId);
-  const [maxWidth, setMaxWidth] = useState<number>();
   const { audio_file, definitions, firstDefinition, pronunciation, word } = wordModel;
   const [kind] = definitions.keys();
   return (
     <DialogBackground style={styles.card}>
-      <View
-        style={styles.word}
-        onLayout={({ nativeEvent }) => {
-          const room = nativeEvent.layout.width - kSoundButtonWidth - kSideMargin;
-          if (room > 0) setMaxWidth(room);
-        }}
-      >
-        <TileWord word={word.toLocaleUpperCase()} tileSize={34} maxWidth={maxWidth} />
+      <View style={styles.word}>
+        <TileWord word={word.toLocaleUpperCase()} tileSize={34} maxWidth={kWordWidth} />
         {audio_file !== '' && (
           <AudioPlayButton
             audioFile={audio_file}

@@ -3,16 +3,18 @@ import { boxShadows, radii, spacing } from '@/ui/theme/tokens';
 
 /** What the cells of all events have in common. */
 export class GameEventsHelpers {
-  /** A cell is a card on the events tab, and fills its page in the carousel. */
-  static rootStyle = (isOnEventsTab: boolean): ViewStyle | undefined => (isOnEventsTab ? styles.card : undefined);
+  /** A cell is a card. In the carousel its page leaves room around it. */
+  static rootStyle = (isOnEventsTab: boolean): ViewStyle => (isOnEventsTab ? styles.cardInList : styles.card);
 }
 
+const card = {
+  marginHorizontal: spacing.listSide,
+  borderRadius: radii.card,
+  boxShadow: boxShadows.card,
+  overflow: 'hidden',
+} as const;
+
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: spacing.listSide,
-    marginTop: spacing.cardGap,
-    borderRadius: radii.card,
-    boxShadow: boxShadows.velvet,
-    overflow: 'hidden',
-  },
+  card,
+  cardInList: { ...card, marginTop: spacing.cardGap },
 });

@@ -1,9 +1,11 @@
+import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { Carousel } from '@/ui/carousel/Carousel';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -18,8 +20,7 @@ const kSecondsOnPage = 5;
 /** What the features have to offer, one page each. */
 export default observer(function FeatureCarousel() {
   const { sections, getCellTaxonomyParameters } = useDependency(ScreenStoreTypes.FeatureCarousel);
-  const { homeWidth } = useDependency(ScreenStoreTypes.Tablet);
-  const window = useWindowDimensions();
+  const width = useListWidth();
   const tracked = useRef(new Set<string>());
   // A player who comes back sees the pages anew.
   useEventListener(AppLifeCycleEvent.WarmLaunch, () => tracked.current.clear());
@@ -30,8 +31,7 @@ export default observer(function FeatureCarousel() {
     GameListTaxonomy.trackFeatureCarouselViewed(page.phylum ? page.phylum() : page.section, page.family?.());
   };
   if (sections.length === 0) return null;
-  const width = DeviceInfoService.usesTabletUI() ? homeWidth : window.width;
-  const { container } = styleCache.getOrCreateStyle(width);
+  const { carousel, page } = styleCache.getOrCreateStyle(width);
   return (
     <Carousel
       autoPlay={sections.length > 1}
@@ -39,10 +39,10 @@ export default observer(function FeatureCarousel() {
       width={width}
       height={GameListConstants.FeatureCarouselHeight}
       onIndexChanged={trackView}
-      style={container}
+      style={carousel}
     >
       {sections.map(({ section, Cell }, index) => (
-        <View key={section} style={container}>
+        <View key={section} style={page}>
           <ErrorBoundary name={`FeatureCarousel-${section}`}>
             <Cell
               section={section}
@@ -57,6 +57,17 @@ export default observer(function FeatureCarousel() {
   );
 });
 
+/** On a tablet home stands on a screen of its own, and beside the board. */
+function useListWidth(): number {
+  const { gamesBesideBoardWidth, homeWidth } = useDependency(ScreenStoreTypes.Tablet);
+  const isBesideBoard = useRoute().name === NavigationRouteName.TabletGameboard;
+  const { width } = useWindowDimensions();
+  if (!DeviceInfoService.usesTabletUI()) return width;
+  return isBesideBoard ? gamesBesideBoardWidth : homeWidth;
+}
+
+const { FeatureCarouselGap: marginTop, FeatureCarouselHeight: height } = GameListConstants;
+
 const styleCache = new StyleCache((width: number) =>
-  StyleSheet.create({ container: { width, height: GameListConstants.FeatureCarouselHeight } }),
+  StyleSheet.create({ carousel: { width, height, marginTop }, page: { width, height } }),
 );

@@ -6,6 +6,8 @@ const inPixels = (points: number): number => PixelRatio.roundToNearestPixel(poin
 export const GameListConstants = {
   DailyChallengeCellHeight: inPixels(100),
   FeatureCarouselHeight: inPixels(138),
+  /** Above the carousel. */
+  FeatureCarouselGap: inPixels(12),
   GameSectionHeaderHeight: inPixels(40),
   SmallCellHeight: inPixels(79),
   SpacerHeight: inPixels(20),
