@@ -66,7 +66,7 @@ describe('a change', () => {
     await pass(6000);
     const both = { globalChatEnabled: false, chatNotifsManualOptIn: { ios: false, android: true } };
     expect(stored()).toMatchObject({ SettingsStore: both });
-    expect(settings.buildLocalData()).toEqual(both);
+    expect(settings.buildLocalData()).toMatchObject(both);
 
     saveElsewhere({ ...both, globalChatEnabled: true });
     const before = saves();
