@@ -68,7 +68,7 @@ describe('a change', () => {
     expect(stored()).toMatchObject({ SettingsStore: both });
     expect(settings.buildLocalData()).toMatchObject(both);
 
-    saveElsewhere({ ...both, globalChatEnabled: true });
+    saveElsewhere({ ...settings.buildLocalData(), globalChatEnabled: true });
     const before = saves();
     setForeground(false);
     setForeground(true);

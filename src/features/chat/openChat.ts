@@ -2,7 +2,6 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 
 /** What the native board asks for when the player presses one of its buttons. */
@@ -11,16 +10,11 @@ export interface GameScreenRequest {
   readonly gameId?: number;
 }
 
-/** Sideways a tablet has room for the chat beside the board. */
-function isBesideBoard(): boolean {
-  const { hasGameboardSidePanel, isShowingGameboard } = DependencyContainer.get(ScreenStoreTypes.Tablet);
-  return DeviceInfoService.usesTabletUI() && isShowingGameboard && hasGameboardSidePanel;
-}
-
 /** Opens the chat with the opponent of a game, above whatever is there. */
 export function openChat({ screen, gameId }: GameScreenRequest): void {
   const game = DependencyContainer.get(DomainStoreTypes.Game).getGame(gameId);
-  if (screen !== 'chat' || !game?.opponent || isBesideBoard()) return;
+  const { isBesideGameboardPanel } = DependencyContainer.get(ScreenStoreTypes.Tablet);
+  if (screen !== 'chat' || !game?.opponent || isBesideGameboardPanel) return;
   const params = { gameId: game.id, userId: game.opponent.id };
   void DependencyContainer.get(ServiceTypes.Navigation).navigate({
     routeName: NavigationRouteName.Conversation,

@@ -2,7 +2,6 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 
 /** Opens the dictionary's screen on a word. */
@@ -13,12 +12,6 @@ export function openDictionary(word: string): void {
   });
 }
 
-/** Whether the dictionary has its place beside the board that the player is on. */
-export function isBesideBoard(): boolean {
-  const { hasGameboardSidePanel, isShowingGameboard } = DependencyContainer.get(ScreenStoreTypes.Tablet);
-  return DeviceInfoService.usesTabletUI() && isShowingGameboard && hasGameboardSidePanel;
-}
-
 interface GameScreenRequest {
   readonly screen?: string;
   readonly gameId?: number;
@@ -26,6 +19,6 @@ interface GameScreenRequest {
 
 /** The board's dictionary button opens it on the last word. */
 export function openBoardsDictionary({ screen, gameId }: GameScreenRequest): void {
-  if (screen !== 'dictionary' || isBesideBoard()) return;
+  if (screen !== 'dictionary' || DependencyContainer.get(ScreenStoreTypes.Tablet).isBesideGameboardPanel) return;
   openDictionary(DependencyContainer.get(DomainStoreTypes.Game).getGame(gameId)?.lastWord ?? '');
 }

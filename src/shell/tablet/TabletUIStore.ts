@@ -104,6 +104,11 @@ export class TabletUIStore extends InjectableBase implements TabletLayout {
     return !this.isPortrait && ChatDictionaryTabletSidePanel.isRegistered();
   }
 
+  /** Whether the player is at a board that has chat and dictionary beside it: neither opens a screen then. */
+  get isBesideGameboardPanel(): boolean {
+    return DeviceInfoService.usesTabletUI() && this.isShowingGameboard && this.hasGameboardSidePanel;
+  }
+
   /** A large tablet shows panel and games. On others the panel takes the games' place when the player opens it. */
   get gameboardSidePanelWidth(): number {
     const hasRoomForBoth = this.sidePanelLeftMargin - kTabletGameboardSidePanelWidth >= kLeastBoardWidth;

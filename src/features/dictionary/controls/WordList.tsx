@@ -1,30 +1,35 @@
 import { observer } from 'mobx-react-lite';
 import { SectionList, StyleSheet, Text, View } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { loc } from '@/core/text/loc';
 import { SkuFeature } from '@/ui/edition/SkuFeature';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
+import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
 import type { WordListSectionModel } from '../models/wordListModels';
 import '../texts/dictionaryTexts';
 import { kWordListCellHeight, WordListCell } from './WordListCell';
-import { WordListTopSection } from './WordListTopSection';
+import { kTopSectionHeight, WordListTopSection } from './WordListTopSection';
 
 interface WordListProps {
   data: readonly WordListSectionModel[];
   onPress: (word: string) => void;
 }
 
-/** Words to choose from. All its texts are white: it stands on velvet. */
+const kSectionHeaderHeight = 34;
+
+/** Words to choose from, below the word of the day. All texts are white: it stands on velvet. */
 export const WordList = observer(function WordList({ data, onPress }: WordListProps) {
-  const isEmpty = !data[0]?.data.length;
+  const wotdStore = useDependency(DomainStoreTypes.WOTD);
+  const hasTop = wotdStore.word !== '' && SkuUtils.isFeatureEnabled(SkuFeature.WordOfTheDay);
+  const places = placesOf(data, hasTop ? kTopSectionHeight : 0);
   return (
     <SectionList
       sections={data}
       keyExtractor={({ id }) => id}
-      ListHeaderComponent={
-        SkuUtils.isFeatureEnabled(SkuFeature.WordOfTheDay) ? <WordListTopSection onPress={onPress} /> : undefined
-      }
+      getItemLayout={(_data, index) => ({ ...places[index]!, index })}
+      ListHeaderComponent={hasTop ? <WordListTopSection onPress={onPress} /> : undefined}
       renderSectionHeader={({ section }) => (
         <View style={styles.header}>
           <Text style={[styles.title, styles.left]}>{section.title}</Text>
@@ -35,7 +40,7 @@ export const WordList = observer(function WordList({ data, onPress }: WordListPr
         <WordListCell model={item} isLast={index === section.data.length - 1} onPress={onPress} />
       )}
       ListFooterComponent={
-        isEmpty ? <Text style={styles.empty}>{loc('lrm3_dictionary_no_words_played')}</Text> : undefined
+        data[0]?.data.length ? undefined : <Text style={styles.empty}>{loc('lrm3_dictionary_no_words_played')}</Text>
       }
       stickySectionHeadersEnabled={false}
       initialNumToRender={Math.ceil(ScreenSize.screenHeight() / kWordListCellHeight)}
@@ -44,11 +49,21 @@ export const WordList = observer(function WordList({ data, onPress }: WordListPr
   );
 });
 
+/** Where everything in the list lies. Each section has a header, its rows and a footer of no height. */
+function placesOf(data: readonly WordListSectionModel[], top: number) {
+  const lengths = data.flatMap(({ data: rows }) => [kSectionHeaderHeight, ...rows.map(() => kWordListCellHeight), 0]);
+  let offset = top;
+  return lengths.map(length => {
+    offset += length;
+    return { length, offset: offset - length };
+  });
+}
+
 const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 34,
+    height: kSectionHeaderHeight,
     paddingHorizontal: 16,
     backgroundColor: '#0000004d',
   },

@@ -10,7 +10,9 @@ import { FontNames, Fonts, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { wordKey } from '../models/wordKey';
 import '../texts/dictionaryTexts';
 
-/** The word of the day, where there is one. */
+export const kTopSectionHeight = 97;
+
+/** The word of the day. */
 export const WordListTopSection = observer(function WordListTopSection({
   onPress,
 }: {
@@ -18,7 +20,6 @@ export const WordListTopSection = observer(function WordListTopSection({
 }) {
   const { word } = useDependency(DomainStoreTypes.WOTD);
   const { wotdIcon } = useDependency(ScreenStoreTypes.Theme);
-  if (!word) return null;
   const shown = wordKey(word, LocaleCode.EN);
   return (
     <BetterTouchableHighlight onPress={() => onPress(shown)} style={styles.row}>
@@ -32,7 +33,7 @@ export const WordListTopSection = observer(function WordListTopSection({
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 16, height: 97, paddingLeft: 11 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, height: kTopSectionHeight, paddingLeft: 11 },
   icon: { width: 56, height: 56 },
   label: { ...Fonts.label2, color: semantic.quietTextOnVelvet },
   word: { fontFamily: FontNames.museo700, fontSize: 24, color: NeutralColors.white },

@@ -2,12 +2,14 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { kStandardDialogWidth } from '@/ui/dialog/dialogConstants';
 import { DialogCloseButton } from '@/ui/dialog/standard/DialogCloseButton';
 import { DialogResizeContainer } from '@/ui/dialog/standard/DialogResizeContainer';
 import { DialogTheme } from '@/ui/dialog/standard/DialogTheme';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
+import { NeutralColors } from '@/ui/theme/tokens';
 import { DictionaryTaxonomy } from '../DictionaryTaxonomy';
 import { DictionaryWordModel } from '../models/DictionaryWordModel';
 import { wordKey } from '../models/wordKey';
@@ -30,28 +32,22 @@ export default observer(function DictionaryPreviewDialog({
   fromFtue = false,
 }: DictionaryPreviewDialogProps) {
   const dictionaryStore = useDependency(DomainStoreTypes.Dictionary);
-  const [models, setModels] = useState<readonly DictionaryWordModel[]>();
+  const words = word2 ? [word1, word2] : [word1];
+  const [isLoaded, setLoaded] = useState(false);
   useEffect(() => {
     let isMounted = true;
-    const words = word2 ? [word1, word2] : [word1];
-    void Promise.all(words.map(word => dictionaryStore.fetchDefinition(word))).then(() => {
-      if (isMounted)
-        setModels(
-          words.map(
-            word => dictionaryStore.words.get(wordKey(word, languageOf(word))) ?? new DictionaryWordModel(word),
-          ),
-        );
-    });
+    void Promise.all(words.map(word => dictionaryStore.fetchDefinition(word))).then(() => isMounted && setLoaded(true));
     return () => void (isMounted = false);
   }, [word1, word2]);
   useMountEffect(() => DictionaryTaxonomy.trackDictionaryScreenView(word1, true, fromFtue));
   return (
     <ScreenWithLoadingSpinner
       name="DictionaryPreviewDialog"
-      isLoading={!models}
+      isLoading={!isLoaded}
       showOfflineOverlay={false}
       includeOfflineGamelist={false}
       fadingOverlayStyle={styles.clear}
+      loadingTextStyle={styles.loading}
       style={styles.frame}
     >
       <DialogResizeContainer style={styles.cards}>
@@ -60,17 +56,27 @@ export default observer(function DictionaryPreviewDialog({
           style={styles.close}
           onPress={() => DictionaryTaxonomy.trackDialogClosed(word1, word2, true, fromFtue)}
         />
-        {models?.map(model => (
-          <DictionaryPreviewDialogBody key={model.word} wordModel={model} gameId={gameId} fromFtue={fromFtue} />
-        ))}
+        {words.map((word, index) => {
+          const record = dictionaryStore.words.get(wordKey(word, languageOf(word)));
+          return (
+            <DictionaryPreviewDialogBody
+              key={index}
+              wordModel={record ?? new DictionaryWordModel(word)}
+              hasFailed={!record}
+              gameId={gameId}
+              fromFtue={fromFtue}
+            />
+          );
+        })}
       </DialogResizeContainer>
     </ScreenWithLoadingSpinner>
   );
 });
 
 const styles = StyleSheet.create({
-  frame: { backgroundColor: 'transparent' },
+  frame: { minWidth: kStandardDialogWidth, backgroundColor: 'transparent' },
   clear: { backgroundColor: 'transparent' },
+  loading: { color: NeutralColors.white },
   cards: { flex: 1, justifyContent: 'center', gap: 20 },
   close: { position: 'relative', top: 0, alignSelf: 'flex-end' },
 });

@@ -15,12 +15,14 @@ import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { AudioPlayButton } from '../controls/AudioPlayButton';
 import { DictionaryTaxonomy } from '../DictionaryTaxonomy';
 import type { DictionaryWordModel } from '../models/DictionaryWordModel';
-import { isBesideBoard, openDictionary } from '../openDictionary';
+import { openDictionary } from '../openDictionary';
 import { DictionarySidePanelEvents } from '../DictionarySidePanelEvents';
 import '../texts/dictionaryTexts';
 
 interface DictionaryPreviewDialogBodyProps {
   wordModel: DictionaryWordModel;
+  /** Nobody knows yet whether the dictionary has more to say of it. */
+  hasFailed: boolean;
   gameId: number;
   fromFtue: boolean;
 }
@@ -32,6 +34,7 @@ const kWordWidth = kStandardDialogWidth - 2 * kSideMargin - kSoundButtonWidth - 
 /** A word and what it first of all means. */
 export const DictionaryPreviewDialogBody = observer(function DictionaryPreviewDialogBody({
   wordModel,
+  hasFailed,
   gameId,
   fromFtue,
 }: DictionaryPreviewDialogBodyProps) {
@@ -57,7 +60,9 @@ export const DictionaryPreviewDialogBody = observer(function DictionaryPreviewDi
           </Text>
         )}
         <Text numberOfLines={3} style={styles.definition}>
-          {firstDefinition === null ? sprintf(loc('dictionary_no_definition_found'), word) : `1. ${firstDefinition}`}
+          {firstDefinition === null
+            ? sprintf(loc(hasFailed ? 'dictionary_lookup_failed' : 'dictionary_no_definition_found'), word)
+            : `1. ${firstDefinition}`}
         </Text>
       </View>
       <DialogButtonSection
@@ -79,7 +84,7 @@ function useFullDefinition(gameId: number) {
   const navigationService = useDependency(ServiceTypes.Navigation);
   const tabletUIStore = useDependency(ScreenStoreTypes.Tablet);
   return (word: string): void => {
-    if (!isBesideBoard()) return openDictionary(word);
+    if (!tabletUIStore.isBesideGameboardPanel) return openDictionary(word);
     dictionaryScreenStore.updateWord(word);
     // What lies over the board would cover the panel. The board itself stays.
     if (navigationService.currentRoute !== NavigationRouteName.TabletGameboard) navigationService.navigateBack();

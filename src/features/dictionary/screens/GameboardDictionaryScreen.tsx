@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { GameType } from '@/core/bridge/GameType';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
@@ -9,7 +9,7 @@ import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loc } from '@/core/text/loc';
 import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { SearchBar } from '@/ui/controls/SearchBar';
+import { SearchBar, type SearchBarHandle } from '@/ui/controls/SearchBar';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
@@ -29,7 +29,7 @@ export default observer(function GameboardDictionaryScreen({ isTabletSidePanel }
   const dictionaryScreenStore = useDependency(ScreenStoreTypes.DictionaryScreen);
   const navigationService = useDependency(ServiceTypes.Navigation);
   const navigation = useNavigation();
-  const linkedWord = useLinkedWord(isTabletSidePanel);
+  const word = useLinkedWord(isTabletSidePanel) ?? dictionaryScreenStore.word;
 
   const showWordsPlayed = () =>
     void navigationService.navigate({
@@ -41,16 +41,27 @@ export default observer(function GameboardDictionaryScreen({ isTabletSidePanel }
     if (!isTabletSidePanel) navigation.setParams({ wordListClicked: showWordsPlayed } as never);
   });
 
+  const searchBar = useRef<SearchBarHandle>(null);
+  const searched = useRef('');
+  // What the player has looked up before says nothing of a word that comes from elsewhere.
+  useEffect(() => {
+    if (word !== searched.current) searchBar.current?.clear();
+  }, [word]);
   const search = (text: string) => {
-    const word = text.replaceAll(/\s/g, '');
-    dictionaryScreenStore.updateWord(word);
-    if (word) DictionaryTaxonomy.trackSearchedForWord(word);
+    searched.current = text.replaceAll(/\s/g, '');
+    dictionaryScreenStore.updateWord(searched.current);
+    if (searched.current) DictionaryTaxonomy.trackSearchedForWord(searched.current);
   };
   return (
     <ScreenWithLoadingSpinner name="GameboardDictionaryScreen">
-      <SearchBar placeholder={loc('lrm2_dictionary_search_bar_view_prompt')} onEnter={search} style={styles.search} />
+      <SearchBar
+        ref={searchBar}
+        placeholder={loc('lrm2_dictionary_search_bar_view_prompt')}
+        onEnter={search}
+        style={styles.search}
+      />
       <DictionaryDefinitionList
-        word={linkedWord ?? dictionaryScreenStore.word}
+        word={word}
         shouldShowWordsPlayedButton={
           DeviceInfoService.usesTabletUI() && !!attachedGame && attachedGameType !== GameType.DailyChallenge
         }
