@@ -12,6 +12,10 @@ const shared = (globalThis.localStorage as Storage | undefined) ?? memoryStorage
 
 /** Where the panel reads what the app shares with the native part. */
 export const kSharedValues = 'sharedValues';
+/** What the device's home screen shows of the app, and what was pushed while it was closed. */
+export const kIconBadge = 'iconBadge';
+export const kWidgetData = 'widgetData';
+export const kWaitingPush = 'waitingPush';
 
 /** Small texts kept on one device, for native modules and the device's own settings. */
 export class DeviceStorage {

@@ -10,7 +10,8 @@ import {
 import type { MemoryMeter } from '@/core/metrics/memoryUsage';
 import type { KeychainEntry, RNAppBridgeForDebugging } from '@/debug/tools/RNAppBridgeForDebugging';
 import type { AttributionSwitch } from '@/features/install-attribution/services/marketingServices';
-import { deviceStorage, kSharedValues } from '../device/deviceStorage';
+import type { IconBadge } from '@/features/widget';
+import { deviceStorage, kIconBadge, kSharedValues } from '../device/deviceStorage';
 import { noteOnDevice } from '../device/DeviceChannel';
 import { dismissNativeSplash } from '../device/nativeSplash';
 import { savedSession } from '../device/savedSession';
@@ -50,7 +51,7 @@ const measureMemory = async (): Promise<number> => {
   return (memory?.usedJSHeapSize ?? 0) / 2 ** 20;
 };
 
-const appBridge: RNAppBridge & RNAppBridgeForDebugging & MemoryMeter & AttributionSwitch = {
+const appBridge: RNAppBridge & RNAppBridgeForDebugging & MemoryMeter & AttributionSwitch & IconBadge = {
   async onListenersRegistered() {
     isHeard = true;
     const records = waiting.splice(0);
@@ -68,6 +69,8 @@ const appBridge: RNAppBridge & RNAppBridgeForDebugging & MemoryMeter & Attributi
     savedSession.end(isByPlayer);
     nativeGames.forget();
   },
+  setAppBadgeCount: count => deviceStorage.set(kIconBadge, String(count)),
+  getAppBadgeCount: async () => Number(deviceStorage.get(kIconBadge) ?? 0),
   dismissSplashScreen: dismissNativeSplash,
   finishLogout: () => noteOnDevice('signed out'),
   getProcessMemoryUsage: measureMemory,

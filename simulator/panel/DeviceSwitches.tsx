@@ -44,6 +44,7 @@ export function DeviceSwitches({ device }: { device: PanelDevice }) {
           options={[option('front', 'In front'), option('back', 'In the background'), option('closed', 'Closed')]}
           onChange={state => device.simulated.change(appStates[state])}
         />
+        <Segments name="Widget" {...bind('hasWidget')} options={[option(true, 'On'), option(false, 'Off')]} />
         <Menu
           name="Language"
           {...bind('language')}

@@ -1,8 +1,10 @@
 import { useEffect, useState } from 'react';
 import { kInlineOnlyTag } from '@/core/native/RNLocalNotifications';
 import type { DeviceSettings } from '../device/deviceSettings';
+import { AppIcon } from './AppIcon';
 import { Toggle } from './controls';
 import './deviceSystem.css';
+import { HomeScreen } from './HomeScreen';
 import { useSettings, type PanelDevice } from './PanelDevice';
 import { addLine } from './server';
 import { usePushes } from './usePushes';
@@ -23,10 +25,7 @@ export function DeviceSystem({ device }: { device: PanelDevice }) {
       {settings.isInSettings ? (
         <SystemSettings device={device} isAllowed={permission === 'Authorized'} />
       ) : (
-        <button className="app" onClick={device.open}>
-          <AppIcon />
-          Lorimo
-        </button>
+        <HomeScreen device={device} />
       )}
       <ul>
         {shown.map(({ id, title, message }) => (
@@ -45,8 +44,6 @@ export function DeviceSystem({ device }: { device: PanelDevice }) {
     </section>
   );
 }
-
-const AppIcon = () => <i className="app-icon">L</i>;
 
 /** The app's page in the system's settings. */
 const SystemSettings = ({ device, isAllowed }: { device: PanelDevice; isAllowed: boolean }) => (

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { DeviceChannel } from '../device/DeviceChannel';
 import { DeviceNotifications } from '../device/deviceNotifications';
 import { appStates, needsRestart, type DeviceSettings } from '../device/deviceSettings';
-import { deviceStorage, DeviceStorage } from '../device/deviceStorage';
+import { deviceStorage, DeviceStorage, kWaitingPush } from '../device/deviceStorage';
 import { SimulatedDevice } from '../device/simulatedDevice';
 
 /** Milliseconds between an app's way to the background and its end. */
@@ -46,6 +46,15 @@ export class PanelDevice {
 
   /** As a touch on the app's icon does: where it was, or anew if it was closed. */
   open = (): void => this.simulated.change(appStates.front);
+
+  /** A push that concerns the app itself wakes it where the player does not see it, or starts it there. */
+  wake(data: object): void {
+    const { settings, storage } = this.simulated;
+    if (!settings.hasWidget || settings.platform !== 'ios') return;
+    storage.set(kWaitingPush, JSON.stringify(data));
+    if (settings.isRunning) this.channel.post({ to: 'app', do: 'takePush' });
+    else this.simulated.change(appStates.back);
+  }
 
   openNotification(id: number): void {
     this.notifications.open(id);

@@ -6,7 +6,8 @@ import { useConsole } from './server';
 const kKey = 'lastPush';
 
 /** Brings the notifications that the server sends to the device that they are for. */
-export function usePushes({ id, notifications, simulated }: PanelDevice): void {
+export function usePushes(device: PanelDevice): void {
+  const { id, notifications, simulated } = device;
   const entries = useConsole();
   useEffect(() => {
     const { storage, settings } = simulated;
@@ -18,11 +19,12 @@ export function usePushes({ id, notifications, simulated }: PanelDevice): void {
     // Who has the app before them sees there what has happened.
     if (settings.isRunning && settings.foreground) return;
     for (const { details, id: entry } of fresh) {
-      const { to, title, message } = details as Push;
+      const { to, title, message, data } = details as Push;
       if (!to.includes(`push-${id}`)) continue;
+      if (data) device.wake(data);
       const date = Date.now() + settings.clockOffset;
       const names = { channelId: 'push', largeIcon: '', smallIcon: '', tag: String(entry) };
       notifications.schedule({ ...names, id: entry, date, title, message });
     }
-  }, [entries, id, notifications, simulated]);
+  }, [device, entries, id, notifications, simulated]);
 }

@@ -12,7 +12,16 @@ export function registerDevice({ id }: Pick<Player, 'id'>, address: string): voi
 }
 
 /** What stands in the console of a notification on its way. The panel brings it to the device. */
-export type Push = { readonly to: readonly string[]; readonly title: string; readonly message: string };
+export type Push = {
+  readonly to: readonly string[];
+  readonly title: string;
+  readonly message: string;
+  /** For the app itself. */
+  readonly data?: PushedMove | undefined;
+};
 
-export const push = ({ id, name }: Player, title: string, message: string): void =>
-  note('push', `To ${name}: ${title}`, { to: [...(addresses.now.get(id) ?? [])], title, message } satisfies Push);
+/** In the short names that pushes have: the game, the points and the word. */
+export type PushedMove = { readonly game_id: number; readonly mp: number; readonly wp?: string | undefined };
+
+export const push = ({ id, name }: Player, title: string, message: string, data?: PushedMove): void =>
+  note('push', `To ${name}: ${title}`, { to: [...(addresses.now.get(id) ?? [])], title, message, data } satisfies Push);

@@ -19,6 +19,7 @@ export { registerLanguages, registerStreaks } from '@/features/players/later';
 export { registerProfile } from '@/features/profile';
 export { registerSettings } from '@/features/settings';
 export { registerTileSets } from '@/features/tile-sets';
+export { registerWidget } from '@/features/widget';
 export { registerLinks } from '@/shell/links/registerLinks';
 export { registerNotifications } from '@/shell/notifications/registerNotifications';
 export { registerWebPages } from '@/shell/web/registerWebPages';

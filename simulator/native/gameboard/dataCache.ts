@@ -9,6 +9,17 @@ export type CachedData = {
   readonly GameboardMiscIVRAGlobalConfig?: { readonly isRNStartOfGameEnabled?: boolean };
   readonly GameboardInventoryModel?: Readonly<Record<string, number>>;
   readonly opponentTilesetModel?: Tileset | null;
+  readonly streaksDataModel?: Streaks | null;
+};
+
+type Streaks = {
+  readonly shouldShowOnGameboard: boolean;
+  readonly userModel: {
+    readonly streakCount: number;
+    readonly streakLevel: number;
+    readonly streakState: 'Active' | 'Expiring' | 'Hidden';
+    readonly userId: number;
+  };
 };
 
 export type ToldPlayer = {

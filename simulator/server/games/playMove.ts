@@ -53,7 +53,11 @@ export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<
   const listener = opponentOf(game, sender);
   const mover = playerById(userId);
   if (listener && mover)
-    push(listener, wordsFor(mover.name, move), isOver(game) ? 'See how it ended.' : 'It’s your move.');
+    push(listener, wordsFor(mover.name, move), isOver(game) ? 'See how it ended.' : 'It’s your move.', {
+      game_id: game.id,
+      mp: move.points,
+      wp: move.words?.[0],
+    });
   if (listener && mover && mover !== listener) countMove(mover, listener);
   if (listener && !moveTrouble.now.isLiveHidden) {
     publish(listener.plid, 'hubix|lrm-game-message', { event: 'moveAdd', data: { move } });

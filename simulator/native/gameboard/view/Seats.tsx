@@ -3,6 +3,7 @@ import { art } from '../art';
 import type { Board } from '../Gameboard';
 import { otherSeat, type Seat } from '../../../rules/replay';
 import { pictureOf, playersOf, type Face } from '../players';
+import { Streak } from './Streak';
 
 type SeatProps = {
   readonly face: Face;
@@ -21,6 +22,7 @@ function SeatOf({ face, score, isNow, isRight, hasWon }: SeatProps) {
         <span className="name">{face.name}</span>
         <b>{score}</b>
       </span>
+      {isRight && <Streak />}
     </div>
   );
 }

@@ -1,0 +1,1 @@
+export const AppIcon = () => <i className="app-icon">L</i>;

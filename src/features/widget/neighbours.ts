@@ -1,0 +1,31 @@
+/** What the widget asks of stores that other features bring. Each may be missing. */
+import type { UserModel } from '@/features/players';
+
+interface SoloSeries {
+  readonly isEnabled: boolean;
+  readonly currentChallengeSequence?: { readonly isMasteryCompleted: boolean } | undefined;
+  readonly hasActiveCurrentChallengeGame: boolean;
+  readonly mostRecentGame?: { readonly id: number } | undefined;
+}
+
+interface CasualGames {
+  readonly isEnabled: boolean;
+  readonly currentChallenges: readonly {
+    readonly challengeModel: { readonly isExpired: boolean; readonly isCompleted: boolean };
+  }[];
+}
+
+declare module '@/core/container/Token' {
+  interface Expected {
+    widget: {
+      CasualGameEventStore: CasualGames;
+      DailyChallengeGameStore: { readonly shouldShowFeature: boolean };
+      GuildsUIStore: { readonly guildAppBadgeCount: number };
+      MatchOfTheDayStore: { readonly isAvailable: boolean; readonly user?: UserModel | undefined };
+      OpenPracticePartnersStore: { readonly showOnCreateGameList: boolean };
+      QuickPlayEventsUIStore: { readonly includeInEventsTab: boolean };
+      SoloChallengeStore: SoloSeries;
+      WOTDStore: { readonly todaysWord?: { readonly word: string } | null | undefined };
+    };
+  }
+}

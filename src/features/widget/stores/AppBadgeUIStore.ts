@@ -1,0 +1,81 @@
+import { computed, reaction } from 'mobx';
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ApplicationState } from '@/core/life-cycle/ApplicationState';
+import { nativeModule } from '@/core/native/nativeModule';
+import { unreadChatCount } from '@/features/games-list';
+import { appBadgeAddends } from '../widgetSlots';
+
+/** The number on the app's icon, in the native part's app module. */
+export interface IconBadge {
+  setAppBadgeCount(count: number): void;
+  getAppBadgeCount(): Promise<number>;
+}
+
+const bridge = () => nativeModule<IconBadge>('RNAppBridge');
+
+/** Changes that follow one another more closely are one write. */
+const kBurst = 250;
+
+/** Keeps the number on the app's icon equal to what waits for the player. */
+export class AppBadgeUIStore extends InjectableBase {
+  constructor(
+    private readonly analyticsStore = inject(DomainStoreTypes.Analytics),
+    private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
+    private readonly gameListStore = inject(ScreenStoreTypes.GameList),
+    private readonly userStore = inject(DomainStoreTypes.User),
+  ) {
+    super(ScreenStoreTypes.AppBadge);
+    this.awaitDependenciesAndInit([analyticsStore, appLifeCycleStore, gameListStore, userStore]);
+  }
+
+  /** The icon's number is read before the first one is written: notifications may have changed it meanwhile. */
+  override async init(): Promise<void> {
+    reaction(
+      () => this.appLifeCycleStore.appState === ApplicationState.Active,
+      isActive => isActive && void this.trackStartupBadgeCount(),
+      { name: 'AppBadgeUIStore.appState', fireImmediately: true },
+    );
+    reaction(
+      () => this.badgeCount,
+      count => bridge()?.setAppBadgeCount?.(count),
+      { name: 'AppBadgeUIStore.badgeCount updated', fireImmediately: true, delay: kBurst },
+    );
+  }
+
+  get badgeCount(): number {
+    const addends = appBadgeAddends.all().map(count => count());
+    return [this.gameCount, this.unreadConversationsCount, ...addends].reduce((sum, count) => sum + count, 0);
+  }
+
+  /** Games that wait for the player, and those that have ended since. */
+  @computed get gameCount(): number {
+    const { gameListStore } = this;
+    return gameListStore.getNumberOfGamesInSection('YourTurn') + gameListStore.getNumberOfGamesInSection('Results');
+  }
+
+  /** Opponents who have written, each of them once. */
+  @computed get unreadConversationsCount(): number {
+    const opponents = this.userStore.getUsers().filter(user => user.isCurrentOpponent && user.vantrel_account_id);
+    return opponents.filter(user => unreadChatCount.get()(user.vantrel_account_id) > 0).length;
+  }
+
+  private async trackStartupBadgeCount(): Promise<void> {
+    try {
+      const value = await bridge()?.getAppBadgeCount?.();
+      const { count: phylum, status: counter } = Taxonomy;
+      this.analyticsStore.count({ counter, kingdom: 'badge', phylum, ...(value !== undefined && { value }) });
+    } catch {
+      // An icon that cannot be read counts nothing.
+    }
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    AppBadgeUIStore: AppBadgeUIStore;
+  }
+}

@@ -1,0 +1,93 @@
+import { expect, it, vi } from 'vitest';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { phone } from '../../../../tools/test/player';
+import { pass } from '../../../../tools/test/playInMemory';
+import { playAs } from '../../../../tools/test/players';
+import type { WidgetData } from '../widgetData';
+
+phone.hasAllFeatures = true;
+
+/** The app has played for a while, and what it leaves on the home screen is watched from now on. */
+async function playWatched() {
+  const played = await playAs('Maya');
+  const { simulatedDevice } = await import('@simulator/device/simulatedDevice');
+  const { default: widgetBridge } = await import('@simulator/native/RNWidgetBridge');
+  const { default: appBridge } = await import('@simulator/native/RNAppBridge');
+  const saved = vi.spyOn(widgetBridge as { saveWidgetData(data: WidgetData): void }, 'saveWidgetData');
+  const pushed = vi.spyOn(widgetBridge as { handleYourTurnPNData(data: WidgetData): void }, 'handleYourTurnPNData');
+  const counts = vi.spyOn(appBridge, 'setAppBadgeCount');
+  const push = (payload: object) =>
+    played.app.get(ServiceTypes.EventEmitter).emit(HybridAppEvents.GetWidgetDataForYourMovePN, payload);
+  return { ...played, simulatedDevice, appBridge, saved, pushed, counts, push };
+}
+
+it('shows what waits for the player, writes a burst once, and leaves nothing of a player who has gone', async () => {
+  const { app, appBridge, counts, saved } = await playWatched();
+  const waiting = app.get(ScreenStoreTypes.AppBadge);
+  expect(await appBridge.getAppBadgeCount()).toBe(waiting.badgeCount);
+  expect(waiting.gameCount).toBeGreaterThan(2);
+  expect(waiting.unreadConversationsCount).toBeGreaterThan(0);
+
+  const before = waiting.badgeCount;
+  const results = app.get(ScreenStoreTypes.GameList).getGamesInSection('Results');
+  for (const game of results.slice(0, 2)) app.get(DomainStoreTypes.Game).hideGame(game);
+  await pass(1000);
+  expect(counts.mock.calls).toEqual([[before - 2]]);
+  expect(saved.mock.calls).toEqual([]);
+
+  void app.get(DomainStoreTypes.Login).attemptLogout();
+  await pass(5000);
+  expect(counts.mock.lastCall).toEqual([0]);
+  expect(saved.mock.lastCall).toEqual([{ yourTurnGames: [], otherGameModes: [], pvpGameModes: [] }]);
+});
+
+it('tells a widget everything as soon as there is one, and works nothing out before', async () => {
+  const { app, saved, simulatedDevice } = await playWatched();
+  simulatedDevice.change({ hasWidget: false });
+  const build = vi.spyOn(app.get(ScreenStoreTypes.Widget), 'buildWidgetData');
+  const [game] = app.get(ScreenStoreTypes.GameList).yourTurnGames;
+  app.get(DomainStoreTypes.Game).hideGame(game!);
+  await pass(1000);
+  expect([build.mock.calls, saved.mock.calls]).toEqual([[], []]);
+  simulatedDevice.change({ hasWidget: true });
+  await pass(1000);
+  expect(saved.mock.calls).toHaveLength(1);
+  const [data] = saved.mock.lastCall!;
+  expect(data.yourTurnGames).toHaveLength(2);
+  expect([...data.otherGameModes, ...data.pvpGameModes].map(({ type }) => type)).toEqual([
+    'PracticeMode',
+    'WOTD',
+    'NewGame',
+    'Social',
+  ]);
+});
+
+it('puts a pushed move first, and counts its points once', async () => {
+  const { app, push, pushed } = await playWatched();
+  const game = app
+    .get(DomainStoreTypes.Game)
+    .runningGames.find(({ isLocalPlayersTurn, id }) => !isLocalPlayersTurn && id > 0)!;
+  const scoreWith = (points: number) => `${game.playersScore} – ${game.opponentsScore + points}`;
+  push({ game_id: String(game.id), mp: '25', wp: 'quartz' });
+  expect(pushed.mock.lastCall![0].yourTurnGames[0]).toMatchObject({
+    gameId: game.id,
+    lastPlayedWord: 'QUARTZ',
+    playersScoreString: scoreWith(25),
+    showTiles: true,
+  });
+  push({ g: game.id, mp: 'many' });
+  expect(pushed.mock.lastCall![0].yourTurnGames[0]).toMatchObject({ playersScoreString: scoreWith(0) });
+
+  const known = app.get(ScreenStoreTypes.GameList).yourTurnGames.find(({ lastWord }) => lastWord)!;
+  push({ game_id: known.id, mp: known.lastMoveScore, wp: known.lastWord });
+  expect(pushed.mock.lastCall![0].yourTurnGames[0]).toMatchObject({
+    playersScoreString: `${known.playersScore} – ${known.opponentsScore}`,
+  });
+
+  const { length } = pushed.mock.calls;
+  for (const payload of [{ game_id: 99_999 }, { game_id: '5001.5' }, { game_id: { id: 5001 } }, {}]) push(payload);
+  expect(pushed.mock.calls).toHaveLength(length);
+});

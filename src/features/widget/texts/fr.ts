@@ -1,0 +1,13 @@
+export default {
+  widget_player_score_string: '%d – %d',
+  lrm3_widget_solo_challenge_description: 'Grimpe l’échelle',
+  lrm3_widget_dwp_description: 'Le défi du jour',
+  lrm3_widget_qpe_description: 'Manches rapides',
+  lrm3_widget_word_wheel_description: 'Roue des mots',
+  lrm3_widget_practice_partners_description: 'Partenaire d’essai',
+  lrm3_widget_practice_mode_description: 'Entraîne-toi avec Otto',
+  lrm3_widget_wotd_description: 'Mot du jour',
+  lrm3_widget_match_of_the_day_description: 'Partie du jour',
+  lrm3_widget_new_game: 'Nouvelle partie',
+  lrm3_widget_social: 'Joue avec un ami',
+};
