@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState, type ReactNode } from 'react';
 import { Animated, Image, StyleSheet, View, type HostInstance } from 'react-native';
 import { Images } from '@/assets/images';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { AppEvents } from '@/core/events/AppEvents';
@@ -51,7 +52,12 @@ const Top = observer(function Top({ scrollPosition }: Pick<HeadsUpCardProps, 'sc
   const cellRef = useRef<HostInstance>(null);
   useEventListener(AppEvents.HudCellItemCellRefRequest, ({ refCallback }: ViewRequest) => refCallback(cellRef.current));
   const headsUpCard = headsUpCards.all().find(card => card.isEnabled());
-  const open = (routeName: NavigationRouteName) => () => void navigationService.navigate({ routeName });
+  const appLifeCycleStore = useDependency(DomainStoreTypes.AppLifeCycle);
+  // Home is there before the screens that it leads to.
+  const open = (routeName: NavigationRouteName) => async () => {
+    await appLifeCycleStore.whenColdLaunched;
+    await navigationService.navigate({ routeName });
+  };
   return (
     <View style={styles.top}>
       <Hud

@@ -59,6 +59,7 @@ export class GameListSectionData {
 
   forget(): void {
     this.latest.clear();
+    this.unsorted.clear();
   }
 
   /** With an `ordering` only the kinds that it names show, in its order. */

@@ -42,11 +42,12 @@ const styles = StyleSheet.create({
   button: {
     position: 'relative',
     height: kHeight,
+    paddingHorizontal: 20,
     borderWidth: 0,
     backgroundColor: PrimaryColors.denim,
     boxShadow: boxShadows.button,
   },
-  title: { fontFamily: FontNames.museo700, fontSize: 20, lineHeight: 24, color: NeutralColors.white },
+  title: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 20, lineHeight: 24, color: NeutralColors.white },
   pressedTitle: { color: '#6EB3FF' },
   icon: { width: 22, height: 22, marginRight: 9 },
 });

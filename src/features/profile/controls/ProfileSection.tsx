@@ -63,7 +63,7 @@ export const ProfileSection = observer(function ProfileSection(props: ProfileSec
 
 const Line = ({ text }: { text: string }) =>
   text !== '' && (
-    <FittingText numberOfLines={1} minimumFontScale={0.7} style={styles.line}>
+    <FittingText numberOfLines={2} minimumFontScale={0.6} style={styles.line}>
       {text}
     </FittingText>
   );

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, Fonts, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
@@ -22,9 +22,9 @@ export const WinLossSection = observer(function WinLossSection({
   return (
     <View>
       <View style={styles.labels}>
-        <Text style={styles.label}>{loc('lrm2_profile_view_head_to_head_stats_1_wins')}</Text>
-        {hasTies && <Text style={styles.label}>{loc('win_loss_count_tied')}</Text>}
-        <Text style={styles.label}>{loc('win_loss_count_lost')}</Text>
+        <Label text={loc('lrm2_profile_view_head_to_head_stats_1_wins')} />
+        {hasTies && <Label text={loc('win_loss_count_tied')} />}
+        <Label text={loc('win_loss_count_lost')} />
       </View>
       <View style={styles.bar}>
         <View style={[styles.segment, styles.won, { flexGrow: hasGames ? gamesWon : 1 }]}>
@@ -43,6 +43,12 @@ export const WinLossSection = observer(function WinLossSection({
   );
 });
 
+const Label = ({ text }: { text: string }) => (
+  <FittingText numberOfLines={1} style={styles.label}>
+    {text}
+  </FittingText>
+);
+
 const Count = ({ value, color }: { value: number; color: string }) => (
   <FittingText numberOfLines={1} style={[styles.count, { color }]}>
     {value}
@@ -53,7 +59,7 @@ const kRadius = 14;
 
 const styles = StyleSheet.create({
   labels: { flexDirection: 'row', justifyContent: 'space-between', gap: 8, marginBottom: 7 },
-  label: { ...Fonts.label3, fontFamily: FontNames.museo500, color: NeutralColors.slate },
+  label: { ...Fonts.label3, flexShrink: 1, fontFamily: FontNames.museo500, color: NeutralColors.slate },
   bar: { flexDirection: 'row', height: 50 },
   /** Widths follow the counts, once each segment has its least. */
   segment: { flexBasis: 0, minWidth: 30, justifyContent: 'center', paddingHorizontal: 3 },

@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     color: NeutralColors.quillInk,
     textAlign: 'center',
   },
-  titles: { flex: 1, alignItems: 'center' },
+  titles: { flex: 1, alignItems: 'center', marginHorizontal: 8 },
   title: { ...profileStyles.note, fontSize: 15, lineHeight: 19, textAlign: 'center' },
   graph: { alignItems: 'center', marginTop: 12 },
 });
