@@ -1,12 +1,19 @@
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { loadedWithTexts } from '@/core/text/translations';
 import { showPlayerCards as chatPlayerCards } from '@/features/chat';
 import { createGameCards, CreateGameItem } from '@/features/games';
 import { featureSections } from '@/features/games-list';
+import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
+import { registerPopupContents } from '@/ui/popups/first-use/popupContents';
 import { carouselSize } from './carousel/carouselSize';
 import { CreateGameDiscover, DiscoverCarousel, HomeDiscover } from './carousel/carouselParts';
 import { experimentDefaults } from './experimentDefaults';
+import { MultiOpponentSelectorUIStore } from './first-games/MultiOpponentSelectorUIStore';
+import { NuxStartGameDialogUIStore } from './first-games/NuxStartGameDialogUIStore';
+import { NuxUIStore } from './first-games/NuxUIStore';
 import { showPlayerCards } from './showPlayerCards';
 import { DiscoverStore } from './stores/DiscoverStore';
 
@@ -26,7 +33,10 @@ const isCarouselShown = () => DependencyContainer.get(DomainStoreTypes.Discover)
 /** Opponents for whoever looks for one. */
 export function registerDiscover(): void {
   registerExperimentDefaults(experimentDefaults);
-  DependencyContainer.bind(DomainStoreTypes.Discover, DiscoverStore);
+  DependencyContainer.bind(DomainStoreTypes.Discover, DiscoverStore)
+    .bind(ScreenStoreTypes.MultiOpponentSelector, MultiOpponentSelectorUIStore)
+    .bind(ScreenStoreTypes.Nux, NuxUIStore)
+    .bind(ScreenStoreTypes.NuxStartGameDialog, NuxStartGameDialogUIStore);
   DiscoverCarousel.register(() => import('./carousel/DiscoverCarousel'));
   featureSections.register({
     type: 'Discover',
@@ -37,5 +47,14 @@ export function registerDiscover(): void {
   createGameCards.register(() =>
     isCarouselShown() ? { item: CreateGameItem.discover, Content: CreateGameDiscover } : undefined,
   );
+  registerPopupContents({
+    [PopupContentKey.NuxStartGameDialog]: {
+      shouldShow: () => DependencyContainer.get(ScreenStoreTypes.NuxStartGameDialog).shouldShow(),
+      show: async () => {
+        const { showNuxStartGameDialog } = await loadedWithTexts(import('./first-games/NuxStartGameDialog'));
+        showNuxStartGameDialog();
+      },
+    },
+  });
   chatPlayerCards.register(users => showPlayerCards({ users }));
 }

@@ -1,0 +1,138 @@
+import { observable, runInAction } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useLayoutEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Images } from '@/assets/images';
+import type { GameCreateType } from '@/core/bridge/GameCreateType';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { kDayInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { UserSelectorCell, type UserModel } from '@/features/players';
+import type { DialogHeaderSectionProps } from '@/ui/dialog/standard/DialogHeaderSection';
+import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
+import { FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
+import './texts/firstGamesTexts';
+import { MultiOpponentSelectorFbConnectCell } from './MultiOpponentSelectorFbConnectCell';
+import { playSelected } from './playSelected';
+
+/** Told how many opponents are ticked. */
+type Track = (numSelected: number) => unknown;
+
+interface MultiOpponentSelectorDialogProps {
+  readonly title: ReactNode;
+  readonly message: ReactNode;
+  readonly headerSectionOverrides?: DialogHeaderSectionProps;
+  /** Without any the dialog waits for them. */
+  readonly users: readonly UserModel[];
+  /** So many are ticked at first, and again when the list changes. */
+  readonly preselectNumber: number;
+  readonly showFbConnect: boolean;
+  /** Of older players the list says when they joined. */
+  readonly userSubtitleUsesDaysSince: boolean;
+  /** On the button while nobody is ticked. */
+  readonly buttonTextNone: string;
+  readonly gameCreateType: GameCreateType;
+  readonly getUserType: (user: UserModel) => string;
+  readonly trackDialogViewed: Track;
+  readonly trackDialogStartClicked: Track;
+  readonly trackSuccessDialogPlayGameClicked: Track;
+  readonly trackFacebookConnectClicked: Track;
+  readonly onDialogDismiss: Track;
+}
+
+/** Suggests several opponents at once, and begins a game with each who is ticked. */
+export const MultiOpponentSelectorDialog = observer((props: MultiOpponentSelectorDialogProps) => {
+  const { users, getUserType } = props;
+  const whenClosed = useDialogController()?.whenDismissed;
+  const marks = useMarks(users, props.preselectNumber);
+  const selected = users.filter(({ id }) => marks.get(id));
+  const { length: count } = selected;
+  useMountEffect(() => void props.trackDialogViewed(count));
+  const play = () => {
+    props.trackDialogStartClicked(count);
+    const { gameCreateType: createType, trackSuccessDialogPlayGameClicked: trackOpening } = props;
+    const opponentIds = selected.map(({ id }) => id);
+    void playSelected({ opponentIds, createType, getUserType, whenClosed, onOpen: () => void trackOpening(count) });
+  };
+  return (
+    <StandardDialogWithHeader
+      title={props.title}
+      message={props.message}
+      headerSectionOverrides={props.headerSectionOverrides}
+      middleContent={
+        users.length === 0 ? (
+          <View style={styles.waiting}>
+            <LoadingSpinner />
+          </View>
+        ) : (
+          <View style={styles.list}>
+            {props.showFbConnect && (
+              <MultiOpponentSelectorFbConnectCell
+                onFbConnectPress={() => void props.trackFacebookConnectClicked(count)}
+              />
+            )}
+            {users.map((user, index) => (
+              <UserSelectorCell
+                key={user.id}
+                multiSelect
+                user={user}
+                cellCheckmarkStatus={marks}
+                toggle={id => runInAction(() => marks.set(id, !marks.get(id)))}
+                offImage={Images.icon_welcome_wagon_plus}
+                subtitleContent={<Subtitle user={user} usesDaysSince={props.userSubtitleUsesDaysSince} />}
+                style={(index > 0 || props.showFbConnect) && styles.next}
+              />
+            ))}
+          </View>
+        )
+      }
+      middleContentStyle={styles.middle}
+      buttonText={
+        count > 0 ? sprintf(loc('new_react_dialog_start_new_game_button', { count }), count) : props.buttonTextNone
+      }
+      buttonProps={{ disabled: count === 0 }}
+      onPress={play}
+      onClosePress={() => props.onDialogDismiss(count)}
+    />
+  );
+});
+
+/** Who is ticked, by user id. An equal list leaves the marks as the player has set them. */
+function useMarks(users: readonly UserModel[], preselectNumber: number) {
+  const preselected = () => users.map(({ id }, index) => [id, index < preselectNumber] as const);
+  const [marks] = useState(() => observable.map<number, boolean>(preselected()));
+  const ids = users.map(({ id }) => id).join();
+  useLayoutEffect(() => runInAction(() => void marks.replace(preselected())), [ids]);
+  return marks;
+}
+
+const Subtitle = observer(({ user, usesDaysSince }: { user: UserModel; usesDaysSince: boolean }) => (
+  <Text numberOfLines={1} style={styles.subtitle}>
+    {describe(user, usesDaysSince)}
+  </Text>
+));
+
+function describe(user: UserModel, usesDaysSince: boolean): string {
+  if (user.isReact) {
+    const isOnline = DependencyContainer.get(DomainStoreTypes.Presence).isOnline(user.id);
+    return loc(isOnline ? 'user_presence_online_now' : 'new_react_dialog_react_user_trait');
+  }
+  const days = Math.floor((TimeUtils.serverTime - user.startDate.getTime()) / kDayInMillis);
+  if (days < 1) return loc('new_react_dialog_new_user_trait');
+  if (usesDaysSince && days > 0) return sprintf(loc('new_react_dialog_joined_date', { count: days }), days);
+  return DependencyContainer.get(DomainStoreTypes.Discover).getSubtitle(user);
+}
+
+const styles = StyleSheet.create({
+  middle: { width: '100%', marginHorizontal: 0 },
+  list: { width: '100%' },
+  waiting: { alignItems: 'center', justifyContent: 'center', height: 200 },
+  next: { borderTopWidth: 1, borderTopColor: MainColors.cellDivider },
+  subtitle: { fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 19, color: NeutralColors.slate },
+});

@@ -1,0 +1,55 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { loc } from '@/core/text/loc';
+import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import './texts/firstGamesTexts';
+
+/** Offers a connection to the social network, above the opponents. */
+export const MultiOpponentSelectorFbConnectCell = observer(({ onFbConnectPress }: { onFbConnectPress: () => void }) => {
+  const [hasConnected, setConnected] = useState(false);
+  const { isLoggedInToFacebook } = useDependency(DomainStoreTypes.Login);
+  const facebookUIStore = useDependency(ScreenStoreTypes.Facebook);
+  const loggingService = useDependency(ServiceTypes.Logging);
+  const isConnected = hasConnected || isLoggedInToFacebook;
+  const connect = async () => {
+    onFbConnectPress();
+    try {
+      if (await facebookUIStore.connectToFacebook('FBLoginSourceMultiOpponentSelector')) setConnected(true);
+    } catch (error) {
+      loggingService.error('MultiOpponentSelectorFbConnectCell onPress', error);
+    }
+  };
+  return (
+    <View style={styles.row}>
+      <Image source={Images.icon_discover_facebook} style={styles.icon} />
+      <Text numberOfLines={2} style={styles.text}>
+        {loc(isConnected ? 'new_react_dialog_fb_connect_confirmation_text' : 'new_react_dialog_fb_connect_text')}
+      </Text>
+      {!isConnected && (
+        <StandardPrimaryButton buttonSize="small" disableUpperCasing onPress={connect}>
+          {loc('new_react_dialog_fb_connect_btn_text')}
+        </StandardPrimaryButton>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 10,
+    paddingHorizontal: 14,
+    backgroundColor: NeutralColors.denimTint,
+  },
+  icon: { width: 46, height: 46 },
+  text: { flex: 1, fontFamily: FontNames.museo500, fontSize: 15, lineHeight: 19, color: NeutralColors.quillInk },
+});

@@ -1,0 +1,55 @@
+import { GameCreateType } from '@/core/bridge/GameCreateType';
+import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { nativeModule } from '@/core/native/nativeModule';
+import { getNetworkError } from '@/core/utils/getNetworkError';
+
+/** Begins several games without a word. */
+export class MultiOpponentSelectorUIStore extends InjectableBase {
+  constructor(
+    private readonly userGameUIStore = inject(ScreenStoreTypes.UserGame),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+  ) {
+    super(ScreenStoreTypes.MultiOpponentSelector);
+    this.awaitDependenciesAndInit([userGameUIStore]);
+  }
+
+  /**
+   * Answers the ids of the new games, in the order of the opponents. Each game waits for the one before it; who refuses
+   * is left out, and `onFailure` told why.
+   */
+  async startGames(
+    opponentIds: readonly number[],
+    createType: GameCreateType,
+    onFailure: (failure: unknown) => void = () => {},
+  ): Promise<readonly number[]> {
+    if (!nativeModule<RNGameListBridge>('RNGameListBridge')) return [];
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const gameIds: number[] = [];
+    for (const opponentId of opponentIds) {
+      if (!isSamePlayer()) break;
+      const details = { createType: GameCreateType[createType], opponentId };
+      this.loggingService.leaveBreadcrumb('MultiOpponentSelectorUIStore startGames', details);
+      try {
+        const options = { createType, opponentId, suppressGameNavigation: true, onFailure };
+        const game = await this.userGameUIStore.startCreateGameWithPracticePartnerCheckFlow(options);
+        if (game) gameIds.push(game.id);
+      } catch (error) {
+        onFailure(error);
+        const message = `Unable to create game against ${opponentId} ${getNetworkError(error)}`;
+        this.loggingService.error(`${this.name} startGames`, message);
+      }
+    }
+    return gameIds;
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    MultiOpponentSelectorUIStore: MultiOpponentSelectorUIStore;
+  }
+}

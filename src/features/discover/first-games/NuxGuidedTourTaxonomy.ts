@@ -1,0 +1,33 @@
+import type { CountRecord } from '@/core/analytics/CountRecord';
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+
+/** Of those who are ticked, whether the dialog offers a connection, and the kinds of all who are suggested. */
+type Choice = readonly [numSelected: number, showFbConnect: boolean, userTypes: string];
+
+const count = (kingdom: string, choice?: Pick<CountRecord, 'class' | 'family' | 'genus'>): void =>
+  DependencyContainer.get(DomainStoreTypes.Analytics).count({
+    counter: 'nux_start_game_dialog',
+    phylum: 'cold_launch',
+    kingdom,
+    ...choice,
+  });
+
+const countChoice = (kingdom: string, [numSelected, showFbConnect, userTypes]: Choice): void =>
+  count(kingdom, {
+    class: userTypes,
+    family: String(numSelected),
+    genus: showFbConnect ? 'with_fb_connect' : 'without_fb_connect',
+  });
+
+/** What new players do with the dialog that suggests their first opponents. */
+export class NuxGuidedTourTaxonomy {
+  static trackStartGameDialogView = (...choice: Choice) => countChoice(Taxonomy.view, choice);
+  static trackStartGameDialogClick = (...choice: Choice) => countChoice(Taxonomy.click, choice);
+  static trackStartGameDialogDismiss = (...choice: Choice) => countChoice(Taxonomy.dismiss, choice);
+  static trackConfirmDialogPlayGameClicked = (...choice: Choice) => countChoice('play_game', choice);
+  static trackConfirmationDialogDismiss = () => count('confirm_dismiss');
+  static trackConfirmationDialogCancel = () => count('cancel_dismiss');
+  static trackFBConnectCell = () => count('connect_fb');
+}

@@ -1,0 +1,156 @@
+import { action, compareShallow, computed, observable, observableRef, runInAction, when } from 'mobx';
+import type { GameCreateType } from '@/core/bridge/GameCreateType';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { raw, serialisable } from '@/core/model';
+import { kSecondInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import type { UserModel } from '@/features/players';
+
+const kMostUsers = 5;
+
+/** The popups do not wait longer for an answer. */
+const kPatience = 1.5 * kSecondInMillis;
+
+/** By its name the dialog is found on the stack. */
+export const kNuxStartGameDialog = 'NuxStartGameDialog';
+
+/** By whom a new player was invited, and how the game with them is to begin. */
+interface Invitation {
+  readonly inviterId: number;
+  readonly inviteType: GameCreateType;
+}
+
+/** The dialog that suggests a new player's first opponents: to whom it shows, and what it holds. */
+export class NuxStartGameDialogUIStore extends InjectableBase {
+  readonly preselectNumber = 3;
+  @observable accessor hasTrackedDialogViewed = false;
+  /** The moment of the dialog has passed without it. */
+  private isDeclined = false;
+  /** The player has chosen, or does not want to. */
+  @serialisable() @observable accessor isFinished = false;
+  @serialisable(raw()) @observableRef accessor invitation: Invitation | undefined;
+
+  constructor(
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+    private readonly loginStore = inject(DomainStoreTypes.Login),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly gameStore = inject(DomainStoreTypes.Game),
+    private readonly discoverStore = inject(DomainStoreTypes.Discover),
+    private readonly popupEventsStore = inject(DomainStoreTypes.PopupEvents),
+  ) {
+    super(ScreenStoreTypes.NuxStartGameDialog);
+    const stores = [dialogUIStore, loginStore, userStore, gameStore, discoverStore, popupEventsStore];
+    this.awaitDependenciesAndInit([localStorageService, ...stores]);
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+  }
+
+  override forgetPlayer(): void {
+    this.hasTrackedDialogViewed = false;
+    this.isDeclined = false;
+  }
+
+  buildLocalData(): { readonly isFinished: boolean } {
+    return { isFinished: this.isFinished };
+  }
+
+  @action mergeStorageBlobWithLocal(part: { readonly isFinished?: boolean }): void {
+    this.isFinished = part.isFinished ?? false;
+  }
+
+  /** For players of the first days who have never begun a game with a person. */
+  get enabled(): boolean {
+    const { loggedInUser } = this.userStore;
+    if (this.isFinished || this.isDeclined || !this.popupEventsStore.isRNPopupEventsEnabled) return false;
+    const isNew = loggedInUser !== null && TimeUtils.serverTime - loggedInUser.startDate.getTime() < kWeekInMillis;
+    return isNew && !this.gameStore.games.some(game => game.isPvp);
+  }
+
+  /** Whoever has invited the player comes first. */
+  @computed({ equals: compareShallow }) get users(): readonly UserModel[] {
+    const partner = DependencyContainer.find(DomainStoreTypes.PracticePartners)?.nextBotUser;
+    const users = [this.invitationData?.inviter, partner, ...this.discoverStore.discoverUsers];
+    return [...new Set(users.flatMap(user => user ?? []))].slice(0, kMostUsers);
+  }
+
+  /** Nobody is there to be suggested, and nobody will come. */
+  get hasNobody(): boolean {
+    return this.users.length === 0 && this.discoverStore.hasFetchedDiscoveredCandidates;
+  }
+
+  get showFbConnect(): boolean {
+    return !this.loginStore.isLoggedInToFacebook;
+  }
+
+  get invitationData(): { readonly inviter: UserModel; readonly inviteType: GameCreateType } | undefined {
+    const inviter = this.invitation && this.userStore.getUser(this.invitation.inviterId);
+    return inviter && { inviter, inviteType: this.invitation!.inviteType };
+  }
+
+  @action onTrackDialogViewed(): void {
+    this.hasTrackedDialogViewed = true;
+  }
+
+  /** Never fails: the game can begin without the inviter's record. */
+  async setInvitationData(inviterId: number, inviteType: GameCreateType): Promise<void> {
+    runInAction(() => (this.invitation = { inviterId, inviteType }));
+    await this.findInviter();
+  }
+
+  private async findInviter(): Promise<void> {
+    if (!this.invitation || this.invitationData) return;
+    try {
+      await this.userStore.findUserByHubixId(this.invitation.inviterId);
+    } catch (error) {
+      this.loggingService.warn('NuxStartGameDialog findInviter', error);
+    }
+  }
+
+  isDialogDisplaying(): boolean {
+    return this.dialogUIStore.dialogsOnScreen.some(({ requestParams }) => requestParams.name === kNuxStartGameDialog);
+  }
+
+  /** Asked when the popup's moment has come. Where the dialog does not show, an invitation is followed at once. */
+  async shouldShow(): Promise<boolean> {
+    const isKnown = () => this.gameStore.hasFetchedGamesSinceInstall && (this.users.length > 0 || this.hasNobody);
+    await promiseWithTimeout(Promise.all([this.findInviter(), when(isKnown)]), kPatience);
+    const shows = this.enabled && !this.hasNobody;
+    this.isDeclined = !shows;
+    if (!shows) void this.playWithInviter();
+    return shows;
+  }
+
+  /** The player has chosen these. A game with the inviter is among them, or not wanted. */
+  @action finish(): void {
+    this.isFinished = true;
+    this.invitation = undefined;
+  }
+
+  /** One game comes of an invitation. It does not open. */
+  async playWithInviter(): Promise<void> {
+    const { invitation } = this;
+    if (!invitation) return;
+    runInAction(() => (this.invitation = undefined));
+    try {
+      await this.gameStore.createStandardGame(invitation.inviterId, invitation.inviteType);
+    } catch (error) {
+      this.loggingService.warn('NuxStartGameDialog createGame failed', error);
+    }
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    NuxStartGameDialogUIStore: NuxStartGameDialogUIStore;
+  }
+}

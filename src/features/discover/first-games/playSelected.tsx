@@ -1,0 +1,98 @@
+import { when } from 'mobx';
+import type { GameCreateType } from '@/core/bridge/GameCreateType';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { loc } from '@/core/text/loc';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import type { UserModel } from '@/features/players';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
+import '@/ui/texts/uiTexts';
+import './texts/firstGamesTexts';
+import { MultiOpponentSelectorSuccessDialog } from './MultiOpponentSelectorSuccessDialog';
+import { MultiOpponentSelectorTaxonomy } from './MultiOpponentSelectorTaxonomy';
+
+interface Selection {
+  readonly opponentIds: readonly number[];
+  readonly createType: GameCreateType;
+  /** The analytics know each opponent by it. */
+  readonly getUserType: (user: UserModel) => string;
+  /** The dialog in which they were chosen. */
+  readonly whenClosed: Promise<void> | undefined;
+  /** Runs before the first game opens. */
+  readonly onOpen: () => void;
+}
+
+const kReason = 'MultiOpponentSelector';
+/** What tells of a failure may have to load. */
+const kPatience = 5 * kSecondInMillis;
+
+/** Begins a game with each opponent, says how many there are and opens the first. Other popups wait until then. */
+export async function playSelected(selection: Selection): Promise<void> {
+  const popupStore = DependencyContainer.get(ScreenStoreTypes.Popup);
+  popupStore.suppressPopups(true, kReason);
+  try {
+    await beginGames(selection);
+  } finally {
+    popupStore.suppressPopups(false, kReason);
+  }
+}
+
+async function beginGames({ opponentIds, createType, getUserType, whenClosed, onOpen }: Selection): Promise<void> {
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
+  await whenClosed;
+  const spinner = dialogUIStore.show(() => <LoadingSpinnerDialog />);
+  let failure: unknown;
+  const gameIds = await DependencyContainer.get(ScreenStoreTypes.MultiOpponentSelector).startGames(
+    opponentIds,
+    createType,
+    reason => {
+      failure = reason;
+    },
+  );
+  await spinner.dismiss();
+  if (!isSamePlayer()) return;
+  trackGames(gameIds, { opponentIds, createType, getUserType });
+  const [firstId] = gameIds;
+  if (firstId === undefined) {
+    tellFailure(failure);
+    await promiseWithTimeout(
+      when(() => dialogUIStore.isShowingDialog),
+      kPatience,
+    );
+    return when(() => !dialogUIStore.isShowingDialog);
+  }
+  await dialogUIStore.show(() => <MultiOpponentSelectorSuccessDialog numOfGames={gameIds.length} />).whenDismissed;
+  if (!isSamePlayer()) return;
+  onOpen();
+  DependencyContainer.get(DomainStoreTypes.Game).openGame(firstId);
+}
+
+function trackGames(
+  gameIds: readonly number[],
+  { opponentIds, createType, getUserType }: Pick<Selection, 'opponentIds' | 'createType' | 'getUserType'>,
+): void {
+  const gameStore = DependencyContainer.get(DomainStoreTypes.Game);
+  const userStore = DependencyContainer.get(DomainStoreTypes.User);
+  const games = gameIds.flatMap(id => gameStore.getGame(id) ?? []);
+  for (const user of userStore.getUsers(opponentIds)) {
+    const game = games.find(({ opponent }) => opponent === user);
+    MultiOpponentSelectorTaxonomy.trackGameCreationStatus(createType, getUserType(user), user.id, game);
+  }
+}
+
+/** One dialog for all games. */
+function tellFailure(failure: unknown): void {
+  if (DependencyContainer.get(ScreenStoreTypes.UserGame).showCreateGameError(failure)) return;
+  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
+    <StandardDialog
+      title={loc('new_react_dialog_game_start_error_title')}
+      message={loc('new_react_dialog_game_start_error_message')}
+      buttonText={loc('dialog_ok')}
+    />
+  ));
+}
