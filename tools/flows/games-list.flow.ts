@@ -2,7 +2,7 @@ import { equal } from 'node:assert/strict';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
 import { opponentsIn } from './gamesList.ts';
-import { seesHome, signIn } from './signIn.ts';
+import { lookAround, seesHome, signIn } from './signIn.ts';
 
 const count = async (device: Device, title: string) =>
   (await device.received('request')).filter(entry => entry.title === title).length;
@@ -76,6 +76,7 @@ flow('A pull fetches the games once, also when the server fails', async ({ open 
 flow('A player without games is invited by Otto', async ({ open }) => {
   const device = await open();
   await signIn(device, 'Hana');
+  await lookAround(device);
   await device.sees('The table is set');
   await device.page.waitForTimeout(600);
   await device.picture('newcomer');

@@ -2,7 +2,7 @@ import { equal } from 'node:assert/strict';
 import { openDebugSection } from './debugMenu.ts';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { seesHome, signIn, signOut } from './signIn.ts';
+import { lookAround, seesHome, signIn, signOut } from './signIn.ts';
 
 /** Time enough for a popup that should not come. */
 async function seesNoPopup(device: Device): Promise<void> {
@@ -73,11 +73,7 @@ flow('A daily popup comes once a day', async ({ open }) => {
 flow('A new player is greeted first, and nobody else', async ({ open }) => {
   const device = await open();
   await signIn(device, 'Hana');
-  await standIn(device, 'First-use popups to come', 'NuxStartGameDialog');
-  await device.restart();
-  await device.sees('Nux Start Game Dialog');
-  await device.picture('greeting');
-  await device.press('OK');
+  await lookAround(device);
   await device.sees('More games, more fun!');
   await device.picture('first-tooltip');
   await device.press('More games, more fun!');

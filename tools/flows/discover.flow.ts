@@ -1,0 +1,53 @@
+import { equal } from 'node:assert/strict';
+import type { Device } from './Device.ts';
+import { eventually } from './Device.ts';
+import { flow } from './flow.ts';
+import { signIn } from './signIn.ts';
+
+const begunGames = async (device: Device) =>
+  (await device.received('request')).filter(({ title, status }) => title === 'POST hubix/games' && status === 200)
+    .length;
+
+flow('Somebody new from home’s row becomes an opponent', async ({ open }) => {
+  const device = await open();
+  await signIn(device);
+  await device.app.getByText('Play someone new').scrollIntoViewIfNeeded();
+  await device.sees('Tap a card!');
+  await device.picture('tooltip');
+  // The press goes through the tooltip to the card.
+  await device.press('Derya D');
+  await device.sees('Your rival');
+  await device.app.getByText('Start game').waitFor();
+  await device.page.waitForTimeout(700);
+  await device.picture('card');
+  await device.press('Next page');
+  await device.sees('2 of');
+  await device.press('Previous page');
+  await device.app.getByText('Start game').first().dblclick();
+  await device.sees('The first word covers the star');
+  equal(await begunGames(device), 1);
+});
+
+flow('A new player begins several games at once, and one who refuses spoils nothing', async ({ open }) => {
+  const device = await open('Small');
+  await signIn(device, 'Hana');
+  await device.sees('Who’s at your table?');
+  await device.server('PUT', 'switch', { service: 'Games', name: 'Has no room', value: 'the next opponent' });
+  await device.page.waitForTimeout(700);
+  await device.picture('opponents');
+  await device.press('Start 3 games');
+  await device.sees('2 games have begun');
+  await eventually(() => begunGames(device), 2);
+  await device.page.waitForTimeout(700);
+  await device.press('Let’s play');
+  await device.sees('The first word covers the star');
+});
+
+flow('Without suggestions home has no row', async ({ open }) => {
+  const device = await open('Small');
+  await device.server('PUT', 'switch', { service: 'Suggested opponents', name: 'No suggestions', value: true });
+  await signIn(device, 'Hana');
+  await device.sees('The table is set');
+  await device.sees('More games, more fun!');
+  equal(await device.app.getByText('Play someone new').count(), 0);
+});
