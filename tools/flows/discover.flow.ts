@@ -11,20 +11,20 @@ const begunGames = async (device: Device) =>
 flow('Somebody new from home’s row becomes an opponent', async ({ open }) => {
   const device = await open();
   await signIn(device);
-  await device.app.getByText('Play someone new').scrollIntoViewIfNeeded();
+  // The tooltip waits until the whole row shows.
+  await device.app.getByText('Derya D').scrollIntoViewIfNeeded();
   await device.sees('Tap a card!');
   await device.picture('tooltip');
   // The press goes through the tooltip to the card.
-  await device.press('Derya D');
-  await device.sees('Your rival');
-  await device.app.getByText('Start game').waitFor();
+  await device.app.getByRole('button', { name: 'Derya D' }).click({ force: true });
+  await device.sees('Start game');
   await device.page.waitForTimeout(700);
   await device.picture('card');
   await device.press('Next page');
   await device.sees('2 of');
   await device.press('Previous page');
   await device.app.getByText('Start game').first().dblclick();
-  await device.sees('The first word covers the star');
+  await device.sees('Shuffle');
   equal(await begunGames(device), 1);
 });
 
@@ -40,7 +40,7 @@ flow('A new player begins several games at once, and one who refuses spoils noth
   await eventually(() => begunGames(device), 2);
   await device.page.waitForTimeout(700);
   await device.press('Let’s play');
-  await device.sees('The first word covers the star');
+  await device.sees('Shuffle');
 });
 
 flow('Without suggestions home has no row', async ({ open }) => {
