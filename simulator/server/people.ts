@@ -68,14 +68,17 @@ export const people: readonly Person[] = [
 export const bots: readonly Person[] = [
   person(11, 'Sage', 20, '2016-01-01', {}),
   person(12, 'Otto', 20, '2016-01-01', {}),
-  person(13, 'Pip', 5, '2016-01-01', {}),
-  person(14, 'Dot', 15, '2016-01-01', {}),
-  person(15, 'Rex', 30, '2016-01-01', {}),
-  person(16, 'Ivy', 12, '2016-01-01', {}),
-  person(17, 'Gus', 18, '2016-01-01', {}),
+  person(13, 'Pip', 5, '2016-01-01', { handle: 'pip' }),
+  person(14, 'Dot', 15, '2016-01-01', { handle: 'dot' }),
+  person(15, 'Rex', 30, '2016-01-01', { handle: 'rex' }),
+  person(16, 'Ivy', 12, '2016-01-01', { handle: 'ivy' }),
+  person(17, 'Gus', 18, '2016-01-01', { handle: 'gus' }),
   person(18, 'Nell', 9, '2016-01-01', {}),
   person(19, 'Lady Lexicon', 50, '2016-01-01', {}),
   person(20, 'Captain Quill', 48, '2016-01-01', {}),
+  person(21, 'Fay', 22, '2016-01-01', { handle: 'fay' }),
+  person(22, 'Mo', 7, '2016-01-01', { handle: 'mo' }),
+  person(23, 'Zoe', 26, '2016-01-01', { handle: 'zoe' }),
 ];
 
 /** Whom nobody here has met: the game server suggests them as opponents, and they play whenever somebody asks. */

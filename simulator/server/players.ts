@@ -47,6 +47,12 @@ export const players = memory(scenario =>
 /** They sign in nowhere, and play whenever somebody asks. */
 const automata = [...bots, ...strangers].map(playerOf);
 
+export const isAutomaton = (player: Player): boolean => automata.includes(player);
+
+/** Capitals do not matter. */
+export const playerByName = (name = ''): Player | undefined =>
+  [...players.now, ...automata].find(known => known.name.toLowerCase() === name.toLowerCase());
+
 export const playerById = (id: number | string): Player | undefined =>
   [...players.now, ...automata].find(known => known.id === Number(id));
 

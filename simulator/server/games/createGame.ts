@@ -2,6 +2,7 @@ import { isFilled, misfit } from '../misfit';
 import { playerById, players, type Player } from '../players';
 import { memory, now, refuse } from '../service';
 import { isOutcast } from '../services/sessions';
+import { refusesBotGame } from './botGames';
 import { games, gamesOf, isOver, kMaxGames, type Game } from './games';
 import { recordOf } from './records';
 import { moveFor } from './simulatedPlayers';
@@ -49,6 +50,9 @@ export async function createGame(player: Player, body: Record<string, unknown>) 
   if (whoIsFull === 'the next opponent') fullTable.now.of = 'nobody';
   if (named && (isFull(named) || /opponent/.test(whoIsFull)))
     return refuse(409, { message: 'The opponent has no room for another game' });
+
+  if (refusesBotGame(player, data))
+    return refuse(412, { message: 'The player has enough games against practice partners' });
 
   const opponent = named ?? (search.now.finds === 'at once' ? findOpponent(player) : undefined);
   const both = [player, ...(opponent ? [opponent] : [])].map(({ id }) => id);

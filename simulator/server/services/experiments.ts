@@ -56,6 +56,14 @@ const assign = (isOwn: (name: string) => boolean) => (request: Request) => {
 
 const isHubixOwn = (name: string) => name in WarmLaunchHubixOptimizations;
 
+/** Changes some variables for everybody, or makes the experiment as usual again. */
+export function changeExperiment(name: string, variables?: Group['variables']): void {
+  const group = groupIn(name) ?? kUnknown;
+  if (variables) changes.now.set(name, { ...group, variables: { ...group.variables, ...variables } });
+  else changes.now.delete(name);
+}
+export const isExperimentChanged = (name: string): boolean => changes.now.has(name);
+
 type Fields = { readonly Enabled?: unknown; readonly Variant: string; readonly Variables: Group['variables'] };
 
 const fieldsOf = (name: string): Fields => {

@@ -1,5 +1,6 @@
 import { isClosing } from '../../rules/Move';
 import { signedIn } from '../accounts';
+import { letBotAnswer } from '../games/botGames';
 import { joinOpponent } from '../games/createGame';
 import { gameById } from '../games/games';
 import { moveTrouble, takeMove } from '../games/playMove';
@@ -31,6 +32,7 @@ export default service({
       const move = await takeMove(player, game, body.move);
       if (move instanceof Answer) return move;
       joinOpponent(game, player);
+      letBotAnswer(game);
       return { move: moveTrouble.now.isEchoWrong ? { ...move, to_x: move.to_x + 1 } : move };
     }),
   },

@@ -1,7 +1,8 @@
 import { signedIn } from '../accounts';
 import { blockedBy, blockersOf, recentOpponentsOf, rivalryOf, statsOf } from '../acquaintances';
 import { identityOf, installCredentialsOf } from '../identities';
-import { pictureOf, playerByAccount, playerById, players, type Player } from '../players';
+import { languages } from '../../rules/letters';
+import { isAutomaton, pictureOf, playerByAccount, playerById, playerByName, players, type Player } from '../players';
 import { isOnline, lastSeen, setGuest } from '../realtime';
 import { memory, named, now, refuse, service, type Named, type Request } from '../service';
 import { tileBoxOf } from '../tileSets';
@@ -21,7 +22,7 @@ const pick = (record: Fields, fields: string): Fields =>
   Object.fromEntries(Object.entries(record).filter(([name]) => fields.split(',').includes(name)));
 
 const languagesOf = (player: Player) => {
-  const { locale = 'en', enabled_locales = ['en'] } = settingsOf(player);
+  const { locale = 'en', enabled_locales = isAutomaton(player) ? languages : ['en'] } = settingsOf(player);
   return { locale, enabled_locales };
 };
 
@@ -129,8 +130,7 @@ export default service({
     'GET hubix/users/matching_vantrel_account_ids': byAccount,
 
     'GET hubix/users': signedIn((_player, { query }) => {
-      const name = query.name?.toLowerCase();
-      const found = players.now.find(player => player.name.toLowerCase() === name);
+      const found = playerByName(query.name);
       return found ? userRecord(found) : refuse(404, { message: 'Nobody has this name' });
     }),
 

@@ -86,6 +86,7 @@ export const ScreenStoreTypes = {
   Popup: tokenOf('PopupStore'),
   PopupEvents: tokenOf('PopupEventsUIStore'),
   PracticeMode: tokenOf('PracticeModeUIStore'),
+  PracticePartners: tokenOf('PracticePartnersUIStore'),
   PracticePartnersForcedAutostart: tokenOf('PracticePartnersForcedAutostartUIStore'),
   ProfileFrames: tokenOf('ProfileFramesUIStore'),
   QuickPlayEvents: tokenOf('QuickPlayEventsUIStore'),

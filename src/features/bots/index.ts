@@ -1,18 +1,46 @@
 import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { registerDebugSections } from '@/debug/debugSections';
+import { practicePartnerFlows } from '@/features/games';
 import { PracticeModeCell } from '@/features/games-list';
 import { configDefaults } from './configDefaults';
+import { experimentDefaults } from './experimentDefaults';
+import { OpenPracticePartnersStore } from './partners/OpenPracticePartnersStore';
+import { OpenPracticePartnersUIStore } from './partners/OpenPracticePartnersUIStore';
+import { PracticePartnersStore } from './partners/PracticePartnersStore';
+import { PracticePartnersUIStore } from './partners/PracticePartnersUIStore';
+import {
+  OpenPracticePartnersForcedAutostartUIStore,
+  PracticePartnersForcedAutostartUIStore,
+} from './planned/forcedAutostartStores';
 import { PracticeModeUIStore } from './practice/PracticeModeUIStore';
 import { registerWaysToPractise } from './waysToPractise';
 
+export { PracticePartnersGameContext } from './partners/PracticePartnersTaxonomy';
 export { PracticeModeAvatar } from './practice/PracticeModeAvatar';
-export type { PracticeModeUIStore } from './practice/PracticeModeUIStore';
+
+const partnerFlows = () => DependencyContainer.get(ScreenStoreTypes.PracticePartners);
 
 /** Games against bots: those of this device and those of the server. */
 export function registerBots(): void {
   registerConfigDefaults(configDefaults);
-  DependencyContainer.bind(ScreenStoreTypes.PracticeMode, PracticeModeUIStore);
+  registerExperimentDefaults(experimentDefaults);
+  DependencyContainer.bind(DomainStoreTypes.PracticePartners, PracticePartnersStore)
+    .bind(DomainStoreTypes.OpenPracticePartners, OpenPracticePartnersStore)
+    .bind(ScreenStoreTypes.PracticePartners, PracticePartnersUIStore)
+    .bind(ScreenStoreTypes.OpenPracticePartners, OpenPracticePartnersUIStore)
+    .bind(ScreenStoreTypes.PracticePartnersForcedAutostart, PracticePartnersForcedAutostartUIStore)
+    .bind(ScreenStoreTypes.OpenPracticePartnersForcedAutostart, OpenPracticePartnersForcedAutostartUIStore)
+    .bind(ScreenStoreTypes.PracticeMode, PracticeModeUIStore);
+  practicePartnerFlows.register({
+    startCreateGameFlow: options => partnerFlows().startCreateGameFlow(options),
+    startCreateGameWithConfigDialogFlow: bot => partnerFlows().startCreateGameWithConfigDialogFlow(bot),
+    startRematchFlow: (...rematch) => partnerFlows().startRematchFlow(...rematch),
+  });
+  registerDebugSections(() => import('./debug'));
   PracticeModeCell.register(() => import('./practice/PracticeModeCell'));
   registerWaysToPractise();
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
 import {
@@ -25,6 +26,18 @@ const alone = () => ({
   secondaryLabel: loc('lrm2_solo_play_cell_view_description'),
 });
 
+const challengePartner = () => {
+  void DependencyContainer.get(ScreenStoreTypes.OpenPracticePartners).startCreateOpenPracticePartnersFlow();
+  CreateGameTaxonomy.trackPracticePartnerCellPress(true);
+};
+
+const withPartner = () => ({
+  optionType: CreateGameOption.OpenPracticePartners,
+  image: Images.icon_create_practicepartner,
+  primaryLabel: loc('create_game_table_section_button_open_practice_partners_cell_title'),
+  secondaryLabel: loc('create_game_table_section_button_open_practice_partners_cell_description'),
+});
+
 const practiceGradient = ['#1A8074', AccentColors.leaf] as const;
 const cardOf = (title: string, subtitle: string) => ({
   title: loc(title),
@@ -33,26 +46,51 @@ const cardOf = (title: string, subtitle: string) => ({
   background: practiceGradient,
 });
 
-/** Against the device, in all places that offer ways to play. */
+/** One of the two stands among the ways to play: the bots of the server, or else that of the device. */
+const isWithPartners = () => DependencyContainer.find(DomainStoreTypes.OpenPracticePartners)?.showOnCreateGameList;
+const unlessWithPartners =
+  <Way,>(offer: () => Way) =>
+  () =>
+    isWithPartners() ? undefined : offer();
+const onlyWithPartners =
+  <Way,>(offer: () => Way) =>
+  () =>
+    isWithPartners() ? offer() : undefined;
+
+/** In all places that offer ways to play. */
 export function registerWaysToPractise(): void {
-  createGameRows.register(() => ({
-    ...alone(),
-    onPress() {
-      void practise(PracticeModeSource.GamesList);
-      CreateGameTaxonomy.trackPracticeModeCellPress();
-    },
-  }));
-  fabActions.register(() => ({
-    ...alone(),
-    key: 'practice_mode',
-    onPress: () => void practise(PracticeModeSource.Fab),
-  }));
-  createGameCards.register(() => ({
-    ...cardOf('create_game_solo_play_dialog_title', 'create_game_solo_play_dialog_message'),
-    item: CreateGameItem.practiceMode,
-    leftIconSrc: Images.icon_start_practice_mode,
-    onPress: () => void practise(PracticeModeSource.Fab),
-  }));
+  createGameRows.register(
+    unlessWithPartners(() => ({
+      ...alone(),
+      onPress() {
+        void practise(PracticeModeSource.GamesList);
+        CreateGameTaxonomy.trackPracticeModeCellPress();
+      },
+    })),
+    onlyWithPartners(() => ({ ...withPartner(), onPress: challengePartner })),
+  );
+  fabActions.register(
+    unlessWithPartners(() => ({
+      ...alone(),
+      key: 'practice_mode',
+      onPress: () => void practise(PracticeModeSource.Fab),
+    })),
+    onlyWithPartners(() => ({ ...withPartner(), key: 'open_practice_partners', onPress: challengePartner })),
+  );
+  createGameCards.register(
+    unlessWithPartners(() => ({
+      ...cardOf('create_game_solo_play_dialog_title', 'create_game_solo_play_dialog_message'),
+      item: CreateGameItem.practiceMode,
+      leftIconSrc: Images.icon_start_practice_mode,
+      onPress: () => void practise(PracticeModeSource.Fab),
+    })),
+    onlyWithPartners(() => ({
+      ...cardOf('create_game_list_practice_partner_title', 'open_practice_partners_confirm_dialog_message'),
+      item: CreateGameItem.openPracticePartners,
+      leftIconSrc: Images.icon_start_practice_partner,
+      onPress: challengePartner,
+    })),
+  );
 }
 
 const styles = StyleSheet.create({

@@ -9,7 +9,7 @@ import { featurePart } from '@/ui/featurePart';
 import { offlineGameList } from '@/ui/loading/offlineGameList';
 import { hasFloatingButton } from './controls/HomeFloatingButton';
 import { experimentDefaults } from './experimentDefaults';
-import { featureSections, FloatingButton } from './listSlots';
+import { featureSections, FloatingButton, GameClock, SmallGameCell } from './listSlots';
 import { GameListConstants } from './models/GameListConstants';
 import { FeatureCarouselStore } from './stores/FeatureCarouselStore';
 import { GameListStore } from './stores/GameListStore';
@@ -45,6 +45,8 @@ export function registerGamesList(): void {
   OfflineGameList.register(() => import('./controls/OfflineGameList'));
   offlineGameList.register(OfflineGameList);
   FeatureCarousel.register(() => import('./controls/FeatureCarousel'));
+  SmallGameCell.register(async () => ({ default: (await import('./controls/rows/SmallGameCell')).SmallGameCell }));
+  GameClock.register(async () => ({ default: (await import('./controls/rows/GameClock')).GameClock }));
   FloatingButton.register(() => import('./fab/Fab'));
   CreateGameButton.register(() => import('./controls/CreateGameButton'));
   featureSections.register(

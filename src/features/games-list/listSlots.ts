@@ -8,6 +8,7 @@ import type { GameModel } from '@/features/games';
 import type { UserModel } from '@/features/players';
 import { featurePart } from '@/ui/featurePart';
 import type { CarouselCellProps } from './carousel/carouselCells';
+import type { SmallGameCellProps } from './controls/rows/SmallGameCell';
 import type { FeatureRow, FeatureSection } from './models/GameListSection';
 import type { GameListSectionType } from './models/GameListSectionType';
 
@@ -118,6 +119,10 @@ export const GuildListBadge = featurePart<{ readonly user: UserModel }>('GuildLi
 
 /** Begins a game against the device, also without the network. */
 export const PracticeModeCell = featurePart<object>('PracticeModeCell');
+
+/** A game on a line of its own, and how much time its next move has, for other lists of games. */
+export const SmallGameCell = featurePart<SmallGameCellProps>('SmallGameCell');
+export const GameClock = featurePart<GameProps>('GameClock');
 
 /** Adds to the number at the top of home what is new somewhere else. Observable. */
 export const hudBadges = registry<(sum: ExplainedNumberValueFactory) => void>('hudBadges');

@@ -6,9 +6,9 @@ const bots = (...ids: readonly number[]): readonly number[] => ids;
 export const configDefaults = {
   BotIds: bots(18),
   CelebribotIds: bots(19, 20),
-  OpenPracticePartnerBotIds: bots(16, 17),
+  OpenPracticePartnerBotIds: bots(16, 17, 22, 23),
   PracticeModeBotUserId: 12,
-  PracticePartnerBotIds: bots(13, 14, 15),
+  PracticePartnerBotIds: bots(13, 14, 15, 21),
   ProfileFreshnessIntervalInSec: 600,
   SoloSeriesBotUserId: 11,
   UserDataFreshnessIntervalInSec: 60,

@@ -33,9 +33,11 @@ interface MarkProps {
   style?: StyleProp<ImageStyle>;
 }
 
+const hasPartnerIcon = () => DependencyContainer.find(DomainStoreTypes.OpenPracticePartners)?.showGamelistIcon;
+
 function iconOf(game: GameModel) {
   if (game.isPracticeMode) return Images.icon_soloplay;
-  if (game.isAgainstOpenPracticePartner) return Images.icon_practicepartner;
+  if (game.isAgainstOpenPracticePartner && hasPartnerIcon()) return Images.icon_practicepartner;
   if (game.gameType === GameType.FastPlay) return Images.icon_fastplay;
   return game.gameType === GameType.SoloSeries ? Images.icon_soloseries : undefined;
 }

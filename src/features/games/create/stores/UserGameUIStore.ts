@@ -43,6 +43,10 @@ interface RematchRequest {
   readonly gameCreateType?: string;
 }
 
+type CreationOptions = Partial<Pick<CreateGameFlowOptions, 'suppressGameNavigation' | 'onFailure'>> & {
+  readonly tellFailure?: (failure: unknown) => void;
+};
+
 const isPlayerId = (id: unknown): id is number => Number.isSafeInteger(id) && Number(id) > 0;
 
 /**
@@ -179,9 +183,10 @@ export class UserGameUIStore extends InjectableBase {
     );
   }
 
-  private async create(
+  /** Begins whatever game is asked for, while the player waits, and opens it. Features can tell failures themselves. */
+  async create(
     name: string,
-    { suppressGameNavigation: isSilent = false, onFailure }: Partial<CreateGameFlowOptions>,
+    { suppressGameNavigation: isSilent = false, onFailure, tellFailure = this.tellFailure }: CreationOptions,
     ask: () => NewGame,
   ): NewGame {
     const isSamePlayer = this.localStorageService.samePlayer();
@@ -198,7 +203,7 @@ export class UserGameUIStore extends InjectableBase {
       if (!isSamePlayer()) return undefined;
       if (!limitOf(failure)) this.loggingService.error(`${kTag} ${name}`, failure);
       if (isSilent) onFailure?.(failure);
-      else this.tellFailure(failure);
+      else tellFailure(failure);
       return undefined;
     }
   }
@@ -211,9 +216,9 @@ export class UserGameUIStore extends InjectableBase {
   }
 
   /** Tells the player why there is no game, whatever the reason. */
-  tellFailure(failure: unknown): void {
+  readonly tellFailure = (failure: unknown): void => {
     if (!this.showCreateGameError(failure)) this.show(({ showFailure }) => showFailure(failure));
-  }
+  };
 
   private show(tell: (dialogs: Awaited<ReturnType<typeof gameDialogs>>) => void): void {
     gameDialogs()

@@ -1,0 +1,69 @@
+import { botTrouble } from '../games/botGames';
+import { createGame } from '../games/createGame';
+import { gameById, gamesOf, isOver, moverOf, opponentOf } from '../games/games';
+import { moveFor } from '../games/simulatedPlayers';
+import { isAutomaton, players, type Player } from '../players';
+import { choice, memory, service, toggle } from '../service';
+import { changeExperiment, isExperimentChanged } from './experiments';
+
+const kPlanned = 'ForcedPracticePartnersAutoStart';
+/** In seconds. */
+const delays = [60, 600];
+
+const amounts = ['as they are', 'few', 'many'] as const;
+const kMany = 6;
+const waiting = memory((): { are: (typeof amounts)[number] } => ({ are: 'as they are' }));
+
+/** Who holds the first device. */
+const holder = () => players.now[0]!;
+
+const gamesWaitingFor = (player: Player) =>
+  gamesOf(player).filter(game => {
+    const opponent = opponentOf(game, player);
+    return opponent && !isAutomaton(opponent) && !isOver(game) && moverOf(game) === player.id;
+  });
+
+/** Moves in all games but one, so that others have the turn. */
+async function leaveFew(player: Player): Promise<void> {
+  for (const game of gamesWaitingFor(player).slice(1)) await moveFor(player, game);
+}
+
+async function addMany(player: Player): Promise<void> {
+  const others = players.now.filter(other => other !== player).slice(0, kMany);
+  for (const [index, other] of others.entries()) {
+    const game = { game_data: { game_lang: 'en' } };
+    const record = await createGame(other, {
+      create_type: 'UsernameSearch',
+      random_seed: 100 + index,
+      opponent_id: player.id,
+      game,
+    });
+    const created = 'id' in record ? gameById(record.id) : undefined;
+    if (created) await moveFor(other, created);
+  }
+}
+
+export default service({
+  title: 'Bots',
+  switches: {
+    'Refuse the next game': toggle(
+      () => botTrouble.now.refusesNextGame,
+      refusesNextGame => {
+        botTrouble.now.refusesNextGame = refusesNextGame;
+      },
+    ),
+    'Plan games': toggle(
+      () => isExperimentChanged(kPlanned),
+      isOn => changeExperiment(kPlanned, isOn ? { practice_partners_seconds: delays } : undefined),
+    ),
+    'Games that wait for Maya': choice(
+      amounts,
+      () => waiting.now.are,
+      async are => {
+        waiting.now.are = are;
+        if (are === 'few') await leaveFew(holder());
+        if (are === 'many') await addMany(holder());
+      },
+    ),
+  },
+});

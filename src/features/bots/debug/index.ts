@@ -1,0 +1,21 @@
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
+
+export {
+  DebugMenuSectionOpenPracticePartners,
+  DebugMenuSectionPracticeMode,
+  DebugMenuSectionPracticePartners,
+} from './sections';
+
+const tokens = {
+  basePracticePartnersStore: DomainStoreTypes.PracticePartners,
+  basePracticePartnersForcedAutostartStore: ScreenStoreTypes.PracticePartnersForcedAutostart,
+  openPracticePartnersUIStore: ScreenStoreTypes.OpenPracticePartners,
+  practiceModeUIStore: ScreenStoreTypes.PracticeMode,
+};
+registerDebugStores(tokens);
+
+declare module '@/debug/DebugMenuStores' {
+  interface DebugMenuStores extends StoresOf<typeof tokens> {}
+}

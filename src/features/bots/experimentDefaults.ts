@@ -1,0 +1,50 @@
+import { ColdLaunchOptimizations, WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
+
+const ids = (...botIds: readonly number[]): readonly number[] => botIds;
+
+/** How the bots of one kind play. Times are seconds. */
+const partners = {
+  enabled: true,
+  /** Games against them at once. */
+  active_game_limit: 3,
+  /** How long they think. */
+  playback_seconds: 10,
+  /** They begin games by themselves as long as the player has fewer against them, */
+  autostart_game_cap: 2,
+  /** and at most so many games against people wait for the player. */
+  pvp_moves_minimum: 3,
+  autostart_cooldown: 3600,
+  /** By how many games in a row the player has not answered. */
+  autostart_cooldown_array: ids(3600, 4 * 3600, 24 * 3600),
+  /** For a new player. */
+  first_autostart_delay: 600,
+  /** Who does not want to play now is left alone. */
+  allow_opt_out: true,
+};
+export type PartnerVariables = Readonly<typeof partners>;
+
+/** In seconds from the sign-in; none, and no games are planned. */
+const kNoDelays = ids();
+
+export const experimentDefaults = {
+  [ColdLaunchOptimizations.PracticePartners]: { ...partners, bot_ids: ids(13, 14, 15, 21) },
+  [ColdLaunchOptimizations.OpenPracticePartners]: {
+    ...partners,
+    /** They wait to be asked: whoever declines one bot's game would soon find another's. */
+    autostart_game_cap: 0,
+    bot_ids: ids(16, 17, 22, 23),
+    gamelist_icon_enabled: true,
+    /** They take the place of practice among the ways to play. */
+    opp_create_game_enabled: false,
+  },
+  /** Games against bots that are planned once for each player, and announced. */
+  [WarmLaunchOptimizations.ForcedPracticePartnersAutoStart]: {
+    practice_partners_seconds: kNoDelays,
+    open_practice_partners_seconds: kNoDelays,
+    extra_autostarts: 0,
+  },
+};
+
+declare module '@/core/experiments/ExperimentDefaults' {
+  interface ExperimentDefaults extends Readonly<typeof experimentDefaults> {}
+}

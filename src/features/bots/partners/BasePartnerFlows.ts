@@ -1,0 +1,109 @@
+import { runInAction } from 'mobx';
+import { GameCreateType } from '@/core/bridge/GameCreateType';
+import { GameType } from '@/core/bridge/GameType';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import type { Token } from '@/core/container/Token';
+import type { LocaleCode } from '@/core/text/LocaleCode';
+import { loc } from '@/core/text/loc';
+import { loadedWithTexts } from '@/core/text/translations';
+import { JoinedFlows } from '@/core/utils/JoinedFlows';
+import { askForKindOfGame, type BotGameOptions, type GameModel, type PracticePartnerFlows } from '@/features/games';
+import type { UserModel } from '@/features/players';
+import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { RequestFailure } from '@/net/request/RequestFailure';
+import '../texts/botTexts';
+import type { BasePracticePartnersStore } from './BasePracticePartnersStore';
+import type { PartnerGameOptions } from './PartnerGames';
+import { PracticePartnersGameContext, PracticePartnersTaxonomy } from './PracticePartnersTaxonomy';
+
+type NewGame = Promise<GameModel | undefined>;
+
+/** How players begin games against the bots of one kind. However often a game is asked for at once, it begins once. */
+export abstract class BasePartnerFlows extends InjectableBase implements PracticePartnerFlows {
+  protected abstract readonly isOpen: boolean;
+  private readonly joinedFlows = new JoinedFlows<GameModel>();
+
+  constructor(
+    name: Token<unknown>,
+    protected readonly partnersStore: BasePracticePartnersStore,
+    protected readonly userStore = inject(DomainStoreTypes.User),
+    protected readonly userGameUIStore = inject(ScreenStoreTypes.UserGame),
+    private readonly gameStore = inject(DomainStoreTypes.Game),
+  ) {
+    super(name);
+    this.awaitDependenciesAndInit([partnersStore, userStore, userGameUIStore, gameStore]);
+  }
+
+  override forgetPlayer(): void {
+    this.joinedFlows.forget();
+  }
+
+  /** Asks for the language first. */
+  startCreateGameWithConfigDialogFlow(
+    bot: UserModel,
+    createType = GameCreateType.ManualBotMatched,
+    isFromFab = false,
+    context = PracticePartnersGameContext.Manual,
+  ): NewGame {
+    return this.joinedFlows.run(`question ${bot.id}`, async () => {
+      const choice = await askForKindOfGame({
+        title: loc('create_game_list_practice_partner_title'),
+        subtitle: loc('open_practice_partners_confirm_dialog_message'),
+        opponent: bot,
+        locales: this.partnersStore.enabledLocales,
+        defaultLocale: this.userStore.loggedInUser?.defaultLocale,
+        createType,
+        taxonomyFromFAB: isFromFab,
+        hideGameModeSelection: true,
+      });
+      if (!choice) return undefined;
+      const { gameType, locale: language } = choice;
+      return this.begin({ opponentId: bot.id, createType, gameType, language, context });
+    });
+  }
+
+  startCreateGameFlow({ suppressGameNavigation, ...options }: BotGameOptions): NewGame {
+    const context = PracticePartnersGameContext.Manual;
+    return this.begin(
+      { language: this.userStore.loggedInUser?.defaultLocale, ...options, context },
+      suppressGameNavigation,
+    );
+  }
+
+  startRematchFlow(
+    game: GameModel,
+    createType: GameCreateType,
+    gameType: GameType = GameType.Classic,
+    language: LocaleCode = game.language,
+  ): NewGame {
+    const opponentId = game.opponent?.id;
+    if (opponentId === undefined) return Promise.resolve(undefined);
+    runInAction(() => (game.hasPlayerSeenGameOver = true));
+    const context = PracticePartnersGameContext.Rematch;
+    return this.begin({ opponentId, createType, gameType, language, context });
+  }
+
+  private begin(options: PartnerGameOptions, suppressGameNavigation = false): NewGame {
+    return this.joinedFlows.run(`game ${options.opponentId}`, () =>
+      this.userGameUIStore.create('practice partner', { suppressGameNavigation, tellFailure: this.tellFailure }, () =>
+        this.partnersStore.createGame(options),
+      ),
+    );
+  }
+
+  /** The same refusal says that the table is full, or that there are enough bots at it. */
+  private readonly tellFailure = (failure: unknown): void => {
+    const isRefused = failure instanceof RequestFailure && failure.status === HttpStatusCodes.PreconditionFailed412;
+    if (isRefused && !this.gameStore.isAtMaxGames) void this.showLimit();
+    else this.userGameUIStore.tellFailure(failure);
+  };
+
+  protected async showLimit(): Promise<void> {
+    PracticePartnersTaxonomy.trackTooManyGamesError(this.partnersStore.activeGameLimit, this.isOpen);
+    const { showPartnerLimit } = await loadedWithTexts(import('./partnerDialogs'));
+    showPartnerLimit();
+  }
+}

@@ -1,0 +1,109 @@
+import { runInAction } from 'mobx';
+import { afterAll, beforeEach, expect, it } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
+import { games } from '@simulator/server/games/games';
+import { makeMove } from '@simulator/server/games/playMove';
+import { controls } from '@simulator/server/control';
+import { codesOf } from '@simulator/rules/Move';
+import { pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { disturb, phone, requests } from '../../../../tools/test/player';
+
+afterAll(phone.server.close);
+beforeEach(() => phone.reset());
+
+const kMaya = 101;
+
+/** Maya begins with few games that wait for her, or with as many as she has. */
+async function play(waiting: 'few' | 'as they are' = 'few', fault?: Parameters<typeof disturb>[0]) {
+  controls['POST reset']!({ body: {} });
+  await turn('Bots', 'Games that wait for Maya', waiting);
+  if (fault) disturb(fault);
+  const played = await playInMemory();
+  void played.signIn('Maya');
+  await pass(10_000);
+  const { app } = played;
+  const gameStore = app.get(DomainStoreTypes.Game);
+  return {
+    ...played,
+    gameStore,
+    partnersStore: app.get(DomainStoreTypes.PracticePartners),
+    fetchGames: async () => {
+      void gameStore.fetchGames({ forceRefresh: true });
+      await pass(2000);
+    },
+  };
+}
+
+/** Whom the app has asked the server to let begin. */
+const begun = () =>
+  requests().flatMap(({ title, body }) => {
+    const { opponent_id, game } = (body ?? {}) as {
+      opponent_id?: number;
+      game?: { game_data: { practice_partner?: true } };
+    };
+    return title === 'POST hubix/games' && game?.game_data.practice_partner ? [opponent_id] : [];
+  });
+
+it('lets one bot begin a game for a player with little to do, and the next one only after an answer and a pause', async () => {
+  const { fetchGames, gameStore, partnersStore } = await play();
+  expect(begun()).toHaveLength(1);
+  const game = partnersStore.pendingAutostartGame!;
+  expect(game).toMatchObject({ isLocalPlayersTurn: true, isCreatedByLocalPlayer: false });
+  await pass(2 * kHourInMillis);
+  expect(begun()).toHaveLength(1);
+
+  const onServer = games.now.all.find(({ id }) => id === game.id)!;
+  makeMove(onServer, kMaya, { ...codesOf.decline(), points: 0 });
+  await fetchGames();
+  expect(gameStore.getGame(game.id)).toMatchObject({ isDeclinedByLocalPlayer: true });
+  await pass(kHourInMillis - 5 * kMinuteInMillis);
+  expect(begun()).toHaveLength(1);
+  await pass(10 * kMinuteInMillis);
+  expect(begun()).toHaveLength(2);
+});
+
+it('leaves a player alone who has enough to do, or wants no such games', async () => {
+  const { app, partnersStore, userStore } = await play('as they are');
+  expect([begun(), partnersStore.yourTurnGamesCount > partnersStore.pvpMoveThreshold]).toEqual([[], true]);
+  runInAction(() => (userStore.currentUser.playing_now_opt_out = 'true'));
+  await turn('Bots', 'Games that wait for Maya', 'few');
+  void app.get(DomainStoreTypes.Game).fetchGames({ forceRefresh: true });
+  await pass(10_000);
+  expect([begun(), partnersStore.isEligibleForAutoGameCreate, partnersStore.yourTurnGamesCount]).toEqual([[], true, 1]);
+});
+
+it.each([
+  [412, 1, 'asks again after an hour when the server says no'],
+  [500, 4, 'asks three more times when the server is in trouble'],
+])('after the status %i, %i times: %s', async (status, count) => {
+  await play('few', { route: 'POST hubix/games', status, times: 20 });
+  await pass(50 * kMinuteInMillis);
+  expect(begun()).toHaveLength(count);
+  phone.server.world.faults = [];
+  await pass(20 * kMinuteInMillis);
+  expect(begun()).toHaveLength(count + 1);
+});
+
+it('plays another game after one that has come to its end, once, whatever becomes of the answer', async () => {
+  const { fetchGames, gameStore, partnersStore } = await play();
+  const { id } = partnersStore.pendingAutostartGame!;
+  disturb({ route: 'PUT hubix/games/:id', status: 0, times: 20 });
+  const onServer = games.now.all.find(game => game.id === id)!;
+  makeMove(onServer, kMaya, { ...codesOf.pass(), points: 0 });
+  makeMove(
+    onServer,
+    onServer.playerIds.find(player => player !== kMaya)!,
+    { ...codesOf.over(kMaya), points: 0 },
+  );
+  await fetchGames();
+  await pass(kMinuteInMillis);
+  expect(begun()).toHaveLength(2);
+  expect(partnersStore.pendingAutostartGame!.opponent).toBe(gameStore.getGame(id)!.opponent);
+
+  const rematch = games.now.all.find(game => game.id === partnersStore.pendingAutostartGame!.id)!;
+  makeMove(rematch, kMaya, { ...codesOf.decline(), points: 0 });
+  await fetchGames();
+  await pass(10 * kMinuteInMillis);
+  expect(begun()).toHaveLength(2);
+});

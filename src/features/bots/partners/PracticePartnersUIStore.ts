@@ -1,0 +1,21 @@
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { BasePartnerFlows } from './BasePartnerFlows';
+
+/** Begins games against the practice partners. */
+export class PracticePartnersUIStore extends BasePartnerFlows {
+  protected get isOpen(): boolean {
+    return false;
+  }
+
+  constructor(partnersStore = inject(DomainStoreTypes.PracticePartners)) {
+    super(ScreenStoreTypes.PracticePartners, partnersStore);
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    PracticePartnersUIStore: PracticePartnersUIStore;
+  }
+}
