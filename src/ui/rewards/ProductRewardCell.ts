@@ -1,6 +1,9 @@
 import type { ImageSourcePropType, ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { featurePart } from '../featurePart';
 
+/** Of the square that a cell takes. */
+export const kProductRewardCellContainerSize = 90;
+
 export interface ProductRewardCellProps {
   productIdentifier?: string | undefined;
   /** Drawn where no product is named. */

@@ -1,30 +1,15 @@
 /** Mystery boxes: a metal, a ribbon and a "?" tile for a lock. */
-import type { Colour } from './colour.ts';
+import { type BoxMetal as BoxColours, boxMetals } from '../../../src/features/rewards/animations/boxMetals.ts';
 import { rect, round, soft } from './outline.ts';
 import { piece } from './piece.ts';
 import { sign } from './sign.ts';
 import { tile } from './tile.ts';
 
-interface Metal {
-  face: [Colour, Colour];
-  back: Colour;
-  lid: [Colour, Colour];
-  trim: [Colour, Colour];
-}
-
 export const metals = {
-  bronze: { face: ['#E9A06A', '#C06A38'], back: '#7C3A18', lid: ['#F6BE8E', '#D27D48'], trim: ['#FFE9C9', '#F6C98F'] },
-  silver: { face: ['#C3CEDF', '#8E9DB8'], back: '#53607C', lid: ['#E2E9F3', '#AEBBD0'], trim: ['#FFFFFF', '#DDE5F1'] },
-  gold: { face: ['#FFCB4D', '#F09A1E'], back: '#A85A0A', lid: ['#FFE28A', '#FFB62B'], trim: ['#FFF6D6', '#FFE3A0'] },
-  platinum: {
-    face: ['#8EDDE6', '#3E9FBF'],
-    back: '#1C5F7C',
-    lid: ['#C2F3F5', '#6CC3D8'],
-    trim: ['#FFFFFF', '#D8F6FA'],
-  },
+  ...boxMetals,
   iris: { face: ['#7E6BDB', '#5243A8'], back: '#2A1F63', lid: ['#9C8BEE', '#6A58C4'], trim: ['#FFE28A', '#FFB62B'] },
   coral: { face: ['#F0708E', '#CF3F79'], back: '#7A1742', lid: ['#FF9DB4', '#E05A8C'], trim: ['#FFE28A', '#FFB62B'] },
-} satisfies Record<string, Metal>;
+} satisfies Record<string, BoxColours>;
 
 export type BoxMetal = keyof typeof metals;
 

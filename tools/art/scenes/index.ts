@@ -8,6 +8,7 @@ import { offerScenes } from './offers.ts';
 import { ottoScenes } from './otto.ts';
 import { placeholderScenes } from './placeholders.ts';
 import { profileScenes } from './profile.ts';
+import { rewardScenes } from './rewards.ts';
 import { signInScenes } from './signIn.ts';
 
 /** A picture drawn by hand, in a box of its own size. A manifest entry names it as its `scene` and may show it larger or smaller. */
@@ -27,5 +28,6 @@ export const scenes: Record<string, Scene> = {
   ...ottoScenes,
   ...placeholderScenes,
   ...profileScenes,
+  ...rewardScenes,
   ...signInScenes,
 };

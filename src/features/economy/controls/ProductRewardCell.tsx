@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ProductRewardCellProps } from '@/ui/rewards/ProductRewardCell';
+import { kProductRewardCellContainerSize, type ProductRewardCellProps } from '@/ui/rewards/ProductRewardCell';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { RewardThumbnail } from '@/ui/progress/RewardThumbnail';
@@ -9,8 +9,6 @@ import { ProductThumbnailContext } from './ProductThumbnail';
 import { RewardsCountBadge } from './RewardsCountBadge';
 import { sparkleAnimations } from './sparkleAnimations';
 
-/** Of the square that a cell takes. */
-export const kProductRewardCellContainerSize = 90;
 const kIconSize = 60;
 
 export default function ProductRewardCell(props: ProductRewardCellProps) {

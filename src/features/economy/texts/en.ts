@@ -2,8 +2,8 @@
 export default {
   coin_product: 'Coin',
   coin_product_plural: 'Coins',
-  mystery_box_coin: 'Coin',
-  mystery_box_coin_plural: 'Coins',
+  mystery_box_coin: 'coin',
+  mystery_box_coin_plural: 'coins',
   word_coins: 'Coin',
   word_coins_plural: 'Coins',
   clubs_coin: 'Club coin',

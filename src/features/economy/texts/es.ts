@@ -1,8 +1,8 @@
 export default {
   coin_product: 'Moneda',
   coin_product_plural: 'Monedas',
-  mystery_box_coin: 'Moneda',
-  mystery_box_coin_plural: 'Monedas',
+  mystery_box_coin: 'moneda',
+  mystery_box_coin_plural: 'monedas',
   word_coins: 'Moneda',
   word_coins_plural: 'Monedas',
   clubs_coin: 'Moneda del club',

@@ -1,8 +1,8 @@
 export default {
   coin_product: 'Pièce',
   coin_product_plural: 'Pièces',
-  mystery_box_coin: 'Pièce',
-  mystery_box_coin_plural: 'Pièces',
+  mystery_box_coin: 'pièce',
+  mystery_box_coin_plural: 'pièces',
   word_coins: 'Pièce',
   word_coins_plural: 'Pièces',
   clubs_coin: 'Pièce de club',

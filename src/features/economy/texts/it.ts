@@ -1,8 +1,8 @@
 export default {
   coin_product: 'Moneta',
   coin_product_plural: 'Monete',
-  mystery_box_coin: 'Moneta',
-  mystery_box_coin_plural: 'Monete',
+  mystery_box_coin: 'moneta',
+  mystery_box_coin_plural: 'monete',
   word_coins: 'Moneta',
   word_coins_plural: 'Monete',
   clubs_coin: 'Moneta del club',

@@ -1,8 +1,8 @@
 export default {
   coin_product: 'Moeda',
   coin_product_plural: 'Moedas',
-  mystery_box_coin: 'Moeda',
-  mystery_box_coin_plural: 'Moedas',
+  mystery_box_coin: 'moeda',
+  mystery_box_coin_plural: 'moedas',
   word_coins: 'Moeda',
   word_coins_plural: 'Moedas',
   clubs_coin: 'Moeda do clube',

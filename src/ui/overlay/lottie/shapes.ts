@@ -55,6 +55,28 @@ export const polygon = (corners: readonly Point[]) => ({
   ks: still({ c: true, v: corners, i: corners.map(() => [0, 0]), o: corners.map(() => [0, 0]) }),
 });
 
+export const ellipse = (place: Point, size: Point) => ({ ty: 'el', d: 1, p: still(place), s: still(size) });
+
+/** A line through points, each with the handle that leaves it; the one that reaches it lies opposite. */
+export const curve = (points: readonly { readonly at: Point; readonly handle: Point }[]) => ({
+  ty: 'sh',
+  ks: still({
+    c: false,
+    v: points.map(({ at }) => at),
+    i: points.map(({ handle: [x, y] }) => [-x, -y]),
+    o: points.map(({ handle }) => handle),
+  }),
+});
+
+export const stroke = (colour: string, width: number) => ({
+  ty: 'st',
+  c: still([...channels(colour), 1]),
+  o: still(100),
+  w: still(width),
+  lc: 2,
+  lj: 2,
+});
+
 /** Movements of a layer by the format's names: `p` position, `s` scale in per cent, `r` rotation, `o` opacity. */
 export interface LayerMovements {
   readonly p?: object;
@@ -63,9 +85,12 @@ export interface LayerMovements {
   readonly o?: object;
 }
 
-/** Shapes of one colour, around a point of the picture. The first layer lies on top. */
-export const layer = ([x, y]: Point, shapes: readonly object[], movements: LayerMovements = {}) => ({
-  ty: 4,
+const asGroup = (shapes: readonly object[]) => ({
+  ty: 'gr',
+  it: [...shapes, { ty: 'tr', p: still([0, 0]), a: still([0, 0]), s: still([100, 100]), r: still(0), o: still(100) }],
+});
+
+const placed = ([x, y]: Point, movements: LayerMovements) => ({
   ddd: 0,
   sr: 1,
   st: 0,
@@ -78,16 +103,30 @@ export const layer = ([x, y]: Point, shapes: readonly object[], movements: Layer
     o: still(100),
     ...movements,
   },
-  shapes: [
-    {
-      ty: 'gr',
-      it: [
-        ...shapes,
-        { ty: 'tr', p: still([0, 0]), a: still([0, 0]), s: still([100, 100]), r: still(0), o: still(100) },
-      ],
-    },
-  ],
 });
+
+/** Pieces that move together, around a point of the picture. Each has a colour of its own; the first lies on top. */
+export const pieces = (place: Point, groups: readonly (readonly object[])[], movements: LayerMovements = {}) => ({
+  ...placed(place, movements),
+  ty: 4,
+  shapes: groups.map(asGroup),
+});
+
+/** Shapes of one colour, around a point of the picture. The first layer lies on top. */
+export const layer = (place: Point, shapes: readonly object[], movements: LayerMovements = {}) =>
+  pieces(place, [shapes], movements);
+
+/** Layers that move as one: the place of each is seen from `place`. They come with what moves them. */
+export const together = (
+  place: Point,
+  layers: readonly object[],
+  movements: LayerMovements,
+  /** How many layers of the animation come before these. */
+  before = 0,
+): readonly object[] => {
+  const parent = before + layers.length + 1;
+  return [...layers.map(each => ({ ...each, parent })), { ...placed(place, movements), ty: 3 }];
+};
 
 export const animation = ([w, h]: Point, length: number, layers: readonly object[]): AnimationObject => ({
   v: '5.7.0',

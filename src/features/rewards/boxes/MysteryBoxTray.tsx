@@ -1,0 +1,76 @@
+import { observer } from 'mobx-react-lite';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { kRewardsFlowMysteryBoxTrayItemSize, kRewardsFlowMysteryBoxTrayMargin } from '@/ui/animation/rewardLayout';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FittingText } from '@/ui/platform/FittingText';
+import { Fonts, semantic } from '@/ui/theme/tokens';
+import type { MysteryBoxModel } from '../models/MysteryBoxModel';
+import { MysteryBoxUtils } from './MysteryBoxUtils';
+
+interface MysteryBoxTrayProps {
+  /** Boxes that the player has not seen come yet. */
+  showUnacknowledgedBoxes?: boolean;
+  /** Without it the boxes only stand there. */
+  onBoxPress?: ((box: MysteryBoxModel) => unknown) | undefined;
+}
+
+/** The boxes that wait, side by side from the left. */
+export const MysteryBoxTray = observer(({ showUnacknowledgedBoxes = true, onBoxPress }: MysteryBoxTrayProps) => {
+  const { unclaimedMysteryBoxes } = useDependency(DomainStoreTypes.MysteryBox);
+  const boxes = unclaimedMysteryBoxes.filter(box => showUnacknowledgedBoxes || box.isAcknowledged);
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      pointerEvents={onBoxPress ? 'auto' : 'none'}
+      style={styles.tray}
+      contentContainerStyle={styles.boxes}
+    >
+      {boxes.map(box => (
+        <BoxInTray key={box.id} box={box} onPress={onBoxPress} />
+      ))}
+    </ScrollView>
+  );
+});
+
+interface BoxInTrayProps {
+  box: MysteryBoxModel;
+  onPress: MysteryBoxTrayProps['onBoxPress'];
+}
+
+const BoxInTray = observer(({ box, onPress }: BoxInTrayProps) => {
+  const assetName = useDependency(DomainStoreTypes.MysteryBox).getMysteryBoxAssetName(box.packageId);
+  const title = MysteryBoxUtils.getTitleForMysteryBoxWithAssetName(assetName);
+  return (
+    <BetterTouchableOpacity accessibilityLabel={title} onPress={() => onPress?.(box)} style={styles.slot}>
+      <View style={styles.plate}>
+        <Image
+          source={MysteryBoxUtils.getThumbnailImageForMysteryBoxWithAssetName(assetName)}
+          resizeMode="contain"
+          style={styles.picture}
+        />
+        <FittingText numberOfLines={2} style={styles.title}>
+          {box.contextualData?.subtitle || title}
+        </FittingText>
+      </View>
+    </BetterTouchableOpacity>
+  );
+});
+
+const styles = StyleSheet.create({
+  tray: { flexGrow: 0 },
+  boxes: { paddingHorizontal: kRewardsFlowMysteryBoxTrayMargin },
+  slot: { ...kRewardsFlowMysteryBoxTrayItemSize, padding: 3 },
+  plate: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingBottom: 6,
+    borderRadius: 14,
+    backgroundColor: '#FFFFFF1F',
+  },
+  picture: { width: 62, height: 54 },
+  title: { ...Fonts.label6, width: '100%', paddingHorizontal: 4, textAlign: 'center', color: semantic.textOnVelvet },
+});

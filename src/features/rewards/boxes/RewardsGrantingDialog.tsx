@@ -1,0 +1,139 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import * as ids from '@/core/catalogue/productIds';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { loc } from '@/core/text/loc';
+import type { ClaimableItemModel } from '@/features/economy';
+import { FadeInView } from '@/ui/animation/fadeViews';
+import { kRewardsFlowFadeAnimationDuration } from '@/ui/animation/rewardTimings';
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
+import type { MysteryBoxContextualData } from '../models/MysteryBoxModel';
+import { MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
+import { GrantingIntroDialog } from './GrantingIntroDialog';
+import { MysteryBoxGrantingDialog } from './MysteryBoxGrantingDialog';
+import { MysteryBoxRewardsDialog } from './MysteryBoxRewardsDialog';
+import { RewardsOverlay } from './RewardsOverlay';
+
+export interface RewardsGrantingDialogProps {
+  rewardsClaimables: readonly ClaimableItemModel[];
+  /** A box that is shown coming first. */
+  mysteryBoxPackageId?: string | undefined;
+  contextualData: MysteryBoxContextualData;
+  renderBrand?: (() => ReactNode) | undefined;
+  /** Nothing is claimed: a sample of rewards shows. */
+  debug?: boolean | undefined;
+}
+
+enum GrantPage {
+  GrantIntroDialog,
+  MysteryBoxGrant,
+  LoadingState,
+  RewardsGrant,
+  Complete,
+}
+
+const kTag = 'RewardsGrantingDialog:claimAdditionalRewards';
+
+function sampleRewards(): MysteryBoxRewardsData {
+  const rewards = new MysteryBoxRewardsData();
+  const goods = [
+    ids.kStoreCoinProductId,
+    ids.kStoreHeatMapProductId,
+    ids.kStoreHindsightProductId,
+    ids.kStoreSwapPlusProductId,
+  ];
+  DependencyContainer.get(DomainStoreTypes.MysteryBox).populateRewardsDataWithoutUserSync(rewards, {
+    ...Object.fromEntries(goods.map(id => [id, 3])),
+    tileset_solid_blue: 5,
+    [ids.kMysteryBoxDooberProductId]: 5,
+  });
+  return rewards;
+}
+
+async function claim(claimables: readonly ClaimableItemModel[]): Promise<MysteryBoxRewardsData | undefined> {
+  const claimableIds = claimables.map(({ id }) => String(id));
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
+  loggingService.leaveBreadcrumb('RewardsGrantingDialog Rewards Grant Claimable', {
+    claimableIds: claimableIds.join(','),
+  });
+  try {
+    return await DependencyContainer.get(DomainStoreTypes.MysteryBox).claim(claimableIds);
+  } catch (error) {
+    loggingService.error(kTag, error);
+    return undefined;
+  }
+}
+
+const showFailure = () =>
+  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
+    <StandardDialog
+      title={loc('mystery_box_claim_fail_title')}
+      message={loc('mystery_box_claim_fail')}
+      buttonText={loc('dialog_ok')}
+    />
+  ));
+
+/** Tells why rewards come, claims them meanwhile, and shows them. */
+export const RewardsGrantingDialog = (props: RewardsGrantingDialogProps) => {
+  const { rewardsClaimables, mysteryBoxPackageId, contextualData, renderBrand, debug = false } = props;
+  const controller = useDialogController();
+  const [page, setPage] = useState(mysteryBoxPackageId ? GrantPage.MysteryBoxGrant : GrantPage.GrantIntroDialog);
+  const [rewards, setRewards] = useState<MysteryBoxRewardsData>();
+  const claiming = useRef<Promise<MysteryBoxRewardsData | undefined>>(undefined);
+  const isGone = useRef(false);
+  const hasRewards = debug || rewardsClaimables.length > 0;
+
+  useEffect(() => {
+    isGone.current = false;
+    if (hasRewards) claiming.current ??= debug ? Promise.resolve(sampleRewards()) : claim(rewardsClaimables);
+    return () => {
+      isGone.current = true;
+    };
+  }, []);
+
+  const goToNextPage = async () => {
+    const isIntro = page === GrantPage.GrantIntroDialog || page === GrantPage.MysteryBoxGrant;
+    if (!isIntro || !hasRewards) return void controller?.dismiss();
+    setPage(GrantPage.LoadingState);
+    const claimed = await claiming.current;
+    if (isGone.current) return undefined;
+    if (!claimed) {
+      void controller?.dismiss();
+      return void showFailure();
+    }
+    setRewards(claimed);
+    return setPage(GrantPage.RewardsGrant);
+  };
+  const next = () => void goToNextPage();
+
+  if (page === GrantPage.GrantIntroDialog) {
+    return <GrantingIntroDialog {...contextualData} renderBrand={renderBrand} onDismiss={next} />;
+  }
+  if (page === GrantPage.MysteryBoxGrant) {
+    return (
+      <MysteryBoxGrantingDialog
+        mysteryBoxPackageId={mysteryBoxPackageId!}
+        contextualData={contextualData}
+        renderBrand={renderBrand}
+        onDismiss={next}
+      />
+    );
+  }
+  if (page === GrantPage.RewardsGrant) {
+    return <MysteryBoxRewardsDialog flowType="default" rewardsData={rewards} onDismiss={next} />;
+  }
+  return (
+    <RewardsOverlay onTap={() => {}}>
+      <FadeInView animationConfig={{ duration: kRewardsFlowFadeAnimationDuration }} style={styles.waiting}>
+        <LoadingSpinner />
+      </FadeInView>
+    </RewardsOverlay>
+  );
+};
+
+const styles = StyleSheet.create({ waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

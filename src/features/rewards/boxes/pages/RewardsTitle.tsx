@@ -1,0 +1,43 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { kDialogTitleAnimationDelay } from '@/ui/animation/rewardTimings';
+import { ZoomInView } from '@/ui/animation/ZoomInView';
+import { FittingText } from '@/ui/platform/FittingText';
+import { Fonts, FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
+
+interface RewardsTitleProps {
+  title: string;
+  subtitle?: string;
+  /** Art of the feature that gives the reward. */
+  renderBrand?: (() => ReactNode) | undefined;
+  /** Shows at once. */
+  isSkipping?: boolean;
+}
+
+/** What the rewards are for. */
+export const RewardsTitle = ({ title, subtitle, renderBrand, isSkipping = false }: RewardsTitleProps) => (
+  <ZoomInView
+    animationConfig={{ delay: isSkipping ? 0 : kDialogTitleAnimationDelay, duration: isSkipping ? 0 : 300 }}
+    style={styles.header}
+  >
+    {renderBrand && <View style={styles.brand}>{renderBrand()}</View>}
+    <FittingText numberOfLines={2} minimumFontScale={0.5} style={styles.title}>
+      {title}
+    </FittingText>
+    {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
+  </ZoomInView>
+);
+
+const styles = StyleSheet.create({
+  header: { alignItems: 'center', paddingTop: 32, paddingHorizontal: 20, pointerEvents: 'none' },
+  brand: { height: 90, marginBottom: 8 },
+  title: {
+    width: '100%',
+    fontFamily: FontNames.museo700,
+    fontSize: 30,
+    lineHeight: 36,
+    textAlign: 'center',
+    color: NeutralColors.white,
+  },
+  subtitle: { ...Fonts.label2, marginTop: 4, textAlign: 'center', color: semantic.textOnVelvet },
+});

@@ -1,0 +1,42 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { loc } from '@/core/text/loc';
+import { registerDebugSections } from '@/debug/debugSections';
+import { experimentDefaults } from './experimentDefaults';
+import { registerGrantedBoxes } from './rewardRegistries';
+import { MysteryBoxStore } from './stores/MysteryBoxStore';
+import { MysteryBoxUIStore } from './stores/MysteryBoxUIStore';
+import './texts/rewardTexts';
+
+export { DooberEventChallenge, type DooberEventChallengeModel } from './models/DooberEventChallenge';
+export { MysteryBoxEventReward } from './models/MysteryBoxEventReward';
+export type { MysteryBoxContextualData, MysteryBoxModel } from './models/MysteryBoxModel';
+export {
+  type MysteryBoxNormalReward,
+  MysteryBoxRewardsData,
+  type MysteryBoxSpecialReward,
+} from './models/MysteryBoxRewardsData';
+export { MysteryBoxTileReward } from './models/MysteryBoxTileReward';
+export { PreviewItemType } from './models/PreviewItemType';
+export {
+  DooberEventsProgressBarRewardsFlow,
+  type GrantedBoxes,
+  registerGrantedBoxes,
+  registerRewardDescriptions,
+  registerSpecialRewards,
+  TilesetProgressBar,
+} from './rewardRegistries';
+export type { MysteryBoxStore, MysteryBoxUIStore };
+
+/** What players are given, and the boxes that it comes in. */
+export function registerRewards(): void {
+  registerExperimentDefaults(experimentDefaults);
+  registerDebugSections(() => import('./debug'));
+  registerGrantedBoxes({ claimType: 'gift', feature: 'gift', title: () => loc('mystery_box_congrats') });
+  DependencyContainer.bind(DomainStoreTypes.MysteryBox, MysteryBoxStore).bind(
+    ScreenStoreTypes.MysteryBox,
+    MysteryBoxUIStore,
+  );
+}

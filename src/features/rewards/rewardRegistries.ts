@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { registry } from '@/core/slots/registry';
+import { featurePart } from '@/ui/featurePart';
+import type { MysteryBoxSpecialReward } from './models/MysteryBoxRewardsData';
+
+/** Rewards of a feature that have a page of their own. */
+export interface SpecialRewardKind {
+  readonly isKind: (productId: string) => boolean;
+  readonly create: (productId: string, count: number) => MysteryBoxSpecialReward;
+  /** Brings up to date what the page shows. Called before the rewards are. */
+  readonly refresh?: () => Promise<unknown>;
+}
+
+const specialRewards = registry<SpecialRewardKind>('specialRewards');
+export const registerSpecialRewards = specialRewards.register;
+export const findSpecialReward = (productId: string) => specialRewards.all().find(({ isKind }) => isKind(productId));
+
+/** What a tooltip says of a feature's rewards. */
+export interface RewardDescription {
+  readonly isKind: (productId: string) => boolean;
+  /** Asked each time, in the player's present language. */
+  readonly describe: (productId: string) => string;
+}
+
+const rewardDescriptions = registry<RewardDescription>('rewardDescriptions');
+export const registerRewardDescriptions = rewardDescriptions.register;
+export const findRewardDescription = (productId: string) =>
+  rewardDescriptions.all().find(({ isKind }) => isKind(productId));
+
+/** How the boxes of a feature announce themselves. Boxes that a feature opens itself need none. */
+export interface GrantedBoxes {
+  /** What the server gives them for: a `ClaimType`, or a challenge's type. */
+  readonly claimType: string;
+  /** The word in the analytics. */
+  readonly feature: string;
+  readonly title: () => string;
+  readonly subtitle?: () => string;
+  readonly renderBrand?: () => ReactNode;
+}
+
+const grantedBoxes = registry<GrantedBoxes>('grantedBoxes');
+export const registerGrantedBoxes = grantedBoxes.register;
+/** Challenges add "::" and their id to their type. */
+export const findGrantedBoxes = (claimType: string | undefined) =>
+  grantedBoxes.all().find(entry => entry.claimType === claimType?.split('::')[0]);
+
+/** How far a reward fills up what it belongs to. `grantedCount` rolls in. */
+export const TilesetProgressBar = featurePart<{ readonly customTilesetId: string; readonly grantedCount: number }>(
+  'TilesetProgressBar',
+);
+export const DooberEventsProgressBarRewardsFlow = featurePart<{
+  readonly grantedCount: number;
+  readonly progress: number;
+}>('DooberEventsProgressBarRewardsFlow');

@@ -1,0 +1,203 @@
+import { reaction, when } from 'mobx';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { AppEvents } from '@/core/events/AppEvents';
+import { HudWithRewardDrawerEvent } from '@/core/events/HudWithRewardDrawerEvent';
+import { loc } from '@/core/text/loc';
+import { loadedWithTexts } from '@/core/text/translations';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import type { MysteryBoxModel } from '../models/MysteryBoxModel';
+import type { MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
+import { findGrantedBoxes } from '../rewardRegistries';
+
+interface FlowRequest {
+  readonly flow: 'default' | 'claimAll';
+  readonly mysteryBoxes: readonly MysteryBoxModel[];
+  readonly title?: string | undefined;
+  readonly rewardsData?: MysteryBoxRewardsData | undefined;
+  readonly shouldHideErrorDialog?: boolean | undefined;
+  readonly onClaimResult?: ((rewards: MysteryBoxRewardsData) => unknown) | undefined;
+}
+
+/** One for every flow, so that there is one at a time. */
+const kMysteryBoxRewardsDialogKey = 'kMysteryBoxRewardsDialogKey';
+const kMysteryBoxGrantingDialogKey = 'kMysteryBoxGrantingDialogKey';
+
+/** How long a flow may wait for a drawer that opened by itself, and after what time a missing flow is reported. */
+const kDrawerTime = 3 * kSecondInMillis;
+const kWatchdogTime = 5 * kSecondInMillis;
+
+const loadOpening = () => loadedWithTexts(import('../boxes/MysteryBoxRewardsDialog'));
+const loadGranting = () => loadedWithTexts(import('../boxes/MysteryBoxGrantingDialog'));
+
+/** Opens boxes, and shows the player those that have just come. */
+export class MysteryBoxUIStore extends InjectableBase {
+  /** Of the next player it is a new one. */
+  private openFlow: object | undefined;
+  private readonly announced = new Set<number>();
+  private debugHasLoggedFailedClaim = false;
+
+  constructor(
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly mysteryBoxStore = inject(DomainStoreTypes.MysteryBox),
+    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+    private readonly popupStore = inject(ScreenStoreTypes.Popup),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+  ) {
+    super(ScreenStoreTypes.MysteryBox);
+    this.awaitDependenciesAndInit([mysteryBoxStore, dialogUIStore, popupStore]);
+  }
+
+  override async init(): Promise<void> {
+    this.eventEmitterService.addListener(AppEvents.ShowMysteryBoxGrantingDialog, this.showMysteryBoxGrantingDialog);
+    reaction(
+      () => this.mysteryBoxStore.unclaimedMysteryBoxes.filter(box => !box.isAcknowledged && box.contextualData),
+      boxes => boxes.forEach(this.announce),
+      { name: 'MysteryBoxUIStore.announce', fireImmediately: true },
+    );
+  }
+
+  override forgetPlayer(): void {
+    this.openFlow = undefined;
+    this.announced.clear();
+  }
+
+  private readonly announce = (box: MysteryBoxModel): void => {
+    if (this.announced.has(box.id)) return;
+    this.announced.add(box.id);
+    this.eventEmitterService.emit(AppEvents.ShowMysteryBoxGrantingDialog, box);
+  };
+
+  // Opening. Each answers false, and opens nothing, while another flow is open or about to be.
+
+  async claim(box: MysteryBoxModel): Promise<boolean> {
+    return this.claimList([box]);
+  }
+
+  /** The newest first. */
+  async claimAll(): Promise<boolean> {
+    await this.whenInitialized;
+    return this.claimList(this.mysteryBoxStore.unclaimedMysteryBoxes.toReversed());
+  }
+
+  async claimList(
+    mysteryBoxes: readonly MysteryBoxModel[],
+    shouldHideErrorDialog?: boolean,
+    onClaimResult?: FlowRequest['onClaimResult'],
+  ): Promise<boolean> {
+    await this.whenInitialized;
+    if (mysteryBoxes.length === 0) return false;
+    const isSeveral = mysteryBoxes.length > 1;
+    return this.displayRewardsFlowPopup({
+      flow: isSeveral ? 'claimAll' : 'default',
+      mysteryBoxes,
+      title: isSeveral ? loc('mystery_box_claim_all_title') : undefined,
+      shouldHideErrorDialog,
+      onClaimResult,
+    });
+  }
+
+  displayRewardsFlowPopup(request: FlowRequest): boolean {
+    if (this.openFlow || this.popupStore.currentDismissUniqueKey === kMysteryBoxRewardsDialogKey) return false;
+    const flow = {};
+    this.openFlow = flow;
+    void this.showRewardsFlowPopup(request, flow, this.startWatchdog());
+    return true;
+  }
+
+  private async showRewardsFlowPopup(request: FlowRequest, flow: object, watchdog: Watchdog): Promise<void> {
+    this.eventEmitterService.emit(HudWithRewardDrawerEvent.CloseDrawer);
+    await this.whenDrawerIsClosed();
+    if (this.openFlow !== flow) return;
+    this.queuePopup(kMysteryBoxRewardsDialogKey, async () => {
+      clearTimeout(watchdog);
+      try {
+        if (this.openFlow === flow) await this.showOpening(request);
+      } finally {
+        if (this.openFlow === flow) this.openFlow = undefined;
+      }
+    });
+  }
+
+  /** It is over when it has shown what it had, which may be nothing, and no dialog is left that it has opened. */
+  private queuePopup(uniqueKey: string, showAll: () => Promise<unknown>): void {
+    let end = () => {};
+    const dismissPromise = new Promise<void>(resolve => (end = resolve));
+    const show = async () => {
+      try {
+        await showAll();
+        await when(() => !this.dialogUIStore.isShowingDialog);
+      } finally {
+        end();
+      }
+    };
+    this.popupStore.queueDynamicPopup({ uniqueKey, force: true, dismissPromise, show });
+  }
+
+  private async showOpening({ flow, ...request }: FlowRequest): Promise<void> {
+    const { MysteryBoxRewardsDialog } = await loadOpening();
+    const dialog = this.dialogUIStore.show(() => <MysteryBoxRewardsDialog {...request} flowType={flow} />);
+    await dialog.whenDismissed;
+  }
+
+  /** A drawer that the app has opened by itself counts as a popup of its own. */
+  private async whenDrawerIsClosed(): Promise<void> {
+    const isOpen = () => DependencyContainer.find(ScreenStoreTypes.RewardDrawer)?.isDrawerCurrentlyAutoPopped === true;
+    if (!isOpen()) return;
+    try {
+      await when(() => !isOpen() && !this.popupStore.currentDismissUniqueKey, {
+        name: 'MysteryBoxUIStore displayRewardsFlowPopup whenReadyToShow',
+        timeout: kDrawerTime,
+      });
+    } catch {
+      const tag = 'MysteryBoxUIStore displayRewardsFlowPopup whenReadyToShow onError';
+      this.loggingService.error(tag, `isDrawerCurrentlyAutoPopped: ${isOpen()}`);
+    }
+  }
+
+  /** The first flow of a launch that does not show is reported, with what holds it back. */
+  private startWatchdog(): Watchdog {
+    if (this.debugHasLoggedFailedClaim) return undefined;
+    this.debugHasLoggedFailedClaim = true;
+    const { currentDismissUniqueKey = '' } = this.popupStore;
+    return setTimeout(() => {
+      const state = this.popupStore.debugGetPopupState();
+      const message = `Failed to show ${currentDismissUniqueKey}, PopupStore:\n${state}`;
+      this.loggingService.error('MysteryBoxUIStore.displayRewardsFlowPopup', message);
+    }, kWatchdogTime);
+  }
+
+  // Coming
+
+  readonly showMysteryBoxGrantingDialog = (box: MysteryBoxModel): void =>
+    this.queuePopup(`${kMysteryBoxGrantingDialogKey}${box.id}`, () => this.showGranting(box));
+
+  private async showGranting(box: MysteryBoxModel): Promise<void> {
+    const { contextualData, packageId } = box;
+    // Opened meanwhile, here or on another device.
+    if (!contextualData || this.mysteryBoxStore.getMysteryBoxFromClaimableId(box.id) !== box) return;
+    const { MysteryBoxGrantingDialog } = await loadGranting();
+    const renderBrand = findGrantedBoxes(box.claimable.data.claim_type)?.renderBrand;
+    const dialog = this.dialogUIStore.show(() => (
+      <MysteryBoxGrantingDialog
+        mysteryBoxPackageId={packageId}
+        contextualData={contextualData}
+        renderBrand={renderBrand}
+      />
+    ));
+    await dialog.whenDismissed;
+    this.mysteryBoxStore.markMysteryBoxAsAcknowledged(box.id);
+  }
+}
+
+type Watchdog = ReturnType<typeof setTimeout> | undefined;
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    MysteryBoxUIStore: MysteryBoxUIStore;
+  }
+}

@@ -1,0 +1,124 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useRef, useState } from 'react';
+import { type HostInstance, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { loc } from '@/core/text/loc';
+import { kRewardsFlowRewardsPopAnimationDuration } from '@/ui/animation/rewardTimings';
+import { PagingSwiper } from '@/ui/carousel/PagingSwiper';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { OverlayPrimaryButton } from '@/ui/overlay/standard/overlayButtons';
+import { kProductRewardCellContainerSize } from '@/ui/rewards/ProductRewardCell';
+import { Fonts, semantic } from '@/ui/theme/tokens';
+import { RewardsTitle } from '../boxes/pages/RewardsTitle';
+import { allRewards, type MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
+import { LandingCoins, type LandingCoinsHandle } from './LandingCoins';
+import { rewardDescription } from './rewardDescription';
+import { RewardWithTooltip } from './RewardWithTooltip';
+
+export interface MysteryBoxRewardsConclusionPageProps {
+  mysteryBoxRewardData: MysteryBoxRewardsData;
+  /** Runs when the coins among the rewards have landed. */
+  onPress: () => unknown;
+  hideTitle?: boolean | undefined;
+  /** For a title that the caller draws. */
+  reservedTitleHeight?: number | undefined;
+  itemsPerPage?: number | undefined;
+  showsButtons?: boolean | undefined;
+  carouselNextButton?: ReactNode;
+  carouselPrevButton?: ReactNode;
+  onPageChange?: ((page: number) => unknown) | undefined;
+  buttonText?: string | undefined;
+  showSummaryText?: boolean | undefined;
+}
+
+const kItemsPerPage = 9;
+const kSmallScreen = 600;
+
+/** All that the player has got, each of it with a word on what it is good for, and one button. */
+export const MysteryBoxRewardsConclusionPage = observer((props: MysteryBoxRewardsConclusionPageProps) => {
+  const { mysteryBoxRewardData, hideTitle, reservedTitleHeight, showSummaryText = true, buttonText } = props;
+  const { itemsPerPage = kItemsPerPage, onPress } = props;
+  const economyStore = useDependency(DomainStoreTypes.Economy);
+  const { height } = useWindowDimensions();
+  const isSmall = height < kSmallScreen;
+  const purse = useRef<LandingCoinsHandle>(null);
+  const rewardsArea = useRef<HostInstance>(null);
+  const [isLanding, setLanding] = useState(false);
+
+  const rewards = allRewards(mysteryBoxRewardData);
+  const coins = rewards
+    .filter(({ productIdentifier }) => economyStore.isProductCoinType(productIdentifier))
+    .reduce((sum, { grantedCount }) => sum + grantedCount, 0);
+  const perRow = rewards.length === 4 ? 2 : 3;
+  const pages = Array.from({ length: Math.ceil(rewards.length / itemsPerPage) }, (_, page) =>
+    rewards.slice(page * itemsPerPage, (page + 1) * itemsPerPage),
+  );
+  const rows = Math.max(1, ...pages.map(page => Math.ceil(page.length / perRow)));
+  const pageHeight = rows * kProductRewardCellContainerSize + (pages.length > 1 ? 30 : 0);
+
+  async function collect(): Promise<void> {
+    if (isLanding) return;
+    setLanding(true);
+    await purse.current?.land(rewardsArea.current);
+    onPress();
+  }
+
+  return (
+    <View pointerEvents="box-none" style={styles.page}>
+      {coins > 0 && (
+        <View style={styles.purse}>
+          <LandingCoins ref={purse} coins={coins} />
+        </View>
+      )}
+      {hideTitle ? (
+        <View style={{ height: reservedTitleHeight }} />
+      ) : (
+        <RewardsTitle title={loc('mystery_box_summary_title')} />
+      )}
+      <View pointerEvents="box-none" style={styles.middle}>
+        <View ref={rewardsArea} collapsable={false} style={{ height: pageHeight }}>
+          <PagingSwiper
+            loop={false}
+            height={pageHeight}
+            showsButtons={props.showsButtons && pages.length > 1}
+            nextButton={props.carouselNextButton}
+            prevButton={props.carouselPrevButton}
+            onIndexChanged={props.onPageChange}
+            paginationStyle={styles.dots}
+          >
+            {pages.map((page, pageIndex) => (
+              <View key={pageIndex} style={[styles.grid, { width: perRow === 2 ? 200 : 280 }]}>
+                {page.map((reward, index) => (
+                  <RewardWithTooltip
+                    key={reward.productIdentifier}
+                    text={rewardDescription(reward.productIdentifier)}
+                    reward={reward}
+                    delay={(pageIndex * itemsPerPage + index) * kRewardsFlowRewardsPopAnimationDuration}
+                  />
+                ))}
+              </View>
+            ))}
+          </PagingSwiper>
+        </View>
+        {showSummaryText && <Text style={styles.hint}>{loc('mystery_box_tooltip_prompt')}</Text>}
+      </View>
+      <View style={{ paddingBottom: isSmall ? 24 : 40 }}>
+        <OverlayPrimaryButton
+          keepOpenOnPress
+          disabled={isLanding}
+          text={buttonText ?? loc('mystery_box_collect')}
+          onPress={() => void collect()}
+        />
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  purse: { paddingTop: 10, pointerEvents: 'none' },
+  middle: { flex: 1, justifyContent: 'center' },
+  grid: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'center', justifyContent: 'center' },
+  dots: { bottom: 4 },
+  hint: { ...Fonts.label3, marginTop: 16, textAlign: 'center', color: semantic.textOnVelvet, opacity: 0.85 },
+});
