@@ -1,9 +1,11 @@
 import * as ids from '@/core/catalogue/productIds';
 import { CoinProductType } from '@/features/economy/models/CoinProductType';
+import { boxAssetNames } from '@/features/rewards/boxes/boxProducts';
 import { initialGrants, kInitialGrantFtueSoloSeriesEnergyPackage } from '@/features/economy/models/initialGrants';
 import { memory, now } from './service';
+import { tileSetIds } from './tileSets';
 
-const { Coin, Consumable, Durable, Energy, StackingExpiry } = CoinProductType;
+const { Coin, Consumable, Durable, Energy, IVRA, StackingExpiry, Tileset } = CoinProductType;
 
 /** While a player holds it, the daily pack rests. */
 export const kDailyPackRest = `daily_pack${ids.kCooldownSuffix}`;
@@ -24,6 +26,8 @@ const types: Readonly<Record<string, CoinProductType>> = {
   [ids.kStoreNoAdsProductId]: Durable,
   [ids.kStoreHiderProductId]: Durable,
   ...Object.fromEntries(initialGrants.map(({ flag }) => [flag, Durable])),
+  ...Object.fromEntries(boxAssetNames.map(name => [name, IVRA])),
+  ...Object.fromEntries(tileSetIds.map(id => [id, Tileset])),
 };
 
 export const typeOf = (productId: string): CoinProductType => types[productId] ?? Consumable;
@@ -42,6 +46,9 @@ export type ServerPackage = {
   /** Milliseconds. */
   updatedAt: number;
 };
+
+/** The package in which a box is given. */
+export const boxPackageId = (assetName: string): string => `lrm3_${assetName}`;
 
 type Price = Pick<ServerPackage, 'coins' | 'dollars'>;
 const pack = (id: string, thumbnail: string, contents: Contents, price: Price = {}) => ({
@@ -103,6 +110,7 @@ const all = [
     { coins: 5 },
   ),
   pack(kInitialGrantFtueSoloSeriesEnergyPackage, 'pack_tickets_small', { [ids.kSoloChallengeTokenProductId]: 3 }),
+  ...boxAssetNames.map(name => pack(boxPackageId(name), name, { [name]: 1 })),
   pack(kPushReward, 'pack_coins_small', { [ids.kMysteryBoxCoinProductId]: 50 }),
   ...initialGrants.map(({ packageId, flag }) =>
     pack(packageId, 'pack_coins_small', { ...welcome[packageId], [flag]: 1 }),

@@ -4,13 +4,19 @@ import { CoinProductType } from '@/features/economy/models/CoinProductType';
 import { kDailyPackRest, kPushReward, packages, productIds, typeOf, type Contents } from './catalogue';
 import type { Player } from './players';
 import { publish } from './realtime';
+import { rolled } from './boxes';
 import { memory, now, type Scenario } from './service';
+import { tileBoxOf } from './tileSets';
 
 type Item = { uses: number; expires?: string; readonly created_at: string };
 type Claimable = { readonly id: number; readonly data: ClaimableData };
 type ClaimableData = { readonly claim_type: string; readonly package_identifier: string };
+type Claimed = { readonly data: ClaimableData; readonly package: object };
 
-const { Coin, Durable, StackingExpiry } = CoinProductType;
+/** No two players have a reward with the same id. */
+const rewardIds = memory(() => ({ last: 5000 }));
+
+const { Coin, Durable, IVRA, StackingExpiry, Tileset } = CoinProductType;
 
 const kCoins = 1250;
 /** Whoever has a higher id has come after the world began. */
@@ -34,8 +40,14 @@ export class Purse {
   /** What was given under which throttle. */
   readonly grants = new Set<string>();
 
+  constructor(private readonly playerId: number) {}
+
   add(productId: string, quantity: number): void {
     const type = typeOf(productId);
+    if (type === Tileset) {
+      tileBoxOf({ id: this.playerId }).add(productId, quantity);
+      return;
+    }
     if (type === Coin) {
       this.coins += quantity;
       return;
@@ -53,21 +65,30 @@ export class Purse {
     for (const [productId, quantity] of Object.entries(contents)) this.add(productId, quantity);
   }
 
+  /** What was in boxes that are open, by the id of the reward. */
+  private readonly opened = new Map<number, Claimed>();
+
   /** A reward that waits to be claimed. */
   promise(claim_type: string, package_identifier: string): void {
-    const id = Math.max(5000, ...this.claimables.map(claimable => claimable.id)) + 1;
+    const id = (rewardIds.now.last += 1);
     this.claimables = [...this.claimables, { id, data: { claim_type, package_identifier } }];
   }
 
-  /** Pays a waiting reward once: what was in it, or nothing for one that was paid before. */
-  claim(id: number): { data: ClaimableData; package: object } | undefined {
+  /**
+   * Pays a waiting reward once: what was in it, or nothing for one that was paid before. What was in a box is said again to
+   * whoever asks again.
+   */
+  claim(id: number): Claimed | undefined {
     const claimable = this.claimables.find(each => each.id === id);
-    if (!claimable) return undefined;
+    if (!claimable) return this.opened.get(id);
     const { data } = claimable;
-    const contents = packages.now.get(data.package_identifier)?.contents ?? {};
+    const inside = packages.now.get(data.package_identifier)?.contents ?? {};
+    const contents = rolled(inside);
     this.claimables = this.claimables.filter(each => each !== claimable);
     this.addAll(contents);
-    return { data, package: { ...contents, claimed_package: data.package_identifier } };
+    const claimed = { data, package: { ...contents, claimed_package: data.package_identifier } };
+    if (contents !== inside) this.opened.set(id, claimed);
+    return claimed;
   }
 
   /** All of it: the app forgets what is left out. */
@@ -82,10 +103,10 @@ export class Purse {
 
 /** Those who have played for years own something of everything, newcomers nothing. */
 function purseFor(playerId: number, scenario: Scenario): Purse {
-  const purse = new Purse();
+  const purse = new Purse(playerId);
   if (scenario === 'newcomer' || playerId > kLastOldPlayer) return purse;
   for (const [index, productId] of productIds.entries()) {
-    if (!notOwned.some(each => each === productId)) purse.add(productId, 2 + (index % 9));
+    if (!notOwned.some(each => each === productId) && typeOf(productId) !== IVRA) purse.add(productId, 2 + (index % 9));
   }
   purse.coins = kCoins;
   if (playerId === kMaya) for (const type of Object.values(ClaimType)) purse.promise(type, kPushReward);

@@ -13,6 +13,7 @@ import {
   type ServerPackage,
 } from '../catalogue';
 import { players, type Player } from '../players';
+import { claimFate } from '../boxes';
 import { purseOf, tellPurse, type Purse } from '../purses';
 import { unseal } from '../sealed';
 import { action, choice, memory, named, now, refuse, service, type Request } from '../service';
@@ -94,12 +95,14 @@ function use(player: Player, { body }: Request) {
 
 /** By claimable id; what was paid before is left out. */
 function claim(player: Player, { body }: Request) {
+  if (claimFate.now === 'is refused') return refuse(422, { message: 'The rewards are not given out now' });
   const purse = purseOf(player);
   const ids = String(body?.claimable_ids ?? '').split(',');
   const claimed = ids.flatMap(id => {
     const entry = purse.claim(Number(id));
     return entry ? [[id, [entry]]] : [];
   });
+  if (claimFate.now === 'is paid, but never confirmed') return refuse(504, { message: 'The answer got lost' });
   tellPurse(player);
   return Object.fromEntries(claimed) as object;
 }

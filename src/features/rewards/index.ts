@@ -4,6 +4,8 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
 import { registerDebugSections } from '@/debug/debugSections';
+import { featurePart } from '@/ui/featurePart';
+import type { MysteryBoxTrayProps } from './boxes/MysteryBoxTray';
 import { experimentDefaults } from './experimentDefaults';
 import { registerGrantedBoxes } from './rewardRegistries';
 import { MysteryBoxStore } from './stores/MysteryBoxStore';
@@ -30,8 +32,12 @@ export {
 } from './rewardRegistries';
 export type { MysteryBoxStore, MysteryBoxUIStore };
 
+/** The boxes that wait, for whoever gives them a place. */
+export const MysteryBoxTray = featurePart<MysteryBoxTrayProps>('MysteryBoxTray');
+
 /** What players are given, and the boxes that it comes in. */
 export function registerRewards(): void {
+  MysteryBoxTray.register(() => import('./boxes/MysteryBoxTray'));
   registerExperimentDefaults(experimentDefaults);
   registerDebugSections(() => import('./debug'));
   registerGrantedBoxes({ claimType: 'gift', feature: 'gift', title: () => loc('mystery_box_congrats') });

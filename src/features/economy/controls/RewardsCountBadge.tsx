@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextProps, type TextStyle, View, type ViewStyle } from 'react-native';
 import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
+import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 
 export interface RewardsCountBadgeProps {
   count: number;
@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 14,
     borderColor: NeutralColors.white,
-    backgroundColor: MainColors.badge,
+    backgroundColor: AccentColors.azure,
   },
   count: { fontFamily: FontNames.museo500, color: NeutralColors.white },
 });

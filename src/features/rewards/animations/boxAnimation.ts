@@ -75,7 +75,7 @@ const lidMovement: LayerMovements = {
   p: moving(
     [
       [kLidOff, [0, kLidHeight, 0]],
-      [kLidOff + 15, [14, kLidHeight - 50, 0]],
+      [kLidOff + 15, [14, kLidHeight - 40, 0]],
       [kLidOff + 42, [-2, kLidHeight - 22, 0]],
     ],
     curves.inOut,
@@ -110,10 +110,10 @@ const beam = layer(
     polygon([
       [-40, 0],
       [40, 0],
-      [78, -110],
-      [-78, -110],
+      [64, -76],
+      [-64, -76],
     ]),
-    gradientFill('#FFE9A8B3', '#FFE9A800', [0, 0], [0, -105]),
+    gradientFill('#FFE9A8B3', '#FFE9A800', [0, 0], [0, -74]),
   ],
   {
     o: moving([

@@ -36,7 +36,7 @@ const diamond = ([x, y]: Point, reach: number): Piece[] => {
 /** Boxes of one metal differ in their fittings, and each has those of the simpler ones. */
 const gradeOf = (name: string): number => {
   if (/gold|platinum|_0[478]$/.test(name)) return 3;
-  if (/_03$/.test(name)) return 2;
+  if (name.endsWith('_03')) return 2;
   return /_02$|silver/.test(name) ? 1 : 0;
 };
 

@@ -132,5 +132,5 @@ const styles = StyleSheet.create({
     marginTop: -slotHeight,
     marginLeft: -slotWidth,
   },
-  picture: { flex: 1, transform: [{ scale: 1.15 }] },
+  picture: { flex: 1, transform: [{ scale: 1.5 }] },
 });

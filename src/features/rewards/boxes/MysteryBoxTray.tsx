@@ -9,7 +9,7 @@ import { Fonts, semantic } from '@/ui/theme/tokens';
 import type { MysteryBoxModel } from '../models/MysteryBoxModel';
 import { MysteryBoxUtils } from './MysteryBoxUtils';
 
-interface MysteryBoxTrayProps {
+export interface MysteryBoxTrayProps {
   /** Boxes that the player has not seen come yet. */
   showUnacknowledgedBoxes?: boolean;
   /** Without it the boxes only stand there. */
@@ -39,6 +39,8 @@ interface BoxInTrayProps {
   box: MysteryBoxModel;
   onPress: MysteryBoxTrayProps['onBoxPress'];
 }
+
+export default MysteryBoxTray;
 
 const BoxInTray = observer(({ box, onPress }: BoxInTrayProps) => {
   const assetName = useDependency(DomainStoreTypes.MysteryBox).getMysteryBoxAssetName(box.packageId);

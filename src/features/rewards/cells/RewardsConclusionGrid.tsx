@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { kRewardsFlowRewardsPopAnimationDuration } from '@/ui/animation/rewardTimings';
 import type { ProductRewardCellProps } from '@/ui/rewards/ProductRewardCell';
-import { allRewards, type MysteryBoxNormalReward, type MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
+import { allRewards, type MysteryBoxNormalReward, type ShownRewards } from '../models/MysteryBoxRewardsData';
 import {
   MysteryBoxProductRewardCell,
   type RewardPress,
@@ -15,7 +15,7 @@ export const cellPropsOf = (reward: MysteryBoxNormalReward): ProductRewardCellPr
 };
 
 interface RewardsConclusionGridProps {
-  rewardsData: MysteryBoxRewardsData;
+  rewardsData: ShownRewards;
   onRewardPress?: RewardPress | undefined;
   /** For all cells; they win over what the rewards say. */
   rewardOverrideProps?: Partial<ProductRewardCellProps> | undefined;

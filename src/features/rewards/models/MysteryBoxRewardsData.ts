@@ -30,7 +30,6 @@ export class MysteryBoxRewardsData {
   claimResponse?: ClaimAnswer | null;
 }
 
-export const allRewards = ({ normalRewards, specialRewards }: MysteryBoxRewardsData) => [
-  ...normalRewards,
-  ...specialRewards,
-];
+export type ShownRewards = Pick<MysteryBoxRewardsData, 'normalRewards' | 'specialRewards'>;
+
+export const allRewards = ({ normalRewards, specialRewards }: ShownRewards) => [...normalRewards, ...specialRewards];

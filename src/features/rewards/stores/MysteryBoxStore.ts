@@ -199,7 +199,7 @@ export class MysteryBoxStore extends InjectableBase {
   /** Brings up to date first what the rewards fill up. */
   async populateRewardsData(rewards: MysteryBoxRewardsData, products: Products): Promise<void> {
     const kinds = new Set(countsOf(products).map(([productId]) => findSpecialReward(productId)));
-    const refresh = async () => Promise.all([...kinds].map(kind => kind?.refresh?.()));
+    const refresh = async () => Promise.all([...kinds].map(async kind => kind?.refresh?.()));
     await refresh().catch((error: unknown) => this.loggingService.warn('MysteryBoxStore populateRewardsData', error));
     this.populateRewardsDataWithoutUserSync(rewards, products);
   }

@@ -19,7 +19,6 @@ interface MysteryBoxRewardsGridProps {
 /** Milliseconds after the last reward has come. */
 const kTimeToLook = 2600;
 const kLowWindow = 700;
-const onlyNormal = { specialRewards: [] };
 
 /** The rewards rise from the box. */
 export const MysteryBoxRewardsGrid = (props: MysteryBoxRewardsGridProps) => {
@@ -34,7 +33,10 @@ export const MysteryBoxRewardsGrid = (props: MysteryBoxRewardsGridProps) => {
   return (
     <View pointerEvents="box-none" style={styles.page}>
       <View style={styles.rewards}>
-        <RewardsConclusionGrid rewardsData={{ ...rewardsData, ...onlyNormal }} style={styles.grid} />
+        <RewardsConclusionGrid
+          rewardsData={{ normalRewards: rewardsData.normalRewards, specialRewards: [] }}
+          style={styles.grid}
+        />
       </View>
       <View style={[styles.box, { height: height < kLowWindow ? 150 : 250 }]}>
         {assetName !== undefined && <BoxPicture assetName={assetName} phase="open" style={styles.picture} />}

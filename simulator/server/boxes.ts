@@ -1,0 +1,50 @@
+import * as ids from '@/core/catalogue/productIds';
+import { isBoxAssetName } from '@/features/rewards/boxes/boxProducts';
+import { boxContents } from '@/features/rewards/experimentDefaults';
+import { PreviewItemType } from '@/features/rewards/models/PreviewItemType';
+import type { Contents } from './catalogue';
+import { memory } from './service';
+import { tileSetIds } from './tileSets';
+
+const powerUps = [
+  ids.kStoreHeatMapProductId,
+  ids.kStoreHindsightProductId,
+  ids.kStoreSwapPlusProductId,
+  ids.kStoreWordFinderProductId,
+];
+
+const oneOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
+const between = (least: number, most: number): number => least + Math.floor(Math.random() * (most - least + 1));
+
+/** The goods that a kind of content stands for. */
+const goods: Readonly<Record<string, () => string>> = {
+  [PreviewItemType.Coin]: () => ids.kMysteryBoxCoinProductId,
+  [PreviewItemType.CustomTile]: () => oneOf(tileSetIds),
+  [PreviewItemType.Foresight]: () => ids.kStoreForesightPowerupProductId,
+  [PreviewItemType.Powerup]: () => oneOf(powerUps),
+  [PreviewItemType.SoloChallenge]: () => ids.kSoloChallengeTokenProductId,
+};
+
+function roll(name: string): Contents {
+  const sums: Record<string, number> = {};
+  if (!isBoxAssetName(name)) return sums;
+  for (const { name: kind, min, max } of boxContents[name].roll_preview) {
+    const count = between(min, max);
+    const isMixed = kind === PreviewItemType.Powerup;
+    for (let piece = 0; piece < (isMixed ? count : Math.min(1, count)); piece += 1) {
+      const productId = goods[kind]?.();
+      if (productId) sums[productId] = (sums[productId] ?? 0) + (isMixed ? 1 : count);
+    }
+  }
+  return sums;
+}
+
+/** What becomes of the next claims. */
+export const claimFates = ['is paid', 'is paid, but never confirmed', 'is refused'] as const;
+export const claimFate = memory<(typeof claimFates)[number]>(() => 'is paid');
+
+/** The contents of a package; what is in a box is decided when it is opened. */
+export function rolled(contents: Contents): Contents {
+  const box = Object.keys(contents).find(isBoxAssetName);
+  return box ? roll(box) : contents;
+}

@@ -1,0 +1,50 @@
+import * as ids from '@/core/catalogue/productIds';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { registerDebugDialogs } from '@/debug/tools/debugDialogs';
+import { MysteryBoxPreviewDialog } from '../boxes/MysteryBoxPreviewDialog';
+import { MysteryBoxRewardsDialog } from '../boxes/MysteryBoxRewardsDialog';
+import { RewardsGrantingDialog } from '../boxes/RewardsGrantingDialog';
+import { boxContents } from '../experimentDefaults';
+import { MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
+
+const context = { feature: 'debug', title: 'A word from Otto', subtitle: 'Seven arms full of rewards' };
+
+function manyRewards(): MysteryBoxRewardsData {
+  const rewards = new MysteryBoxRewardsData();
+  const goods = [
+    ids.kMysteryBoxCoinProductId,
+    ids.kStoreHeatMapProductId,
+    ids.kStoreHindsightProductId,
+    ids.kStoreSwapPlusProductId,
+    ids.kStoreWordFinderProductId,
+    ids.kStoreForesightPowerupProductId,
+    ids.kSoloChallengeTokenProductId,
+    ids.kQuickPlayEventsEnergyProductId,
+    ids.kGuildsCoin,
+    ids.kStoreTileBoostPowerupProductId,
+    'tileset_coral',
+  ];
+  const store = DependencyContainer.get(DomainStoreTypes.MysteryBox);
+  store.populateRewardsDataWithoutUserSync(rewards, Object.fromEntries(goods.map(id => [id, 3])));
+  return rewards;
+}
+
+registerDebugDialogs(
+  {
+    name: 'Mystery Box Preview',
+    dialog: () => (
+      <MysteryBoxPreviewDialog assetName="mystery_box_gold_06" rewards={boxContents.mystery_box_gold_06.roll_preview} />
+    ),
+  },
+  {
+    name: 'Mystery Box Rewards',
+    isMultiStep: true,
+    dialog: () => <MysteryBoxRewardsDialog assetName="mystery_box_gold_06" rewardsData={manyRewards()} />,
+  },
+  {
+    name: 'Rewards Granting Dialog',
+    isMultiStep: true,
+    dialog: () => <RewardsGrantingDialog debug rewardsClaimables={[]} contextualData={context} />,
+  },
+);
