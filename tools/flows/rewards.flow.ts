@@ -1,0 +1,33 @@
+import { equal } from 'node:assert/strict';
+import { setTimeout as sleep } from 'node:timers/promises';
+import { flow } from './flow.ts';
+import { signIn } from './signIn.ts';
+
+flow('A box comes, opens and pays what it says', async ({ open }) => {
+  const device = await open();
+  await signIn(device);
+  const panel = await device.openPanel('Server');
+  const boxes = panel.locator('section', { hasText: 'Mystery boxes' }).last();
+  await boxes.getByRole('button', { name: 'Give it', exact: true }).click();
+  await device.sees('You earned it!');
+  await device.picture('coming');
+  await device.press('Bronze box');
+  await device.sees('Skip all');
+  await sleep(500);
+  await device.picture('open');
+  await device.press('Next');
+  await device.sees('Look what was inside!');
+  const count = Number(
+    (
+      await device.app
+        .getByText(/^x\d+$/)
+        .first()
+        .innerText()
+    ).slice(1),
+  );
+  await sleep(500);
+  await device.press('Collect');
+  await device.sees((1250 + count).toLocaleString('en'));
+  await device.seesNo('Mystery boxes');
+  equal(await device.app.getByText('Bronze box').count(), 0);
+});
