@@ -5,6 +5,8 @@ import { ProfileHeaderSettingsButton } from '@/shell/headers/featureParts';
 import { PlayerProfileScreenOptions, TabbedProfileScreenOptions } from '@/shell/headers/profileScreenOptions';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { knownNews } from './knownNews';
+import { profileNews } from './profileSlots';
 import { MyProfileScreenStore } from './stores/MyProfileScreenStore';
 
 export * from './profileSlots';
@@ -25,6 +27,7 @@ export function registerProfile(): void {
     },
   });
   ProfileHeaderSettingsButton.register(() => import('./controls/ProfileHeaderSettingsButton'));
+  profileNews.register(...knownNews);
   hudBadges.register(sum => {
     const { value } = DependencyContainer.get(ScreenStoreTypes.MyProfile).hudAvatarBadge;
     sum.addValue({ value, explanation: 'Badges from the profile' });

@@ -66,8 +66,5 @@ export interface FriendsRelocation {
 
 export const friendsRelocation = slot<FriendsRelocation | undefined>('friendsRelocation', undefined);
 
-/** What a press on the player's own picture does. Observable; nothing while the picture only shows. */
-export const ownPicturePress = slot<() => (() => unknown) | undefined>('ownPicturePress', () => undefined);
-
 /** Stands at the end of the player's own profile. */
 export const OwnProfileFooter = featurePart<object>('OwnProfileFooter');

@@ -23,6 +23,7 @@ export const PlayerProfileScreenOptions: HeaderOptions = screen => ({
   headerRight: () =>
     paramsOf(screen).optionsClicked && (
       <HeaderRightButton
+        accessibilityLabel={loc('profile_view_options')}
         icon_off={Images.icon_options_off}
         icon_on={Images.icon_options_on}
         iconStyle={styles.icon}

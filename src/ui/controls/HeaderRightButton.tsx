@@ -8,11 +8,12 @@ interface HeaderRightButtonProps {
   icon_on: ImageSourcePropType;
   iconStyle?: StyleProp<ViewStyle>;
   onPress?: PressHandler;
+  accessibilityLabel?: string;
 }
 
 /** An icon at the right end of a header. */
-export const HeaderRightButton = ({ icon_off, icon_on, iconStyle, onPress }: HeaderRightButtonProps) => (
-  <ImageButton normal={icon_off} pressed={icon_on} hitSlop={15} onPress={onPress} style={[styles.button, iconStyle]} />
+export const HeaderRightButton = ({ icon_off, icon_on, iconStyle, ...props }: HeaderRightButtonProps) => (
+  <ImageButton {...props} normal={icon_off} pressed={icon_on} hitSlop={15} style={[styles.button, iconStyle]} />
 );
 
 const styles = StyleSheet.create({ button: { width: 25, marginRight: 11 } });

@@ -7,9 +7,8 @@ import { ScreenBackground } from '@/ui/layout/ScreenBackground';
 import { VelvetGround } from '@/ui/layout/VelvetGround';
 import { FittingText } from '@/ui/platform/FittingText';
 import { boxShadows, Fonts, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
-import { comingTabs, type ComingFeature } from './comingFeatures';
+import type { ComingFeature } from './comingFeatures';
 import './texts/homeTexts';
-import { TabHeader } from './TabHeader';
 import { TileWord } from '@/ui/controls/TileWord';
 
 /** Keeps the place of a part of the game that is still to come, and says so. */
@@ -19,7 +18,6 @@ export default observer(function ComingSoonScreen() {
   return (
     <ScreenBackground>
       <StatusBar barStyle="light-content" />
-      {name in comingTabs && <TabHeader title={loc(comingTabs[name as keyof typeof comingTabs])} />}
       <View style={styles.page}>
         <VelvetGround />
         <ScrollView contentContainerStyle={styles.content}>

@@ -20,10 +20,12 @@ export function registerHomePlaceholders(): void {
     ScreenStoreTypes.InGameEvents,
     InGameEventsUIStore,
   );
-  const tabs = Object.keys(comingTabs).map(tab => [tab, { load }]);
+  const tabs = Object.keys(comingTabs).map(tab => [tab, { load: () => import('./ComingSoonTab') }]);
   registerRoutes(NavigationRouteName.Home, Object.fromEntries(tabs));
   registerRoutes(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.EditProfile]: { load, options: () => ({ title: loc('placeholder_edit_profile') }) },
     [NavigationRouteName.Settings]: { load, options: () => ({ title: loc('placeholder_settings') }) },
+    // Where it is no tab, the player's profile leads there.
+    [NavigationRouteName.Social]: { load, options: () => ({ title: loc(comingTabs.Social) }) },
   });
 }

@@ -22,4 +22,12 @@ export class InventoryTaxonomy {
       family: productId,
       genus: method,
     });
+
+  static trackProfileScreenAvatarClicked = () =>
+    DependencyContainer.get(DomainStoreTypes.Analytics).count({
+      counter: Taxonomy.flows,
+      kingdom: 'inventory',
+      phylum: 'profile_avatar',
+      class: Taxonomy.clicked,
+    });
 }

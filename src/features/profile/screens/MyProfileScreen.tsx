@@ -14,7 +14,8 @@ import { spacing } from '@/ui/theme/tokens';
 import { ProfileSection } from '../controls/ProfileSection';
 import { TopStreaksSection } from '../controls/TopStreaksSection';
 import { UpdateInfoSection } from '../controls/UpdateInfoSection';
-import { OwnProfileFooter, ownPicturePress, ownProfileCards, type OwnProfileCard } from '../profileSlots';
+import { ownPicturePress } from '../ownPicturePress';
+import { OwnProfileFooter, ownProfileCards, type OwnProfileCard } from '../profileSlots';
 import { ProfileTaxonomy } from '../ProfileTaxonomy';
 import { BasicStats } from '../statistics/BasicStats';
 import { CompetitiveStats } from '../statistics/CompetitiveStats';
@@ -40,7 +41,7 @@ export const MyProfileScreen = observer(function MyProfileScreen() {
     <ScrollView contentContainerStyle={styles.content}>
       <ProfileSection
         user={loggedInUser}
-        onAvatarPress={ownPicturePress.get()() ?? null}
+        onAvatarPress={ownPicturePress()}
         onEditPress={open(NavigationRouteName.EditProfile)}
         onHelpPress={openHelp}
         onSettingsPress={openSettings}

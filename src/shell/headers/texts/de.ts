@@ -4,5 +4,6 @@ export default {
   dictionary_root_vc_title: 'Wörterbuch',
   profile_frames_screen_title: 'Profilrahmen',
   profile_report_web_view_header_title: 'Melden',
+  profile_view_options: 'Mehr zu dieser Person',
   profile_view_title: 'Profil',
 };

@@ -4,5 +4,6 @@ export default {
   dictionary_root_vc_title: 'Dictionary',
   profile_frames_screen_title: 'Profile frames',
   profile_report_web_view_header_title: 'Report',
+  profile_view_options: 'More about this player',
   profile_view_title: 'Profile',
 };

@@ -4,5 +4,6 @@ export default {
   dictionary_root_vc_title: 'Diccionario',
   profile_frames_screen_title: 'Marcos de perfil',
   profile_report_web_view_header_title: 'Denunciar',
+  profile_view_options: 'Más sobre este jugador',
   profile_view_title: 'Perfil',
 };

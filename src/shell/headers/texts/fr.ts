@@ -4,5 +4,6 @@ export default {
   dictionary_root_vc_title: 'Dictionnaire',
   profile_frames_screen_title: 'Cadres de profil',
   profile_report_web_view_header_title: 'Signaler',
+  profile_view_options: 'Plus sur cette personne',
   profile_view_title: 'Profil',
 };

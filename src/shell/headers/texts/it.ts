@@ -4,5 +4,6 @@ export default {
   dictionary_root_vc_title: 'Dizionario',
   profile_frames_screen_title: 'Cornici del profilo',
   profile_report_web_view_header_title: 'Segnala',
+  profile_view_options: 'Altro su questa persona',
   profile_view_title: 'Profilo',
 };

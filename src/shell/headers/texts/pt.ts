@@ -4,5 +4,6 @@ export default {
   dictionary_root_vc_title: 'Dicionário',
   profile_frames_screen_title: 'Molduras de perfil',
   profile_report_web_view_header_title: 'Denunciar',
+  profile_view_options: 'Mais sobre esta pessoa',
   profile_view_title: 'Perfil',
 };

@@ -1,0 +1,20 @@
+import { useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { loc } from '@/core/text/loc';
+import { comingTabs } from './comingFeatures';
+import ComingSoonScreen from './ComingSoonScreen';
+import './texts/homeTexts';
+import { TabHeader } from './TabHeader';
+
+/** Tabs have no header but their own. */
+export default observer(function ComingSoonTab() {
+  return (
+    <View style={styles.tab}>
+      <TabHeader title={loc(comingTabs[useRoute().name as keyof typeof comingTabs])} />
+      <ComingSoonScreen />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ tab: { flex: 1 } });

@@ -1,0 +1,31 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { InventoryTaxonomy } from '@/features/economy';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import './neighbours';
+
+const navigate = (routeName: NavigationRouteName, params?: object) =>
+  void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName, params });
+
+/** Frames are sold in the store's tab for what is dear. */
+const openStore = () =>
+  navigate(NavigationRouteName.SecondaryStore, {
+    hideHeader: true,
+    isSecondaryScreen: true,
+    tabKey: 'Premiums',
+    taxonomyContext: 'choose_frame',
+  });
+
+function openFrames(): void {
+  InventoryTaxonomy.trackProfileScreenAvatarClicked();
+  navigate(NavigationRouteName.ProfileFrames);
+}
+
+/** What a press on the player's own picture does; null while there is no frame to choose. Observable. */
+export function ownPicturePress(): (() => void) | null {
+  const inventoryUIStore = DependencyContainer.find(ScreenStoreTypes.Inventory);
+  if (!inventoryUIStore) return null;
+  if (!inventoryUIStore.isV2Enabled) return openStore;
+  return DependencyContainer.find(ScreenStoreTypes.ProfileFrames)?.isProfileFramesV2 ? openFrames : null;
+}
