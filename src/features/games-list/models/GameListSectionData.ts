@@ -53,13 +53,12 @@ function placingOf(game: GameModel): Placing {
 /** Decides what the games list holds. What it reads is observable. */
 export class GameListSectionData {
   /** A section with the same rows stays the same object, so that the list leaves it as it is. */
-  private readonly latest = new Map<GameListSectionType, GameListSection>();
+  private latest: ReadonlyMap<GameListSectionType, GameListSection> = new Map();
   /** The games of each section before they were sorted: as long as they are the same, so is their order. */
-  private readonly unsorted = new Map<GameSectionType, readonly PlacedGame[]>();
+  private unsorted = new Map<GameSectionType, readonly PlacedGame[]>();
 
   forget(): void {
-    this.latest.clear();
-    this.unsorted.clear();
+    this.keepOnly([]);
   }
 
   /** With an `ordering` only the kinds that it names show, in its order. */
@@ -91,7 +90,15 @@ export class GameListSectionData {
         : this.sectionWith(type, rowsOf(shown.get(type as never)));
     });
     const hasNoGame = gameSectionTypes.every(type => placed[type].length === 0);
-    return hasNoGame ? [...sections, this.sectionWith('EmptyFiller', [])] : sections;
+    if (hasNoGame) sections.push(this.sectionWith('EmptyFiller', []));
+    this.keepOnly(sections);
+    return sections;
+  }
+
+  /** Lets go of what shows no longer, and so of players who have gone. */
+  private keepOnly(sections: readonly GameListSection[]): void {
+    this.latest = new Map(sections.map(section => [section.type, section]));
+    this.unsorted = new Map([...this.unsorted].filter(([type]) => this.latest.has(type)));
   }
 
   private sectionOfGames(type: GameSectionType, places: readonly PlacedGame[]): GameListSection {
@@ -107,9 +114,7 @@ export class GameListSectionData {
   private sectionWith(type: GameListSectionType, data: readonly (GameModel | FeatureRow)[]): GameListSection {
     const known = this.latest.get(type);
     if (known && hasSameRows(known.data, data)) return known;
-    const section = { type, key: type, data } as GameListSection;
-    this.latest.set(type, section);
-    return section;
+    return { type, key: type, data } as GameListSection;
   }
 }
 

@@ -44,7 +44,7 @@ const kClear = { colors: ['transparent', 'transparent'] };
 
 const Line = ({ text }: { text: string }) =>
   text !== '' && (
-    <FittingText numberOfLines={2} minimumFontScale={0.6} style={styles.line}>
+    <FittingText numberOfLines={1} minimumFontScale={0.6} style={styles.line}>
       {text}
     </FittingText>
   );

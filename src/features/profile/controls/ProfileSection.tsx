@@ -23,6 +23,7 @@ interface ProfileSectionProps {
 }
 
 const kPicture = 84;
+const kEdit = 42;
 
 /** Who the player is, and what leads on from there. */
 export const ProfileSection = observer(function ProfileSection(props: ProfileSectionProps) {
@@ -43,8 +44,8 @@ export const ProfileSection = observer(function ProfileSection(props: ProfileSec
         <StandardIconButton
           accessibilityLabel={loc('profile_edit')}
           buttonType="Secondary"
-          width={42}
-          height={40}
+          width={kEdit}
+          height={36}
           shadowHeight={4}
           source={Images.icon_profile_edit}
           iconWidth={22}
@@ -63,7 +64,7 @@ export const ProfileSection = observer(function ProfileSection(props: ProfileSec
 
 const Line = ({ text }: { text: string }) =>
   text !== '' && (
-    <FittingText numberOfLines={2} minimumFontScale={0.6} style={styles.line}>
+    <FittingText numberOfLines={1} minimumFontScale={0.6} style={styles.line}>
       {text}
     </FittingText>
   );
@@ -72,9 +73,17 @@ const styles = StyleSheet.create({
   card: { ...StyleSheet.flatten(profileStyles.card), paddingBottom: 0, overflow: 'hidden' },
   player: { flexDirection: 'row', alignItems: 'center' },
   avatar: { marginLeft: 2 },
-  texts: { flex: 1, marginHorizontal: 16 },
-  name: { fontFamily: FontNames.museo900, fontSize: 26, lineHeight: 31, color: NeutralColors.quillInk },
+  texts: { flex: 1, marginLeft: 16 },
+  /** Beside the button; the lines below pass under it. */
+  name: {
+    marginRight: kEdit + 8,
+    marginBottom: 10,
+    fontFamily: FontNames.museo900,
+    fontSize: 26,
+    lineHeight: 31,
+    color: NeutralColors.quillInk,
+  },
   line: { ...Fonts.label2, color: NeutralColors.slate },
-  edit: { alignSelf: 'flex-start' },
+  edit: { position: 'absolute', top: 0, right: 0 },
   help: { marginHorizontal: -kCardPadding },
 });

@@ -47,9 +47,11 @@ export const CompetitiveStats = observer(function CompetitiveStats({
           hundredPlusPointMoves={hundredPlusPointMoves ?? 0}
         />
       )}
-      <View style={styles.info}>
-        <InfoSection />
-      </View>
+      {(stats.highestScoringWord || stats.longestWord) && (
+        <View style={styles.info}>
+          <InfoSection />
+        </View>
+      )}
     </Card>
   );
 });

@@ -27,17 +27,18 @@ export const HeadToHeadStats = observer(function HeadToHeadStats({ user }: { use
   const [chosen, choose] = useState(TimeFrame.AllTime);
   const games = timeFrames.map(timeFrame => gameOf(timeFrame, gameStore, user.id));
   const comparison = useOverallComparison(user);
-  // A game may have gone meanwhile.
-  const selected = games[chosen] ? chosen : TimeFrame.AllTime;
+  const isOff = (timeFrame: TimeFrame) => !(timeFrame === TimeFrame.AllTime ? comparison : games[timeFrame]);
+  // Two who have just met have no past yet, and a game may have gone meanwhile.
+  const selected = [chosen, TimeFrame.AllTime, ...timeFrames].find(timeFrame => !isOff(timeFrame));
+  if (!loggedInUser || selected === undefined) return null;
   const game = games[selected];
-  if (!loggedInUser || (!comparison && !games.some(Boolean))) return null;
   return (
     <Card style={[profileStyles.card, styles.card]}>
       <Text style={profileStyles.heading}>{sprintf(loc('profile_you_and'), user.displayName)}</Text>
       <SegmentedButton
         titles={[loc('profile_this_game'), loc('profile_last_game'), loc('profile_all_time')]}
         selectedIndex={selected}
-        disabledIndexes={timeFrames.filter(timeFrame => timeFrame !== TimeFrame.AllTime && !games[timeFrame])}
+        disabledIndexes={timeFrames.filter(isOff)}
         onSelectedIndexChange={choose}
         buttonStyle={styles.segment}
       />
@@ -55,13 +56,13 @@ interface PairProps {
   opponent: UserModel;
 }
 
-/** Nothing as long as neither of the two has any figures. */
+/** Nothing as long as the two have not played, and one of them with nobody at all. */
 function useOverallComparison({ id }: UserModel): Comparison | undefined {
   const statsStore = useDependency(DomainStoreTypes.Stats);
-  const theirs = statsStore.getStatsModel(id);
+  const [own, theirs] = [statsStore.loggedInUserStats, statsStore.getStatsModel(id)];
   const hasPlayed = Boolean(statsStore.getRivalryStatForOpponent(id)?.totalGamesPlayedWithCurrentPlayer);
-  if (!hasPlayed && !theirs?.totalGamesPlayed) return undefined;
-  return compareOverall(statsStore.loggedInUserStats, theirs);
+  if (!hasPlayed && !(own?.totalGamesPlayed && theirs?.totalGamesPlayed)) return undefined;
+  return compareOverall(own, theirs);
 }
 
 const Overall = observer(function Overall({ comparison, player, opponent }: PairProps & { comparison: Comparison }) {
