@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { editions } from '@/ui/theme/tokens';
 import { appStates, models, type DeviceSettings } from '../device/deviceSettings';
+import { BoardDialogs } from './BoardDialogs';
 import { BoardPurse } from './BoardPurse';
 import { Campaigns } from './Campaigns';
 import { NativeGames } from './NativeGames';
@@ -89,6 +90,7 @@ export function DeviceSwitches({ device }: { device: PanelDevice }) {
       <DeviceActions device={device} />
       <NativeGames device={device} />
       <BoardPurse device={device} />
+      <BoardDialogs device={device} />
       <Campaigns device={device} />
     </>
   );

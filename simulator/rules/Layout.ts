@@ -40,6 +40,29 @@ export function layoutOf(rows: readonly string[]): Layout {
 
 export const classicLayout: Layout = layoutOf(board.squares);
 
+/** The squares of a board that a game brings along, by their keys. */
+const squareKeys: Readonly<Record<number, string>> = {
+  0: '--',
+  1: kStart,
+  3: 'DW',
+  4: 'DL',
+  7: 'TL',
+  8: 'TW',
+  11: kBlocked,
+};
+const own = new WeakMap<object, Layout>();
+
+/** The game's own board if it has one on which it can be played, else the usual one. */
+export function layoutFor(rows: readonly (readonly number[])[] | undefined): Layout {
+  if (!rows) return classicLayout;
+  const known = own.get(rows);
+  if (known) return known;
+  const isBoard = rows.every(row => row.length === rows[0]!.length) && rows.flat().includes(1);
+  const layout = isBoard ? layoutOf(rows.map(row => row.map(key => squareKeys[key] ?? '--').join(' '))) : classicLayout;
+  own.set(rows, layout);
+  return layout;
+}
+
 /** The steps from square to square: along a row, or down a column. */
 export type Direction = 'across' | 'down';
 export const stepOf = ({ width }: Layout, direction: Direction): number => (direction === 'across' ? 1 : width);

@@ -1,6 +1,6 @@
 import board from './board.json';
 import { fullBag, randomNumbers, shuffled } from './bag';
-import { classicLayout, squareAt, type Direction, type Layout } from './Layout';
+import { layoutFor, squareAt, type Direction, type Layout } from './Layout';
 import { languageNamed, rackTileOf, valueOf, type Language } from './letters';
 import { kindOf, type Codes, type Move, type MoveKind } from './Move';
 import { plannedBag, type ExtraRule } from './plan';
@@ -11,7 +11,11 @@ export type PlayedGame = {
   /** This player begins. */
   readonly created_by_user_id: number;
   readonly game_data?:
-    | { readonly game_lang?: string | undefined; readonly extra_rules?: readonly ExtraRule[] | undefined }
+    | {
+        readonly game_lang?: string | undefined;
+        readonly extra_rules?: readonly ExtraRule[] | undefined;
+        readonly board_layout?: readonly (readonly number[])[] | undefined;
+      }
     | undefined;
   /** One player alone: every turn is theirs, and the bag holds more than anybody can play. */
   readonly is_solo?: boolean | undefined;
@@ -66,7 +70,7 @@ function opening(game: PlayedGame, layout: Layout): Position {
 }
 
 /** A game is its seed and its moves: board, racks, bag, scores and turn are the same wherever they are worked out. */
-export function replay(game: PlayedGame, layout: Layout = classicLayout): Position {
+export function replay(game: PlayedGame, layout: Layout = layoutFor(game.game_data?.board_layout)): Position {
   let position = opening(game, layout);
   for (const move of game.moves ?? []) {
     if (!move) break;

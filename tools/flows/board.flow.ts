@@ -138,20 +138,52 @@ flow('A small board has its chat behind More, and back closes a question first',
   await device.picture('returned');
   await eventually(() => question.count(), 0);
 
-  await more.click();
-  await device.press('Resign');
-  await device.sees('Give up this game?');
+  await device.press('Pass');
+  await device.sees('Pass this turn?');
   await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=season_pass');
   await device.sees('This table isn’t set yet');
   // A dialog that nobody can have seen yet takes no presses.
   await device.page.waitForTimeout(500);
   await device.back();
   await device.seesNo('This table isn’t set yet');
-  await device.sees('Give up this game?');
+  await device.sees('Pass this turn?');
   await device.back();
   await eventually(() => question.count(), 0);
   await device.picture('closed');
   await more.waitFor();
   await device.back();
   await seesHome(device);
+});
+
+flow('The board asks before a game is given up, and before one begins', async ({ open }) => {
+  const device = await open();
+  await device.set('Platform', 'Android');
+  await signIn(device);
+  await openGame(device, kScore);
+  const askToResign = async () => {
+    await device.press('More');
+    await device.press('Resign');
+    await device.sees('Give up this game?');
+    // A dialog that nobody can have seen yet takes no presses.
+    await device.page.waitForTimeout(500);
+  };
+  await askToResign();
+  await device.picture('resign');
+  await device.back();
+  await device.seesNo('Give up this game?');
+  await askToResign();
+  await device.press('Cancel');
+  await device.seesNo('Give up this game?');
+  await askToResign();
+  await device.press('Resign');
+  await device.sees('You have given up');
+  await device.press('See the board');
+  await device.press('Back');
+
+  await device.press('Kofi');
+  await device.sees('Kofi wants to play with you!');
+  await device.page.waitForTimeout(500);
+  await device.picture('proposal');
+  await device.press('Decline');
+  await device.sees('You have declined');
 });

@@ -1,3 +1,6 @@
+import { deviceStorage } from '../../device/deviceStorage';
+import { kBoardCache } from './boardCache';
+
 /** What the script tells of a player's tiles. */
 export type Tileset = { readonly id?: string; readonly rack_image_uri?: string; readonly text_color?: string };
 
@@ -36,6 +39,7 @@ class DataCache {
   /** Only what has changed comes in. */
   merge(changes: CachedData): void {
     this.now = { ...this.now, ...changes };
+    deviceStorage.set(kBoardCache, JSON.stringify(this.now));
     for (const listener of this.listeners) listener();
   }
 

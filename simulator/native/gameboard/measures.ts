@@ -28,7 +28,7 @@ export function measure({ width, height, top, bottom }: Frame, { width: columns,
   const isTablet = width >= kTabletWidth;
   const room = isTablet
     ? { width: width - 2 * kTablet.beside, height: height - top - bottom - kTablet.above - kTablet.below }
-    : { width: width - 6, height: Infinity };
+    : { width: width - 6, height: width - 6 };
   const [padding, gap] = isTablet ? [9, 3] : [5, 2];
   const inner = (count: number, length: number) => (length - 2 * padding + gap) / count - gap;
   const square = Math.min(inner(columns, room.width), inner(rows, room.height));

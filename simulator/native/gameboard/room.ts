@@ -1,3 +1,4 @@
+import { deviceChannel } from '../../device/DeviceChannel';
 import { simulatedDevice } from '../../device/simulatedDevice';
 import { partyMatch } from '../parties/thePartyMatch';
 import { raise } from '../RNAppBridge';
@@ -98,6 +99,17 @@ export function disappear(): void {
   }, kPulse);
 }
 
+/** The panel makes the board keep them to itself. */
+let arePositionsHeld = false;
+deviceChannel.listen(message => {
+  if (message.to === 'app' && message.do === 'holdPositions') arePositionsHeld = message.isHeld;
+});
+
+/** Once the board stands: after a turn of the device it takes two frames. */
 export function answerPositions(components: readonly Component[]): void {
-  if (element && gameboard.now) raise('SendGameboardUIPositionProps', positionsOf(element, gameboard.now, components));
+  const answer = () => {
+    if (!element || !gameboard.now || arePositionsHeld) return;
+    raise('SendGameboardUIPositionProps', positionsOf(element, gameboard.now, components));
+  };
+  requestAnimationFrame(() => requestAnimationFrame(answer));
 }

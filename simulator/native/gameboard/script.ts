@@ -1,5 +1,6 @@
 import type { HybridAppEvent } from '@/core/bridge/HybridAppEvents';
 import type { RNDialogName } from '@/features/board/dialogs/RNDialogName';
+import { deviceChannel, noteOnDevice } from '../../device/DeviceChannel';
 import { raise } from '../RNAppBridge';
 import { gameboard } from './theBoard';
 
@@ -28,7 +29,7 @@ export function takeAnswer(callbackId: string | number, text: string): boolean {
 }
 
 /** Has the script show a dialog. The board takes no touches before it stands. Answers what the player has chosen. */
-export function openDialog(name: `${RNDialogName}`, props: object): Promise<string> {
+export function openDialog(name: `${RNDialogName}` | (string & {}), props: object): Promise<string> {
   gameboard.hold('script', true);
   return ask('ShowDialog', { name, props, key: 'closed' });
 }
@@ -42,3 +43,9 @@ export async function offerDue(isAfterMove: boolean): Promise<void> {
   if (first) raise('ShowNotificationDialog', first);
   gameboard.hold('offer', false);
 }
+
+deviceChannel.listen(message => {
+  if (message.to !== 'app' || message.do !== 'openBoardDialog') return;
+  const { name, props } = message;
+  void openDialog(name, props).then(answer => noteOnDevice(`The board hears of ${name}: “${answer}”`));
+});

@@ -4,6 +4,7 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { UtilTypes } from '@/core/container/UtilTypes';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { registerDebugSections } from '@/debug/debugSections';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
 import { MainColors } from '@/ui/theme/tokens';
@@ -48,6 +49,7 @@ export function registerBoard(): void {
     .bind(UtilTypes.GameboardActiveStackCache, GameboardActiveStackCache)
     .bind(UtilTypes.GameboardGlobalCache, GameboardGlobalCache);
   registerGlobalModels();
+  registerDebugSections(() => import('./debug'));
   registerOwnDialogs();
   registerTour();
   registerRoutes(NavigationRouteName.LoggedIn, {

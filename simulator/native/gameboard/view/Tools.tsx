@@ -31,6 +31,20 @@ export function UnreadCount() {
   return unread > 0 && <span className="count">{unread}</span>;
 }
 
+const uses: Partial<Record<Tool, string>> = {
+  heatMap: 'heatMapUses',
+  finder: 'wordClueUses',
+  swapPlus: 'swapPlusUses',
+};
+
+/** How many of a power-up the player has. */
+function UsesLeft({ tool }: { tool: Tool }) {
+  const field = uses[tool];
+  const inventory = useSyncExternalStore(dataCache.subscribe, () => dataCache.now.GameboardInventoryModel);
+  const left = (field && inventory?.[field]) || 0;
+  return left > 0 && <span className="count owned">{left}</span>;
+}
+
 type ToolsProps = { readonly text: ReturnType<typeof textIn>; readonly onUse?: () => void };
 
 /** What helps a player. */
@@ -50,7 +64,7 @@ export function Tools({ text, onUse }: ToolsProps) {
           aria-label={text(tool)}
         >
           <img src={art(tools[tool])} alt="" draggable={false} />
-          {tool === 'chat' && <UnreadCount />}
+          {tool === 'chat' ? <UnreadCount /> : <UsesLeft tool={tool} />}
         </button>
       ))}
     </div>

@@ -15,6 +15,8 @@ export class GameDataModel extends Model {
   @serialisable() @lazyObservable accessor game_version: number | undefined;
   @serialisable(raw()) @lazyObservable accessor rules: readonly GameRule[] | undefined;
   @serialisable(raw()) @lazyObservable accessor extra_rules: readonly GameRule[] | undefined;
+  /** The squares of a board of its own, row by row. */
+  @serialisable(raw()) @lazyObservable accessor board_layout: readonly (readonly number[])[] | undefined;
   @serialisable(raw()) @lazyObservable accessor bot_config: BotConfig | undefined;
 
   /** Games against others in real time. */
