@@ -187,7 +187,7 @@ export class CustomTilesStore extends ChosenTilesets {
     return this.inProgressTilesets.filter(record => this.canTopOffTileset(record));
   }
 
-  get numTilesetsToBadgeForTopOffability(): number {
+  @computed get numTilesetsToBadgeForTopOffability(): number {
     return this.topOffTilesets.filter(({ hasSeenTopOff }) => !hasSeenTopOff).length;
   }
 
