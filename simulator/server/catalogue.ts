@@ -112,6 +112,7 @@ const all = [
   pack(kInitialGrantFtueSoloSeriesEnergyPackage, 'pack_tickets_small', { [ids.kSoloChallengeTokenProductId]: 3 }),
   ...boxAssetNames.map(name => pack(boxPackageId(name), name, { [name]: 1 })),
   pack(kPushReward, 'pack_coins_small', { [ids.kMysteryBoxCoinProductId]: 50 }),
+  pack('iris_paint_20', 'pack_coins_small', { tileset_iris: 20 }, { coins: 90 }),
   ...initialGrants.map(({ packageId, flag }) =>
     pack(packageId, 'pack_coins_small', { ...welcome[packageId], [flag]: 1 }),
   ),

@@ -6,7 +6,7 @@ import type { Player } from './players';
 import { publish } from './realtime';
 import { rolled } from './boxes';
 import { memory, now, type Scenario } from './service';
-import { tileBoxOf } from './tileSets';
+import { tellTiles, tileBoxOf } from './tileSets';
 
 type Item = { uses: number; expires?: string; readonly created_at: string };
 type Claimable = { readonly id: number; readonly data: ClaimableData };
@@ -106,7 +106,8 @@ function purseFor(playerId: number, scenario: Scenario): Purse {
   const purse = new Purse(playerId);
   if (scenario === 'newcomer' || playerId > kLastOldPlayer) return purse;
   for (const [index, productId] of productIds.entries()) {
-    if (!notOwned.some(each => each === productId) && typeOf(productId) !== IVRA) purse.add(productId, 2 + (index % 9));
+    const isCounted = ![IVRA, Tileset].some(type => type === typeOf(productId));
+    if (isCounted && !notOwned.some(each => each === productId)) purse.add(productId, 2 + (index % 9));
   }
   purse.coins = kCoins;
   if (playerId === kMaya) for (const type of Object.values(ClaimType)) purse.promise(type, kPushReward);
@@ -123,5 +124,7 @@ export function purseOf({ id }: Pick<Player, 'id'>): Purse {
 }
 
 /** Tells all devices of a player what they have now. */
-export const tellPurse = (player: Player): void =>
+export function tellPurse(player: Player): void {
   publish(player.plid, 'hubix|inventory-updated', purseOf(player).record);
+  tellTiles(player);
+}

@@ -3,7 +3,8 @@ import { publish } from './realtime';
 import { memory, now, type Scenario } from './service';
 
 const kDay = 24 * 3600;
-export const kTarget = 100;
+const kLongAgo = 200 * kDay;
+const kTarget = 100;
 const kMaya = 101;
 /** Whoever has a higher id has come after the world began. */
 const kLastOldPlayer = 110;
@@ -29,7 +30,7 @@ const all = [
   tileSet('Night', 'common', ['#FFC23C', '#4A4370', '#2C2146', '#3A2F7A'], { source: 'achievements' }),
   tileSet('Candy', 'premium', ['#7A1740', '#FFF4F7', '#FFDCE8', '#C2457B']),
   tileSet('Wave', 'premium', ['#FFFFFF', '#2875BF', '#155A9E', '#155A9E'], { source: 'season_pass' }),
-  tileSet('Honeycomb', 'premium', ['#5A2A06', '#FFDF85', '#FFB52E', '#C97A10'], { isEarned: true, ends: 2 * kDay }),
+  tileSet('Honeycomb', 'premium', ['#5A2A06', '#FFDF85', '#FFB52E', '#B07F3C'], { isEarned: true, ends: 2 * kDay }),
   tileSet('Confetti', 'premium', ['#3A2F7A', '#FFFFFF', '#F4F0F8', '#7B67C8'], { source: 'season_pass' }),
   tileSet('Walnut', 'premium', ['#FFE9C9', '#96592C', '#6E3A1A', '#96592C'], { source: 'clubs' }),
   tileSet('Marble', 'deluxe', ['#2C2146', '#FFFFFF', '#ECE7F4', '#6F6781'], { source: 'achievements' }),
@@ -45,6 +46,13 @@ export const tileSetIds = all.map(({ id }) => id);
 const ends = memory(
   () => new Map(all.flatMap(({ id, ends: seconds }) => (seconds ? [[id, now() + seconds * 1000]] : []))),
 );
+/** How long before its end the rest of a set is sold. */
+const kSale = 2 * kDay * 1000;
+export const isOnSale = (id: string): boolean => {
+  const left = (ends.now.get(id) ?? 0) - now();
+  return left > 0 && left <= kSale;
+};
+
 export const endNow = (id: string) => void ends.now.set(id, now());
 
 const languages = ['en', 'es', 'fr', 'de', 'it', 'pt'] as const;
@@ -92,7 +100,7 @@ export const tileSetRecords = () =>
 type Progress = { collection_progress: number; completed_at: number };
 
 /** What one player has of tile sets, and has chosen. */
-class TileBox {
+export class TileBox {
   equipped = 'default';
   isDisplayed = true;
   favourites: Readonly<Record<string, unknown>> = {};
@@ -101,6 +109,11 @@ class TileBox {
   owns = (id: string): boolean => id === 'default' || (this.sets.get(id)?.completed_at ?? 0) > 0;
 
   missing = (id: string): number => Math.max(0, kTarget - (this.sets.get(id)?.collection_progress ?? 0));
+
+  /** What the player has had for long. */
+  own(id: string): void {
+    this.sets.set(id, { collection_progress: kTarget, completed_at: now() / 1000 - kLongAgo });
+  }
 
   add(id: string, quantity: number): void {
     const { collection_progress, completed_at } = this.sets.get(id) ?? { collection_progress: 0, completed_at: 0 };
@@ -136,11 +149,11 @@ function boxFor(id: number, scenario: Scenario): TileBox {
   if (scenario === 'newcomer' || id > kLastOldPlayer) return box;
   if (id !== kMaya) {
     const chosen = chosenBy[id];
-    if (chosen) box.add(chosen, kTarget);
+    if (chosen) box.own(chosen);
     box.equipped = chosen ?? box.equipped;
     return box;
   }
-  for (const name of ['coral', 'night', 'candy', 'walnut', 'lagoon']) box.add(`tileset_${name}`, kTarget);
+  for (const name of ['coral', 'night', 'candy', 'walnut', 'lagoon']) box.own(`tileset_${name}`);
   box.add('tileset_honeycomb', kTarget - 10);
   box.add('tileset_iris', 34);
   box.add('tileset_leaf', 12);

@@ -84,13 +84,16 @@ const isSameLaying = (one: readonly LaidTile[], other: readonly LaidTile[]): boo
   one.length === other.length &&
   one.every(({ square, tile }) => other.some(laid => laid.square === square && laid.tile === tile));
 
+const draftKey = ({ id }: BoardGame, seat: Seat): string => `${id} ${seat}`;
+
 /** The native board: one game at a time, and the tiles that the player has laid in each. */
 export class Gameboard {
   now: Board | undefined;
   private gameId: number | undefined;
   private phase: Phase = 'resting';
   private words: WordList | undefined;
-  private readonly drafts = new Map<number, Draft>();
+  /** By game and seat: both players may use the device. */
+  private readonly drafts = new Map<string, Draft>();
   private readonly listeners = new Set<Listener>();
   private readonly cancellers = new Set<Listener>();
   private readonly held = new Set<Hold>();
@@ -128,7 +131,7 @@ export class Gameboard {
 
   sort(change: (draft: Draft) => Draft): void {
     if (!this.now) return;
-    this.drafts.set(this.now.game.id, change(this.now.draft));
+    this.drafts.set(draftKey(this.now.game, this.now.seat), change(this.now.draft));
     this.refresh();
   }
 
@@ -207,8 +210,9 @@ export class Gameboard {
     const isSame = this.now?.game === game;
     const position = isSame ? this.now!.position : replay(game);
     const seat = seatOf(game, userId);
-    const draft = sorted(this.drafts.get(game.id), position.racks[seat], position.squares);
-    this.drafts.set(game.id, draft);
+    const key = draftKey(game, seat);
+    const draft = sorted(this.drafts.get(key), position.racks[seat], position.squares);
+    this.drafts.set(key, draft);
     const spelling = spell(position, draft.laid);
     const planned = position.turn === seat ? plannedTiles(position, game) : undefined;
     return {

@@ -35,6 +35,9 @@ const sent = (): Record<string, unknown> => ({
   ...Object.fromEntries(changes.now),
 });
 
+/** What players are told, for services that go by the same. */
+export const configured = <Value>(key: string): Value => (changes.now.get(key) ?? defaults[key]) as Value;
+
 const asJson = (value: unknown) => (value instanceof Map ? Object.fromEntries(value) : value);
 /** Numbers and switches travel as texts. */
 const asPlainText = (value: unknown) => (typeof value === 'object' ? value : String(value));

@@ -17,6 +17,8 @@ import { claimFate } from '../boxes';
 import { purseOf, tellPurse, type Purse } from '../purses';
 import { unseal } from '../sealed';
 import { action, choice, memory, named, now, refuse, service, type Request } from '../service';
+import { isOnSale, tileBoxOf } from '../tileSets';
+import { configured } from './config';
 
 const isOffered = (each: ServerPackage) => each.isOffered;
 
@@ -49,9 +51,28 @@ const once =
     return answers.now.get(sent);
   };
 
+/** The paint that is missing of a tile set, in its last days: all of it, and at the price that the player has seen. */
+function buyRestOfTileSet(player: Player, { metadata, package_products }: NonNullable<ReturnType<typeof unseal>>) {
+  const { tileset_id: id = '', price } = (metadata ?? {}) as { tileset_id?: string; price?: number };
+  const [asked] = (package_products ?? []) as { product_identifier: string; quantity: number }[];
+  const missing = tileBoxOf(player).missing(id);
+  const purse = purseOf(player);
+  if (!isOnSale(id) || missing === 0) return refuse(422, { message: 'There is nothing to finish' });
+  if (asked?.product_identifier !== id || asked.quantity !== missing)
+    return refuse(422, { message: 'So much is not missing' });
+  if (price !== missing * configured<number>('CustomTilesPaintPrice'))
+    return refuse(422, { message: 'The price has changed' });
+  if (price > purse.coins) return refuse(422, { message: 'There are too few coins' });
+  purse.coins -= price;
+  purse.add(id, missing);
+  tellPurse(player);
+  return { coin_balance: purse.coins, package_identifier: 'tileset_rest', purchased: [id] };
+}
+
 function buy(player: Player, { body }: Request) {
   const order = unseal(body?.data);
   if (!order) return refuse(400, { message: 'The order cannot be read' });
+  if (order.package_identifier === 'tileset_rest') return buyRestOfTileSet(player, order);
   const found = packages.now.get(String(order.package_identifier));
   if (!found) return refuse(404, { message: 'There is no such package' });
   const purse = purseOf(player);

@@ -1,22 +1,33 @@
 import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { MysteryBoxTileReward, registerRewardDescriptions, registerSpecialRewards } from '@/features/rewards';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
+import { registerDebugSections } from '@/debug/debugSections';
+import { registerLinkDialogs } from '@/shell/links/linkDialogs';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
+import { registerFirstUse } from './registerFirstUse';
 import { CustomTilesService } from './services/CustomTilesService';
+import { CustomTilesInventoryUIStore } from './stores/CustomTilesInventoryUIStore';
 import { CustomTilesStore } from './stores/CustomTilesStore';
+import { CustomTilesUIStore } from './stores/CustomTilesUIStore';
+import { FeaturedEarnedTilesUIStore } from './stores/FeaturedEarnedTilesUIStore';
 import './texts/tileTexts';
 
 export { kDefaultTilesetId } from '@/features/board';
+export { CustomTilesProgressBar, type CustomTilesProgressBarProps } from './controls/CustomTilesProgressBar';
+export { TileLetter, type TileLetterProps } from './controls/TileLetter';
 export type { CustomTileModel } from './models/CustomTileModel';
 export { CustomTileUserDataModel } from './models/CustomTileUserDataModel';
 export { TilesTaxonomy } from './services/TilesTaxonomy';
+export { InventoryTooltipType } from './stores/CustomTilesInventoryUIStore';
 export type { CustomTilesStore } from './stores/CustomTilesStore';
+export { FeatureEarnedTilesFTUEState } from './stores/FeaturedEarnedTilesUIStore';
 
 const isTileset = (productId: string) =>
   DependencyContainer.get(DomainStoreTypes.Economy).isProductCustomTile(productId);
@@ -44,8 +55,12 @@ export function registerTileSets(): void {
   registerConfigDefaults(configDefaults);
   registerExperimentDefaults(experimentDefaults);
   registerPaint();
-  DependencyContainer.bind(ServiceTypes.CustomTiles, CustomTilesService).bind(
-    DomainStoreTypes.CustomTiles,
-    CustomTilesStore,
-  );
+  DependencyContainer.bind(ServiceTypes.CustomTiles, CustomTilesService)
+    .bind(DomainStoreTypes.CustomTiles, CustomTilesStore)
+    .bind(ScreenStoreTypes.CustomTiles, CustomTilesUIStore)
+    .bind(ScreenStoreTypes.FeatureEarnedTiles, FeaturedEarnedTilesUIStore)
+    .bind(ScreenStoreTypes.CustomTilesInventory, CustomTilesInventoryUIStore);
+  registerLinkDialogs({ CustomTileInfoDeepLinkDialog: () => import('./dialogs/CustomTileInfoDeepLinkDialog') });
+  registerFirstUse();
+  registerDebugSections(() => import('./debug'));
 }

@@ -10,6 +10,7 @@ import { placeholderScenes } from './placeholders.ts';
 import { profileScenes } from './profile.ts';
 import { rewardScenes } from './rewards.ts';
 import { signInScenes } from './signIn.ts';
+import { tileSetScenes } from './tileSets.ts';
 
 /** A picture drawn by hand, in a box of its own size. A manifest entry names it as its `scene` and may show it larger or smaller. */
 export interface Scene {
@@ -30,4 +31,5 @@ export const scenes: Record<string, Scene> = {
   ...profileScenes,
   ...rewardScenes,
   ...signInScenes,
+  ...tileSetScenes,
 };

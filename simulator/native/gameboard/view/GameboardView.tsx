@@ -15,6 +15,7 @@ import { Result } from './Result';
 import { Seats } from './Seats';
 import { Sheets } from './Sheets';
 import { Table } from './Table';
+import { useOwnTileLook } from './tileLook';
 import { Tools } from './Tools';
 import { useBoardView } from './useBoardView';
 
@@ -33,6 +34,7 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
   useSyncExternalStore(dataCache.subscribe, () => dataCache.now.attachedGame);
   const takesTouches = useSyncExternalStore(gameboard.subscribe, () => gameboard.takesTouches);
 
+  const tileLook = useOwnTileLook();
   if (!board || !measures) return <main className="gameboard" ref={root} />;
   const uiLanguage = languageNamed(language);
   const text = textIn(uiLanguage);
@@ -84,7 +86,7 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
       </footer>
       <PointsFlight board={board} />
       <div className="held" data-part="held" hidden>
-        <span className="tile" />
+        <span className={`tile ${tileLook.className}`} style={tileLook.style} />
       </div>
       {isOver && board.hasJustEnded && (
         <Moment board={board} text={text} onRematch={onRematch} onSeeBoard={gameboard.seeBoard} />

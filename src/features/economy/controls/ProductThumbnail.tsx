@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { Ref } from 'react';
 import { type HostInstance, Image, type ImageProps, type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { getFastImageSourceWithWebCacheControl } from '@/ui/pictures/remoteSources';
@@ -27,7 +28,10 @@ export interface ProductThumbnailProps {
 export const ProductThumbnail = observer(
   ({ productIdentifier, resizeMode = 'contain', style, ref }: ProductThumbnailProps) => {
     const { productMap } = useDependency(DomainStoreTypes.Economy);
-    const address = productMap.get(productIdentifier)?.imageSource;
+    const tileSets = DependencyContainer.find(DomainStoreTypes.CustomTiles);
+    const paint =
+      tileSets?.getStaticDataForTileset(productIdentifier) && tileSets.getTilesetDooberURL(productIdentifier);
+    const address = productMap.get(productIdentifier)?.imageSource || paint;
     const source = getProductImage(productIdentifier) ?? (address ? { uri: address } : Images.icon_incentivized_gift);
     return (
       <Image

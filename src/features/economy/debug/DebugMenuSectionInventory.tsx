@@ -1,3 +1,4 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { type DebugMenuStores, registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
 import { DebugMenuCell } from '@/debug/menu/DebugMenuCell';
@@ -13,12 +14,20 @@ declare module '@/debug/DebugMenuStores' {
 export class DebugMenuSectionInventory {
   static createSection({ economyStore }: DebugMenuStores): DebugMenuItemModel {
     const section = new DebugMenuItemModel('Inventory');
+    const tileSets = DependencyContainer.find(DomainStoreTypes.CustomTiles);
     section.addCellModel({
       title: 'Reset New Bubble flag for all products',
       onPress: () => {
         for (const product of economyStore.productMap.values()) product.clearViewedCustomizationSections();
+        for (const record of tileSets?.allTilesetUserdata ?? []) record.clearViewedCustomizationSections();
       },
     });
+    if (tileSets) {
+      section.addCellModel({
+        title: 'Reset Custom Tiles Badge Count',
+        onPress: () => tileSets.unAcknowledgeAllTilesets(),
+      });
+    }
     const throttle = () => (
       <DebugMenuCell
         title={`Toggle Bypass Package Grant Throttle (Current Value: ${economyStore.debugBypassPackageGrantThrottle})`}

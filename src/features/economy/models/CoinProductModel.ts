@@ -1,3 +1,5 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { identifier, lazyObservable, serialisable } from '@/core/model';
 import type { LocaleCode } from '@/core/text/LocaleCode';
 import { LocUtils } from '@/core/text/LocUtils';
@@ -71,8 +73,15 @@ export class CoinProductModel extends BaseViewableCustomizationModel {
   }
 
   get localizedProductName(): string {
-    if (!this.client_configs) return loc(this.product_identifier);
+    if (!this.client_configs) return this.nameOfPaint || loc(this.product_identifier);
     return LocUtils.chooseFromLocaleMap(this.client_configs.name_localizations) ?? '';
+  }
+
+  /** Tile sets are given as paint, which the store of tile sets names. */
+  private get nameOfPaint(): string | undefined {
+    if (this.product_type !== CoinProductType.Tileset) return undefined;
+    const customTilesStore = DependencyContainer.find(DomainStoreTypes.CustomTiles);
+    return customTilesStore?.getDooberNameForTileset(customTilesStore.getStaticDataForTileset(this.product_identifier));
   }
 
   get localizedProductNameSingular(): string {

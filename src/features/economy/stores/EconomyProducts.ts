@@ -16,6 +16,7 @@ import {
   kStoreTempNoAdsProductId,
   kWordCoins,
 } from '@/core/catalogue/productIds';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { inject } from '@/core/container/inject';
 import { InjectableBase } from '@/core/container/InjectableBase';
@@ -76,7 +77,11 @@ export abstract class EconomyProducts extends InjectableBase {
   }
 
   isProductCustomTile(productId: string): boolean {
-    return productId !== kProductIdTilesetCompleted && this.isOfType(productId, CoinProductType.Tileset, 'tileset_');
+    if (productId === kProductIdTilesetCompleted) return false;
+    const tileSets = DependencyContainer.find(DomainStoreTypes.CustomTiles);
+    return (
+      this.isOfType(productId, CoinProductType.Tileset, 'tileset_') || Boolean(tileSets?.staticData.has(productId))
+    );
   }
 
   isProductCustomProfileFrame(productId: string): boolean {

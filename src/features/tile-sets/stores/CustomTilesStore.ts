@@ -1,5 +1,6 @@
 import { computed, observable, reaction, runInAction } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { inject } from '@/core/container/inject';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
@@ -7,7 +8,12 @@ import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { serialisable } from '@/core/model';
 import { kDefaultTilesetId } from '@/features/board';
-import { CustomTilesCompletedEvent, type CoinProductType } from '@/features/economy';
+import {
+  CustomTilesCompletedEvent,
+  type ClaimAnswer,
+  type CoinProductType,
+  type PurchaseAnswer,
+} from '@/features/economy';
 import type { CustomTileUserDataModel } from '../models/CustomTileUserDataModel';
 import type { ICustomTilesFetchCurrentUserDataResponse } from '../services/CustomTilesService';
 import { TilesTaxonomy } from '../services/TilesTaxonomy';
@@ -19,6 +25,11 @@ type Purchase = ReceivedProducts & {
   readonly product_type: CoinProductType;
   readonly quantity: number;
 };
+
+const claimedProducts = (answer: ClaimAnswer): readonly string[] =>
+  Object.values(answer)
+    .flat()
+    .flatMap(entry => Object.keys(entry?.data?.coin_products ?? entry?.package ?? {}));
 
 /** How tiles look: the sets that there are, those that the player earns, and the one that they play with. */
 export class CustomTilesStore extends ChosenTilesets {
@@ -57,6 +68,8 @@ export class CustomTilesStore extends ChosenTilesets {
         this.receiveProducts([...package_products, ...coin_products]),
       [PyxoEvent.PostHubixCoinProductPurchase]: (purchase: Purchase | null) =>
         purchase && this.receiveProducts([...(purchase.package_products ?? []), purchase]),
+      [PyxoEvent.PostHubixCoinTransactions]: ({ purchased }: PurchaseAnswer) => this.askAfterPaint(purchased),
+      [PyxoEvent.PostHubixInventoryItemsClaim]: (answer: ClaimAnswer) => this.askAfterPaint(claimedProducts(answer)),
       // What a claim has completed can be used only once the server says so.
       [CustomTilesCompletedEvent]: (tilesetId: string) => this.announced.has(tilesetId) || this.fetchUserData(true),
     };
@@ -79,10 +92,14 @@ export class CustomTilesStore extends ChosenTilesets {
   }
 
   private readonly handlePlayer = (isHere: boolean): void => {
-    if (!isHere) return;
-    void this.fetchStaticData();
-    void this.fetchUserData();
+    if (isHere) void this.beginSession();
   };
+
+  private async beginSession(): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    await Promise.all([this.fetchStaticData(), this.fetchUserData()]);
+    if (isSamePlayer()) TilesTaxonomy.trackSessionStart();
+  }
 
   // Gates
 
@@ -130,6 +147,11 @@ export class CustomTilesStore extends ChosenTilesets {
     return again;
   }
 
+  /** Waits for what is on its way, without asking anew. */
+  async whenUserDataSettled(): Promise<void> {
+    await (this.fetchingAgain ?? this.fetching);
+  }
+
   private async fetchOnce(): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     this.choicesAtFetch = this.openSaves > 0 ? -1 : this.choiceCount;
@@ -159,6 +181,12 @@ export class CustomTilesStore extends ChosenTilesets {
 
   private receiveProducts(products: ReceivedProducts['package_products']): void {
     if (this.receive(products)) void this.fetchUserData(true);
+  }
+
+  /** Purchases and claims name products alone: the server knows what has become of the set. */
+  private askAfterPaint(productIds: readonly string[] = []): void {
+    const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
+    if (productIds.some(productId => economyStore.isProductCustomTile(productId))) void this.fetchUserData(true);
   }
 
   // Filling sets up with coins

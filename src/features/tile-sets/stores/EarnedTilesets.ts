@@ -124,8 +124,12 @@ export abstract class EarnedTilesets extends KnownTilesets {
     }
     const completed = [...this.userData.values()].filter(record => record.completed).map(record => record.tileset_id);
     const fresh = completed.filter(tilesetId => !this.announced.has(tilesetId));
-    for (const tilesetId of fresh) this.announced.add(tilesetId);
     const wasKnown = this.hasUserData;
+    for (const tilesetId of fresh) {
+      this.announced.add(tilesetId);
+      // What the player has had before is no news in the inventory either.
+      if (!wasKnown) this.userData.get(tilesetId)!.acknowledged = true;
+    }
     this.hasUserData = true;
     return wasKnown ? fresh : [];
   }

@@ -9,4 +9,5 @@ export default {
   tile_deluxe_title: 'Deluxe-Steindesign',
   tile_featured_title: 'Steindesign auf Zeit',
   mystery_box_tooltip_description_tileset: '%1$s: Hast du genug davon, gehören dir die Steine „%2$s“.',
+  tile_letter_default_letter: 'A',
 };

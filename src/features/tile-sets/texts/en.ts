@@ -9,4 +9,5 @@ export default {
   tile_deluxe_title: 'Deluxe tile style',
   tile_featured_title: 'Limited tile style',
   mystery_box_tooltip_description_tileset: '%1$s: enough of it, and the tile style “%2$s” is yours.',
+  tile_letter_default_letter: 'A',
 };

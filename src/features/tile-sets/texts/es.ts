@@ -9,4 +9,5 @@ export default {
   tile_deluxe_title: 'Estilo de fichas de lujo',
   tile_featured_title: 'Estilo de fichas temporal',
   mystery_box_tooltip_description_tileset: '%1$s: con la suficiente, las fichas «%2$s» son tuyas.',
+  tile_letter_default_letter: 'A',
 };

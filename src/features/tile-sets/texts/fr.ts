@@ -9,4 +9,5 @@ export default {
   tile_deluxe_title: 'Style de lettres de luxe',
   tile_featured_title: 'Style de lettres éphémère',
   mystery_box_tooltip_description_tileset: '%1$s : avec assez, les jetons « %2$s » sont à toi.',
+  tile_letter_default_letter: 'A',
 };

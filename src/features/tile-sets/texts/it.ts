@@ -9,4 +9,5 @@ export default {
   tile_deluxe_title: 'Stile di tessere deluxe',
   tile_featured_title: 'Stile di tessere a tempo',
   mystery_box_tooltip_description_tileset: '%1$s: con quella che basta, le tessere «%2$s» sono tue.',
+  tile_letter_default_letter: 'A',
 };

@@ -1,0 +1,114 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { Image, type ImageURISource, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Images } from '@/assets/images';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { loc } from '@/core/text/loc';
+import { kDefaultTilesetId } from '@/features/board';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { StyleCache } from '@/ui/theme/StyleCache';
+import { FontNames, MainColors } from '@/ui/theme/tokens';
+import '../texts/tileTexts';
+
+export interface TileLetterProps {
+  letter?: string | undefined;
+  /** Its points. */
+  value?: number | undefined;
+  tileSize?: number | undefined;
+  /** Without it the tile is a usual one. */
+  customTilesetId?: string | undefined;
+  /** A picture that is here already. */
+  tileSource?: ImageURISource | undefined;
+  style?: StyleProp<ViewStyle>;
+  /** The picture has come, or cannot be had. */
+  onImageLoadEnd?: (() => void) | undefined;
+}
+
+const kUsualSize = 25;
+const kUsualValue = 4;
+
+/** The picture of the set's tile: nothing until it is known. */
+function useTileSource({ customTilesetId, onImageLoadEnd, tileSource }: TileLetterProps) {
+  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const isUsual = !customTilesetId || customTilesetId === kDefaultTilesetId;
+  const [source, setSource] = useState<ImageURISource | undefined>(
+    tileSource?.uri ? { uri: tileSource.uri } : undefined,
+  );
+  useMountEffect(() => {
+    let isMounted = true;
+    const find = async () => {
+      const uri = await customTilesStore.getTileUriForTileset(customTilesetId!);
+      if (isMounted && uri) setSource({ uri });
+    };
+    if (isUsual) onImageLoadEnd?.();
+    else if (!source) void find();
+    return () => void (isMounted = false);
+  });
+  return isUsual ? Images.tile_bg_orange : source;
+}
+
+/** One tile in the look of a tile set. */
+export const TileLetter = observer(function TileLetter(props: TileLetterProps) {
+  const {
+    letter,
+    value = 0,
+    tileSize = kUsualSize,
+    customTilesetId = kDefaultTilesetId,
+    style,
+    onImageLoadEnd,
+  } = props;
+  const loggingService = useDependency(ServiceTypes.Logging);
+  const tileset = useDependency(DomainStoreTypes.CustomTiles).getStaticDataForTileset(customTilesetId);
+  const source = useTileSource(props);
+  const styles = styleCache.getOrCreateStyle(tileSize, tileset?.text_color || MainColors.tileLetter);
+  const noteFailure = () =>
+    loggingService.error('TileLetter', `Error loading tile image from source: ${JSON.stringify(source)}`);
+  return (
+    <View style={[styles.tile, style]}>
+      {source && (
+        <Image
+          source={source}
+          onError={noteFailure}
+          onLoadEnd={onImageLoadEnd}
+          resizeMode="contain"
+          style={styles.picture}
+        />
+      )}
+      <Text allowFontScaling={false} style={styles.letter}>
+        {(letter || loc('tile_letter_default_letter')).toLocaleUpperCase()}
+      </Text>
+      <Text allowFontScaling={false} style={styles.value}>
+        {value > 0 ? value : kUsualValue}
+      </Text>
+    </View>
+  );
+});
+
+/** Shares of the tile's side. Its back takes the last tenth. */
+const [kLetter, kValue, kFace] = [0.62, 0.23, 0.9];
+
+const styleCache = new StyleCache((side: number, color: string) =>
+  StyleSheet.create({
+    tile: { width: side, height: side, alignItems: 'center' },
+    picture: { position: 'absolute', width: side, height: side },
+    letter: {
+      marginTop: side * 0.01,
+      marginRight: side * 0.08,
+      fontFamily: FontNames.helveticaBold,
+      fontSize: side * kLetter,
+      lineHeight: side * kFace,
+      color,
+    },
+    value: {
+      position: 'absolute',
+      right: side * 0.13,
+      bottom: side * 0.17,
+      fontFamily: FontNames.helveticaBold,
+      fontSize: side * kValue,
+      lineHeight: side * kValue,
+      color,
+    },
+  }),
+);

@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
+import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { useDependency } from '@/ui/hooks/useDependency';
+import './texts/tileDialogTexts';
+import { BuyLabel } from '../controls/BuyLabel';
+import { TileLetter } from '../controls/TileLetter';
+
+interface BuyRestDialogProps {
+  tilesetId: string;
+  price: number;
+  quantity: number;
+  onConfirm: () => void;
+}
+
+/** Whether the player wants to pay so much for what is missing. */
+export const BuyRestDialog = observer(function BuyRestDialog(props: BuyRestDialogProps) {
+  const { onConfirm, price, quantity, tilesetId } = props;
+  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const name = customTilesStore.getNameForTileset(customTilesStore.getStaticDataForTileset(tilesetId));
+  return (
+    <StandardDialog
+      title={sprintf(loc('tile_buy_rest_title'), name)}
+      message={sprintf(loc('tile_buy_rest_message', { count: quantity }), quantity)}
+      middleContent={<TileLetter customTilesetId={tilesetId} letter={name[0]} tileSize={90} />}
+      middleContentStyle={styles.tile}
+      buttonText={<BuyLabel price={price} />}
+      onPress={onConfirm}
+      secondaryButtonText={loc('lrm3_bundle_cancel_button')}
+      inventoryBarType={InventoryBarType.CoinsOnly}
+    />
+  );
+});
+
+/** The server has refused: the offer is over, or there is no line. */
+export const BuyRestFailedDialog = observer(function BuyRestFailedDialog() {
+  return <ErrorDialog loggingTag="BuyRestDialog" message={loc('tile_buy_rest_failed')} />;
+});
+
+const styles = StyleSheet.create({ tile: { alignItems: 'center' } });

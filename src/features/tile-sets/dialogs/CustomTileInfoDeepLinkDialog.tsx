@@ -1,0 +1,61 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
+import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { useDependency } from '@/ui/hooks/useDependency';
+import './texts/tileDialogTexts';
+import { CustomTileUserDataModel, kUsualTarget } from '../models/CustomTileUserDataModel';
+import { CustomTilesInfoDialog, type TileInfoDialogOptions } from './CustomTilesInfoDialog';
+
+interface CustomTileInfoDeepLinkDialogProps {
+  tilesetId: string | number | undefined;
+  dialogOptions: TileInfoDialogOptions;
+}
+
+/** The set may be newer than what the app knows of the sets. */
+function useKnownTilesets(tilesetId: string): boolean {
+  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const [isKnown, setKnown] = useState(customTilesStore.getStaticDataForTileset(tilesetId) !== undefined);
+  useEffect(() => {
+    if (!isKnown) void customTilesStore.fetchStaticData(true).then(() => setKnown(true));
+  }, []);
+  return isKnown;
+}
+
+/** A set that a link names. In the last days of one that the player has begun, its rest is for sale. */
+export default observer(function CustomTileInfoDeepLinkDialog({
+  tilesetId: linkedId = '',
+  dialogOptions,
+}: CustomTileInfoDeepLinkDialogProps) {
+  const tilesetId = String(linkedId);
+  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const [isOffer] = useState(useDependency(ScreenStoreTypes.FeatureEarnedTiles).isDesperateBuyAvailable(tilesetId));
+  const [fresh] = useState(() =>
+    CustomTileUserDataModel.create({
+      tileset_id: tilesetId,
+      collection_progress: 0,
+      collection_target: kUsualTarget,
+      completed_at: -1,
+    }),
+  );
+  if (!useKnownTilesets(tilesetId)) return null;
+  if (!customTilesStore.getStaticDataForTileset(tilesetId)) {
+    return (
+      <ErrorDialog
+        loggingTag="CustomTileInfoDeepLinkDialog"
+        title={loc('custom_tiles_error_title')}
+        message={loc('custom_tiles_loading_error_message')}
+      />
+    );
+  }
+  return (
+    <CustomTilesInfoDialog
+      userData={customTilesStore.getUserDataForTileset(tilesetId) ?? fresh}
+      dialogOptions={{ ...dialogOptions, showTileDesperateBuy: isOffer }}
+      inventoryBarType={isOffer ? InventoryBarType.CoinsOnly : InventoryBarType.None}
+    />
+  );
+});

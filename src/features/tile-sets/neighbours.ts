@@ -1,0 +1,26 @@
+/** What tile sets ask of stores that other features bring. Each may be missing. */
+
+/** A challenge whose reward is a tile set. */
+export interface TilesetChallenge {
+  readonly localizedConfigData?: { readonly feature_earned_tileset_message?: string } | undefined;
+}
+
+interface TilesetChallenges {
+  getChallengeForFeatureEarnedTileset(tilesetId: string): TilesetChallenge | undefined;
+}
+
+interface TilesetEvents {
+  /** Shows the event to which the challenge belongs. */
+  showInfoDialog(challenge: TilesetChallenge): Promise<unknown>;
+}
+
+declare module '@/core/container/Token' {
+  interface Expected {
+    tileSets: {
+      ChallengesStore: TilesetChallenges;
+      FlashEventUIStore: TilesetEvents;
+      InventoryUIStore: { readonly isV2Enabled: boolean };
+      ProfileFramesUIStore: { readonly isProfileFramesV2: boolean };
+    };
+  }
+}

@@ -1,0 +1,68 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loadedWithTexts } from '@/core/text/translations';
+import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
+import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
+import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
+import type { FirstUseDialog } from './dialogs/firstUseDialogs';
+import { registerScheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
+
+const once = { Frequency: PopupFrequency.LifeTime, ViewCap: 1 };
+/** What explains the inventory waits until the player opens it. */
+const inInventory = { [PopupSurfacingEvent.NavigateToInventory]: { screens: [] } };
+
+const tiles = () => DependencyContainer.get(DomainStoreTypes.CustomTiles);
+/** Beside the usual ones. */
+const ownedCount = (): number => tiles().ownedTilesets.length - 1;
+const hasInventory = (): boolean => DependencyContainer.find(ScreenStoreTypes.Inventory) !== undefined;
+
+const hasSeenInventory = (): boolean =>
+  DependencyContainer.get(ScreenStoreTypes.CustomTilesInventory).hasSeenInventoryFTUE ||
+  (DependencyContainer.get(DomainStoreTypes.User).loggedInUser?.hasSeenCustomTilesInventoryFtue ?? false);
+
+const introduction = (
+  key: ScheduledPopup,
+  dialog: FirstUseDialog,
+  isWanted: () => boolean,
+  surfacingRequirements?: typeof inInventory,
+) =>
+  ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
+    key,
+    config: once,
+    shouldShow: () => tiles().isFeatureEnabled && isWanted(),
+    show: async () => {
+      const { showFirstUseDialog } = await loadedWithTexts(import('./dialogs/firstUseDialogs'));
+      showFirstUseDialog(dialog);
+    },
+    ...(surfacingRequirements && { surfacingRequirements }),
+  });
+
+/** The introductions: each once, when the player has use for it. */
+export const registerFirstUse = (): void =>
+  registerScheduledPopups(
+    // The first paint has come: whoever owns a set already knows what it is good for.
+    introduction(
+      ScheduledPopup.CustomTilesFTUE,
+      'CustomTilesFTUEDialog',
+      () => ownedCount() === 0 && tiles().inProgressTilesets.length > 0,
+    ),
+    introduction(
+      ScheduledPopup.CustomTilesInventoryFTUE,
+      'CustomTilesInventoryFTUEDialog',
+      () => hasInventory() && ownedCount() > 0 && !hasSeenInventory(),
+      inInventory,
+    ),
+    introduction(
+      ScheduledPopup.CustomTilesPerGameFTUE,
+      'CustomTilesPerGameFTUEDialog',
+      () => hasInventory() && ownedCount() > 1 && tiles().isCustomTilesPerGameEnabled,
+      inInventory,
+    ),
+    introduction(
+      ScheduledPopup.CustomTilesFavoritingFTUE,
+      'CustomTilesFavoriteFTUEDialog',
+      () => hasInventory() && ownedCount() > 2,
+      inInventory,
+    ),
+  );

@@ -1,0 +1,62 @@
+import { runInAction } from 'mobx';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { CustomTilesCompletedEvent } from '@/features/economy';
+import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { phone } from '../../../../tools/test/player';
+
+afterAll(phone.server.close);
+beforeEach(() => phone.reset());
+
+vi.mock('../dialogs/CustomTilesCompletionDialog', () => ({ CustomTilesCompletionDialog: () => null }));
+
+const [iris, leaf] = ['tileset_iris', 'tileset_leaf'] as const;
+
+/** The app, and the keys of the celebrations that it hands to the popups. */
+async function play() {
+  const stores = await playInMemory();
+  const popups = stores.app.get(ScreenStoreTypes.Popup);
+  const queue = vi.spyOn(popups, 'queueDynamicPopup');
+  const celebrated = () =>
+    queue.mock.calls.flatMap(([{ uniqueKey }]) =>
+      uniqueKey.startsWith('tileCompletionDialog:') ? uniqueKey.slice(21) : [],
+    );
+  if (!stores.loginStore.isLoggedInToHubix) void stores.signIn('Maya');
+  await pass(5000);
+  const goTo = (route: string) => {
+    const navigation = stores.app.get(ServiceTypes.Navigation);
+    runInAction(() => (navigation.currentRoute = route as never));
+    return pass(2000);
+  };
+  return { ...stores, celebrated, goTo, store: stores.app.get(ScreenStoreTypes.CustomTiles) };
+}
+
+async function fill(set: string) {
+  turn('Tile styles', 'Style', set);
+  turn('Tile styles', 'Fill it', null);
+  await pass(2000);
+}
+
+it('celebrates what was completed once the player is at home, in order, and each set once', async () => {
+  const { app, celebrated, goTo, store } = await play();
+  await goTo('Gameboard');
+  await fill(leaf);
+  await fill(iris);
+  app.get(ServiceTypes.EventEmitter).emit(CustomTilesCompletedEvent, leaf);
+  expect([[...store.queuedTileCompletionDialogs.values()], celebrated()]).toEqual([[leaf, iris], []]);
+  await goTo('GameList');
+  expect([store.queuedTileCompletionDialogs.size, celebrated()]).toEqual([0, [leaf, iris]]);
+  expect(app.get(ScreenStoreTypes.Dialog).isShowingDialog).toBe(true);
+});
+
+it('keeps a celebration for the next start', async () => {
+  const first = await play();
+  await first.goTo('Gameboard');
+  await fill(iris);
+  await pass(1000);
+  killApp();
+  const second = await play();
+  await second.goTo('GameList');
+  expect(second.celebrated()).toEqual([iris]);
+});

@@ -1,0 +1,137 @@
+import { action, observable, reaction, runInAction } from 'mobx';
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { AppEvents } from '@/core/events/AppEvents';
+import { map, serialisable, set } from '@/core/model';
+import { loadedWithTexts } from '@/core/text/translations';
+import { CustomTileRarity } from '@/features/board';
+import { CustomTilesCompletedEvent, FeatureSource, InventoryTaxonomy } from '@/features/economy';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+
+const sources: ReadonlyMap<unknown, string> = new Map<unknown, string>([
+  [FeatureSource.SeasonPass, Taxonomy.seasonPass],
+  [FeatureSource.Achievements, Taxonomy.achievements],
+]);
+const inStore: readonly unknown[] = [CustomTileRarity.Common, CustomTileRarity.Premium, CustomTileRarity.Deluxe];
+
+const keyOf = (tilesetId: string): string => `tileCompletionDialog:${tilesetId}`;
+
+/** Celebrates completed tile sets when there is time for it, and equips sets for all screens. */
+export class CustomTilesUIStore extends InjectableBase {
+  /** The sets whose celebration waits, in their order. */
+  @serialisable(map()) readonly queuedTileCompletionDialogs = observable.map<string, string>();
+  /** Handed over to the popups, which may not have come to them before the app was closed. */
+  @serialisable(set()) private readonly promised = observable.set<string>();
+  /** A set is completed once in a lifetime, whoever tells of it. */
+  @serialisable(set()) private readonly celebrated = observable.set<string>();
+  @serialisable() @observable accessor hasSeenCustomTilesPerGameInventoryTooltip = false;
+
+  constructor(
+    private readonly customTilesStore = inject(DomainStoreTypes.CustomTiles),
+    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+    private readonly popupStore = inject(ScreenStoreTypes.Popup),
+    eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+  ) {
+    super(ScreenStoreTypes.CustomTiles);
+    eventEmitterService.addListener(CustomTilesCompletedEvent, this.queueCompletionDialog);
+    this.awaitDependenciesAndInit([customTilesStore, dialogUIStore, popupStore]);
+  }
+
+  override async init(): Promise<void> {
+    const early = [...this.queuedTileCompletionDialogs];
+    await this.localStorageService.hydrate(this.name, this);
+    runInAction(() => {
+      for (const [key, tilesetId] of early) this.queuedTileCompletionDialogs.set(key, tilesetId);
+      for (const tilesetId of this.promised) this.queuedTileCompletionDialogs.set(keyOf(tilesetId), tilesetId);
+    });
+    reaction(
+      () => this.canCelebrate,
+      canCelebrate => canCelebrate && this.showQueuedCompletionDialogs(),
+      { name: 'CustomTilesUIStore.canCelebrate', fireImmediately: true },
+    );
+  }
+
+  get isReady(): boolean {
+    return this.initialized;
+  }
+
+  /** The player is at home with nothing else before them. */
+  private get canCelebrate(): boolean {
+    const { currentRoute } = DependencyContainer.get(ServiceTypes.Navigation);
+    const isHome = currentRoute === NavigationRouteName.GameList && !this.dialogUIStore.isShowingDialog;
+    return this.queuedTileCompletionDialogs.size > 0 && isHome && !this.popupStore.isShowingPopup;
+  }
+
+  readonly queueCompletionDialog = action((tilesetId: string): void => {
+    if (this.celebrated.has(tilesetId)) return;
+    const key = keyOf(tilesetId);
+    if (this.queuedTileCompletionDialogs.has(key)) {
+      const message = `Tried adding Tile Style Complete dialog ${tilesetId} more than once`;
+      return this.loggingService.warn('CustomTilesUIStore', message);
+    }
+    this.queuedTileCompletionDialogs.set(key, tilesetId);
+  });
+
+  @action deleteQueuedCompletionDialog(tilesetId: string): void {
+    this.queuedTileCompletionDialogs.delete(keyOf(tilesetId));
+  }
+
+  /** Called where a flow of rewards ends. The popups show one after the other. */
+  @action showQueuedCompletionDialogs(): void {
+    for (const [uniqueKey, tilesetId] of this.queuedTileCompletionDialogs) {
+      this.promised.add(tilesetId);
+      let end = () => {};
+      const promise = new Promise<void>(resolve => (end = resolve));
+      const show = () => this.celebrate(tilesetId).finally(end);
+      this.popupStore.queueDynamicPopup({ uniqueKey, show, dismissPromise: promise });
+    }
+    this.queuedTileCompletionDialogs.clear();
+  }
+
+  /** Only what the server knows to be complete, for it can be used then. The store tells again of what is not yet. */
+  private async celebrate(tilesetId: string): Promise<void> {
+    await this.customTilesStore.whenUserDataSettled();
+    runInAction(() => this.promised.delete(tilesetId));
+    if (!this.customTilesStore.isTilesetOwned(tilesetId) || this.celebrated.has(tilesetId)) return;
+    const { CustomTilesCompletionDialog } = await loadedWithTexts(import('../dialogs/CustomTilesCompletionDialog'));
+    runInAction(() => this.celebrated.add(tilesetId));
+    await this.dialogUIStore.show(() => <CustomTilesCompletionDialog customTileId={tilesetId} />).whenDismissed;
+  }
+
+  /** The player puts a set on. `where` is a word of `InventoryTaxonomy`. */
+  onTurnOnPressed(tilesetId: string, where: string): void {
+    const { equippedTilesetId } = this.customTilesStore;
+    InventoryTaxonomy.trackEquipTileset(equippedTilesetId, false, where, this.getSourceForTileset(equippedTilesetId));
+    InventoryTaxonomy.trackEquipTileset(tilesetId, true, where, this.getSourceForTileset(tilesetId));
+    void this.customTilesStore.equipTileset({ tileset_id: tilesetId });
+  }
+
+  getSourceForTileset(tilesetId: string): string {
+    const tileset = this.customTilesStore.getStaticDataForTileset(tilesetId);
+    const source = sources.get(tileset?.featureSource);
+    return source ?? (inStore.includes(tileset?.rarity) ? InventoryTaxonomy.other : Taxonomy.default);
+  }
+
+  @action markCustomTilesPerGameInventoryTooltipSeen(): void {
+    this.hasSeenCustomTilesPerGameInventoryTooltip = true;
+  }
+
+  showCustomTilesPerGameInventoryTooltipIfNeeded(): void {
+    const { isCustomTilesPerGameEnabled, isDisplayEnabled } = this.customTilesStore;
+    if (!isCustomTilesPerGameEnabled || !isDisplayEnabled || this.hasSeenCustomTilesPerGameInventoryTooltip) return;
+    DependencyContainer.get(ServiceTypes.EventEmitter).emit(AppEvents.ShowCustomTilesPerGameTooltip);
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    CustomTilesUIStore: CustomTilesUIStore;
+  }
+}
