@@ -9,6 +9,7 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { registerDebugSections } from '@/debug/debugSections';
 import { registerLinkDialogs } from '@/shell/links/linkDialogs';
+import { tileStyleOf } from '@/ui/controls/LetterTile';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { registerFirstUse } from './registerFirstUse';
@@ -62,5 +63,6 @@ export function registerTileSets(): void {
     .bind(ScreenStoreTypes.CustomTilesInventory, CustomTilesInventoryUIStore);
   registerLinkDialogs({ CustomTileInfoDeepLinkDialog: () => import('./dialogs/CustomTileInfoDeepLinkDialog') });
   registerFirstUse();
+  tileStyleOf.register(id => DependencyContainer.get(DomainStoreTypes.CustomTiles).getStyle(id));
   registerDebugSections(() => import('./debug'));
 }

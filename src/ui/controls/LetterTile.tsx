@@ -1,11 +1,38 @@
-import { StyleSheet, Text } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { slot } from '@/core/slots/slot';
+import { getFastImageSourceWithWebCacheControl } from '../pictures/remoteSources';
 import { StyleCache } from '../theme/StyleCache';
 import { FontNames, MainColors, tileProportions, tiles } from '../theme/tokens';
 import { Piece } from './Piece';
 
-/** A tile of the game. Inside a touchable it sinks while it is pressed. */
-export const LetterTile = ({ letter, side }: { letter: string; side: number }) => {
+/** How the tiles of a style look: a picture with its back in it, and the colour of the letter. */
+export interface TileStyle {
+  readonly picture: string;
+  readonly letterColour: string;
+}
+
+/** The look of a tile style by its id: nothing for the usual tiles. Tile styles register it. */
+export const tileStyleOf = slot<(id: string) => TileStyle | undefined>('tileStyleOf', () => undefined);
+
+interface LetterTileProps {
+  letter: string;
+  side: number;
+  tileStyle?: TileStyle | undefined;
+}
+
+/** A tile of the game. Inside a touchable it sinks while it is pressed, unless it has a style of its own. */
+export const LetterTile = ({ letter, side, tileStyle }: LetterTileProps) => {
   const styles = styleCache.getOrCreateStyle(side);
+  if (tileStyle) {
+    return (
+      <View style={[styles.tile, styles.styled]}>
+        <Image source={getFastImageSourceWithWebCacheControl({ uri: tileStyle.picture })} style={styles.picture} />
+        <Text allowFontScaling={false} style={[styles.letter, { color: tileStyle.letterColour }]}>
+          {letter}
+        </Text>
+      </View>
+    );
+  }
   return (
     <Piece
       face={[tiles.own.top, tiles.own.bottom]}
@@ -25,6 +52,8 @@ export const LetterTile = ({ letter, side }: { letter: string; side: number }) =
 const styleCache = new StyleCache((side: number) =>
   StyleSheet.create({
     tile: { width: side, height: side },
+    styled: { alignItems: 'center', justifyContent: 'center' },
+    picture: { position: 'absolute', top: 0, left: 0, width: side, height: side * (1 + tileProportions.back) },
     letter: { fontFamily: FontNames.tile, fontSize: side * tileProportions.letterSize, color: MainColors.tileLetter },
   }),
 );

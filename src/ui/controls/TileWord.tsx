@@ -1,5 +1,6 @@
+import { observer } from 'mobx-react-lite';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { LetterTile } from './LetterTile';
+import { LetterTile, tileStyleOf } from './LetterTile';
 import { ScoreBubble } from './ScoreBubble';
 
 export interface TileWordProps {
@@ -11,6 +12,8 @@ export interface TileWordProps {
   /** The points that it brought, at its end. */
   score?: number | undefined;
   scoreFontSize?: number | undefined;
+  /** The style in which it was laid. */
+  tilesetId?: string | undefined;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -20,7 +23,16 @@ const kGap = 0.09;
 const kScoreWidth = 16;
 
 /** A word as players lay it. */
-export function TileWord({ word, tileSize, maxWidth = Infinity, score, scoreFontSize = 10, style }: TileWordProps) {
+export const TileWord = observer(function TileWord({
+  word,
+  tileSize,
+  maxWidth = Infinity,
+  score,
+  scoreFontSize = 10,
+  tilesetId,
+  style,
+}: TileWordProps) {
+  const tileStyle = tilesetId === undefined ? undefined : tileStyleOf.get()(tilesetId);
   const letters = Array.from(word.toUpperCase());
   const room = maxWidth - (score === undefined ? 0 : kScoreWidth);
   const tile = Math.max(0, Math.min(tileSize, Math.floor(room / (letters.length * (1 + kGap)))));
@@ -30,13 +42,13 @@ export function TileWord({ word, tileSize, maxWidth = Infinity, score, scoreFont
         letter === ' ' ? (
           <View key={place} style={{ width: tile * 0.4 }} />
         ) : (
-          <LetterTile key={place} letter={letter} side={tile} />
+          <LetterTile key={place} letter={letter} side={tile} tileStyle={tileStyle} />
         ),
       )}
       {score !== undefined && <ScoreBubble score={score} fontSize={scoreFontSize} style={styles.score} />}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   word: { flexDirection: 'row', justifyContent: 'center' },

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -13,9 +14,20 @@ import { chatColours } from './chatColours';
 const kTile = 24;
 const kWidest = 268;
 
+/** The tiles with which the mover plays this game. */
+function useTilesetId({ game_id, user_id }: MoveModel, isOwn: boolean): string {
+  const game = useDependency(DomainStoreTypes.Game).getGame(game_id);
+  const user = useDependency(DomainStoreTypes.User).getUser(user_id);
+  const equipped = isOwn && DependencyContainer.find(DomainStoreTypes.CustomTiles)?.equippedTilesetId;
+  return String(
+    (isOwn ? game?.localPlayerTileset : game?.opponentTileset) || equipped || user?.custom_tileset_id || '',
+  );
+}
+
 /** The words of a move, as they lay on the board. The points belong to all of them and stand on the first. */
 export const MoveMessage = observer(function MoveMessage({ move, isOwn }: { move: MoveModel; isOwn: boolean }) {
   const name = useDependency(DomainStoreTypes.User).getUser(move.user_id)?.displayName ?? '';
+  const tilesetId = useTilesetId(move, isOwn);
   return (
     <View style={[styles.row, isOwn && styles.ownRow]}>
       <Text style={[styles.name, isOwn && styles.ownName]}>{sprintf(loc('chat_view_move_message_text'), name)}</Text>
@@ -28,6 +40,7 @@ export const MoveMessage = observer(function MoveMessage({ move, isOwn }: { move
               maxWidth={kWidest}
               score={place === 0 ? move.points : undefined}
               scoreFontSize={10}
+              tilesetId={tilesetId}
             />
           </View>
         ))}

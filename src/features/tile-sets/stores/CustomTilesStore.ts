@@ -14,6 +14,7 @@ import {
   type CoinProductType,
   type PurchaseAnswer,
 } from '@/features/economy';
+import type { TileStyle } from '@/ui/controls/LetterTile';
 import type { CustomTileUserDataModel } from '../models/CustomTileUserDataModel';
 import type { ICustomTilesFetchCurrentUserDataResponse } from '../services/CustomTilesService';
 import { TilesTaxonomy } from '../services/TilesTaxonomy';
@@ -119,6 +120,12 @@ export class CustomTilesStore extends ChosenTilesets {
   /** Sets that are begun can be filled up with coins. */
   get isTileTopOffEnabled(): boolean {
     return this.isFeatureEnabled && Boolean(this.optimization.getVariable('top_off_enabled'));
+  }
+
+  /** How words in the app show a set: nothing for the usual tiles, which all are where the player wants no others. */
+  getStyle(tilesetId: string): TileStyle | undefined {
+    const tileset = this.isDisplayEnabled ? this.staticData.get(tilesetId) : undefined;
+    return tileset && { picture: this.getTilesetImageURL(tilesetId), letterColour: tileset.text_color };
   }
 
   // From the server
