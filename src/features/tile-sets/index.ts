@@ -4,7 +4,12 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
-import { MysteryBoxTileReward, registerRewardDescriptions, registerSpecialRewards } from '@/features/rewards';
+import {
+  MysteryBoxTileReward,
+  registerRewardDescriptions,
+  registerSpecialRewards,
+  TilesetProgressBar,
+} from '@/features/rewards';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { registerDebugSections } from '@/debug/debugSections';
@@ -21,7 +26,6 @@ import { FeaturedEarnedTilesUIStore } from './stores/FeaturedEarnedTilesUIStore'
 import './texts/tileTexts';
 
 export { kDefaultTilesetId } from '@/features/board';
-export { CustomTilesProgressBar, type CustomTilesProgressBarProps } from './controls/CustomTilesProgressBar';
 export { TileLetter, type TileLetterProps } from './controls/TileLetter';
 export type { CustomTileModel } from './models/CustomTileModel';
 export { CustomTileUserDataModel } from './models/CustomTileUserDataModel';
@@ -56,6 +60,7 @@ export function registerTileSets(): void {
   registerConfigDefaults(configDefaults);
   registerExperimentDefaults(experimentDefaults);
   registerPaint();
+  TilesetProgressBar.register(() => import('./controls/CustomTilesProgressBar'));
   DependencyContainer.bind(ServiceTypes.CustomTiles, CustomTilesService)
     .bind(DomainStoreTypes.CustomTiles, CustomTilesStore)
     .bind(ScreenStoreTypes.CustomTiles, CustomTilesUIStore)

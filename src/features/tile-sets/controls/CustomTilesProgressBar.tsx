@@ -77,3 +77,5 @@ const styles = StyleSheet.create({
   count: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, marginTop: 8 },
   paint: { width: 20, height: 20 },
 });
+
+export default CustomTilesProgressBar;
