@@ -2,12 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { kStandardDialogWidth } from '@/ui/dialog/dialogConstants';
+import { kStandardDialogSideMargin, kStandardDialogWidth } from '@/ui/dialog/dialogConstants';
 import { DialogCloseButton } from '@/ui/dialog/standard/DialogCloseButton';
 import { DialogResizeContainer } from '@/ui/dialog/standard/DialogResizeContainer';
 import { DialogTheme } from '@/ui/dialog/standard/DialogTheme';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { LoadingPage } from '@/ui/loading/LoadingPage';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { NeutralColors } from '@/ui/theme/tokens';
 import { DictionaryTaxonomy } from '../DictionaryTaxonomy';
@@ -41,42 +42,36 @@ export default observer(function DictionaryPreviewDialog({
   }, [word1, word2]);
   useMountEffect(() => DictionaryTaxonomy.trackDictionaryScreenView(word1, true, fromFtue));
   return (
-    <ScreenWithLoadingSpinner
-      name="DictionaryPreviewDialog"
-      isLoading={!isLoaded}
-      showOfflineOverlay={false}
-      includeOfflineGamelist={false}
-      fadingOverlayStyle={styles.clear}
-      loadingTextStyle={styles.loading}
-      style={styles.frame}
-    >
+    <ScreenWithLoadingSpinner name="DictionaryPreviewDialog" showOfflineOverlay={false} style={styles.frame}>
       <DialogResizeContainer style={styles.cards}>
         <DialogCloseButton
           dialogTheme={DialogTheme.Dark}
           style={styles.close}
           onPress={() => DictionaryTaxonomy.trackDialogClosed(word1, word2, true, fromFtue)}
         />
-        {words.map((word, index) => {
-          const record = dictionaryStore.words.get(wordKey(word, languageOf(word)));
-          return (
-            <DictionaryPreviewDialogBody
-              key={index}
-              wordModel={record ?? new DictionaryWordModel(word)}
-              hasFailed={!record}
-              gameId={gameId}
-              fromFtue={fromFtue}
-            />
-          );
-        })}
+        {!isLoaded && <LoadingPage textStyle={styles.loadingText} style={styles.loading} />}
+        {isLoaded &&
+          words.map((word, index) => {
+            const record = dictionaryStore.words.get(wordKey(word, languageOf(word)));
+            return (
+              <DictionaryPreviewDialogBody
+                key={index}
+                wordModel={record ?? new DictionaryWordModel(word)}
+                hasFailed={!record}
+                gameId={gameId}
+                fromFtue={fromFtue}
+              />
+            );
+          })}
       </DialogResizeContainer>
     </ScreenWithLoadingSpinner>
   );
 });
 
 const styles = StyleSheet.create({
-  frame: { minWidth: kStandardDialogWidth, backgroundColor: 'transparent' },
-  clear: { backgroundColor: 'transparent' },
-  loading: { color: NeutralColors.white },
+  frame: { width: kStandardDialogWidth + 2 * kStandardDialogSideMargin, backgroundColor: 'transparent' },
+  loading: { flex: 0, height: 200 },
+  loadingText: { color: NeutralColors.white },
   cards: { flex: 1, justifyContent: 'center', gap: 20 },
   close: { position: 'relative', top: 0, alignSelf: 'flex-end' },
 });
