@@ -39,7 +39,7 @@ flow('Beside the board chat and dictionary take turns with the games', async ({ 
   await device.press(kGame);
   const tool = (name: string) => device.app.locator('.gameboard').getByRole('button', { name }).click();
   await tool('Chat');
-  await device.sees('Write something nice');
+  await device.app.getByPlaceholder('Write something nice').waitFor();
   await tapLastWord(device);
   await device.press('Full definition');
   await device.sees(kMeaning);
@@ -48,5 +48,6 @@ flow('Beside the board chat and dictionary take turns with the games', async ({ 
   await device.sees(/relating to the teeth/);
   await device.picture('beside');
   await tool('Dictionary');
-  await device.sees('Your turn');
+  // Home, below the board, has the same list.
+  await device.app.getByText('Your turn').locator('visible=true').first().waitFor();
 });

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { LocaleCode } from '@/core/text/LocaleCode';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
+import { LoadingPage } from '@/ui/loading/LoadingPage';
 import { spacing } from '@/ui/theme/tokens';
 import { DictionaryWordModel } from '../models/DictionaryWordModel';
 import { wordKey } from '../models/wordKey';
@@ -49,7 +49,7 @@ const Entry = observer(function Entry({ word }: { word: string }) {
   }, [isLookingUp]);
 
   const key = wordKey(word, language);
-  if (isLookingUp) return <LoadingSpinner style={styles.spinner} />;
+  if (isLookingUp) return <LoadingPage showText={false} style={styles.waiting} />;
   if (dictionaryStore.isInvalid(word, language))
     return <DictionaryInvalidWordCell model={new DictionaryWordModel(key)} isValid={false} />;
   const record = dictionaryStore.words.get(key);
@@ -66,5 +66,5 @@ const Entry = observer(function Entry({ word }: { word: string }) {
 
 const styles = StyleSheet.create({
   content: { paddingBottom: spacing.cardGap },
-  spinner: { height: 160, alignItems: 'center', justifyContent: 'center' },
+  waiting: { minHeight: 200 },
 });

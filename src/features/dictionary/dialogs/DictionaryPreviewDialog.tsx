@@ -70,7 +70,7 @@ export default observer(function DictionaryPreviewDialog({
 
 const styles = StyleSheet.create({
   frame: { width: kStandardDialogWidth + 2 * kStandardDialogSideMargin, backgroundColor: 'transparent' },
-  loading: { flex: 0, height: 200 },
+  loading: { flexGrow: 0, minHeight: 180 },
   loadingText: { color: NeutralColors.white },
   cards: { flex: 1, justifyContent: 'center', gap: 20 },
   close: { position: 'relative', top: 0, alignSelf: 'flex-end' },

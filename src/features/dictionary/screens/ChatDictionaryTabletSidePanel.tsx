@@ -25,13 +25,14 @@ export default observer(function ChatDictionaryTabletSidePanel({
   const { chatEnabled } = useDependency(DomainStoreTypes.PlayerSafety);
   const hasChat = chatEnabled && ChatSidePanelPage.isRegistered();
   const [chosen, choose] = useState(initalSelectedScreen);
-  const selected = disableChat || !hasChat ? Dictionary : chosen;
+  const canChat = hasChat && !disableChat;
+  const selected = canChat ? chosen : Dictionary;
 
   useEventListener(DictionarySidePanelEvents.Dictionary, () => choose(Dictionary));
   // The board's button for what is open already makes room for the games again, where there is no room for both.
   useEventListener(HybridAppEvents.OpenGameScreen, ({ screen }: { readonly screen?: string }) => {
     const wanted = screen === 'dictionary' ? Dictionary : Chat;
-    if (wanted === selected) tabletUIStore.setGameboardSidePanelOpen(false);
+    if (wanted === selected || (wanted === Chat && !canChat)) tabletUIStore.setGameboardSidePanelOpen(false);
     else choose(wanted);
   });
 
