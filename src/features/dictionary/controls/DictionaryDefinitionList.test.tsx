@@ -57,7 +57,9 @@ it('tells apart what is no word, what nobody has explained and what could not be
   expect(screen.queryByText('AA is a valid word, but it has no definition.')).not.toBeNull();
   rerender(list('ROSE'));
   await refuse('ROSE', 503);
-  await act(async () => void fireEvent.click(screen.getByText('Try again')));
+  answers.clear();
+  fireEvent.click(screen.getByText('Try again'));
+  await vi.waitFor(() => expect(answers.has('ROSE')).toBe(true));
   await answer('ROSE', noun('A flower.'));
   expect(screen.queryByText('1. A flower.')).not.toBeNull();
 });
