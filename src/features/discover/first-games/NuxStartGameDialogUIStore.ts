@@ -136,11 +136,11 @@ export class NuxStartGameDialogUIStore extends InjectableBase {
     this.invitation = undefined;
   }
 
-  /** One game comes of an invitation. It does not open. */
+  /** One game comes of an invitation, whoever begins it. It does not open. */
   async playWithInviter(): Promise<void> {
     const { invitation } = this;
-    if (!invitation) return;
     runInAction(() => (this.invitation = undefined));
+    if (!invitation || this.gameStore.games.some(({ opponent }) => opponent?.id === invitation.inviterId)) return;
     try {
       await this.gameStore.createStandardGame(invitation.inviterId, invitation.inviteType);
     } catch (error) {

@@ -1,0 +1,88 @@
+// @vitest-environment jsdom
+import type { ReactElement } from 'react';
+import { afterAll, expect, it, vi } from 'vitest';
+import { GameCreateType } from '@/core/bridge/GameCreateType';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { pass, turn } from '../../../../tools/test/playInMemory';
+import { phone, requests } from '../../../../tools/test/player';
+import { disturb, playAs } from '../../../../tools/test/players';
+
+afterAll(phone.server.close);
+
+const kLeo = 103;
+const kStrangers = [501, 502, 503];
+const kRoute = 'POST hubix/games';
+const createType = GameCreateType.NuxStartGameDialog;
+
+async function arriveAs(name: string) {
+  const played = await playAs(name);
+  const dialogUIStore = played.app.get(ScreenStoreTypes.Dialog);
+  await dialogUIStore.dismissAll();
+  const openGame = vi.spyOn(played.app.get(DomainStoreTypes.Game), 'openGame').mockReturnValue();
+  return {
+    ...played,
+    dialogUIStore,
+    opened: () => openGame.mock.calls.length,
+    startGameDialogStore: played.app.get(ScreenStoreTypes.NuxStartGameDialog),
+    selectorStore: played.app.get(ScreenStoreTypes.MultiOpponentSelector),
+  };
+}
+
+const begun = () =>
+  requests().flatMap(({ title, body }) => (title === kRoute ? [body as { opponent_id: number }] : []));
+
+/** The texts of what is on screen; nothing is drawn here. */
+const titlesOf = ({ dialogUIStore }: Awaited<ReturnType<typeof arriveAs>>) =>
+  dialogUIStore.dialogsOnScreen.map(({ render }) => (render() as ReactElement<{ title?: string }>).props.title);
+
+it('only a new player is led into the first games, and gets one with whoever has invited them', async () => {
+  expect((await arriveAs('Maya')).startGameDialogStore.enabled).toBe(false);
+
+  const { startGameDialogStore: store } = await arriveAs('Hana');
+  expect([store.enabled, store.users.length, store.showFbConnect]).toEqual([true, 5, false]);
+  void store.setInvitationData(kLeo, GameCreateType.InviteFriend);
+  await pass(kSecondInMillis);
+  expect([store.users.length, store.users[0]!.id]).toEqual([5, kLeo]);
+  for (const _ of [1, 2]) void store.playWithInviter();
+  await pass(kSecondInMillis);
+  expect(begun()).toMatchObject([{ opponent_id: kLeo, create_type: 'InviteFriend' }]);
+  expect(store.enabled).toBe(false);
+
+  // A link may come to who has a game with the inviter already.
+  void store.setInvitationData(kLeo, GameCreateType.InviteFriend);
+  void store.playWithInviter();
+  await pass(kSecondInMillis);
+  expect(begun()).toHaveLength(1);
+});
+
+it('several games begin one after another, and go on after a refusal', async () => {
+  const { network, selectorStore } = await arriveAs('Hana');
+  network.delay = 2000;
+  turn('Games', 'Has no room', 'the next opponent');
+  const onFailure = vi.fn();
+  const games = selectorStore.startGames(kStrangers, createType, onFailure);
+  await pass(3000);
+  expect(begun().length).toBeLessThan(kStrangers.length);
+  await pass(10_000);
+  expect(await games).toHaveLength(2);
+  expect(begun().map(({ opponent_id }) => opponent_id)).toEqual(kStrangers);
+  expect(onFailure).toHaveBeenCalledOnce();
+});
+
+it.each([
+  [412, 'Your table is full'],
+  [0, 'No game yet'],
+])('when all are refused with the status %s, one dialog says so', async (status, title) => {
+  const played = await arriveAs('Hana');
+  vi.useRealTimers();
+  const { playSelected } = await import('./playSelected');
+  await import('@/features/games/create/dialogs/gameDialogs');
+  vi.useFakeTimers();
+  disturb(kRoute, status);
+  const selection = { opponentIds: kStrangers, createType, getUserType: () => '', onOpen: () => {} };
+  void playSelected({ ...selection, whenClosed: undefined });
+  await pass(10_000);
+  expect([titlesOf(played), played.opened()]).toEqual([[title], 0]);
+});
