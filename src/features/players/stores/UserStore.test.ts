@@ -99,6 +99,8 @@ describe('the next player', () => {
 
   it('finds nothing of the last one, also when their last answers are late', async () => {
     const { userStore, loginStore, network, signIn, ...stores } = await playAs('Maya');
+    // The sign-out would wait for what is still to be saved.
+    await pass(10_000);
     network.delay = 4000;
     const { currentUser, whenLoggedInUser, whenRecentOpponentsUpdated } = userStore;
     void userStore.fetchUserData({ force: true });
