@@ -80,15 +80,20 @@ function useCounts(cellData: readonly ShownCellData[]): void {
   });
 }
 
-/** The drawer goes when the opponent answers, by a move or by ending the game, and with the network. What was so before does not count. */
+/**
+ * The drawer goes when the opponent answers, by a move or by ending the game, when the board shows another game, and with
+ * the network. What was so before does not count.
+ */
 function useInterruptions(): void {
   const gameboardStore = useDependency(ScreenStoreTypes.Gameboard);
   const connectivityStore = useDependency(DomainStoreTypes.Connectivity);
   const dialogController = useDialogController();
   useMountEffect(() => {
+    const { attachedGameId } = gameboardStore;
     const interruptions = [
       () => gameboardStore.attachedGame?.isLocalPlayersTurn === true,
       () => gameboardStore.attachedGame?.isGameOver === true,
+      () => gameboardStore.attachedGameId !== attachedGameId,
       () => !connectivityStore.isOnline,
     ];
     const disposers = interruptions.map(isInterrupted =>

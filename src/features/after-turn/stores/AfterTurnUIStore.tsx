@@ -59,6 +59,7 @@ export class AfterTurnUIStore extends InjectableBase {
     private readonly gameListStore = inject(ScreenStoreTypes.GameList),
     private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+    private readonly popupStore = inject(ScreenStoreTypes.Popup),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {
@@ -166,15 +167,25 @@ export class AfterTurnUIStore extends InjectableBase {
     if (!card || this.drawer?.isAnimatingOut || this.drawer?.isDismissed) return staying;
     this.pressedCells.add(cell.index);
     try {
-      // Games begin only when no dialog is left, not even one on its way out.
-      if (card.leavesDrawer) await this.drawer?.dismiss();
-      const result = (await card.press(cell)) ?? staying;
+      const press = () => card.press(cell);
+      const result = (await (card.leavesDrawer ? this.leaveDrawer(press) : press())) ?? staying;
       // The player is to see the card go: what the press has brought comes first.
       if (result.shouldRemoveCell) await when(() => this.isDrawerOnTop);
       return result;
     } catch (error) {
       this.loggingService.error(`${this.name} onCellPress ${cell.cellType}`, error);
       return staying;
+    }
+  }
+
+  /** Games begin only when no dialog is left, not even one on its way out, and popups would come between. */
+  private async leaveDrawer<T>(begin: () => T): Promise<Awaited<T>> {
+    this.popupStore.suppressPopups(true, this.name);
+    try {
+      await this.drawer?.dismiss();
+      return await begin();
+    } finally {
+      this.popupStore.suppressPopups(false, this.name);
     }
   }
 

@@ -5,7 +5,7 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
-import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { killApp, pass, playInMemory } from '../../../../tools/test/playInMemory';
 import { phone, requests } from '../../../../tools/test/player';
 import { playAs } from '../../../../tools/test/players';
 import type { ShownCellData } from '../models/AfterTurnCellData';
@@ -145,11 +145,7 @@ describe('the drawer', () => {
     ['another game opens', ({ gameboard }) => gameboard.open(5002)],
     [
       'the opponent answers',
-      () => {
-        turn('Games', 'Player', 'Greta');
-        turn('Games', 'Moves now', null);
-        return pass(500);
-      },
+      ({ gameStore }) => vi.spyOn(gameStore.getGame(kTheirTurn)!, 'isLocalPlayersTurn', 'get').mockReturnValue(true),
     ],
     ['another dialog comes', ({ dialogUIStore }) => dialogUIStore.show(() => null)],
   ])('stays away when %s before its cards are there', async (_title, happen) => {
@@ -222,6 +218,24 @@ describe('the drawer', () => {
     expect(openGame.mock.calls).toEqual([[move!.gameId]]);
     expect(requests().filter(({ title }) => title.includes('nudge'))).toHaveLength(1);
     expect([...afterTurnStore.ignoredGames.keys()]).toEqual([other!.gameId]);
+  });
+
+  it('is the board’s to draw where the app does not', async () => {
+    const { afterTurnUIStore, dialogUIStore, gameboard } = await play();
+    gameboard.open(kTheirTurn);
+    const { default: bridge } = await import('@simulator/native/RNGameboardBridge');
+    const call = vi.spyOn(bridge, 'call');
+    afterTurnUIStore.isRNEnabled = false;
+    await afterTurnUIStore.showDialog(Gameboard);
+    expect(dialogUIStore.isShowingDialog).toBe(false);
+    const [name, json] = call.mock.lastCall!;
+    expect(name).toBe('AfterTurn.ShowDialog');
+    const { cellData, ...rest } = JSON.parse(json) as { cellData: readonly ShownCellData[] };
+    expect(rest).toEqual({});
+    const [first] = cellData;
+    expect(first).toMatchObject({ cellType: YourMove, index: 0, buttonText: 'Play' });
+    expect(first!.user!.rivalryStats).toMatchObject({ userId: first!.user!.hubixId, streak: expect.any(Number) });
+    expect(cellData.map(({ cellType }) => cellType)).not.toContain(PushNotification);
   });
 
   it('suggests other players each time', async () => {
