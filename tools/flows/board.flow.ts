@@ -9,6 +9,9 @@ const square = (device: Device, index: number) => device.app.locator(`[data-squa
 const rackTile = (device: Device, letter: string) =>
   device.app.locator('[data-part="rack"]').getByRole('button', { name: letter, exact: true }).first();
 
+/** The board's own. On a tablet the games beside it suggest opponents to play with. */
+const playButton = (device: Device) => device.app.getByRole('button', { name: 'Play', exact: true }).last();
+
 async function middleOf(place: Locator): Promise<[number, number]> {
   const { x, y, width, height } = (await place.boundingBox())!;
   return [x + width / 2, y + height / 2];
@@ -31,7 +34,7 @@ async function tapTo(device: Device, letter: string, index: number): Promise<voi
 /** Opens the game of which home says this. */
 async function openGame(device: Device, text: string): Promise<void> {
   await device.press(text);
-  await device.app.getByRole('button', { name: 'Play', exact: true }).or(device.app.getByText('’s move')).waitFor();
+  await playButton(device).or(device.app.getByText('’s move')).last().waitFor();
 }
 
 /** Of the game between Maya and Greta in which it is Maya's turn. */
@@ -42,7 +45,7 @@ for (const model of ['Small', 'Phone', 'Tablet'] satisfies Model[]) {
     const device = await open(model);
     await signIn(device);
     await openGame(device, kScore);
-    const play = device.app.getByRole('button', { name: 'Play', exact: true });
+    const play = playButton(device);
     await device.picture('open');
 
     await dragTo(device, 'C', 9);
