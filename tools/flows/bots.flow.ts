@@ -1,3 +1,4 @@
+import { openDebugSection } from './debugMenu.ts';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
 import { opponentsIn } from './gamesList.ts';
@@ -8,25 +9,98 @@ const passTurn = async (device: Device) => {
   await device.app.getByRole('dialog').getByRole('button', { name: 'Pass', exact: true }).click();
 };
 
-flow('A practice game goes on without a network, and after a new start', async ({ open }) => {
+const turn = (device: Device, name: string, value: unknown, service = 'Bots') =>
+  device.server('PUT', 'switch', { service, name, value });
+
+flow(
+  'Without a network a practice game goes on after a new start, and two taps bring one rematch',
+  async ({ open }) => {
+    const device = await open();
+    await signIn(device);
+    await device.set('Network', 'Offline');
+    await device.sees('You’re offline');
+    await device.press('Practice');
+    await device.sees('Otto plays along');
+    await device.press('Start game');
+    await passTurn(device);
+    await device.sees('Otto played');
+    await device.restart();
+    await eventually(() => opponentsIn(device, 'Your turn'), ['Practice']);
+    await device.press('Practice');
+    await device.sees('Otto played');
+
+    await device.press('More');
+    await device.press('Resign');
+    await device.sees('Give up this game?');
+    // A dialog that nobody can have seen yet takes no presses.
+    await device.page.waitForTimeout(500);
+    await device.press('Resign');
+    await device.app.getByRole('dialog').getByRole('button', { name: 'Rematch' }).dblclick();
+    await device.sees('The first word covers the star');
+    await device.press('Back');
+    await device.sees('Your turn');
+    await device.picture('rematch');
+    await eventually(() => opponentsIn(device, 'Your turn'), ['Practice']);
+  },
+);
+
+/** Lays tiles of the rack in a row of squares, which are counted from the top left. */
+async function lay(device: Device, letters: string, square: number): Promise<void> {
+  const rack = device.app.locator('[data-part="rack"]');
+  for (const [index, letter] of Array.from(letters).entries()) {
+    await rack.getByRole('button', { name: letter, exact: true }).first().click();
+    await device.app.locator(`[data-square="${square + index}"]`).click();
+  }
+  await device.app.getByRole('button', { name: 'Play', exact: true }).click();
+}
+
+flow('The first game is laid down, then it goes its own way', async ({ open }) => {
   const device = await open();
   await signIn(device);
-  await device.set('Network', 'Offline');
-  await device.sees('You’re offline');
-  await device.picture('offline');
-  await device.press('Practice');
-  await device.sees('Otto plays along');
+  await openDebugSection(device, 'Practice Mode');
+  await device.press('Start the First Game');
+  await device.sees('Lay the word that shows on the board');
+  await device.picture('planned');
+  await lay(device, 'SMILE', 112);
+  await eventually(() => device.app.locator('.tile.planned').count(), 4);
+  await lay(device, 'AGLE', 56);
+  await device.sees('Otto played');
+  await eventually(() => device.app.locator('.tile.planned').count(), 0);
+  await device.page.waitForTimeout(1000);
+  await device.picture('free');
+});
+
+flow('A bot that is challenged by name answers', async ({ open }) => {
+  const device = await open();
+  await signIn(device);
+  await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=create_game');
+  await device.picture('ways');
+  await device.press('Find by username');
+  await device.type('Username', 'ivy');
+  await device.press('Find player');
+  await device.sees('New game with');
   await device.page.waitForTimeout(500);
-  await device.picture('choice');
+  await device.picture('challenge');
   await device.press('Start game');
   await passTurn(device);
-  await device.sees('Otto played');
-  await device.page.waitForTimeout(1500);
-  await device.picture('board');
+  await device.sees('Ivy played');
+  await device.page.waitForTimeout(1000);
+  await device.picture('answered');
+});
 
-  await device.restart();
-  await eventually(() => opponentsIn(device, 'Your turn'), ['Practice']);
-  await device.picture('restarted');
-  await device.press('Practice');
-  await device.sees('Otto played');
+flow('A planned game against a bot is announced, and a touch opens it', async ({ open }) => {
+  const device = await open();
+  const fields = { Variables: { practice_partners_seconds: [20, 600] } };
+  await turn(device, 'Name', { name: 'ForcedPracticePartnersAutoStart', fields }, 'Experiments');
+  await signIn(device);
+  await device.sees('Your turn');
+  await device.sees('Somebody wants to play');
+  await device.picture('announced');
+  await device.press('Somebody wants to play');
+  await device.sees(/(Pip|Dot|Rex|Fay) played/);
+  await device.press('Accept');
+  await device.press('Back');
+  await openDebugSection(device, 'Practice Partners');
+  await device.sees('Scheduled Forced Autostart Games (1)');
+  await device.picture('debug');
 });

@@ -3,6 +3,7 @@ import { deviceStorage } from '../../device/deviceStorage';
 import { simulatedDevice } from '../../device/simulatedDevice';
 import { languageNamed } from '../../rules/letters';
 import { wordsThrough } from '../../rules/spell';
+import { isPracticeGame } from '../practiceGames';
 import { raise } from '../RNAppBridge';
 import { dataCache } from './dataCache';
 import type { Board } from './Gameboard';
@@ -67,7 +68,10 @@ export function askWhatIsDue(isSeen: boolean): void {
   else if (isSeen && greeted !== now.game.id) {
     greeted = now.game.id;
     void greet(now);
-  } else if (wasAd && now.phase === 'resting') void offerDue(true);
+  } else if (wasAd && now.phase === 'resting' && !isPracticeGame(now.game.id)) {
+    // The device's own bot answers before the player has chosen anything.
+    void offerDue(true);
+  }
 }
 
 async function greet(board: Board): Promise<void> {

@@ -5,13 +5,16 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { registerDebugSections } from '@/debug/debugSections';
 import { practicePartnerFlows } from '@/features/games';
-import { PracticeModeCell } from '@/features/games-list';
+import { type FeatureCellProps, featureSections, GameListSectionType, PracticeModeCell } from '@/features/games-list';
+import { featurePart } from '@/ui/featurePart';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { OpenPracticePartnersStore } from './partners/OpenPracticePartnersStore';
 import { OpenPracticePartnersUIStore } from './partners/OpenPracticePartnersUIStore';
 import { PracticePartnersStore } from './partners/PracticePartnersStore';
 import { PracticePartnersUIStore } from './partners/PracticePartnersUIStore';
+import { kPickMyMatchHeight } from './pick-my-match/kPickMyMatchHeight';
+import { PickMyMatchUIStore } from './pick-my-match/PickMyMatchUIStore';
 import {
   OpenPracticePartnersForcedAutostartUIStore,
   PracticePartnersForcedAutostartUIStore,
@@ -22,6 +25,7 @@ import { registerWaysToPractise } from './waysToPractise';
 export { PracticePartnersGameContext } from './partners/PracticePartnersTaxonomy';
 export { PracticeModeAvatar } from './practice/PracticeModeAvatar';
 
+const PickMyMatchCell = featurePart<FeatureCellProps>('PickMyMatchCell');
 const partnerFlows = () => DependencyContainer.get(ScreenStoreTypes.PracticePartners);
 
 /** Games against bots: those of this device and those of the server. */
@@ -34,6 +38,7 @@ export function registerBots(): void {
     .bind(ScreenStoreTypes.OpenPracticePartners, OpenPracticePartnersUIStore)
     .bind(ScreenStoreTypes.PracticePartnersForcedAutostart, PracticePartnersForcedAutostartUIStore)
     .bind(ScreenStoreTypes.OpenPracticePartnersForcedAutostart, OpenPracticePartnersForcedAutostartUIStore)
+    .bind(ScreenStoreTypes.PickMyMatch, PickMyMatchUIStore)
     .bind(ScreenStoreTypes.PracticeMode, PracticeModeUIStore);
   practicePartnerFlows.register({
     startCreateGameFlow: options => partnerFlows().startCreateGameFlow(options),
@@ -41,6 +46,13 @@ export function registerBots(): void {
     startRematchFlow: (...rematch) => partnerFlows().startRematchFlow(...rematch),
   });
   registerDebugSections(() => import('./debug'));
+  PickMyMatchCell.register(() => import('./pick-my-match/PickMyMatchCell'));
   PracticeModeCell.register(() => import('./practice/PracticeModeCell'));
   registerWaysToPractise();
+  featureSections.register({
+    type: GameListSectionType.PickMymatch,
+    isShown: () => DependencyContainer.get(ScreenStoreTypes.PickMyMatch).isShownOnHome,
+    Cell: PickMyMatchCell,
+    height: kPickMyMatchHeight,
+  });
 }

@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -55,7 +56,7 @@ export class DebugMenuSectionBasePracticePartners {
         </Card>
       </>
     );
-    section.addCell(Object.assign(Cell, { title }));
+    add(section, title, Cell);
   }
 
   static addGamesInfo(section: DebugMenuItemModel, { basePracticePartnersStore }: Stores): void {
@@ -79,7 +80,7 @@ export class DebugMenuSectionBasePracticePartners {
         ))}
       </Card>
     );
-    section.addCell(Object.assign(Cell, { title }));
+    add(section, title, Cell);
   }
 
   static addDebugActions(section: DebugMenuItemModel, stores: Stores, actions: readonly DebugMenuAction[]): void {
@@ -88,16 +89,16 @@ export class DebugMenuSectionBasePracticePartners {
     const Cell = () => (
       <DebugMenuActionsCell title={title} Wrapper={Card} wrapperStyle={debugMenuStyles.cellCard} actions={all} />
     );
-    section.addCell(Object.assign(Cell, { title }));
+    add(section, title, Cell);
   }
 }
 
+/** They stand in the order in which they are added. */
+const add = (section: DebugMenuItemModel, title: string, Cell: () => ReactElement): void =>
+  section.addCell(Object.assign(Cell, { title, priority: -section.data.length }));
+
 const addTable = (section: DebugMenuItemModel, title: string, data: Rows): void =>
-  section.addCell(
-    Object.assign(() => <DebugMenuHorizontalMapCell title={title} data={data} styleItemKey={styles.label} />, {
-      title,
-    }),
-  );
+  add(section, title, () => <DebugMenuHorizontalMapCell title={title} data={data} styleItemKey={styles.label} />);
 
 function describe(game: ScheduledForcedAutostartGame, { userStore }: Stores): string {
   const { botId, scheduledSeconds, scheduledTimestamp } = game;

@@ -1,4 +1,3 @@
-import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
@@ -45,18 +44,10 @@ async function connectToFacebook(): Promise<void> {
   }
 }
 
-let isPicking = false;
-
-/** Two quick taps would pick two players. */
 async function pickMyMatch(): Promise<void> {
-  const { discoverUsers } = DependencyContainer.get(DomainStoreTypes.Discover);
-  const opponent = discoverUsers[Math.floor(Math.random() * discoverUsers.length)];
-  if (!opponent || isPicking) return;
-  isPicking = true;
-  const createType = GameCreateType.DiscoverPickMyMatch;
-  await DependencyContainer.get(ScreenStoreTypes.UserGame).startCreateGameFlow({
-    createType,
-    opponentId: opponent.id,
-  });
-  isPicking = false;
+  try {
+    await DependencyContainer.find(ScreenStoreTypes.PickMyMatch)?.pickMyMatch();
+  } catch (error) {
+    DependencyContainer.get(ServiceTypes.Logging).warn('DiscoverCarousel pickMyMatch', error);
+  }
 }

@@ -84,10 +84,8 @@ export class UserGameUIStore extends InjectableBase {
   async startCreateGameByUsernameFlow(isFromFab = false, createType = GameCreateType.UsernameSearch): NewGame {
     const opponent = await this.askForOpponent();
     if (!opponent) return undefined;
-    const { startCreateOpenPracticePartnersFlow: startAgainstBot } = neighbours.openPracticePartnerFlows() ?? {};
-    if (opponent.isOpenPracticePartnerBot && startAgainstBot) {
-      return startAgainstBot(createType, isFromFab, opponent.id);
-    }
+    const botFlows = opponent.isOpenPracticePartnerBot ? neighbours.openPracticePartnerFlows() : undefined;
+    if (botFlows) return botFlows.startCreateOpenPracticePartnersFlow?.(createType, isFromFab, opponent.id);
     return this.startCreateGameWithConfigDialogFlow({ createType, isFromFab, opponentId: opponent.id });
   }
 

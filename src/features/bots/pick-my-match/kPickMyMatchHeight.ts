@@ -1,0 +1,2 @@
+/** In points. */
+export const kPickMyMatchHeight = 124;
