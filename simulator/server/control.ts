@@ -1,5 +1,5 @@
 import { languages } from '../rules/letters';
-import { everydayWordsOf, wordsOf } from '../rules/words/wordsOf';
+import { friendlyWordsOf, wordsOf } from '../rules/words/wordsOf';
 import { routes, services } from './handle';
 import { refuse, type Request } from './service';
 import { currentWorld, scenarios, type Fault, type Scenario } from './worlds';
@@ -39,7 +39,7 @@ async function turnSwitch({ service, name, value }: { service: string; name: str
 const wordFiles = Object.fromEntries(
   languages.flatMap(language => [
     [`GET words/${language}`, async () => new Uint8Array((await wordsOf(language)).edges.buffer)],
-    [`GET everyday/${language}`, async () => [...(await everydayWordsOf(language))]],
+    [`GET everyday/${language}`, async () => [...(await friendlyWordsOf(language))]],
   ]),
 );
 

@@ -2,6 +2,7 @@ import { mkdir, readFile, rename, stat, writeFile } from 'node:fs/promises';
 import { alphabetOf, type Language } from '../letters';
 import { classicLayout } from '../Layout';
 import { everydayFiles, sources } from './sources';
+import { rudeWords } from './rudeWords';
 import { buildWordList, WordList } from './WordList';
 
 /** As it can be laid: in capitals, without the accents that no tile bears. */
@@ -55,6 +56,12 @@ function keeping<T>(make: (language: Language) => Promise<T>) {
 
 /** The one list of a language for server, board and bots. */
 export const wordsOf = keeping(load);
+
+/** Everyday words that nobody minds: those that bots lay for players. */
+export const friendlyWordsOf = keeping(async language => {
+  const words = await everydayWordsOf(language);
+  return new Set([...words].filter(word => !rudeWords[language].test(word)));
+});
 
 /** What people say every day: bots that know more are no fun. */
 export const everydayWordsOf = keeping(async language => {

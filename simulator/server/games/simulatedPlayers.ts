@@ -1,7 +1,7 @@
 import { chooseMove } from '../../rules/chooseMove';
 import { codesOf, type Codes } from '../../rules/Move';
 import { closingOf } from '../../rules/replay';
-import { everydayWordsOf, wordsOf } from '../../rules/words/wordsOf';
+import { friendlyWordsOf, wordsOf } from '../../rules/words/wordsOf';
 import { playerById, type Player } from '../players';
 import { now } from '../service';
 import { games, gamesOf, isOver, moverOf, positionOf, type Game } from './games';
@@ -17,7 +17,7 @@ const latest = (games: readonly Game[]): Game | undefined =>
 export async function moveFor(player: Player, game = gameWaitingFor(player)): Promise<void> {
   if (!game) return;
   const { language } = positionOf(game);
-  const [words, everyday] = await Promise.all([wordsOf(language), everydayWordsOf(language)]);
+  const [words, everyday] = await Promise.all([wordsOf(language), friendlyWordsOf(language)]);
   makeMove(game, player.id, chooseMove(positionOf(game), words, everyday));
   const closing = closingOf(positionOf(game));
   if (!closing) return;

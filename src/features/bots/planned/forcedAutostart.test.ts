@@ -3,7 +3,7 @@ import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
-import { everydayWordsOf, wordsOf } from '@simulator/rules/words/wordsOf';
+import { friendlyWordsOf, wordsOf } from '@simulator/rules/words/wordsOf';
 import { controls } from '@simulator/server/control';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 import { disturb, phone, requests } from '../../../../tools/test/player';
@@ -15,7 +15,7 @@ beforeEach(async () => {
   controls['POST reset']!({ body: {} });
   await turn('Bots', 'Plan games', true);
   // Reading them takes real time.
-  await Promise.all([wordsOf('en'), everydayWordsOf('en')]);
+  await Promise.all([wordsOf('en'), friendlyWordsOf('en')]);
 });
 
 async function play(pause = 0) {
