@@ -47,7 +47,7 @@ function comparedWith(word: string): readonly string[] {
     friendlyWords,
     (_word, index) => friendlyWords[(start + index * step) % friendlyWords.length]!,
   );
-  return [...new Set(others)].filter(other => other !== word && other.length < 7).slice(0, kCompared);
+  return [...new Set(others)].filter(other => other !== word && other.length < 6).slice(0, kCompared);
 }
 
 export default service({

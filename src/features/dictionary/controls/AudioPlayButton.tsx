@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { nativeModule } from '@/core/native/nativeModule';
@@ -22,7 +23,7 @@ const play = (address: string) => {
 };
 
 /** Says a word aloud. */
-export const AudioPlayButton = ({ audioFile, onPress, imageStyle, style }: AudioPlayButtonProps) => (
+export const AudioPlayButton = observer(({ audioFile, onPress, imageStyle, style }: AudioPlayButtonProps) => (
   <BetterTouchableOpacity
     accessibilityRole="button"
     accessibilityLabel={loc('dictionary_listen')}
@@ -38,7 +39,7 @@ export const AudioPlayButton = ({ audioFile, onPress, imageStyle, style }: Audio
       <Image source={Images.icon_dictionary_sound} style={[styles.icon, imageStyle]} />
     </Piece>
   </BetterTouchableOpacity>
-);
+));
 
 const { gradientTopColor, gradientBottomColor, shadowColor } = StandardGradientButtonColors.Secondary.denim;
 

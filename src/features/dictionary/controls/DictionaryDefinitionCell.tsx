@@ -12,7 +12,6 @@ import { StyleCache } from '@/ui/theme/StyleCache';
 import { FontNames, Fonts, NeutralColors, spacing } from '@/ui/theme/tokens';
 import { DictionaryTaxonomy } from '../DictionaryTaxonomy';
 import type { DictionaryWordModel } from '../models/DictionaryWordModel';
-import { wordKey } from '../models/wordKey';
 import '../texts/dictionaryTexts';
 import { AudioPlayButton } from './AudioPlayButton';
 
@@ -68,7 +67,7 @@ export const DictionaryDefinitionCell = observer(function DictionaryDefinitionCe
             if (room > 0) setMaxWidth(room);
           }}
         >
-          <TileWord word={wordKey(word, LocUtils.getCurrentLocaleCode())} tileSize={kTileSize} maxWidth={maxWidth} />
+          <TileWord word={word} tileSize={kTileSize} maxWidth={maxWidth} />
           {audio_file !== '' && !hideAudioButton && (
             <AudioPlayButton
               audioFile={audio_file}

@@ -44,7 +44,7 @@ export const DictionaryPreviewDialogBody = observer(function DictionaryPreviewDi
   return (
     <DialogBackground style={styles.card}>
       <View style={styles.word}>
-        <TileWord word={word.toLocaleUpperCase()} tileSize={34} maxWidth={kWordWidth} />
+        <TileWord word={word} tileSize={34} maxWidth={kWordWidth} />
         {audio_file !== '' && (
           <AudioPlayButton
             audioFile={audio_file}

@@ -25,7 +25,8 @@ interface GameboardDictionaryScreenProps {
 
 /** Looks words up, beginning with the last one on the board. */
 export default observer(function GameboardDictionaryScreen({ isTabletSidePanel }: GameboardDictionaryScreenProps) {
-  const { attachedGame, attachedGameType } = useDependency(ScreenStoreTypes.Gameboard);
+  const gameboardStore = useDependency(ScreenStoreTypes.Gameboard);
+  const { attachedGame, attachedGameType } = gameboardStore;
   const dictionaryScreenStore = useDependency(ScreenStoreTypes.DictionaryScreen);
   const navigationService = useDependency(ServiceTypes.Navigation);
   const navigation = useNavigation();
@@ -34,7 +35,7 @@ export default observer(function GameboardDictionaryScreen({ isTabletSidePanel }
   const showWordsPlayed = () =>
     void navigationService.navigate({
       routeName: NavigationRouteName.GameboardWordList,
-      params: { gameId: attachedGame?.id },
+      params: { gameId: gameboardStore.attachedGame?.id },
     });
   useMountEffect(() => {
     DictionaryTaxonomy.trackDictionaryScreenView(attachedGame?.lastWord);
@@ -42,21 +43,24 @@ export default observer(function GameboardDictionaryScreen({ isTabletSidePanel }
   });
 
   const searchBar = useRef<SearchBarHandle>(null);
-  const searched = useRef('');
-  // What the player has looked up before says nothing of a word that comes from elsewhere.
+  /** The word in the search bar, as long as it is the one that was looked up. */
+  const searched = useRef<string>(undefined);
   useEffect(() => {
-    if (word !== searched.current) searchBar.current?.clear();
+    // Another word has come from elsewhere.
+    if (searched.current !== undefined && word !== searched.current) searchBar.current?.clear();
   }, [word]);
   const search = (text: string) => {
-    searched.current = text.replaceAll(/\s/g, '');
-    dictionaryScreenStore.updateWord(searched.current);
-    if (searched.current) DictionaryTaxonomy.trackSearchedForWord(searched.current);
+    const wanted = text.replaceAll(/\s/g, '');
+    searched.current = wanted;
+    dictionaryScreenStore.updateWord(wanted);
+    if (wanted) DictionaryTaxonomy.trackSearchedForWord(wanted);
   };
   return (
     <ScreenWithLoadingSpinner name="GameboardDictionaryScreen">
       <SearchBar
         ref={searchBar}
         placeholder={loc('lrm2_dictionary_search_bar_view_prompt')}
+        onChangeText={() => (searched.current = undefined)}
         onEnter={search}
         style={styles.search}
       />
