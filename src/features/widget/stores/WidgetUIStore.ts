@@ -47,6 +47,7 @@ const descriptions: Readonly<Record<IOSWidgetCellType, string>> = {
 
 /** A move that was pushed while the game here may not know it yet. */
 interface PushedMove {
+  readonly game: GameModel;
   readonly points: number;
   readonly word: string | undefined;
 }
@@ -56,6 +57,8 @@ const bridge = () => nativeModule<RNWidgetBridge>('RNWidgetBridge');
 /** Tells the widget on the device's home screen what to show. Without a widget nothing of it is worked out. */
 export class WidgetUIStore extends InjectableBase {
   private isIOSWidgetInstalled!: BridgeObservable<boolean>;
+  /** It stands first until the player comes back, whatever else changes meanwhile. */
+  private pushedMove: PushedMove | undefined;
 
   constructor(
     private readonly loggingService = inject(ServiceTypes.Logging),
@@ -75,14 +78,24 @@ export class WidgetUIStore extends InjectableBase {
 
   override async init(): Promise<void> {
     const askForWidget = () => bridge()?.isWidgetInstalled?.();
+    const save = (data: WidgetData) => bridge()?.saveWidgetData?.(this.withPushedMove(data));
     this.eventEmitterService.addListener(HybridAppEvents.GetWidgetDataForYourMovePN, this.handleYourTurnPNData);
-    this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, askForWidget);
+    this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, () => {
+      askForWidget();
+      if (!this.pushedMove) return;
+      this.pushedMove = undefined;
+      save(this.widgetData);
+    });
     askForWidget();
     reaction(
       () => (this.isIOSWidgetInstalled.value ? this.widgetData : undefined),
-      data => data && bridge()?.saveWidgetData?.(data),
+      data => data && save(data),
       { name: 'WidgetUIStore.widgetData', fireImmediately: true, delay: kBurst },
     );
+  }
+
+  override forgetPlayer(): void {
+    this.pushedMove = undefined;
   }
 
   @computed({ equals: compareStructural }) private get widgetData(): WidgetData {
@@ -126,7 +139,7 @@ export class WidgetUIStore extends InjectableBase {
     return cells;
   }
 
-  getYourTurnModelFromGame(game: GameModel, pushed?: PushedMove): WidgetGame {
+  getYourTurnModelFromGame(game: GameModel, pushed?: Omit<PushedMove, 'game'>): WidgetGame {
     const isPlay = game.lastMoveType === MoveType.Play;
     const word = pushed?.word ?? (isPlay ? game.lastWord : undefined);
     const newPoints = pushed && !isKnown(game, pushed) ? pushed.points : 0;
@@ -147,6 +160,13 @@ export class WidgetUIStore extends InjectableBase {
     };
   }
 
+  private withPushedMove(data: WidgetData): WidgetData {
+    const { pushedMove } = this;
+    if (!pushedMove) return data;
+    const pushed = this.getYourTurnModelFromGame(pushedMove.game, pushedMove);
+    return { ...data, yourTurnGames: [pushed, ...data.yourTurnGames] };
+  }
+
   /** An opponent has moved while the app was away: their game comes first. */
   readonly handleYourTurnPNData = (payload: unknown): void => {
     try {
@@ -155,9 +175,8 @@ export class WidgetUIStore extends InjectableBase {
       const game = this.gameStore.getGame(wholeNumber(game_id ?? g));
       if (!game) return;
       const word = typeof wp === 'string' && wp ? wp : undefined;
-      const pushed = this.getYourTurnModelFromGame(game, { points: wholeNumber(mp) ?? 0, word });
-      const data = this.buildWidgetData();
-      bridge()?.handleYourTurnPNData?.({ ...data, yourTurnGames: [pushed, ...data.yourTurnGames] });
+      this.pushedMove = { game, points: wholeNumber(mp) ?? 0, word };
+      bridge()?.handleYourTurnPNData?.(this.withPushedMove(this.buildWidgetData()));
     } catch (error) {
       this.loggingService.error('WidgetUIStore Parsing your move PN failed with error ', error);
     }
@@ -171,7 +190,7 @@ const wholeNumber = (value: unknown): number | undefined => {
 };
 
 /** The app may have fetched the move before its push came: its points count once. */
-const isKnown = (game: GameModel, { points, word }: PushedMove): boolean =>
+const isKnown = (game: GameModel, { points, word }: Omit<PushedMove, 'game'>): boolean =>
   !game.isLastMoveByLocalPlayer &&
   game.lastMoveScore === points &&
   game.lastWord?.toLowerCase() === word?.toLowerCase();

@@ -66,7 +66,7 @@ it('tells a widget everything as soon as there is one, and works nothing out bef
 });
 
 it('puts a pushed move first, and counts its points once', async () => {
-  const { app, push, pushed } = await playWatched();
+  const { app, push, pushed, saved, setForeground } = await playWatched();
   const game = app
     .get(DomainStoreTypes.Game)
     .runningGames.find(({ isLocalPlayersTurn, id }) => !isLocalPlayersTurn && id > 0)!;
@@ -86,6 +86,18 @@ it('puts a pushed move first, and counts its points once', async () => {
   expect(pushed.mock.lastCall![0].yourTurnGames[0]).toMatchObject({
     playersScoreString: `${known.playersScore} – ${known.opponentsScore}`,
   });
+
+  // Other news leave it where it is, until the player comes back.
+  const firstOf = () => saved.mock.lastCall![0].yourTurnGames[0]?.gameId;
+  const other = app.get(ScreenStoreTypes.GameList).yourTurnGames.find(({ id }) => id !== known.id)!;
+  app.get(DomainStoreTypes.Game).hideGame(other);
+  await pass(1000);
+  expect(firstOf()).toBe(known.id);
+  setForeground(false);
+  await pass(1000);
+  setForeground(true);
+  await pass(1000);
+  expect(saved.mock.lastCall![0].yourTurnGames).toHaveLength(2);
 
   const { length } = pushed.mock.calls;
   for (const payload of [{ game_id: 99_999 }, { game_id: '5001.5' }, { game_id: { id: 5001 } }, {}]) push(payload);
