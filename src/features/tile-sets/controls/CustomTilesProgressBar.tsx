@@ -38,7 +38,7 @@ export const CustomTilesProgressBar = observer(function CustomTilesProgressBar({
     return () => clearTimeout(timer);
   }, []);
   return (
-    <View style={style}>
+    <View style={[styles.whole, style]}>
       <View style={styles.row}>
         <View style={styles.progress}>
           <FittingText numberOfLines={1} style={[styles.name, { color: textColor }]}>
@@ -68,6 +68,7 @@ export const CustomTilesProgressBar = observer(function CustomTilesProgressBar({
 });
 
 const styles = StyleSheet.create({
+  whole: { alignSelf: 'center', width: 290, maxWidth: '100%' },
   row: { flexDirection: 'row', alignItems: 'flex-end' },
   progress: { flex: 1, marginBottom: 10 },
   name: { marginBottom: 6, fontFamily: FontNames.museo700, fontSize: 17, lineHeight: 21 },
