@@ -9,6 +9,8 @@ import { Piece } from './Piece';
 export interface TileStyle {
   readonly picture: string;
   readonly letterColour: string;
+  /** Of the tile until its picture is there. */
+  readonly plainColour?: string | undefined;
 }
 
 /** The look of a tile style by its id: nothing for the usual tiles. Tile styles register it. */
@@ -25,7 +27,7 @@ export const LetterTile = ({ letter, side, tileStyle }: LetterTileProps) => {
   const styles = styleCache.getOrCreateStyle(side);
   if (tileStyle) {
     return (
-      <View style={[styles.tile, styles.styled]}>
+      <View style={[styles.tile, styles.styled, { backgroundColor: tileStyle.plainColour }]}>
         <Image source={getFastImageSourceWithWebCacheControl({ uri: tileStyle.picture })} style={styles.picture} />
         <Text allowFontScaling={false} style={[styles.letter, { color: tileStyle.letterColour }]}>
           {letter}
@@ -52,7 +54,7 @@ export const LetterTile = ({ letter, side, tileStyle }: LetterTileProps) => {
 const styleCache = new StyleCache((side: number) =>
   StyleSheet.create({
     tile: { width: side, height: side },
-    styled: { alignItems: 'center', justifyContent: 'center' },
+    styled: { alignItems: 'center', justifyContent: 'center', borderRadius: side * tileProportions.radius },
     picture: { position: 'absolute', top: 0, left: 0, width: side, height: side * (1 + tileProportions.back) },
     letter: { fontFamily: FontNames.tile, fontSize: side * tileProportions.letterSize, color: MainColors.tileLetter },
   }),

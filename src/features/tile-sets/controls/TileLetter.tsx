@@ -67,6 +67,7 @@ export const TileLetter = observer(function TileLetter(props: TileLetterProps) {
     loggingService.error('TileLetter', `Error loading tile image from source: ${JSON.stringify(source)}`);
   return (
     <View style={[styles.tile, style]}>
+      <View style={[styles.plain, { backgroundColor: tileset?.plainColour }]} />
       {source && (
         <Image
           source={source}
@@ -92,6 +93,13 @@ const [kLetter, kValue, kFace] = [0.62, 0.23, 0.9];
 const styleCache = new StyleCache((side: number, color: string) =>
   StyleSheet.create({
     tile: { width: side, height: side, alignItems: 'center' },
+    plain: {
+      position: 'absolute',
+      top: side * 0.03,
+      width: side * 0.84,
+      height: side * 0.84,
+      borderRadius: side * 0.22,
+    },
     picture: { position: 'absolute', width: side, height: side },
     letter: {
       marginTop: side * 0.01,

@@ -3,6 +3,7 @@ import type { LocaleCode } from '@/core/text/LocaleCode';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { isHexColour } from '@/core/utils/colours';
 import { CustomTileRarity } from '@/features/board';
 import { FeatureSource } from '@/features/economy';
 
@@ -61,6 +62,14 @@ export class CustomTileModel extends Model {
   /** True without an end, too. */
   get isExpired(): boolean {
     return this.timeRemaining === 0;
+  }
+
+  /** Of a tile before its picture has come, and where it cannot be had: the letter must be readable. */
+  get plainColour(): string | undefined {
+    const [top] = Array.isArray(this.tile_colors) ? (this.tile_colors as readonly unknown[]) : [];
+    return [top, this.theme_color].find(colour => typeof colour === 'string' && isHexColour(colour)) as
+      | string
+      | undefined;
   }
 
   get localizedHeaderTitle(): string {

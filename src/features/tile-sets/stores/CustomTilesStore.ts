@@ -125,7 +125,13 @@ export class CustomTilesStore extends ChosenTilesets {
   /** How words in the app show a set: nothing for the usual tiles, which all are where the player wants no others. */
   getStyle(tilesetId: string): TileStyle | undefined {
     const tileset = this.isDisplayEnabled ? this.staticData.get(tilesetId) : undefined;
-    return tileset && { picture: this.getTilesetImageURL(tilesetId), letterColour: tileset.text_color };
+    return (
+      tileset && {
+        picture: this.getTilesetImageURL(tilesetId),
+        letterColour: tileset.text_color,
+        plainColour: tileset.plainColour,
+      }
+    );
   }
 
   // From the server
