@@ -45,10 +45,14 @@ export interface DebugMenuStores extends StoresOf<typeof sharedTokens> {}
 
 const stores = {} as DebugMenuStores;
 
-/** Each is looked up when a section reads it. */
+/** Each is looked up when a section reads it. Several features may add the same one. */
 export function registerDebugStores(tokens: Tokens): void {
   for (const [name, token] of Object.entries(tokens)) {
-    Object.defineProperty(stores, name, { enumerable: true, get: () => DependencyContainer.get(token) });
+    Object.defineProperty(stores, name, {
+      configurable: true,
+      enumerable: true,
+      get: () => DependencyContainer.get(token),
+    });
   }
 }
 
