@@ -12,7 +12,7 @@ export class DebugMenuSectionDialogsGameboard {
       onPress: () => {
         const keys = gameboardDialogStore.getDebugDialogKeys().map(key => `${key} \n`);
         const message = `Top of Stack\n${keys.join('') || 'Empty'}`;
-        dialogUIStore.show(() => <StandardDialog title="Pending Debug Dialogs" message={message} />);
+        dialogUIStore.show(() => <StandardDialog title="Pending Debug Dialogs" message={message} buttonText="OK" />);
       },
     });
     section.addCellModel({ title: 'Pop Last Dialog Key', onPress: () => gameboardDialogStore.popDebugDialogKey() });
