@@ -8,7 +8,7 @@ import { LargeImageBackground } from '@/ui/layout/LargeImageBackground';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
-import { ProfileUtils } from '../ProfileUtils';
+import { PlayerLines } from './PlayerLines';
 
 interface PlayerProfileSectionProps {
   user: UserModel;
@@ -21,7 +21,6 @@ export const PlayerProfileSection = observer(function PlayerProfileSection({
   onAvatarPress,
 }: PlayerProfileSectionProps) {
   const { hero, MainColors } = SkuUtils.getColours();
-  const { displayName, name, profile } = user;
   return (
     // It goes on from the header's own colour.
     <Gradient colors={[MainColors.headerBackground, hero[0]!]}>
@@ -29,11 +28,9 @@ export const PlayerProfileSection = observer(function PlayerProfileSection({
         <Avatar user={user} size={AvatarSize.Large} onPress={onAvatarPress} />
         <View style={styles.texts}>
           <FittingText role="heading" numberOfLines={1} style={styles.name}>
-            {displayName}
+            {user.displayName}
           </FittingText>
-          {name !== displayName && <Line text={name} />}
-          <Line text={ProfileUtils.getSchoolOrJoinDateDisplay(profile)} />
-          <Line text={ProfileUtils.getLocationAndGenderDisplay(profile, false)} />
+          <PlayerLines user={user} style={styles.line} />
         </View>
       </LargeImageBackground>
     </Gradient>
@@ -41,13 +38,6 @@ export const PlayerProfileSection = observer(function PlayerProfileSection({
 });
 
 const kClear = { colors: ['transparent', 'transparent'] };
-
-const Line = ({ text }: { text: string }) =>
-  text !== '' && (
-    <FittingText numberOfLines={1} minimumFontScale={0.6} style={styles.line}>
-      {text}
-    </FittingText>
-  );
 
 const styles = StyleSheet.create({
   section: {

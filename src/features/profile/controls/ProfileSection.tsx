@@ -8,9 +8,9 @@ import { Card } from '@/ui/controls/cards';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
 import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
-import { ProfileUtils } from '../ProfileUtils';
 import '../texts/profileTexts';
 import { HelpSection } from './HelpSection';
+import { PlayerLines } from './PlayerLines';
 import { kCardPadding, profileStyles } from './profileStyles';
 import { SocialSection } from './SocialSection';
 
@@ -28,18 +28,15 @@ const kEdit = 42;
 /** Who the player is, and what leads on from there. */
 export const ProfileSection = observer(function ProfileSection(props: ProfileSectionProps) {
   const { user, onAvatarPress, onEditPress, onHelpPress, onSettingsPress } = props;
-  const { displayName, name, profile } = user;
   return (
     <Card style={styles.card}>
       <View style={styles.player}>
         <Avatar user={user} size={kPicture} onPress={onAvatarPress ?? undefined} style={styles.avatar} />
         <View style={styles.texts}>
           <FittingText role="heading" numberOfLines={1} style={styles.name}>
-            {displayName}
+            {user.displayName}
           </FittingText>
-          {name !== displayName && <Line text={name} />}
-          <Line text={ProfileUtils.getSchoolOrJoinDateDisplay(profile)} />
-          <Line text={ProfileUtils.getLocationAndGenderDisplay(profile, true)} />
+          <PlayerLines user={user} style={styles.line} />
         </View>
         <StandardIconButton
           accessibilityLabel={loc('profile_edit')}
@@ -61,13 +58,6 @@ export const ProfileSection = observer(function ProfileSection(props: ProfileSec
     </Card>
   );
 });
-
-const Line = ({ text }: { text: string }) =>
-  text !== '' && (
-    <FittingText numberOfLines={1} minimumFontScale={0.6} style={styles.line}>
-      {text}
-    </FittingText>
-  );
 
 const styles = StyleSheet.create({
   card: { ...StyleSheet.flatten(profileStyles.card), paddingBottom: 0, overflow: 'hidden' },

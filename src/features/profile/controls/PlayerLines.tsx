@@ -1,0 +1,26 @@
+import { observer } from 'mobx-react-lite';
+import type { StyleProp, TextStyle } from 'react-native';
+import type { UserModel } from '@/features/players';
+import { FittingText } from '@/ui/platform/FittingText';
+import { ProfileUtils } from '../ProfileUtils';
+
+/** What stands under a player's name: the username where it is another one, since when they play, and where. */
+export const PlayerLines = observer(function PlayerLines({
+  user,
+  style,
+}: {
+  user: UserModel;
+  style: StyleProp<TextStyle>;
+}) {
+  const { displayName, isCurrentUser, name, profile } = user;
+  const lines = [
+    name === displayName ? '' : name,
+    ProfileUtils.getSchoolOrJoinDateDisplay(profile),
+    ProfileUtils.getLocationAndGenderDisplay(profile, isCurrentUser),
+  ];
+  return lines.filter(Boolean).map(line => (
+    <FittingText key={line} numberOfLines={1} minimumFontScale={0.5} style={style}>
+      {line}
+    </FittingText>
+  ));
+});
