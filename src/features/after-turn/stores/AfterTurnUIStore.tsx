@@ -102,9 +102,7 @@ export class AfterTurnUIStore extends InjectableBase {
 
   /** The first kind that has something to show ends the search. */
   async shouldShowDialog(): Promise<boolean> {
-    const { attachedGameType } = this.gameboardStore;
-    const isBetweenTwo = attachedGameType === GameType.Classic || attachedGameType === GameType.FastPlay;
-    if (!this.isEnabled || !isBetweenTwo || this.isGameEnding) return false;
+    if (!this.isEnabled || !this.isGameBetweenTwo || this.isGameEnding) return false;
     const mustWait = this.optimization.getVariable('only_show_on_no_turn');
     if (mustWait && this.gameListStore.getNumberOfGamesInSection('YourTurn') > 0) return false;
     for (const cellType of this.cellTypes) if (await this.shouldShowCellType(cellType)) return true;
@@ -201,6 +199,13 @@ export class AfterTurnUIStore extends InjectableBase {
   /** Also once it is gone. */
   private get isDrawerOnTop(): boolean {
     return !this.drawer?.isOnScreen || this.dialogUIStore.dialogsOnScreen.at(-1) === this.drawer;
+  }
+
+  /** Practice and the scripted first game have no kind of their own. */
+  private get isGameBetweenTwo(): boolean {
+    const { attachedGame, attachedGameType, isAttachedToOnboarding } = this.gameboardStore;
+    const isOfKind = attachedGameType === GameType.Classic || attachedGameType === GameType.FastPlay;
+    return isOfKind && !isAttachedToOnboarding && !attachedGame?.isPracticeMode;
   }
 
   private get isGameEnding(): boolean {

@@ -96,6 +96,9 @@ describe('whether the drawer is due', () => {
     vary({ only_show_on_no_turn: true });
     expect(await afterTurnUIStore.getDialogKeyToShow()).toBeNull();
     vary({});
+    const practice = vi.spyOn(gameStore.getGame(kOwnTurn)!, 'isPracticeMode', 'get').mockReturnValue(true);
+    expect(await afterTurnUIStore.getDialogKeyToShow()).toBeNull();
+    practice.mockRestore();
     gameboard.open(5002);
     gameboard.resign();
     await pass(2 * kSecondInMillis);
