@@ -11,6 +11,8 @@ export interface BotGameOptions {
   readonly gameType?: GameType | undefined;
   readonly language?: LocaleCode | undefined;
   readonly suppressGameNavigation?: boolean | undefined;
+  /** Why a silent creation has failed. */
+  readonly onFailure?: ((failure: unknown) => void) | undefined;
 }
 
 /** How games against practice partners begin. All answer the new game, or nothing, and show their own dialogs. */

@@ -65,12 +65,10 @@ export abstract class BasePartnerFlows extends InjectableBase implements Practic
     });
   }
 
-  startCreateGameFlow({ suppressGameNavigation, ...options }: BotGameOptions): NewGame {
+  startCreateGameFlow({ suppressGameNavigation, onFailure, ...options }: BotGameOptions): NewGame {
+    const language = options.language ?? this.userStore.loggedInUser?.defaultLocale;
     const context = PracticePartnersGameContext.Manual;
-    return this.begin(
-      { language: this.userStore.loggedInUser?.defaultLocale, ...options, context },
-      suppressGameNavigation,
-    );
+    return this.begin({ ...options, language, context }, { suppressGameNavigation, onFailure });
   }
 
   startRematchFlow(
@@ -86,9 +84,9 @@ export abstract class BasePartnerFlows extends InjectableBase implements Practic
     return this.begin({ opponentId, createType, gameType, language, context });
   }
 
-  private begin(options: PartnerGameOptions, suppressGameNavigation = false): NewGame {
+  private begin(options: PartnerGameOptions, silence: Partial<BotGameOptions> = {}): NewGame {
     return this.joinedFlows.run(`game ${options.opponentId}`, () =>
-      this.userGameUIStore.create('practice partner', { suppressGameNavigation, tellFailure: this.tellFailure }, () =>
+      this.userGameUIStore.create('practice partner', { ...silence, tellFailure: this.tellFailure }, () =>
         this.partnersStore.createGame(options),
       ),
     );

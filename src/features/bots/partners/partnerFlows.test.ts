@@ -1,0 +1,55 @@
+// @vitest-environment jsdom
+import type { ReactElement } from 'react';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { GameCreateType } from '@/core/bridge/GameCreateType';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { controls } from '@simulator/server/control';
+import { pass, playInMemory } from '../../../../tools/test/playInMemory';
+import { phone, requests } from '../../../../tools/test/player';
+
+afterAll(phone.server.close);
+beforeEach(() => phone.reset());
+
+const [kIvy, kGus, kMo, kZoe] = [16, 17, 22, 23];
+
+async function play() {
+  controls['POST reset']!({ body: {} });
+  await import('./partnerDialogs');
+  await import('@/features/games/create/dialogs/gameDialogs');
+  const played = await playInMemory();
+  void played.signIn('Maya');
+  await pass(10_000);
+  const { app } = played;
+  const opened = vi.spyOn(app.get(DomainStoreTypes.Game), 'openGame').mockReturnValue();
+  return {
+    ...played,
+    flows: app.get(ScreenStoreTypes.UserGame),
+    gameStore: app.get(DomainStoreTypes.Game),
+    opened: () => opened.mock.calls.length,
+    titles: () =>
+      app
+        .get(ScreenStoreTypes.Dialog)
+        .dialogsOnScreen.map(({ render }) => (render() as ReactElement<{ title?: string }>).props.title),
+  };
+}
+
+const creations = () => requests().filter(({ title }) => title === 'POST hubix/games');
+
+it('begins one game with a bot for two taps, and says when there are enough', async () => {
+  const { flows, gameStore, opened, titles } = await play();
+  const createType = GameCreateType.UsernameSearch;
+  const challenge = async (opponentId: number) => {
+    void flows.startCreateGameWithPracticePartnerCheckFlow({ opponentId, createType });
+    void flows.startCreateGameWithPracticePartnerCheckFlow({ opponentId, createType });
+    await pass(3000);
+  };
+  await challenge(kIvy);
+  expect([creations().length, opened()]).toEqual([1, 1]);
+  expect(gameStore.getActiveGames(game => game.isAgainstOpenPracticePartner)).toHaveLength(1);
+  await challenge(kGus);
+  await challenge(kMo);
+  expect([opened(), titles()]).toEqual([3, []]);
+  await challenge(kZoe);
+  expect([opened(), titles()]).toEqual([3, ['Enough partners for now']]);
+});
