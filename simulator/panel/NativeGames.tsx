@@ -6,10 +6,18 @@ import { useSettings, type PanelDevice } from './PanelDevice';
 /** By user id; the app may not know Zoë, and nobody has the last id. */
 const opponents = { 102: 'Greta', 103: 'Leo', 106: 'Inês', 124: 'Zoë', 999: 'Nobody' };
 
-/** The native part's own ways to a new game. */
+/** The last ones belong to few players: the server refuses them to the others. */
+const tiles = { default: 'Classic', tileset_coral: 'Coral', tileset_candy: 'Candy', tileset_castle: 'Castle' };
+
+/** The native part's own ways to a new game, and to other tiles. */
 export function NativeGames({ device }: { device: PanelDevice }) {
   const { platform } = useSettings(device);
   const [opponent, setOpponent] = useState('102');
+  const [tileset, setTileset] = useState('default');
+  const equip = (id: string) => {
+    setTileset(id);
+    device.channel.post({ to: 'app', do: 'sendEvent', name: 'SetActiveTileset', body: { tileset_id: id } });
+  };
   const opponentId = Number(opponent);
   const createType = platform === 'android' ? 'InviteFriend' : 'invite_friend';
   const ask = (name: HybridAppEvent) => () =>
@@ -27,6 +35,12 @@ export function NativeGames({ device }: { device: PanelDevice }) {
         <Piece onClick={ask('ShowCreateGameDialog')}>After the dialog</Piece>
         <Piece onClick={() => device.channel.post({ to: 'app', do: 'requestRematch', opponentId })}>As a rematch</Piece>
       </div>
+      <Menu
+        name="Tiles"
+        value={tileset}
+        onChange={equip}
+        options={Object.entries(tiles).map(([id, name]) => option(id, name))}
+      />
     </Section>
   );
 }

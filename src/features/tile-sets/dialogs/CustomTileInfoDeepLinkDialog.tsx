@@ -15,12 +15,12 @@ interface CustomTileInfoDeepLinkDialogProps {
   dialogOptions: TileInfoDialogOptions;
 }
 
-/** The set may be newer than what the app knows of the sets. */
+/** The set may be newer than what the app knows of the sets, or end earlier than it was said to. */
 function useKnownTilesets(tilesetId: string): boolean {
   const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
   const [isKnown, setKnown] = useState(customTilesStore.getStaticDataForTileset(tilesetId) !== undefined);
   useEffect(() => {
-    if (!isKnown) void customTilesStore.fetchStaticData(true).then(() => setKnown(true));
+    void customTilesStore.fetchStaticData(true).then(() => setKnown(true));
   }, []);
   return isKnown;
 }
@@ -32,7 +32,7 @@ export default observer(function CustomTileInfoDeepLinkDialog({
 }: CustomTileInfoDeepLinkDialogProps) {
   const tilesetId = String(linkedId);
   const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
-  const [isOffer] = useState(useDependency(ScreenStoreTypes.FeatureEarnedTiles).isDesperateBuyAvailable(tilesetId));
+  const [wasOffer] = useState(useDependency(ScreenStoreTypes.FeatureEarnedTiles).isDesperateBuyAvailable(tilesetId));
   const [fresh] = useState(() =>
     CustomTileUserDataModel.create({
       tileset_id: tilesetId,
@@ -42,7 +42,8 @@ export default observer(function CustomTileInfoDeepLinkDialog({
     }),
   );
   if (!useKnownTilesets(tilesetId)) return null;
-  if (!customTilesStore.getStaticDataForTileset(tilesetId)) {
+  const tileset = customTilesStore.getStaticDataForTileset(tilesetId);
+  if (!tileset) {
     return (
       <ErrorDialog
         loggingTag="CustomTileInfoDeepLinkDialog"
@@ -51,6 +52,8 @@ export default observer(function CustomTileInfoDeepLinkDialog({
       />
     );
   }
+  // Bought, it stays an offer until the dialog has gone.
+  const isOffer = wasOffer && !tileset.isExpired;
   return (
     <CustomTilesInfoDialog
       userData={customTilesStore.getUserDataForTileset(tilesetId) ?? fresh}
