@@ -2,7 +2,7 @@ import { equal } from 'node:assert/strict';
 import type { Device } from './Device.ts';
 import { eventually } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
+import { lookAround, signIn } from './signIn.ts';
 
 const begunGames = async (device: Device) =>
   (await device.received('request')).filter(({ title, status }) => title === 'POST hubix/games' && status === 200)
@@ -47,7 +47,7 @@ flow('Without suggestions home has no row', async ({ open }) => {
   const device = await open('Small');
   await device.server('PUT', 'switch', { service: 'Suggested opponents', name: 'No suggestions', value: true });
   await signIn(device, 'Hana');
+  await lookAround(device);
   await device.sees('The table is set');
-  await device.sees('More games, more fun!');
   equal(await device.app.getByText('Play someone new').count(), 0);
 });
