@@ -23,7 +23,7 @@ export { AfterTurnBaseCell, type AfterTurnBaseCellProps } from './dialog/AfterTu
 export { AfterTurnColors, AfterTurnConstants, CommonAfterTurnStyles } from './dialog/AfterTurnConstants';
 export type { AfterTurnCellData } from './models/AfterTurnCellData';
 export { AfterTurnCellType, AfterTurnNavigationSource } from './models/AfterTurnCellType';
-export type { AfterTurnDialogMetadata } from './stores/AfterTurnUIStore';
+export type { AfterTurnDialogMetadata } from './stores/AfterTurnDialogMetadata';
 
 /** What to play next, when the player has moved. */
 export function registerAfterTurn(): void {

@@ -4,7 +4,7 @@ import { isObject } from '@/core/utils/isObject';
 import { GameboardNotificationDialogType, registerDueDialogs } from '@/features/board';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import { AfterTurnCellType, AfterTurnNavigationSource } from './models/AfterTurnCellType';
-import type { AfterTurnDialogMetadata } from './stores/AfterTurnUIStore';
+import type { AfterTurnDialogMetadata } from './stores/AfterTurnDialogMetadata';
 
 const store = () => DependencyContainer.get(ScreenStoreTypes.AfterTurn);
 

@@ -1,52 +1,32 @@
-import { action, observableRef, when } from 'mobx';
+import { when } from 'mobx';
 import { GameType } from '@/core/bridge/GameType';
 import { GameUIState } from '@/core/bridge/GameUIState';
 import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { nativeModule } from '@/core/native/nativeModule';
 import { loadedWithTexts } from '@/core/text/translations';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { GameboardNotificationDialogType } from '@/features/board';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
-import { afterTurnCards, type AfterTurnCard, type AfterTurnPressResult } from '../afterTurnCards';
-import type { AfterTurnCellData, ShownCellData } from '../models/AfterTurnCellData';
+import type { AfterTurnPressResult } from '../afterTurnCards';
+import type { ShownCellData } from '../models/AfterTurnCellData';
 import { AfterTurnCellType, AfterTurnNavigationSource } from '../models/AfterTurnCellType';
-import { AfterTurnConfigModel, type AfterTurnConfig } from '../models/AfterTurnConfigModel';
-import { arrange, fillGroups } from '../models/chooseCells';
 import { kInterrupted } from '../models/kInterrupted';
-
-/** What whoever asks for the drawer may say about it. */
-export interface AfterTurnDialogMetadata {
-  readonly blockerType?: BlockerType | undefined;
-  readonly headerText?: string | undefined;
-  /** These kinds stand first. */
-  readonly leadingCellTypeOverrides?: readonly AfterTurnCellType[] | undefined;
-}
-
-/** A condition that has not answered by then is none. */
-const kPatience = kSecondInMillis;
+import type { AfterTurnDialogMetadata } from './AfterTurnDialogMetadata';
+import { ChosenCards } from './ChosenCards';
 
 const staying: AfterTurnPressResult = { shouldRemoveCell: false };
 
 /** Suggests what to play next when the player has moved. */
-export class AfterTurnUIStore extends InjectableBase {
-  /** The cards of the latest drawer, from left to right. */
-  @observableRef accessor cellData: readonly ShownCellData[] = [];
-  @observableRef accessor config: AfterTurnConfig = new AfterTurnConfigModel();
-  /** With whom of the suggested players the next drawer goes on. */
-  currentDiscoverIndex = 0;
+export class AfterTurnUIStore extends ChosenCards {
   readonly isEnabled: boolean = true;
   /** The app draws the drawer, not the board. */
   isRNEnabled: boolean = true;
 
-  private readonly cards = new Map<AfterTurnCellType, AfterTurnCard>();
   private drawer: ContentSurfacingController<typeof kInterrupted> | undefined;
   private readonly pressedCells = new Set<number>();
   private isPreparing = false;
@@ -61,32 +41,14 @@ export class AfterTurnUIStore extends InjectableBase {
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly popupStore = inject(ScreenStoreTypes.Popup),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
-    private readonly loggingService = inject(ServiceTypes.Logging),
+    protected readonly loggingService = inject(ServiceTypes.Logging),
   ) {
     super(ScreenStoreTypes.AfterTurn);
     this.awaitDependenciesAndInit([afterTurnStore, gameStore, gameListStore, gameboardStore, dialogUIStore]);
   }
 
-  override forgetPlayer(): void {
-    this.cellData = [];
-    this.currentDiscoverIndex = 0;
-  }
-
   get optimization() {
     return this.optimizationStore.getOptimization(ColdLaunchOptimizations.AfterTurnUX);
-  }
-
-  get cellOrderType(): readonly AfterTurnCellType[] {
-    return this.cellData.map(({ cellType }) => cellType);
-  }
-
-  /** Stays until the app starts anew. */
-  @action setConfig(config: AfterTurnConfig): void {
-    this.config = config;
-  }
-
-  @action setDefaultConfig(): void {
-    this.config = new AfterTurnConfigModel();
   }
 
   // Whether there is something to suggest
@@ -107,19 +69,6 @@ export class AfterTurnUIStore extends InjectableBase {
     if (mustWait && this.gameListStore.getNumberOfGamesInSection('YourTurn') > 0) return false;
     for (const cellType of this.cellTypes) if (await this.shouldShowCellType(cellType)) return true;
     return false;
-  }
-
-  /** Whether a card of this kind can be built now. Never fails, and never takes long. */
-  async shouldShowCellType(cellType: AfterTurnCellType, source?: AfterTurnNavigationSource): Promise<boolean> {
-    const kind = this.findKind(cellType);
-    if (!kind || !this.config.enabledCardTypes.includes(cellType)) return false;
-    try {
-      const answer = kind.canShow(source);
-      return typeof answer === 'boolean' ? answer : await promiseWithTimeout(answer, kPatience, false);
-    } catch (error) {
-      this.loggingService.error(`${this.name} shouldShowCellType ${cellType}`, error);
-      return false;
-    }
   }
 
   // The drawer
@@ -146,17 +95,6 @@ export class AfterTurnUIStore extends InjectableBase {
     } finally {
       this.isPreparing = false;
     }
-  }
-
-  async setCellData(metadata?: AfterTurnDialogMetadata, source?: AfterTurnNavigationSource): Promise<void> {
-    const { cellTypes, config } = this;
-    const areReady = await Promise.all(cellTypes.map(cellType => this.isReady(cellType, source)));
-    const ready = cellTypes.filter((_, place) => areReady[place]);
-    this.setCells(arrange(fillGroups(ready, config, this.build), config, metadata?.leadingCellTypeOverrides));
-  }
-
-  cardOf(cellType: AfterTurnCellType): AfterTurnCard | undefined {
-    return this.cards.get(cellType);
   }
 
   /** Does what the card says. Once a tap has closed the drawer no other counts. Never fails. */
@@ -187,11 +125,6 @@ export class AfterTurnUIStore extends InjectableBase {
     }
   }
 
-  /** By priority. Somebody new to play against is there also when no priorities are set. */
-  private get cellTypes(): readonly AfterTurnCellType[] {
-    return [...new Set([...this.config.cellPriority, AfterTurnCellType.PlaySomeoneNew])];
-  }
-
   private get isFree(): boolean {
     return this.connectivityStore.isOnline && !this.dialogUIStore.isShowingDialog;
   }
@@ -213,9 +146,6 @@ export class AfterTurnUIStore extends InjectableBase {
     return state === GameUIState.EOG || state === GameUIState.Resign;
   }
 
-  private readonly findKind = (cellType: AfterTurnCellType) =>
-    afterTurnCards.all().find(kind => kind.cellType === cellType);
-
   /** Later: whether the same player looks at the same board, and still waits for the opponent. */
   private rememberMoment(source: AfterTurnNavigationSource): () => boolean {
     const isSamePlayer = this.localStorageService.samePlayer();
@@ -227,31 +157,6 @@ export class AfterTurnUIStore extends InjectableBase {
       if (!isSamePlayer() || game?.id !== attachedGameId) return false;
       return !isAfterMove || (game !== undefined && !this.isGameEnding && game.isLocalPlayersTurn === wasOwnTurn);
     };
-  }
-
-  private async isReady(cellType: AfterTurnCellType, source?: AfterTurnNavigationSource): Promise<boolean> {
-    if (!(await this.shouldShowCellType(cellType, source))) return false;
-    try {
-      const { default: card } = await loadedWithTexts(this.findKind(cellType)!.load());
-      this.cards.set(cellType, card);
-      return true;
-    } catch (error) {
-      this.loggingService.error(`${this.name} load ${cellType}`, error);
-      return false;
-    }
-  }
-
-  private readonly build = (cellType: AfterTurnCellType, count: number): readonly AfterTurnCellData[] => {
-    try {
-      return this.cardOf(cellType)?.build(count) ?? [];
-    } catch (error) {
-      this.loggingService.error(`${this.name} build ${cellType}`, error);
-      return [];
-    }
-  };
-
-  @action private setCells(cells: readonly ShownCellData[]): void {
-    this.cellData = cells;
   }
 
   private showOnBoard(metadata: AfterTurnDialogMetadata | undefined): void {
