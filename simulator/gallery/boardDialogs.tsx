@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { BottomGameboardDrawer } from '@/ui/dialog/gameboard/BottomGameboardDrawer';
 import { BottomGameboardDrawerConstants } from '@/ui/dialog/gameboard/BottomGameboardDrawerConstants';
+import { GameboardRectangularTooltip } from '@/ui/dialog/gameboard/GameboardRectangularTooltip';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { AccentColors, Fonts, NeutralColors } from '@/ui/theme/tokens';
@@ -40,16 +41,44 @@ const drawers: Record<string, ReactElement> = {
   ),
 };
 
+const place = { top: 0.4, left: 0.7, width: 0.2, height: 0.05 };
+const tooltips: Record<string, ReactElement> = {
+  below: (
+    <GameboardRectangularTooltip
+      positionableProps={place}
+      content={say('You can chat again', 'Ihr könnt wieder chatten')}
+    />
+  ),
+  above: (
+    <GameboardRectangularTooltip
+      positionableProps={place}
+      content={say('You can chat again', 'Ihr könnt wieder chatten')}
+      arrowPosition="bottom"
+      backgroundColor={AccentColors.merlot}
+      textProps={{ style: { color: NeutralColors.white } }}
+      tooltipBodyWidth={220}
+    />
+  ),
+};
+
 /** What lies over the board. */
 export default function BoardDialogs() {
   const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
   return (
-    <States title="Bottom drawer">
-      <Openers
-        names={Object.keys(drawers)}
-        onOpen={name => dialogUIStore.show(() => drawers[name], { blockerType: BlockerType.Gameboard })}
-      />
-    </States>
+    <>
+      <States title="Bottom drawer">
+        <Openers
+          names={Object.keys(drawers)}
+          onOpen={name => dialogUIStore.show(() => drawers[name], { blockerType: BlockerType.Gameboard })}
+        />
+      </States>
+      <States title="Tooltip at a part of the board">
+        <Openers
+          names={Object.keys(tooltips)}
+          onOpen={name => dialogUIStore.show(() => tooltips[name], { blockerType: BlockerType.None })}
+        />
+      </States>
+    </>
   );
 }
 

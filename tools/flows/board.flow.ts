@@ -190,3 +190,18 @@ flow('The board asks before a game is given up, and before one begins', async ({
   await device.press('Decline');
   await device.sees('You have declined');
 });
+
+flow('A new player is shown around the board', async ({ open }) => {
+  const device = await open('Tablet');
+  await signIn(device, 'Hana');
+  await device.sees('Who’s at your table?');
+  // A dialog that nobody can have seen yet takes no presses.
+  await device.page.waitForTimeout(500);
+  await device.press('Start 3 games');
+  await device.press('Let’s play');
+  await device.sees('Spell a word!');
+  await device.sees('star in the middle');
+  await device.set('Held', 'Upright');
+  await device.page.waitForTimeout(1900);
+  await device.picture('tour');
+});
