@@ -123,8 +123,10 @@ function fill(party: Party): void {
   return undefined;
 }
 
+/** With whom players practise: no match takes him away from them. */
+const kOtto = 12;
 /** Those with a face first. */
-const helpers = bots.toSorted((a, b) => Number(!!b.handle) - Number(!!a.handle));
+const helpers = bots.filter(({ id }) => id !== kOtto).toSorted((a, b) => Number(!!b.handle) - Number(!!a.handle));
 
 /** Without waiting for players any longer. */
 export function fillNow(party: Party): void {

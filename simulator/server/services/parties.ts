@@ -16,13 +16,14 @@ const inOwnParty = (handler: (party: Party, player: Player, request: Request) =>
     return handler(party, player, request);
   });
 
-/** What the app was told first of each match: it comes again where answers are out of order. */
-const firstAnswers = memory(() => new Map<number, { readonly record: object; isNext: boolean }>());
+/** What each player was told first of each match: it comes again where answers are out of order. */
+const firstAnswers = memory(() => new Map<string, { readonly record: object; isNext: boolean }>());
 
-function answerOf(party: Party): object {
+function answerOf(party: Party, player: Player): object {
   const record = partyRecord(party);
-  const first = firstAnswers.now.get(party.id) ?? { record, isNext: false };
-  firstAnswers.now.set(party.id, first);
+  const key = `${party.id}:${player.id}`;
+  const first = firstAnswers.now.get(key) ?? { record, isNext: false };
+  firstAnswers.now.set(key, first);
   first.isNext = !first.isNext;
   return partyTrouble.now.isOutOfOrder && !first.isNext ? first.record : record;
 }

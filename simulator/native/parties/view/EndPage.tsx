@@ -33,7 +33,9 @@ export function EndPage({ partyMatch, partyText, text, leave }: PageProps) {
             team={team}
             score={scoreOf(team)}
             stats={now.stats?.[team.id]}
-            name={partyText(side > 0 ? 'rivals' : isDuel ? 'you' : 'yourTeam')}
+            name={partyText(
+              (isDuel ? (['you', 'rival'] as const) : (['yourTeam', 'rivals'] as const))[side] ?? 'rivals',
+            )}
             partyText={partyText}
             isRival={side > 0}
           />

@@ -42,7 +42,13 @@ export function Lobby({ partyMatch, partyText, text, leave }: PageProps) {
       </div>
       <div className="sides">
         <Side team={teams[0]} size={size} name={partyText(isDuel ? 'you' : 'yourTeam')} free={partyText('free')} />
-        <Side team={teams[1]} size={size} name={partyText('rivals')} free={partyText('free')} isRival />
+        <Side
+          team={teams[1]}
+          size={size}
+          name={partyText(isDuel ? 'rival' : 'rivals')}
+          free={partyText('free')}
+          isRival
+        />
       </div>
       {match && <p className="aim-text">{partyText(isDuel ? 'duelGoal' : 'goal', match.goal.value)}</p>}
     </main>

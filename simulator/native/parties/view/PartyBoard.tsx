@@ -30,9 +30,16 @@ export function PartyBoard({ partyMatch, partyText, text, uiLanguage, leave }: P
       <Scores partyMatch={partyMatch} partyText={partyText} back={<BackButton text={text} leave={leave} />} />
       {hasLastWord && <News partyMatch={partyMatch} partyText={partyText} />}
       <div className="middle">
+        {isTablet && <Squad {...{ partyMatch, partyText }} side={0} />}
         <Table {...{ board, measures, uiLanguage }} lens={lensRef} selected={view.selectedSquare} />
+        {isTablet && <Squad {...{ partyMatch, partyText }} side={1} />}
       </div>
-      {(isTablet || hasTools) && <Squads partyMatch={partyMatch} partyText={partyText} />}
+      {!isTablet && hasTools && (
+        <div className="squads">
+          <Squad {...{ partyMatch, partyText }} side={0} />
+          <Squad {...{ partyMatch, partyText }} side={1} />
+        </div>
+      )}
       <footer className="dock" data-part="footer">
         {isTablet && (
           <>
@@ -89,8 +96,6 @@ function Scores({ partyMatch, partyText, back }: PartProps & { back: ReactNode }
   );
 }
 
-const kindOfSide = (side: number) => (side === 0 ? 'squad' : 'squad rival');
-
 /** Who has scored last. */
 function News({ partyMatch, partyText }: PartProps) {
   const { now, teams } = partyMatch;
@@ -105,24 +110,20 @@ function News({ partyMatch, partyText }: PartProps) {
   );
 }
 
-/** Everybody who plays; each leads to the cards of the team. */
-function Squads({ partyMatch, partyText }: PartProps) {
+/** Everybody in a team; each leads to its cards. */
+function Squad({ partyMatch, partyText, side }: PartProps & { side: 0 | 1 }) {
   const { now, teams } = partyMatch;
   return (
-    <div className="squads">
-      {teams.map(({ id, members }, side) => (
-        <div className={kindOfSide(side)} key={id}>
-          {members.map(player => (
-            <button key={player.id} onClick={() => showCard(player)} aria-label={partyText('cards', player.name)}>
-              <TeamAvatar player={player} />
-              {now.points?.user_id === player.id && (
-                <b className="gain" key={JSON.stringify(now.points)}>
-                  {now.points.points}
-                </b>
-              )}
-            </button>
-          ))}
-        </div>
+    <div className={side === 0 ? 'squad' : 'squad rival'}>
+      {teams[side]?.members.map(player => (
+        <button key={player.id} onClick={() => showCard(player)} aria-label={partyText('cards', player.name)}>
+          <TeamAvatar player={player} />
+          {now.points?.user_id === player.id && (
+            <b className="gain" key={JSON.stringify(now.points)}>
+              {now.points.points}
+            </b>
+          )}
+        </button>
       ))}
     </div>
   );

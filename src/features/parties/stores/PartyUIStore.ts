@@ -157,6 +157,9 @@ export class PartyUIStore extends MirroredParty {
       const isWanted = !isRejoin || this.partyStore.partyModel?.isDuel || (await this.isRejoinWanted(partyType));
       if (session.isOver) return JoinPartyResult.Fail;
       if (!isWanted) return this.declineRejoin();
+      // The native screen finds its place among the script's, not in a dialog that is on its way out.
+      await loading?.dismiss();
+      if (session.isOver) return JoinPartyResult.Fail;
       runInAction(() => (this.partyType = partyType));
       this.open(session, isRematch);
       return isRejoin ? JoinPartyResult.Rejoin : JoinPartyResult.New;
