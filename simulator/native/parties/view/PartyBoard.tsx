@@ -30,7 +30,12 @@ export function PartyBoard({ partyMatch, partyText, text, uiLanguage, leave }: P
       <Scores partyMatch={partyMatch} partyText={partyText} back={<BackButton text={text} leave={leave} />} />
       {hasLastWord && <News partyMatch={partyMatch} partyText={partyText} />}
       <div className="middle">
-        {isTablet && <Squad {...{ partyMatch, partyText }} side={0} />}
+        {isTablet && (
+          <div className="flank">
+            <Squad {...{ partyMatch, partyText }} side={0} />
+            {swap}
+          </div>
+        )}
         <Table {...{ board, measures, uiLanguage }} lens={lensRef} selected={view.selectedSquare} />
         {isTablet && <Squad {...{ partyMatch, partyText }} side={1} />}
       </div>
@@ -41,12 +46,7 @@ export function PartyBoard({ partyMatch, partyText, text, uiLanguage, leave }: P
         </div>
       )}
       <footer className="dock" data-part="footer">
-        {isTablet && (
-          <>
-            {swap}
-            {tiles}
-          </>
-        )}
+        {isTablet && tiles}
         <Rack board={board} rack={rackRef} selected={view.selectedSlot} blankName={text('blank')} />
         {isTablet ? (
           <GoButton {...{ board, gameboard, text }} />
