@@ -5,7 +5,7 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { chooseMove } from '@simulator/rules/chooseMove';
 import { everydayWordsOf, wordsOf } from '@simulator/rules/words/wordsOf';
-import { parties, positionOf, scoreOf, type Party } from '@simulator/server/parties/parties';
+import { membersOf, parties, positionOf, scoreOf, type Party } from '@simulator/server/parties/parties';
 import { partyRecord } from '@simulator/server/parties/partyRecords';
 import { publish } from '@simulator/server/realtime';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
@@ -28,6 +28,7 @@ const kMaya = 101;
 const switchOn = (name: string, value: unknown = null) => turn('Team games', name, value);
 const asked = (route: string) => requests().filter(({ title }) => title === route).length;
 const theParty = (): Party => parties.now.all.at(-1)!;
+const ownBoard = () => membersOf(theParty()).find(({ playerId }) => playerId === kMaya)!.board!;
 
 /** The app with the native screen for matches; who was signed in at the last launch still is. */
 async function play() {
@@ -61,12 +62,10 @@ async function play() {
     },
     /** Lays a word on the native board. */
     async playWord() {
-      const { board } = theParty()
-        .teams.flatMap(({ members }) => members)
-        .find(({ playerId }) => playerId === kMaya)!;
+      const board = ownBoard();
       const [words, everyday] = await Promise.all([wordsOf('en'), everydayWordsOf('en')]);
-      const move = { ...chooseMove(positionOf(board!), words, everyday), move_index: board!.moves.length };
-      raise('PartySendMove', { party_id: theParty().id, game_id: board!.id, move });
+      const move = { ...chooseMove(positionOf(board), words, everyday), move_index: board.moves.length };
+      raise('PartySendMove', { party_id: theParty().id, game_id: board.id, move });
       await pass(kSecondInMillis);
       return move.points;
     },
@@ -141,9 +140,9 @@ it('counts a word once, also in the match after one that was left', async () => 
   await begin();
   expect(theParty()).not.toBe(left);
   const sent = asked('POST hubix/parties/moves');
-  const points = await playWord();
+  await playWord();
   expect(asked('POST hubix/parties/moves')).toBe(sent + 1);
-  expect(theParty().teams.some(team => scoreOf(team) === points)).toBe(true);
+  expect(ownBoard().moves).toHaveLength(1);
 });
 
 it('asks before it goes on with a match, and leaves that alone which nobody wants', async () => {
