@@ -14,33 +14,6 @@ export const InventoryObtentionMethod = {
 } as const;
 export type InventoryObtentionMethod = (typeof InventoryObtentionMethod)[keyof typeof InventoryObtentionMethod];
 
-const words = {
-  allBadges: 'all_badges',
-  allProfiles: 'all_profiles',
-  allTiles: 'all_tiles',
-  allStickers: 'all_stickers',
-  inventory: 'inventory',
-  inventoryTiles: 'inventory_tiles',
-  inventoryFrames: 'inventory_frames',
-  inventoryStickers: 'inventory_stickers',
-  iapStore: 'iap_store',
-  other: 'other',
-  inventoryIconDialog: 'inventory_icon_dialog',
-  inventorySection: 'inventory_section',
-  achievementsDialog: 'achievements_dialog',
-  seasonPassDialog: 'season_pass_dialog',
-  toEarn: 'to_earn',
-  viewSeasonPass: 'view_season_pass',
-  core: 'core',
-  guildsItemDialog: 'guilds_item_dialog',
-  navbar: 'navbar',
-  equipProfileFrameFailed: 'equip_profile_frame_failed',
-  profilePicture: 'profile_picture',
-  inventoryItemIcon: 'inventory_item_icon',
-  inventoryItemOverlay: 'inventory_item_overlay',
-  ctaClicked: 'cta_clicked',
-} as const;
-
 const cosmetics: ReadonlyMap<CoinProductType, string> = new Map<CoinProductType, string>([
   [CoinProductType.Tileset, 'tile_style'],
   [CoinProductType.ProfileFrame, 'frame_style'],
@@ -51,45 +24,49 @@ const count = (record: Omit<CountRecord, 'counter'>) =>
   DependencyContainer.get(DomainStoreTypes.Analytics).count({ counter: Taxonomy.flows, ...record });
 
 const countIcon = (kingdom: string) => (family: string, genus: string, attribute: string) =>
-  count({ kingdom, phylum: words.inventoryItemIcon, class: Taxonomy.clicked, family, genus, attribute });
+  count({ kingdom, phylum: InventoryTaxonomy.inventoryItemIcon, class: Taxonomy.clicked, family, genus, attribute });
 
 const countScreen = (kingdom: string, step: string = Taxonomy.viewed) =>
-  count({ kingdom, phylum: words.inventory, class: step });
+  count({ kingdom, phylum: InventoryTaxonomy.inventory, class: step });
 
 const stateOf = (isEquipped: boolean) => (isEquipped ? Taxonomy.on : Taxonomy.off);
 
 /** What players look at, put on and obtain among their goods. */
 export class InventoryTaxonomy {
-  static readonly allBadges = words.allBadges;
-  static readonly allProfiles = words.allProfiles;
-  static readonly allTiles = words.allTiles;
-  static readonly allStickers = words.allStickers;
-  static readonly inventory = words.inventory;
-  static readonly inventoryTiles = words.inventoryTiles;
-  static readonly inventoryFrames = words.inventoryFrames;
-  static readonly inventoryStickers = words.inventoryStickers;
-  static readonly iapStore = words.iapStore;
-  static readonly other = words.other;
-  static readonly inventoryIconDialog = words.inventoryIconDialog;
-  static readonly inventorySection = words.inventorySection;
-  static readonly achievementsDialog = words.achievementsDialog;
-  static readonly seasonPassDialog = words.seasonPassDialog;
-  static readonly toEarn = words.toEarn;
-  static readonly viewSeasonPass = words.viewSeasonPass;
-  static readonly core = words.core;
-  static readonly guildsItemDialog = words.guildsItemDialog;
-  static readonly navbar = words.navbar;
-  static readonly profilePicture = words.profilePicture;
+  static readonly allBadges = 'all_badges';
+  static readonly allProfiles = 'all_profiles';
+  static readonly allTiles = 'all_tiles';
+  static readonly allStickers = 'all_stickers';
+  static readonly inventory = 'inventory';
+  static readonly inventoryTiles = 'inventory_tiles';
+  static readonly inventoryFrames = 'inventory_frames';
+  static readonly inventoryStickers = 'inventory_stickers';
+  static readonly iapStore = 'iap_store';
+  static readonly other = 'other';
+  static readonly inventoryIconDialog = 'inventory_icon_dialog';
+  static readonly inventorySection = 'inventory_section';
+  static readonly achievementsDialog = 'achievements_dialog';
+  static readonly seasonPassDialog = 'season_pass_dialog';
+  static readonly toEarn = 'to_earn';
+  static readonly viewSeasonPass = 'view_season_pass';
+  static readonly core = 'core';
+  static readonly guildsItemDialog = 'guilds_item_dialog';
+  static readonly navbar = 'navbar';
+  static readonly equipProfileFrameFailed = 'equip_profile_frame_failed';
+  static readonly profilePicture = 'profile_picture';
+  static readonly inventoryItemIcon = 'inventory_item_icon';
+  static readonly inventoryItemOverlay = 'inventory_item_overlay';
+  static readonly ctaClicked = 'cta_clicked';
 
-  static trackProfileFrameIconClicked = countIcon(words.inventoryFrames);
-  static trackTilesetIconClicked = countIcon(words.inventoryTiles);
+  static trackProfileFrameIconClicked = countIcon(this.inventoryFrames);
+  static trackTilesetIconClicked = countIcon(this.inventoryTiles);
 
   /** The way from a locked reward to the map of levels. */
   static trackViewProgressMapCTAClicked = (family: string, kingdom: string) =>
     count({
       kingdom,
-      phylum: words.inventoryItemOverlay,
-      class: words.ctaClicked,
+      phylum: InventoryTaxonomy.inventoryItemOverlay,
+      class: InventoryTaxonomy.ctaClicked,
       family,
       genus: Taxonomy.locked,
       attribute: Taxonomy.achievements,
@@ -106,43 +83,63 @@ export class InventoryTaxonomy {
 
   static trackCosmeticObtained(productId: string, type: CoinProductType, method: InventoryObtentionMethod): void {
     const prefix = InventoryTaxonomy.taxonomyPrefixForCosmetic(type);
-    if (prefix) count({ kingdom: words.inventory, phylum: `${prefix}_obtained`, family: productId, genus: method });
+    if (prefix)
+      count({ kingdom: InventoryTaxonomy.inventory, phylum: `${prefix}_obtained`, family: productId, genus: method });
   }
 
-  static trackInventoryScreenOpened = () => countScreen(words.inventory);
+  static trackInventoryScreenOpened = () => countScreen(InventoryTaxonomy.inventory);
   static trackInventoryHeaderPress = (section: string) => countScreen(section, Taxonomy.clicked);
-  static trackStickersScreenViewed = () => countScreen(words.inventoryStickers);
-  static trackProfileFramesScreenViewed = () => countScreen(words.inventoryFrames);
-  static trackInventoryTilesViewed = () => countScreen(words.inventoryTiles);
-  static trackProfileFrameInfoTapped = () => countScreen(words.inventoryFrames, 'info_clicked');
-  static trackInfoTapped = () => countScreen(words.inventoryTiles, 'info_clicked');
-  static trackProfileScreenAvatarClicked = () => countScreen(words.profilePicture, Taxonomy.clicked);
+  static trackStickersScreenViewed = () => countScreen(InventoryTaxonomy.inventoryStickers);
+  static trackProfileFramesScreenViewed = () => countScreen(InventoryTaxonomy.inventoryFrames);
+  static trackInventoryTilesViewed = () => countScreen(InventoryTaxonomy.inventoryTiles);
+  static trackProfileFrameInfoTapped = () => countScreen(InventoryTaxonomy.inventoryFrames, 'info_clicked');
+  static trackInfoTapped = () => countScreen(InventoryTaxonomy.inventoryTiles, 'info_clicked');
+  static trackProfileScreenAvatarClicked = () => countScreen(InventoryTaxonomy.profilePicture, Taxonomy.clicked);
 
   /** Once for the tiles that are taken off, once for the new ones. */
   static trackEquipTileset = (family: string, isEquipped: boolean, place: string, source: string) =>
-    count({ kingdom: words.inventoryTiles, phylum: place, class: stateOf(isEquipped), family, attribute: source });
+    count({
+      kingdom: InventoryTaxonomy.inventoryTiles,
+      phylum: place,
+      class: stateOf(isEquipped),
+      family,
+      attribute: source,
+    });
 
   static trackEquipProfileFrame = (family: string, isEquipped: boolean, place: string, source: string) =>
-    count({ kingdom: words.inventoryFrames, phylum: place, class: stateOf(isEquipped), family, attribute: source });
+    count({
+      kingdom: InventoryTaxonomy.inventoryFrames,
+      phylum: place,
+      class: stateOf(isEquipped),
+      family,
+      attribute: source,
+    });
 
   static trackEquipProfileFrameFailed = (family: string, isEquipped: boolean) =>
     count({
-      kingdom: words.inventoryFrames,
-      phylum: words.equipProfileFrameFailed,
+      kingdom: InventoryTaxonomy.inventoryFrames,
+      phylum: InventoryTaxonomy.equipProfileFrameFailed,
       class: stateOf(isEquipped),
       family,
     });
 
   static trackProfileFrameRewardEquipCTAClicked = (family: string, value: number) =>
-    count({ kingdom: words.inventoryFrames, phylum: words.ctaClicked, family, value });
+    count({ kingdom: InventoryTaxonomy.inventoryFrames, phylum: InventoryTaxonomy.ctaClicked, family, value });
 
   static trackCollectRewards = (family: string, value: number, outcome: string) =>
-    count({ kingdom: words.inventoryFrames, phylum: 'collect_rewards', class: outcome, family, value });
+    count({ kingdom: InventoryTaxonomy.inventoryFrames, phylum: 'collect_rewards', class: outcome, family, value });
 
   static trackInventoryItemClicked = (family: string, genus: string, kingdom: string, source: string) =>
     countIcon(kingdom)(family, genus, source);
   static trackInventoryDialogView = (family: string, genus: string, kingdom: string, attribute: string) =>
-    count({ kingdom, phylum: words.inventoryIconDialog, class: Taxonomy.viewed, family, genus, attribute });
+    count({ kingdom, phylum: InventoryTaxonomy.inventoryIconDialog, class: Taxonomy.viewed, family, genus, attribute });
   static trackInventoryDialogCTAClicked = (family: string, genus: string, kingdom: string, attribute: string) =>
-    count({ kingdom, phylum: words.inventoryIconDialog, class: words.ctaClicked, family, genus, attribute });
+    count({
+      kingdom,
+      phylum: InventoryTaxonomy.inventoryIconDialog,
+      class: InventoryTaxonomy.ctaClicked,
+      family,
+      genus,
+      attribute,
+    });
 }
