@@ -19,6 +19,8 @@ export interface IPopupStore {
   queueDynamicPopup(request: DynamicPopupRequest): void;
   /** Holds popups back until every reason has been taken back and the next surfacing event comes. */
   suppressPopups(suppress: boolean, reason: string, suppressNative?: boolean): void;
+  /** Whether there is a reason to hold popups. Observable: what is queued then waits for the next surfacing event. */
+  readonly arePopupsSuppressed: boolean;
   /** Settles when the popups of the event are known, not when they have been shown. */
   triggerPopupSurfacingEvent(event: PopupSurfacingEvent): Promise<void>;
   /** The key of the popup on screen. Observable. */

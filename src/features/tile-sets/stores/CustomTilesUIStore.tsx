@@ -64,9 +64,11 @@ export class CustomTilesUIStore extends InjectableBase {
 
   /** The player is at home with nothing else before them. */
   private get canCelebrate(): boolean {
+    if (this.queuedTileCompletionDialogs.size === 0) return false;
     const { currentRoute } = DependencyContainer.get(ServiceTypes.Navigation);
-    const isHome = currentRoute === NavigationRouteName.GameList && !this.dialogUIStore.isShowingDialog;
-    return this.queuedTileCompletionDialogs.size > 0 && isHome && !this.popupStore.isShowingPopup;
+    const { arePopupsSuppressed, isShowingPopup } = this.popupStore;
+    const isFree = !this.dialogUIStore.isShowingDialog && !isShowingPopup && !arePopupsSuppressed;
+    return isFree && currentRoute === NavigationRouteName.GameList;
   }
 
   readonly queueCompletionDialog = action((tilesetId: string): void => {
