@@ -240,3 +240,13 @@ it.each([
   await pass(20 * kSecondInMillis);
   expect(asked(`GET hubix/parties/${theParty().id}`)).toBe(polls);
 });
+
+it('asks the server for no match while the servers have switched them off', async () => {
+  const Variables = { tvt_show_unavailable_dialog: true, tvt_unavailable_dialog_title: 'Closed for tonight' };
+  turn('Experiments', 'Name', { name: 'QualityOfService', fields: { Variant: 'off', Variables } });
+  const { partyUIStore, titles } = await play();
+  const joined = partyUIStore.joinParty(PartyType.LightningRound);
+  await pass(kSecondInMillis);
+  expect([await joined, titles()]).toEqual([JoinPartyResult.Fail, ['Closed for tonight']]);
+  expect(asked('POST hubix/parties/join')).toBe(0);
+});
