@@ -23,6 +23,8 @@ export type DeviceSettings = {
   readonly isAdvertisingAllowed: boolean;
   /** Whether the marketing-messages service accepts what it is told of players. */
   readonly takesAttributes: boolean;
+  /** What the platform's shop makes of the player's card. */
+  readonly payments: 'accepted' | 'declined';
   /** The player has put the app's widget on the home screen. */
   readonly hasWidget: boolean;
   /** Milliseconds by which the device's clock is ahead of this machine's. */
@@ -54,6 +56,7 @@ export const defaultSettings: DeviceSettings = {
   attribution: 'on',
   isAdvertisingAllowed: false,
   takesAttributes: true,
+  payments: 'accepted',
   hasWidget: true,
   clockOffset: 0,
 };

@@ -1,11 +1,15 @@
 import type { RNBuildConfig } from '@/core/build/RNBuildConfig';
 import { simulatedDevice } from '../device/simulatedDevice';
+import { clientIdsOf } from '../rules/platformShop';
 
 const { platform, edition } = simulatedDevice.settings;
+const [phoneClientId, tabletClientId] = clientIdsOf(platform, edition);
 
 const buildConfig: Partial<RNBuildConfig> = {
   platform,
   edition,
+  phoneClientId,
+  tabletClientId,
   nativeVersion: '5.12.3',
   buildType: 'dev',
   debugAuthCode: 'c0ffee0c0ffee0c0ffee0c0ffee0c0ffe.0.mrxq.0000000000000000000000',

@@ -46,6 +46,11 @@ export function DeviceSwitches({ device }: { device: PanelDevice }) {
           onChange={state => device.simulated.change(appStates[state])}
         />
         <Segments name="Widget" {...bind('hasWidget')} options={[option(true, 'On'), option(false, 'Off')]} />
+        <Segments
+          name="Payments"
+          {...bind('payments')}
+          options={[option('accepted', 'Accepted'), option('declined', 'Declined')]}
+        />
         <Menu
           name="Language"
           {...bind('language')}

@@ -2,6 +2,7 @@ import * as ids from '@/core/catalogue/productIds';
 import { CoinProductType } from '@/features/economy/models/CoinProductType';
 import { boxAssetNames } from '@/features/rewards/boxes/boxProducts';
 import { initialGrants, kInitialGrantFtueSoloSeriesEnergyPackage } from '@/features/economy/models/initialGrants';
+import { coinGoods, dollarPrices } from '../rules/platformShop';
 import { memory, now } from './service';
 import { tileSetIds } from './tileSets';
 
@@ -42,15 +43,25 @@ export type ServerPackage = {
   readonly coins?: number;
   /** In dollars: the platform's shop sells it. */
   readonly dollars?: number;
+  /** Where the store shows it, if it does. */
+  readonly place?: Place;
   isOffered: boolean;
   /** Milliseconds. */
   updatedAt: number;
 };
 
+type Place = { readonly store_tab: string; readonly store_subtab: string; readonly is_new?: boolean };
+
+const place = (tab: 0 | 1 | 2, section: number, is_new = false): Place => ({
+  store_tab: `tab_${tab}`,
+  store_subtab: `tab_${tab}_tab_sub_${section}`,
+  is_new,
+});
+
 /** The package in which a box is given. */
 export const boxPackageId = (assetName: string): string => `lrm3_${assetName}`;
 
-type Price = Pick<ServerPackage, 'coins' | 'dollars'>;
+type Price = Pick<ServerPackage, 'coins' | 'dollars' | 'place'>;
 const pack = (id: string, thumbnail: string, contents: Contents, price: Price = {}) => ({
   id,
   thumbnail,
@@ -58,26 +69,36 @@ const pack = (id: string, thumbnail: string, contents: Contents, price: Price = 
   ...price,
 });
 
+/** Each larger pack is cheaper by the piece: what it costs, in single ones. */
 const sizes = [
-  [1, 'small'],
-  [5, 'medium'],
-  [15, 'large'],
+  [1, 'small', 1],
+  [5, 'medium', 4.5],
+  [15, 'large', 12],
 ] as const;
 
-const packsOf = (productId: string, prefix: string, picture: string, price: number) =>
-  sizes.map(([count, size]) =>
-    pack(`${prefix}${count}`, `pack_${picture}_${size}`, { [productId]: count }, { coins: price * count }),
-  );
-
-const coinPacks = (prefix: string) =>
-  [200, 1200, 5000].map((count, index) =>
+const packsOf = (
+  productId: string,
+  prefix: string,
+  picture: string,
+  price: number,
+  section?: number,
+  newSize?: string,
+) =>
+  sizes.map(([count, size, singles]) =>
     pack(
       `${prefix}${count}`,
-      `pack_coins_${sizes[index]![1]}`,
-      { [ids.kStoreCoinProductId]: count },
-      { dollars: [1.99, 9.99, 29.99][index] },
+      `pack_${picture}_${size}`,
+      { [productId]: count },
+      {
+        coins: Math.round(price * singles),
+        ...(section !== undefined && { place: place(1, section, size === newSize) }),
+      },
     ),
   );
+
+const coinPacks = coinGoods.map(({ id, size, coins: count, dollars }) =>
+  pack(id, `pack_coins_${size}`, { [ids.kStoreCoinProductId]: count }, { dollars, place: place(0, 0) }),
+);
 
 const [coins, heatMap, hindsight, swapPlus, wordFinder, tileBoost] = initialGrants.map(({ packageId }) => packageId);
 const welcome: Readonly<Record<string, Contents>> = {
@@ -90,19 +111,28 @@ const welcome: Readonly<Record<string, Contents>> = {
 };
 
 const all = [
-  ...coinPacks('com.vantrel.lrm3.coin.'),
-  ...coinPacks('com.vantrel.lorimo3.coin.'),
-  ...packsOf(ids.kStoreHeatMapProductId, 'lrm2_heat_map_', 'hm', 20),
-  ...packsOf(ids.kStoreHindsightProductId, 'lrm2_hindsight_', 'hs', 15),
-  ...packsOf(ids.kStoreSwapPlusProductId, 'lrm2_tile_swap_plus_', 'sw', 10),
-  ...packsOf(ids.kStoreWordFinderProductId, 'lrm3_word_finder_', 'wf', 25),
-  ...packsOf(ids.kStoreTileBoostPowerupProductId, 'lrm3_tile_boost_', 'tb', 30),
+  ...coinPacks,
+  ...packsOf(ids.kStoreHeatMapProductId, 'lrm2_heat_map_', 'hm', 20, 2),
+  ...packsOf(ids.kStoreHindsightProductId, 'lrm2_hindsight_', 'hs', 40, 1),
+  ...packsOf(ids.kStoreSwapPlusProductId, 'lrm2_tile_swap_plus_', 'sw', 20, 3, 'medium'),
+  ...packsOf(ids.kStoreWordFinderProductId, 'lrm3_word_finder_', 'wf', 40, 0),
+  ...packsOf(ids.kStoreTileBoostPowerupProductId, 'lrm3_tile_boost_', 'tb', 30, 4),
   ...packsOf(ids.kStoreForesightPowerupProductId, 'lrm3_foresight_', 'fs', 20),
   pack('solo_tickets_3', 'pack_tickets_small', { [ids.kSoloChallengeTokenProductId]: 3 }, { coins: 60 }),
   pack('clubs_coins_10', 'pack_clubs_coins', { [ids.kGuildsCoin]: 10 }, { coins: 100 }),
   pack('no_ads_hour', 'no_ads_for_coins', { [ids.kStoreTempNoAdsProductId]: kHour }, { coins: 50 }),
-  pack('no_ads_month', 'no_ads_for_coins', { [ids.kStoreTempNoAdsProductId]: 30 * kDay }, { coins: 900 }),
-  pack('no_ads_for_ever', 'image_ads_free', { [ids.kStoreNoAdsProductId]: 1 }, { dollars: 19.99 }),
+  pack(
+    'no_ads_month',
+    'image_ads_free_30',
+    { [ids.kStoreTempNoAdsProductId]: 30 * kDay },
+    { dollars: dollarPrices.no_ads_month, place: place(2, 1) },
+  ),
+  pack(
+    'no_ads_for_ever',
+    'image_ads_free',
+    { [ids.kStoreNoAdsProductId]: 1 },
+    { dollars: dollarPrices.no_ads_for_ever },
+  ),
   pack(
     kDailyPack,
     'pack_hm_small',
@@ -116,6 +146,9 @@ const all = [
   ...initialGrants.map(({ packageId, flag }) =>
     pack(packageId, 'pack_coins_small', { ...welcome[packageId], [flag]: 1 }),
   ),
+  // The store leaves these out: an app of this version cannot deliver the one, and the other has no price.
+  pack('time_machine_1', 'pack_hs_small', { time_machine: 1 }, { coins: 70, place: place(1, 1) }),
+  pack('lrm2_hindsight_free', 'pack_hs_small', { [ids.kStoreHindsightProductId]: 1 }, { place: place(1, 1) }),
 ];
 
 /** All that there is to have, by identifier. */
@@ -142,6 +175,7 @@ export const packageRecord = ({
   thumbnail,
   coins: coin_cost = 0,
   dollars,
+  place: whereabouts,
   updatedAt,
 }: ServerPackage) => ({
   package_identifier: id,
@@ -150,6 +184,7 @@ export const packageRecord = ({
   coin_cost,
   ...(dollars !== undefined && { usd_cost: dollars, mtx_identifier: id }),
   is_new: false,
+  ...whereabouts,
   updated_at: new Date(updatedAt).toISOString(),
   package_products: Object.entries(contents).map(([productId, quantity]) => ({
     ...productRecord(productId),

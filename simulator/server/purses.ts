@@ -29,6 +29,7 @@ const notOwned = [
   ids.kStoreNoAdsProductId,
   ids.kStoreTempNoAdsProductId,
   kDailyPackRest,
+  'time_machine',
 ] as const;
 
 /** What one player has. */

@@ -5,7 +5,7 @@ import { flow } from './flow.ts';
 import { openGallery } from './openGallery.ts';
 import { signIn } from './signIn.ts';
 
-flow('Too few coins lead to the store', async ({ open }) => {
+flow('Too few coins lead to more', async ({ open }) => {
   const device = await open('Small');
   await signIn(device);
   await openDebugSection(device, 'Dialogs');
@@ -14,7 +14,7 @@ flow('Too few coins lead to the store', async ({ open }) => {
   await device.page.waitForTimeout(900);
   await device.picture('too-few-coins');
   await device.press('Get more coins');
-  await device.app.getByRole('heading', { name: 'Store', exact: true }).waitFor();
+  await device.sees('1,000 Coins');
 });
 
 flow('Rewards fly into the bar of their dialog, and the number rises', async stage => {

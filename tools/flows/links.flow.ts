@@ -7,7 +7,7 @@ import { seesHome, signIn } from './signIn.ts';
 const link = (query: string) => `https://www.lorimo.example/?qv_action=navigate&${query}`;
 
 const kLeaderboard = 'Otto is still polishing the cup';
-const kStore = 'Otto is still filling the shelves';
+const kStore = 'Coin packs';
 
 /** Starts the app with a link, as a tap in another app does while this one is closed. */
 async function startWithLink(device: Device, url: string): Promise<void> {

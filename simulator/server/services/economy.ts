@@ -12,6 +12,7 @@ import {
   type Contents,
   type ServerPackage,
 } from '../catalogue';
+import { isSoldTo } from '../../rules/platformShop';
 import { players, type Player } from '../players';
 import { claimFate } from '../boxes';
 import { purseOf, tellPurse, type Purse } from '../purses';
@@ -20,7 +21,8 @@ import { action, choice, memory, named, now, refuse, service, type Request } fro
 import { isOnSale, tileBoxOf } from '../tileSets';
 import { configured } from './config';
 
-const isOffered = (each: ServerPackage) => each.isOffered;
+const offeredTo = ({ headers }: Pick<Request, 'headers'>) =>
+  [...packages.now.values()].filter(({ id, isOffered }) => isOffered && isSoldTo(headers['client-id'], id));
 
 /** A package as it is sold: each product once a piece, goods for a time once. Coins stand in the balance. */
 const piecesOf = (contents: Contents): string[] =>
@@ -69,6 +71,24 @@ function buyRestOfTileSet(player: Player, { metadata, package_products }: NonNul
   return { coin_balance: purse.coins, package_identifier: 'tileset_rest', purchased: [id] };
 }
 
+/** What was sold for which receipt: one that comes again pays nothing more. */
+const receipts = memory(() => new Map<string, { readonly package_identifier: string; readonly purchased: string[] }>());
+
+/** What becomes of the next purchases. */
+const purchaseFates = ['are paid', 'are paid, but never confirmed'] as const;
+const purchaseFate = memory<(typeof purchaseFates)[number]>(() => 'are paid');
+
+/** The platform has written on it what was paid for, and by whom. */
+function isReceiptFor(player: Player, { id }: ServerPackage, receipt: unknown): receipt is string {
+  const [productId, accountId] = typeof receipt === 'string' ? receipt.split(' ') : [];
+  return productId === id && accountId === String(player.id);
+}
+
+function buyAndAnswer(player: Player, request: Request) {
+  const sold = buy(player, request);
+  return purchaseFate.now === 'are paid' ? sold : refuse(504, { message: 'The answer got lost' });
+}
+
 function buy(player: Player, { body }: Request) {
   const order = unseal(body?.data);
   if (!order) return refuse(400, { message: 'The order cannot be read' });
@@ -78,13 +98,19 @@ function buy(player: Player, { body }: Request) {
   const purse = purseOf(player);
   const { id, contents, coins = 0, dollars } = found;
   if (!isSame(order.package_products, found)) return refuse(422, { message: 'The package holds something else now' });
-  if (dollars === undefined ? coins <= 0 : !order.metadata) return refuse(422, { message: 'It was not paid' });
+  const { metadata: receipt } = order;
+  if (dollars === undefined ? coins <= 0 : !isReceiptFor(player, found, receipt))
+    return refuse(422, { message: 'It was not paid' });
+  const known = receipts.now.get(String(receipt));
+  if (known) return { ...known, coin_balance: purse.coins };
   if (coins > purse.coins) return refuse(422, { message: 'There are too few coins' });
   purse.coins -= coins;
   purse.addAll(contents);
   purse.bought.add(id);
   tellPurse(player);
-  return { coin_balance: purse.coins, package_identifier: id, purchased: piecesOf(contents) };
+  const sold = { package_identifier: id, purchased: piecesOf(contents) };
+  if (dollars !== undefined) receipts.now.set(String(receipt), sold);
+  return { ...sold, coin_balance: purse.coins };
 }
 
 function grant(player: Player, { body }: Request) {
@@ -145,10 +171,9 @@ function buyFromClub(player: Player, { body }: Request) {
   return { ...product, currency_product_identifier: kGuildsCoin, currency_balance: currency.uses };
 }
 
-const packagesSince = ({ query }: Pick<Request, 'query'>) =>
-  [...packages.now.values()]
-    .filter(({ updatedAt }) => Math.floor(updatedAt / 1000) > Number(query.packages_since ?? 0))
-    .filter(isOffered)
+const packagesSince = (request: Request) =>
+  offeredTo(request)
+    .filter(({ updatedAt }) => Math.floor(updatedAt / 1000) > Number(request.query.packages_since ?? 0))
     .map(packageRecord);
 
 /** What the panel's buttons give, and to whom. */
@@ -166,15 +191,15 @@ export default service({
   routes: {
     'GET hubix/packages/index_v2': signedIn((_player, request) => packagesSince(request)),
     'GET hubix/packages': signedIn((_player, request) => packagesSince(request)),
-    'GET hubix/packages/active_identifiers': signedIn(() => ({
-      active_identifiers: [...packages.now.values()].filter(isOffered).map(({ id }) => id),
+    'GET hubix/packages/active_identifiers': signedIn((_player, request) => ({
+      active_identifiers: offeredTo(request).map(({ id }) => id),
     })),
     'GET hubix/packages/purchased': signedIn(player =>
       Object.fromEntries([...packages.now.keys()].map(id => [id, purseOf(player).bought.has(id)])),
     ),
     'GET hubix/inventory_items': signedIn(player => purseOf(player).record),
     'GET hubix/coin_transactions/balance': signedIn(player => ({ coin_balance: purseOf(player).coins })),
-    'POST hubix/coin_transactions': signedIn(once(buy)),
+    'POST hubix/coin_transactions': signedIn(once(buyAndAnswer)),
     'POST hubix/packages/grant': signedIn(once(grant)),
     'POST hubix/inventory_items/use': signedIn(use),
     'POST hubix/inventory_items/claim': signedIn(claim),
@@ -213,6 +238,11 @@ export default service({
         // The server tells of a new price, and never of an offer that has come back.
         if (fields?.Coins !== undefined) Object.assign(found, { coins: Number(fields.Coins), updatedAt: now() });
       },
+    ),
+    Purchases: choice(
+      purchaseFates,
+      () => purchaseFate.now,
+      fate => (purchaseFate.now = fate),
     ),
     'Gift for': choice(
       ['Maya', 'Greta', 'Leo', 'Hana', 'Rosa', 'Noor'],

@@ -10,6 +10,7 @@ import { experimentDefaults } from './experimentDefaults';
 import { registerGrantedBoxes } from './rewardRegistries';
 import { MysteryBoxStore } from './stores/MysteryBoxStore';
 import { MysteryBoxUIStore } from './stores/MysteryBoxUIStore';
+import type { MysteryBoxRewardsConclusionPageProps } from './summary/MysteryBoxRewardsConclusionPage';
 import './texts/rewardTexts';
 
 export { DooberEventChallenge, type DooberEventChallengeModel } from './models/DooberEventChallenge';
@@ -35,9 +36,13 @@ export type { MysteryBoxStore, MysteryBoxUIStore };
 /** The boxes that wait, for whoever gives them a place. */
 export const MysteryBoxTray = featurePart<MysteryBoxTrayProps>('MysteryBoxTray');
 
+/** Rewards that are known already, as the content of a dialog. */
+export const RewardsSummary = featurePart<MysteryBoxRewardsConclusionPageProps>('RewardsSummary');
+
 /** What players are given, and the boxes that it comes in. */
 export function registerRewards(): void {
   MysteryBoxTray.register(() => import('./boxes/MysteryBoxTray'));
+  RewardsSummary.register(() => import('./summary/RewardsSummary'));
   registerExperimentDefaults(experimentDefaults);
   registerDebugSections(() => import('./debug'));
   registerGrantedBoxes({ claimType: 'gift', feature: 'gift', title: () => loc('mystery_box_congrats') });

@@ -45,4 +45,22 @@ const adsFreeBundle: Scene = {
     `<g transform="translate(0 -6) scale(1.15)">${noAds()}</g><g transform="translate(46 56) scale(.68)">${coinPacks.small()}</g>`,
 };
 
-export const offerScenes = { powerPack, adsFree, adsFreeMonth, adsFreeBundle };
+/** A stamp with twelve points; the app tints it. */
+const bonusTag: Scene = {
+  size: [60, 60],
+  draw: () => {
+    const points = Array.from({ length: 24 }, (_, index) => {
+      const [angle, radius] = [(index * Math.PI) / 12, index % 2 ? 24.5 : 28];
+      return `${(30 + radius * Math.sin(angle)).toFixed(2)} ${(30 - radius * Math.cos(angle)).toFixed(2)}`;
+    });
+    return `<path d="M${points.join('L')}Z" fill="#fff" stroke="#fff" stroke-width="3" stroke-linejoin="round"/>`;
+  },
+};
+
+export const offerScenes = {
+  bonusTag,
+  powerPack,
+  adsFree,
+  adsFreeMonth,
+  adsFreeBundle,
+};

@@ -43,5 +43,4 @@ export const placeholderScenes = {
   soonLeaderboard: withSign('trophy', materials.lastPlayed, 'wink'),
   soonProfile: withSign('user-circle', materials.iris, 'wink'),
   soonSettings: withSign('gear', materials.lagoon, 'open'),
-  soonStore: withSign('storefront', materials.lagoon, 'open'),
 };

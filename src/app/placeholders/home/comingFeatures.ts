@@ -5,7 +5,6 @@ export const comingTabs = {
   Inventory: 'tab_inventory',
   Leaderboard: 'tab_leaderboard',
   Social: 'tab_social',
-  Store: 'tab_store',
 } as const;
 
 export type ComingFeature = keyof typeof comingTabs | 'EditProfile' | 'Settings';

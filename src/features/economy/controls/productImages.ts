@@ -37,6 +37,7 @@ const otherNames: Readonly<Record<string, ImageName>> = {
   mystery_box_club_gold_01: 'mystery_box_gold_06',
   mystery_box_club_platinum_01: 'mystery_box_platinum_07',
   image_ads_free: 'image_ads_free',
+  image_ads_free_30: 'image_ads_free_30',
   no_ads_for_coins: 'image_ads_free',
   pack_clubs_coins: 'icon_clubcoin_medium',
   pack_coins_large_dlb: 'pack_coins_large',

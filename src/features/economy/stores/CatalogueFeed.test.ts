@@ -3,6 +3,7 @@ import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { kHourInMillis } from '@/core/time/TimeConstants';
+import { isSoldTo } from '@simulator/rules/platformShop';
 import { packages } from '@simulator/server/catalogue';
 import { disturb, phone, requests } from '../../../../tools/test/player';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
@@ -11,6 +12,8 @@ afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 
 const kPack = 'lrm2_heat_map_5';
+/** The phone of these tests is no Android phone, and has not the second edition. */
+const offered = () => [...packages.now.keys()].filter(id => isSoldTo('2', id)).length;
 
 async function play() {
   const stores = await playInMemory();
@@ -33,8 +36,8 @@ const asked = () => requests().filter(({ title }) => title === 'GET hubix/packag
 
 it('keeps all on the device, where it is written only when something has changed', async () => {
   const { economy, savedKeys, saved, comeBack } = await play();
-  expect(economy.packageMap.size).toBe(packages.now.size);
-  expect(economy.getPackageModel(kPack)).toMatchObject({ coin_cost: 100, isSeen: false });
+  expect(economy.packageMap.size).toBe(offered());
+  expect(economy.getPackageModel(kPack)).toMatchObject({ coin_cost: 90, isSeen: false });
   const drawn = vi.fn();
   reaction(() => economy.getPackageModel(kPack)?.toJSON(), drawn);
   await comeBack();
@@ -52,8 +55,8 @@ it('keeps all on the device, where it is written only when something has changed
   later.setOnline(false);
   const restored = later.app.get(DomainStoreTypes.Economy);
   await pass(1000);
-  expect([restored.coinBalance, restored.packageMap.size]).toEqual([7, packages.now.size]);
-  expect(restored.getPackageModel(kPack)).toMatchObject({ isSeen: true, coin_cost: 100 });
+  expect([restored.coinBalance, restored.packageMap.size]).toEqual([7, offered()]);
+  expect(restored.getPackageModel(kPack)).toMatchObject({ isSeen: true, coin_cost: 90 });
   expect(restored.getPackageModel(kPack)?.firstProduct).toBe(restored.productMap.get('heat_map_product'));
 });
 
@@ -66,7 +69,7 @@ it('loses a package that is no longer offered, and finds it when it comes back a
   expect([economy.packageMap.has(kPack), economy.packageMap.has(promised)]).toEqual([false, true]);
   offer(true);
   await comeBack();
-  expect(economy.getPackageModel(kPack)).toMatchObject({ coin_cost: 100 });
+  expect(economy.getPackageModel(kPack)).toMatchObject({ coin_cost: 90 });
 });
 
 it('has every name in English and in the player’s language, also after that has changed', async () => {
@@ -98,12 +101,12 @@ it('asks again for its packages when the server has been down', async () => {
   await pass(20_000);
   expect(economy.packagesValidated).toBe(false);
   await pass(30_000);
-  expect([economy.packagesValidated, economy.packageMap.size]).toEqual([true, packages.now.size]);
+  expect([economy.packagesValidated, economy.packageMap.size]).toEqual([true, offered()]);
 });
 
 it('does without a package that makes no sense', async () => {
   Object.assign(packages.now.get(kPack)!, { coins: { odd: true } });
   const { economy } = await play();
-  expect([economy.packagesValidated, economy.packageMap.size]).toEqual([true, packages.now.size]);
+  expect([economy.packagesValidated, economy.packageMap.size]).toEqual([true, offered()]);
   expect(economy.getPackageModel(kPack)?.coin_cost).toBeUndefined();
 });

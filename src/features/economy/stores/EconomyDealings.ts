@@ -18,8 +18,15 @@ import { PackageUtils } from '../models/PackageUtils';
 import { EconomyTaxonomy } from '../services/EconomyTaxonomy';
 import { EconomyPackages } from './EconomyPackages';
 
-/** Takes the money for a package that has a price, and answers the receipt. The store screen's payments register it. */
-type Payment = (packageModel: PackageModel) => Promise<unknown>;
+interface Paid {
+  /** For the server. */
+  readonly receipt: unknown;
+  /** Told whether the server has given the goods. */
+  readonly finish: (isDelivered: boolean) => unknown;
+}
+
+/** Takes the money for a package that has a price. Fails when the player does not pay. */
+type Payment = (packageModel: PackageModel) => Promise<Paid>;
 export const packagePayment = slot<Payment | undefined>('packagePayment', undefined);
 
 /** The fifth chapter of the economy store: what players buy and are given. */
@@ -33,8 +40,8 @@ export abstract class EconomyDealings extends EconomyPackages {
   }
 
   /**
-   * Buys a package with coins, or with money where it has a price. Fails with the server's refusal; it is the caller who
-   * sees first whether there are coins enough, and who says what went wrong.
+   * Buys a package with coins, or with money where it has a price: `metadata` is the receipt if that was paid before. Fails
+   * with the server's refusal; it is the caller who sees first whether there are coins enough, and who says what went wrong.
    */
   async purchasePackage(
     packageModel: PackageModel,
@@ -43,16 +50,20 @@ export abstract class EconomyDealings extends EconomyPackages {
     trackingOverrides?: unknown,
   ): Promise<PurchaseAnswer | null> {
     this.countPurchase(1);
+    let paid: Paid | undefined;
+    let isDelivered = false;
     try {
-      const receipt = packageModel.isIAP ? await this.pay(packageModel) : metadata;
+      if (packageModel.isIAP && !metadata) paid = await this.pay(packageModel);
       if (!packageModel.isIAP && !packageModel.coin_cost) throw new Error('The package has no price');
-      const payload = await packageModel.encodedString(receipt, reason, trackingOverrides);
+      const payload = await packageModel.encodedString(paid?.receipt ?? metadata, reason, trackingOverrides);
       const answer = await this.economyService.createCoinTransaction(payload);
+      isDelivered = Boolean(answer);
       if (answer && !packageModel.isIAP) {
         DependencyContainer.find(DomainStoreTypes.InstallTracker)?.coinsSpent(packageModel.coin_cost ?? 0);
       }
       return answer;
     } finally {
+      paid?.finish(isDelivered);
       this.countPurchase(-1);
     }
   }
@@ -61,7 +72,7 @@ export abstract class EconomyDealings extends EconomyPackages {
     runInAction(() => (this.purchases += change));
   }
 
-  private pay(packageModel: PackageModel): Promise<unknown> {
+  private pay(packageModel: PackageModel): Promise<Paid> {
     const payment = packagePayment.get();
     if (!payment) throw new Error('There is no way to pay with money');
     return payment(packageModel);

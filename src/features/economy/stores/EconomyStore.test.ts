@@ -162,23 +162,24 @@ describe('coins', () => {
     expect(economy.isPurchasePending).toBe(true);
     await pass(5000);
     expect(await purchase).toMatchObject({ package_identifier: 'lrm2_heat_map_5' });
-    expect([economy.coinBalance, uses(heatMap), economy.isPurchasePending]).toEqual([1150, before + 5, false]);
-    turn('Economy', 'Coins of', { name: 'Maya', fields: { Coins: 99 } });
+    expect([economy.coinBalance, uses(heatMap), economy.isPurchasePending]).toEqual([1160, before + 5, false]);
+    turn('Economy', 'Coins of', { name: 'Maya', fields: { Coins: 89 } });
     const refused = economy.purchasePackage(pack);
     await Promise.all([expect(refused).rejects.toMatchObject({ response: { status: 422 } }), pass(5000)]);
-    expect([economy.coinBalance, uses(heatMap)]).toEqual([99, before + 5]);
+    expect([economy.coinBalance, uses(heatMap)]).toEqual([89, before + 5]);
   });
 
   it('never buy what costs money, and money needs somebody who takes it', async () => {
     const { economy } = await play();
-    const pack = economy.getPackageModel('com.vantrel.lrm3.coin.200')!;
-    await expect(economy.purchasePackage(pack)).rejects.toThrow('no way to pay');
-    const { packagePayment } = await import('..');
-    packagePayment.register(async () => ({ receipt: 'R1' }));
+    const pack = economy.getPackageModel('com.vantrel.lrm3.coin.pack_coins_small')!;
+    const { paymentSheet } = await import('@simulator/device/paymentSheet');
+    const ask = vi.spyOn(paymentSheet, 'ask').mockResolvedValue(false);
+    await expect(economy.purchasePackage(pack)).rejects.toMatchObject({ code: 'cancelled' });
+    ask.mockResolvedValue(true);
     const purchase = economy.purchasePackage(pack);
     await pass(5000);
     await purchase;
-    expect(economy.coinBalance).toBe(1450);
+    expect(economy.coinBalance).toBe(1550);
     await expect(economy.purchasePackage(economy.getOrAddPackage('free'))).rejects.toThrow('no price');
   });
 

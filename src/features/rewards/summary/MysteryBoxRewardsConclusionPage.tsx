@@ -19,6 +19,7 @@ export interface MysteryBoxRewardsConclusionPageProps {
   mysteryBoxRewardData: MysteryBoxRewardsData;
   /** Runs when the coins among the rewards have landed. */
   onPress: () => unknown;
+  title?: string | undefined;
   hideTitle?: boolean | undefined;
   /** For a title that the caller draws. */
   reservedTitleHeight?: number | undefined;
@@ -73,7 +74,7 @@ export const MysteryBoxRewardsConclusionPage = observer((props: MysteryBoxReward
       {hideTitle ? (
         <View style={{ height: reservedTitleHeight }} />
       ) : (
-        <RewardsTitle title={loc('mystery_box_summary_title')} />
+        <RewardsTitle title={props.title ?? loc('mystery_box_summary_title')} />
       )}
       <View pointerEvents="box-none" style={styles.middle}>
         <View ref={rewardsArea} collapsable={false} style={{ height: pageHeight }}>

@@ -5,7 +5,6 @@ export default {
   placeholder_soon_Inventory: 'Otto staubt noch die Regale für deine Schätze ab. Zu sammeln gibt es noch nichts.',
   placeholder_soon_Leaderboard: 'Otto poliert noch den Pokal. Eine Bestenliste gibt es noch nicht.',
   placeholder_soon_Social: 'Otto stellt noch Stühle für deine Freunde auf. Einladen kannst du sie noch nicht.',
-  placeholder_soon_Store: 'Otto räumt noch die Regale ein. Zu kaufen gibt es noch nichts.',
   placeholder_edit_profile: 'Profil bearbeiten',
   placeholder_settings: 'Einstellungen',
   placeholder_soon_EditProfile:

@@ -5,7 +5,6 @@ export default {
   placeholder_soon_Inventory: 'Otto is still dusting the shelves for your treasures. There is nothing to collect yet.',
   placeholder_soon_Leaderboard: 'Otto is still polishing the cup. There is no leaderboard yet.',
   placeholder_soon_Social: 'Otto is still putting out chairs for your friends. You can’t invite them yet.',
-  placeholder_soon_Store: 'Otto is still filling the shelves. There is nothing to buy yet.',
   placeholder_edit_profile: 'Edit profile',
   placeholder_settings: 'Settings',
   placeholder_soon_EditProfile:

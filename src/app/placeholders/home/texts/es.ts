@@ -7,7 +7,6 @@ export default {
     'Otto aún está limpiando los estantes para tus tesoros. Todavía no hay nada que coleccionar.',
   placeholder_soon_Leaderboard: 'Otto aún está sacando brillo a la copa. Todavía no hay clasificación.',
   placeholder_soon_Social: 'Otto aún está colocando sillas para tus amigos. Todavía no puedes invitarlos.',
-  placeholder_soon_Store: 'Otto aún está llenando los estantes. Todavía no hay nada que comprar.',
   placeholder_edit_profile: 'Editar perfil',
   placeholder_settings: 'Ajustes',
   placeholder_soon_EditProfile:

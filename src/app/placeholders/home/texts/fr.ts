@@ -7,7 +7,6 @@ export default {
     'Otto dépoussière encore les étagères pour tes trésors. Il n’y a encore rien à collectionner.',
   placeholder_soon_Leaderboard: 'Otto astique encore la coupe. Il n’y a pas encore de classement.',
   placeholder_soon_Social: 'Otto installe encore des chaises pour tes amis. Tu ne peux pas encore les inviter.',
-  placeholder_soon_Store: 'Otto remplit encore les rayons. Il n’y a encore rien à acheter.',
   placeholder_edit_profile: 'Modifier le profil',
   placeholder_settings: 'Réglages',
   placeholder_soon_EditProfile:

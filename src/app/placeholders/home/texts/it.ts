@@ -7,7 +7,6 @@ export default {
     'Otto sta ancora spolverando gli scaffali per i tuoi tesori. Non c’è ancora niente da collezionare.',
   placeholder_soon_Leaderboard: 'Otto sta ancora lucidando la coppa. Non c’è ancora una classifica.',
   placeholder_soon_Social: 'Otto sta ancora sistemando le sedie per i tuoi amici. Non puoi ancora invitarli.',
-  placeholder_soon_Store: 'Otto sta ancora riempiendo gli scaffali. Non c’è ancora niente da comprare.',
   placeholder_edit_profile: 'Modifica profilo',
   placeholder_settings: 'Impostazioni',
   placeholder_soon_EditProfile:

@@ -7,7 +7,6 @@ export default {
   placeholder_soon_Leaderboard: 'O Otto ainda está polindo a taça. Ainda não há classificação.',
   placeholder_soon_Social:
     'O Otto ainda está arrumando as cadeiras para os seus amigos. Ainda não dá para convidá-los.',
-  placeholder_soon_Store: 'O Otto ainda está enchendo as prateleiras. Ainda não há nada para comprar.',
   placeholder_edit_profile: 'Editar perfil',
   placeholder_settings: 'Configurações',
   placeholder_soon_EditProfile:

@@ -1,0 +1,42 @@
+import type { Payment, RNPaymentsBridge } from '@/features/store/payments/RNPaymentsBridge';
+import { deviceStorage } from '../device/deviceStorage';
+import { paymentSheet } from '../device/paymentSheet';
+import { simulatedDevice } from '../device/simulatedDevice';
+import { coinGoods, dollarPrices } from '../rules/platformShop';
+
+const kOpenPayments = 'openPayments';
+
+const openPayments = () => JSON.parse(deviceStorage.get(kOpenPayments) ?? '[]') as readonly Payment[];
+const keep = (payments: readonly Payment[]) => deviceStorage.set(kOpenPayments, JSON.stringify(payments));
+
+const priceText = (dollars: number) =>
+  new Intl.NumberFormat(simulatedDevice.settings.language, { style: 'currency', currency: 'USD' }).format(dollars);
+
+const nameOf = (productId: string) => {
+  const coins = coinGoods.find(({ id }) => id === productId)?.coins;
+  return coins ? `${coins.toLocaleString('en')} coins` : productId.replaceAll('_', ' ');
+};
+
+const paymentsBridge: RNPaymentsBridge = {
+  async fetchPrices(productIds) {
+    if (!simulatedDevice.settings.online) return {};
+    const known = productIds.filter(id => dollarPrices[id] !== undefined);
+    return Object.fromEntries(known.map(id => [id, priceText(dollarPrices[id]!)]));
+  },
+  async pay(productId, accountId) {
+    const dollars = dollarPrices[productId];
+    if (dollars === undefined || !simulatedDevice.settings.online) return { status: 'failed' };
+    if (!(await paymentSheet.ask(nameOf(productId), priceText(dollars)))) return { status: 'cancelled' };
+    if (simulatedDevice.settings.payments === 'declined') return { status: 'failed' };
+    const id = crypto.randomUUID();
+    const payment: Payment = { id, productId, accountId, receipt: `${productId} ${accountId} ${id}` };
+    keep([...openPayments(), payment]);
+    return { status: 'paid', payment };
+  },
+  fetchOpenPayments: async () => openPayments(),
+  async confirm(paymentId) {
+    keep(openPayments().filter(({ id }) => id !== paymentId));
+  },
+};
+
+export default paymentsBridge;

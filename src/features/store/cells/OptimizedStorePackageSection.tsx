@@ -1,0 +1,77 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, Text, View } from 'react-native';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import type { PackageModel } from '@/features/economy';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { boxShadows, FontNames, MainColors, NeutralColors, radii } from '@/ui/theme/tokens';
+import { StoreInfoBubble } from '../controls/StoreInfoBubble';
+import { type OnBuyPackage, StorePackageCell } from './StorePackageCell';
+import { StoreWideCell } from './StoreWideCell';
+
+export const kStorePackageSectionMargin = 20;
+const kPerRow = 3;
+
+interface OptimizedStorePackageSectionProps {
+  /** In the order in which they show. */
+  packages: readonly PackageModel[];
+  storeSubtabId: string;
+  showHeader?: boolean;
+  onBuyButtonPressed: OnBuyPackage;
+}
+
+/** A card with packages of one kind, three in a row. */
+export const OptimizedStorePackageSection = observer((props: OptimizedStorePackageSectionProps) => {
+  const { packages, storeSubtabId, showHeader = true, onBuyButtonPressed } = props;
+  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
+  const [only, ...others] = packages;
+  if (only && others.length === 0) {
+    const note = loc(`${storeSubtabId}_description`);
+    return (
+      <View style={styles.card}>
+        <StoreWideCell package={only} note={note} onBuyButtonPressed={onBuyButtonPressed} />
+      </View>
+    );
+  }
+  const title = loc(storeSubtabId);
+  return (
+    <View style={styles.card}>
+      {showHeader && (
+        <View style={styles.header}>
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+          <StoreInfoBubble title={title} description={storeScreenStore.getDescriptionForPowerupSubtab(storeSubtabId)} />
+        </View>
+      )}
+      <View style={styles.grid}>
+        {packages.map((each, index) => (
+          <View
+            key={each.package_identifier}
+            style={[styles.place, index % kPerRow > 0 && styles.beside, index >= kPerRow && styles.below]}
+          >
+            <StorePackageCell package={each} onBuyButtonPressed={onBuyButtonPressed} />
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {
+    width: '100%',
+    maxWidth: 450,
+    alignSelf: 'center',
+    marginBottom: 14,
+    borderRadius: radii.card,
+    backgroundColor: MainColors.cardBackground,
+    boxShadow: boxShadows.card,
+  },
+  header: { flexDirection: 'row', alignItems: 'center', height: 42, paddingLeft: 16, paddingRight: 14, paddingTop: 4 },
+  title: { flex: 1, fontFamily: FontNames.museo700, fontSize: 18, color: NeutralColors.quillInk },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  place: { width: '33.33%', borderColor: MainColors.cellDivider },
+  beside: { borderLeftWidth: 1 },
+  below: { borderTopWidth: 1 },
+});

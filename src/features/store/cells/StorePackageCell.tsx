@@ -1,0 +1,88 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet, View } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { LocUtils } from '@/core/text/LocUtils';
+import type { PackageModel } from '@/features/economy';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FittingText } from '@/ui/platform/FittingText';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { PriceButton } from '../controls/PriceButton';
+import { StoreBonusTag, StoreRibbonTag } from '../controls/StoreTags';
+import { StoreTagModel } from '../models/StoreTagModel';
+
+export type OnBuyPackage = (packageModel: PackageModel) => unknown;
+
+interface StorePackageCellProps {
+  package: PackageModel;
+  onBuyButtonPressed: OnBuyPackage;
+}
+
+/** Of a single product the section says what it is, and the cell how many. */
+function useLabel(packageModel: PackageModel): string {
+  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
+  const [first, ...others] = packageModel.package_products;
+  return first && others.length === 0
+    ? first.quantity.toLocaleString(LocUtils.getCurrentLocaleCode())
+    : storeScreenStore.nameForPackage(packageModel);
+}
+
+/** A package among others of its kind: its picture, how much it holds, and its price. */
+export const StorePackageCell = observer(({ package: packageModel, onBuyButtonPressed }: StorePackageCellProps) => {
+  const thumbnail = useDependency(ScreenStoreTypes.Store).uriForThumbnail(packageModel);
+  return (
+    <View style={styles.cell}>
+      <View style={styles.picture}>
+        {thumbnail && <Image source={thumbnail} resizeMode="contain" style={styles.art} />}
+      </View>
+      <FittingText numberOfLines={2} style={styles.label}>
+        {useLabel(packageModel)}
+      </FittingText>
+      <PriceButton packageModel={packageModel} onPress={() => onBuyButtonPressed(packageModel)} />
+      <Tags packageId={packageModel.package_identifier} />
+    </View>
+  );
+});
+
+const Tags = observer(({ packageId }: { packageId: string }) => {
+  const tags = useDependency(DomainStoreTypes.Optimization).getOptimization(ColdLaunchOptimizations.StoreTags);
+  const tag = new StoreTagModel(tags.getVariable(packageId));
+  const { localizedBadgeText, localizedBannerText } = tag;
+  return (
+    <>
+      {localizedBadgeText && (
+        <StoreBonusTag
+          text={localizedBadgeText}
+          textColor={tag.badgeTextColor}
+          backgroundColor={tag.badgeBackgroundColor}
+          style={styles.stamp}
+        />
+      )}
+      {localizedBannerText && (
+        <StoreRibbonTag
+          text={localizedBannerText}
+          textColor={tag.bannerTextColor}
+          backgroundColor={tag.bannerBackgroundColor}
+          style={styles.ribbon}
+        />
+      )}
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  cell: { alignItems: 'center', paddingTop: 11, paddingBottom: 15, paddingHorizontal: 6 },
+  picture: { alignItems: 'center', width: '100%', height: 64 },
+  art: { width: 84, maxWidth: '100%', height: 64 },
+  label: {
+    fontFamily: FontNames.museo900,
+    fontSize: 19,
+    lineHeight: 25,
+    marginBottom: 3,
+    textAlign: 'center',
+    color: NeutralColors.quillInk,
+  },
+  stamp: { position: 'absolute', right: 1, top: 2 },
+  ribbon: { position: 'absolute', left: 6, top: 4 },
+});

@@ -1,0 +1,125 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet, View } from 'react-native';
+import { kStoreCoinProductId } from '@/core/catalogue/productIds';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import { LocUtils } from '@/core/text/LocUtils';
+import { sprintf } from '@/core/text/sprintf';
+import { getProductImage, type PackageModel } from '@/features/economy';
+import type { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { MainColors } from '@/ui/theme/tokens';
+import { StoreWideCell } from '../cells/StoreWideCell';
+import { type CoinMinistoreSource, type MinistoreContext, StoreTaxonomy } from '../services/StoreTaxonomy';
+
+export interface MiniStoreDialogProps {
+  readonly packages: readonly PackageModel[];
+  /** Answers whether it has been bought: then the small store has done its work. */
+  readonly onBuyPackage: (packageModel: PackageModel) => unknown;
+  readonly onCancel?: (() => unknown) | null | undefined;
+  readonly inventoryBarType: InventoryBarType;
+  readonly productId?: string | null | undefined;
+  readonly premiumSource?: CoinMinistoreSource | null | undefined;
+  readonly context?: string | undefined;
+  readonly isPremiumMiniStore: boolean;
+  readonly ministoreContext: MinistoreContext;
+  /** What the player wanted when the coins ran out. */
+  readonly missingFor?: PackageModel | undefined;
+}
+
+const inWords = (amount: number) => amount.toLocaleString(LocUtils.getCurrentLocaleCode());
+
+const countIn = ({ package_products }: PackageModel) => package_products[0]?.quantity ?? 0;
+
+/** Up to three packs of one thing, over whatever the player is doing. */
+export default observer(function MiniStoreDialog(props: MiniStoreDialogProps) {
+  const { packages, onBuyPackage, onCancel, inventoryBarType, context, ministoreContext, premiumSource } = props;
+  const controller = useDialogController();
+  const productId = props.productId ?? packages[0]?.firstProduct?.product_identifier ?? '';
+  const isForCoins = productId === kStoreCoinProductId;
+  const image = isForCoins ? packages.at(-1) && 'coins' : 'product';
+  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
+  const texts = useTexts(productId, props.missingFor);
+  useMountEffect(() => {
+    if (isForCoins) new StoreTaxonomy().trackCoinMinistoreViewed(premiumSource ?? undefined, context);
+  });
+
+  async function buy(packageModel: PackageModel): Promise<void> {
+    new StoreTaxonomy().trackMinistoreBuyClicked(packageModel.package_identifier, productId, ministoreContext);
+    if (await onBuyPackage(packageModel)) void controller?.dismiss();
+  }
+
+  const art = image === 'coins' ? storeScreenStore.uriForThumbnail(packages.at(-1)!) : getProductImage(productId);
+  return (
+    <StandardDialogWithHeader
+      debugBreadcrumbName="MiniStoreDialog"
+      topOverflowContent={art && <Image source={art} resizeMode="contain" style={styles.art} />}
+      {...texts}
+      inventoryBarType={inventoryBarType}
+      onClosePress={() => onCancel?.()}
+      middleContentStyle={styles.middle}
+      middleContent={
+        <View style={styles.list}>
+          {packages.map((each, index) => (
+            <View key={each.package_identifier} style={index > 0 && styles.below}>
+              <StoreWideCell
+                package={each}
+                note={<Note package={each} packages={packages} missingFor={props.missingFor} />}
+                onBuyButtonPressed={buy}
+              />
+            </View>
+          ))}
+        </View>
+      }
+    />
+  );
+});
+
+/** Whoever lacks coins for something reads how many, and what they are for. */
+function useTexts(productId: string, missingFor: PackageModel | undefined) {
+  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
+  const { coinBalance } = useDependency(DomainStoreTypes.Economy);
+  if (productId !== kStoreCoinProductId) {
+    return { title: loc(productId), message: storeScreenStore.getDescriptionForProduct(productId) };
+  }
+  const cost = missingFor?.coin_cost ?? 0;
+  if (!missingFor || cost <= coinBalance) {
+    return { title: loc('ministore_coins_title'), message: storeScreenStore.getDescriptionForProduct(productId) };
+  }
+  return {
+    title: sprintf(loc('ministore_coins_missing'), inWords(cost - coinBalance)),
+    message: sprintf(loc('ministore_coins_purpose'), storeScreenStore.nameForPackage(missingFor), inWords(cost)),
+  };
+}
+
+interface NoteProps {
+  package: PackageModel;
+  packages: readonly PackageModel[];
+  missingFor?: PackageModel | undefined;
+}
+
+/** The first pack that is enough says so; the others say what they save. */
+const Note = observer(({ package: packageModel, packages, missingFor }: NoteProps) => {
+  const { coinBalance } = useDependency(DomainStoreTypes.Economy);
+  const { coin_cost = 0, isIAP, usd_cost = 0 } = packageModel;
+  if (!isIAP)
+    return sprintf(loc('ministore_each'), inWords(Math.round(coin_cost / Math.max(1, countIn(packageModel)))));
+  const missing = (missingFor?.coin_cost ?? 0) - coinBalance;
+  if (missing > 0 && packages.find(each => countIn(each) >= missing) === packageModel) return loc('ministore_enough');
+  const [first] = packages;
+  if (!first?.usd_cost || !usd_cost) return null;
+  const gain = countIn(packageModel) / usd_cost / (countIn(first) / first.usd_cost) - 1;
+  const percent = Math.floor(gain * 100);
+  return percent > 0 ? sprintf(loc('ministore_more'), `${percent}%`) : null;
+});
+
+const styles = StyleSheet.create({
+  art: { width: 130, height: 116 },
+  middle: { marginTop: -25, marginBottom: 8, marginHorizontal: 0 },
+  list: { width: '100%' },
+  below: { borderTopWidth: 1, borderColor: MainColors.cellDivider },
+});

@@ -1,0 +1,35 @@
+import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { loc } from '@/core/text/loc';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { configDefaults } from './configDefaults';
+import { experimentDefaults } from './experimentDefaults';
+import { kPayments, PaymentsStore } from './payments/PaymentsStore';
+import { BundleStore } from './stores/BundleStore';
+import { OffersStore } from './stores/OffersStore';
+import { StoreScreenStore } from './stores/StoreScreenStore';
+
+export { PurchaseFailureReason } from './models/PurchaseFailureReason';
+export { StoreTabType } from './models/StoreTabType';
+export { type StoreExtra, storeExtras } from './storeSections';
+export type { StoreScreenStore };
+
+const load = () => import('./screens/StoreScreen');
+
+/** What is for sale, for coins and for money. */
+export function registerStore(): void {
+  registerConfigDefaults(configDefaults);
+  registerExperimentDefaults(experimentDefaults);
+  DependencyContainer.bind(DomainStoreTypes.Bundles, BundleStore)
+    .bind(DomainStoreTypes.Offers, OffersStore)
+    .bind(kPayments, PaymentsStore)
+    .bind(ScreenStoreTypes.Store, StoreScreenStore);
+  registerRoutes(NavigationRouteName.Home, { [NavigationRouteName.Store]: { load } });
+  registerRoutes(NavigationRouteName.LoggedIn, {
+    [NavigationRouteName.SecondaryStore]: { load, options: () => ({ title: loc('store_title') }) },
+  });
+}

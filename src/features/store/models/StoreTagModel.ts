@@ -1,0 +1,47 @@
+import { LocUtils } from '@/core/text/LocUtils';
+import { sanitizeColor } from '@/core/utils/colours';
+
+const kTag = 'StoreTagModel';
+
+type Names = Readonly<Record<string, string>>;
+
+/** What the server marks a package with: a stamp, a ribbon or both. */
+export interface StoreTag {
+  readonly badge_text?: Names;
+  readonly badge_text_color?: string;
+  readonly badge_background_color?: string;
+  readonly banner_text?: Names;
+  readonly banner_text_color?: string;
+  readonly banner_background_color?: string;
+}
+
+const textOf = (names: Names | undefined) => LocUtils.chooseFromLocaleMap<string>(names) ?? '';
+
+/** The tags of a package, as cells draw them: empty texts draw nothing. */
+export class StoreTagModel {
+  constructor(private readonly tag?: StoreTag) {}
+
+  get localizedBadgeText(): string {
+    return textOf(this.tag?.badge_text);
+  }
+
+  get badgeTextColor(): string {
+    return sanitizeColor(this.tag?.badge_text_color, '#FFFFFF', kTag);
+  }
+
+  get badgeBackgroundColor(): string {
+    return sanitizeColor(this.tag?.badge_background_color, '#24703A', kTag);
+  }
+
+  get localizedBannerText(): string {
+    return textOf(this.tag?.banner_text);
+  }
+
+  get bannerTextColor(): string {
+    return sanitizeColor(this.tag?.banner_text_color, '#FFFFFF', kTag);
+  }
+
+  get bannerBackgroundColor(): string {
+    return sanitizeColor(this.tag?.banner_background_color, '#CF3F79', kTag);
+  }
+}

@@ -1,0 +1,129 @@
+import { reaction, runInAction } from 'mobx';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { token } from '@/core/container/Token';
+import { nativeModule } from '@/core/native/nativeModule';
+import { LocUtils } from '@/core/text/LocUtils';
+import { type PackageModel, packagePayment } from '@/features/economy';
+import { PaymentError } from './PaymentError';
+import type { Payment, RNPaymentsBridge } from './RNPaymentsBridge';
+
+export const kPayments = token<PaymentsStore>('PaymentsStore');
+
+const bridge = () => nativeModule<RNPaymentsBridge>('RNPaymentsBridge');
+
+/**
+ * Money, by way of the platform's shop. A payment stays open until the server has given the goods: where its answer is lost
+ * or the app ends, it is handed in again as soon as the player is back.
+ */
+export class PaymentsStore extends InjectableBase {
+  /** Payments on their way to the server. */
+  private readonly underWay = new Set<string>();
+
+  constructor(
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
+  ) {
+    super(kPayments);
+    this.awaitDependenciesAndInit([economyStore, userStore, connectivityStore]);
+  }
+
+  override async init(): Promise<void> {
+    packagePayment.register(this.pay);
+    const start = (name: string, read: () => unknown, act: () => Promise<unknown>) =>
+      reaction(read, isDue => isDue && void act().catch(error => this.loggingService.error(name, error)), {
+        name,
+        fireImmediately: true,
+      });
+    start(
+      'PaymentsStore.fetchPrices',
+      () => this.isOnline && this.goods.join() + LocUtils.getCurrentLocaleCode(),
+      () => this.fetchPrices(),
+    );
+    const payer = () => this.isOnline && this.economyStore.packagesValidated && this.userStore.loggedInUser?.id;
+    start('PaymentsStore.handInOpenPayments', payer, () => this.handInOpenPayments());
+  }
+
+  private get isOnline(): boolean {
+    return this.connectivityStore.isOnline;
+  }
+
+  /** All that costs money. */
+  private get goods(): readonly string[] {
+    return [...this.economyStore.packageMap.values()].flatMap(({ mtx_identifier }) => mtx_identifier ?? []);
+  }
+
+  private async fetchPrices(): Promise<void> {
+    const prices = await bridge()?.fetchPrices?.(this.goods);
+    if (!prices) return;
+    runInAction(() => {
+      for (const { package_identifier, mtx_identifier } of this.economyStore.packageMap.values()) {
+        if (!mtx_identifier || !Object.hasOwn(prices, mtx_identifier)) continue;
+        this.economyStore.updatePackageProperties(package_identifier, { localizedCost: prices[mtx_identifier]! });
+      }
+    });
+  }
+
+  private readonly pay = async ({ package_identifier, mtx_identifier = package_identifier }: PackageModel) => {
+    const accountId = this.userStore.loggedInUser?.id;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    if (!accountId) throw new PaymentError('failed');
+    const result = await bridge()?.pay?.(mtx_identifier, Number(accountId));
+    if (result?.status !== 'paid') throw new PaymentError(result?.status ?? 'failed');
+    // Whoever has paid gets the goods when they sign in again.
+    if (!isSamePlayer()) throw new PaymentError('cancelled');
+    const { payment } = result;
+    this.underWay.add(payment.id);
+    return {
+      receipt: payment.receipt,
+      finish: (isDelivered: boolean) => {
+        this.underWay.delete(payment.id);
+        if (isDelivered) void bridge()?.confirm?.(payment.id);
+      },
+    };
+  };
+
+  async handInOpenPayments(): Promise<void> {
+    const accountId = Number(this.userStore.loggedInUser?.id);
+    const isSamePlayer = this.localStorageService.samePlayer();
+    for (const payment of (await bridge()?.fetchOpenPayments?.()) ?? []) {
+      if (!isSamePlayer()) return;
+      if (payment.accountId === accountId && !this.underWay.has(payment.id)) await this.handIn(payment);
+    }
+  }
+
+  /** The server pays for each receipt once, and says so again to whoever asks again. */
+  private async handIn(payment: Payment): Promise<void> {
+    const sold = [...this.economyStore.packageMap.values()].find(
+      ({ mtx_identifier }) => mtx_identifier === payment.productId,
+    );
+    if (!sold) return;
+    this.underWay.add(payment.id);
+    try {
+      if (!(await this.economyStore.purchasePackage(sold, payment.receipt))) return;
+      await bridge()?.confirm?.(payment.id);
+      this.tellPlayer(sold, payment);
+    } catch (error) {
+      this.loggingService.warn('PaymentsStore.handIn', error);
+    } finally {
+      this.underWay.delete(payment.id);
+    }
+  }
+
+  /** Without a word the player would look for what they have paid for. */
+  private tellPlayer(sold: PackageModel, { id }: Payment): void {
+    const show = () => DependencyContainer.get(ScreenStoreTypes.Store).showSuccessDialog(sold);
+    DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({ uniqueKey: `payment_${id}`, show });
+  }
+
+  override forgetPlayer(): void {
+    this.underWay.clear();
+  }
+}

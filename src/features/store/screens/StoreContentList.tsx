@@ -1,0 +1,106 @@
+import { runInAction } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import type { DeepLinkInfo, IDeepLinkableObject } from '@/shell/links/DeepLinkInfo';
+import { DeepLinkable } from '@/shell/links/DeepLinkable';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { spacing } from '@/ui/theme/tokens';
+import { OptimizedStorePackageSection } from '../cells/OptimizedStorePackageSection';
+import type { StorePackageSectionModel } from '../models/StorePackageSectionModel';
+import { StoreTabType } from '../models/StoreTabType';
+import { StoreTaxonomy } from '../services/StoreTaxonomy';
+import { storeExtras } from '../storeSections';
+import { StoreTabs } from './StoreTabs';
+
+interface StoreContentListProps {
+  /** Where links and other screens lead. */
+  initialTab?: string | undefined;
+  taxonomyContext?: string | undefined;
+}
+
+/** Callers write it with a capital, too. */
+const tabOf = (key: string | undefined) => Object.values(StoreTabType).find(tab => tab === key?.toLowerCase());
+
+/** One tab of the store at a time. The choice of tabs stays in sight. */
+export const StoreContentList = observer(({ initialTab, taxonomyContext }: StoreContentListProps) => {
+  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
+  const economyStore = useDependency(DomainStoreTypes.Economy);
+  const [wanted, setWanted] = useState(tabOf(initialTab) ?? StoreTabType.Coins);
+  const { visibleTabs } = storeScreenStore;
+  const selectedTab = [wanted, StoreTabType.Coins].find(tab => visibleTabs.includes(tab)) ?? visibleTabs[0];
+  const sections = selectedTab ? storeScreenStore.packageSectionsForTab(selectedTab) : [];
+
+  useEffect(() => {
+    if (!selectedTab) return;
+    new StoreTaxonomy().trackStoreSwitchTab(taxonomyContext, selectedTab);
+    // The count goes when the player has been there.
+    const seen = storeScreenStore.packagesForTab(selectedTab).map(({ package_identifier }) => package_identifier);
+    runInAction(() => economyStore.markPackagesAsSeen(seen));
+  }, [selectedTab]);
+
+  const buy = (packageModel: Parameters<typeof storeScreenStore.onBuyButtonPressed>[0]) =>
+    storeScreenStore.onBuyButtonPressed(packageModel, taxonomyContext);
+  const tabs = <StoreTabs selectedTab={selectedTab} onChange={setWanted} />;
+  return (
+    <>
+      <DeepLinkable>
+        <LinkedTab onLink={tab => setWanted(tabOf(tab) ?? StoreTabType.Coins)} />
+      </DeepLinkable>
+      <FlatList<StorePackageSectionModel | 'tabs'>
+        data={['tabs', ...sections]}
+        extraData={selectedTab}
+        initialNumToRender={5}
+        stickyHeaderIndices={[1]}
+        keyExtractor={row => (row === 'tabs' ? row : row.storeSubtabId)}
+        ListHeaderComponent={<Extras />}
+        renderItem={({ item }) =>
+          item === 'tabs' ? (
+            tabs
+          ) : (
+            <View style={styles.section}>
+              <OptimizedStorePackageSection
+                packages={storeScreenStore.applyIVRAPackageSort(item)}
+                storeSubtabId={item.storeSubtabId}
+                onBuyButtonPressed={buy}
+              />
+            </View>
+          )
+        }
+        ListFooterComponent={<Extras tab={selectedTab} />}
+        contentContainerStyle={styles.content}
+      />
+    </>
+  );
+});
+
+/** What other features have put at the head of the store, or at the end of a tab. */
+const Extras = observer(({ tab }: { tab?: StoreTabType | undefined }) => (
+  <View style={styles.section}>
+    {storeExtras
+      .all()
+      .filter(extra => extra.tab === tab && extra.isShown())
+      .map(({ id, Content }) => (
+        <Content key={id} />
+      ))}
+  </View>
+));
+
+/** A link may also come to the store that is open. */
+function LinkedTab({ onLink, ref }: { onLink: (tab: string) => void; ref?: Ref<IDeepLinkableObject> }) {
+  useImperativeHandle(ref, () => ({
+    canHandleDeepLink: ({ tabKey }: DeepLinkInfo) => tabKey !== undefined,
+    executeDeepLink: (link: DeepLinkInfo) => {
+      onLink(link.tabKey!);
+      link.didExecute();
+    },
+  }));
+  return null;
+}
+
+const styles = StyleSheet.create({
+  section: { paddingHorizontal: spacing.listSide },
+  content: { paddingBottom: 36 },
+});

@@ -1,0 +1,126 @@
+import { observer } from 'mobx-react-lite';
+import { type Ref, useId, useImperativeHandle } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { kStoreTileBoostPowerupProductId } from '@/core/catalogue/productIds';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { loc } from '@/core/text/loc';
+import { LocUtils } from '@/core/text/LocUtils';
+import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
+import { BadgeBubble } from '@/ui/controls/BadgeBubble';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
+import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
+import { DynamicThumbnail } from '@/ui/tooltip/anchors/DynamicWrappedThumbnail';
+import { withTooltip } from '@/ui/tooltip/withTooltip';
+import '../neighbours';
+
+/** What the player has of all that the store sells for the board, and the coins. */
+export const StoreInventoryBar = observer(() => {
+  const { powerupInventory, productMap } = useDependency(DomainStoreTypes.Economy);
+  const hasTileBoost = DependencyContainer.find(DomainStoreTypes.TileBoost)?.showInMainStore ?? false;
+  const shown = powerupInventory
+    .map(({ product_identifier }) => product_identifier)
+    .filter(id => productMap.has(id) && (id !== kStoreTileBoostPowerupProductId || hasTileBoost));
+  return (
+    <View style={styles.bar}>
+      {shown.map(id => (
+        <PowerUp key={id} productId={id} />
+      ))}
+      <Coins />
+    </View>
+  );
+});
+
+const Coins = observer(() => {
+  const { coinBalance } = useDependency(DomainStoreTypes.Economy);
+  return (
+    <View style={styles.coins}>
+      <Image source={Images.icon_coin_small} resizeMode="contain" style={styles.coin} />
+      <Text accessibilityLabel="store_coins" style={styles.balance}>
+        {coinBalance.toLocaleString(LocUtils.getCurrentLocaleCode())}
+      </Text>
+    </View>
+  );
+});
+
+interface PowerUpAnchorProps {
+  productId: string;
+  onPress: () => unknown;
+  ref?: Ref<AnchorHandle> | undefined;
+}
+
+const PowerUpAnchor = observer(({ productId, onPress, ref }: PowerUpAnchorProps) => {
+  useImperativeHandle(ref, () => ({ executeTooltip: () => {} }));
+  const uses = useDependency(DomainStoreTypes.Economy).inventoryItemMap.get(productId)?.uses ?? 0;
+  const { maxPowerupsToShow: most } = useDependency(ScreenStoreTypes.Store);
+  return (
+    <BetterTouchableOpacity accessibilityLabel={loc(productId)} onPress={onPress} style={styles.powerUp}>
+      <DynamicThumbnail assetUrl={productId} style={styles.picture} />
+      <BadgeBubble
+        renderIfZero
+        badgeKey={NotificationBadgeKey.StoreInventoryBar}
+        value={uses > most ? `${most}+` : uses}
+        fontSize={12}
+        style={[styles.count, { backgroundColor: uses ? AccentColors.azure : AccentColors.scarlet }]}
+      />
+    </BetterTouchableOpacity>
+  );
+});
+
+const PowerUpWithTooltip = withTooltip(PowerUpAnchor);
+
+const PowerUp = observer(({ productId }: { productId: string }) => {
+  const event = `StoreInventory ${useId()}`;
+  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
+  const explain = () =>
+    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, {
+      bypassPopupStore: true,
+      ignoreExecuteTooltip: true,
+    });
+  return (
+    <View style={styles.place}>
+      <PowerUpWithTooltip
+        event={event}
+        tooltipText={`${loc(productId)}: ${storeScreenStore.getDescriptionForProduct(productId)}`}
+        arrowAlignment="center"
+        tooltipMinScreenMargin={12}
+        productId={productId}
+        onPress={explain}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 48,
+    paddingHorizontal: 6,
+    borderRadius: 24,
+    backgroundColor: 'rgba(24,16,66,0.42)',
+    boxShadow: 'inset 0 2px 0 rgba(10,5,40,0.25)',
+  },
+  place: { flex: 1, alignItems: 'center' },
+  powerUp: { width: 46, maxWidth: '100%', height: 36, alignItems: 'center' },
+  picture: { width: 34, height: 35 },
+  count: {
+    position: 'absolute',
+    right: 0,
+    bottom: -5,
+    minWidth: 20,
+    height: 20,
+    paddingHorizontal: 4,
+    borderWidth: 1.5,
+    borderRadius: 10,
+    borderColor: NeutralColors.white,
+  },
+  coins: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingLeft: 10, paddingRight: 8 },
+  coin: { width: 31, height: 33 },
+  balance: { fontFamily: FontNames.museo700, fontSize: 18, color: NeutralColors.white },
+});

@@ -1,0 +1,85 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
+import { BadgeBubble } from '@/ui/controls/BadgeBubble';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { Piece } from '@/ui/controls/Piece';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FittingText } from '@/ui/platform/FittingText';
+import { FontNames, MainColors, NeutralColors, spacing } from '@/ui/theme/tokens';
+import { StoreTabType } from '../models/StoreTabType';
+
+const badgeKeys: Readonly<Record<StoreTabType, NotificationBadgeKey>> = {
+  [StoreTabType.Coins]: NotificationBadgeKey.StoreInventoryCoins,
+  [StoreTabType.Powerups]: NotificationBadgeKey.StoreInventoryPowerups,
+  [StoreTabType.Premiums]: NotificationBadgeKey.StoreInventoryPremiums,
+};
+
+interface StoreTabsProps {
+  selectedTab: StoreTabType | undefined;
+  onChange: (tab: StoreTabType) => void;
+}
+
+/** The choice of tabs, each with the count of what is new in it. */
+export const StoreTabs = observer(({ selectedTab, onChange }: StoreTabsProps) => {
+  const { visibleTabs } = useDependency(ScreenStoreTypes.Store);
+  return (
+    <View accessibilityRole="tablist" style={styles.row}>
+      {visibleTabs.map(tab => (
+        <StoreTab key={tab} tab={tab} isSelected={tab === selectedTab} onPress={() => onChange(tab)} />
+      ))}
+    </View>
+  );
+});
+
+interface StoreTabProps {
+  tab: StoreTabType;
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+const StoreTab = observer(({ tab, isSelected, onPress }: StoreTabProps) => {
+  const unseen = useDependency(ScreenStoreTypes.Store).unseenCountForTab(tab);
+  return (
+    <BetterTouchableOpacity
+      accessibilityRole="tab"
+      accessibilityState={{ selected: isSelected }}
+      activeOpacity={1}
+      debounceDuration={0}
+      onPress={onPress}
+      style={styles.tab}
+    >
+      <Piece
+        face={isSelected ? ['#3A2E80', '#43368F'] : ['#FFFFFF', '#F3EFFB']}
+        back={isSelected ? '#1C1448' : '#C9BFE4'}
+        radius={20}
+        style={styles.piece}
+        faceStyle={styles.face}
+      >
+        <FittingText numberOfLines={1} style={[styles.title, isSelected && styles.selected]}>
+          {loc(`store_${tab}_tab_title`).toLocaleUpperCase()}
+        </FittingText>
+      </Piece>
+      <BadgeBubble value={unseen} fontSize={14} badgeKey={badgeKeys[tab]} style={styles.badge} />
+    </BetterTouchableOpacity>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: 6,
+    paddingHorizontal: spacing.listSide,
+    paddingTop: 12,
+    paddingBottom: 14,
+    backgroundColor: MainColors.screenBackground,
+  },
+  tab: { flex: 1 },
+  piece: { height: 40 },
+  face: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
+  title: { fontFamily: FontNames.museo700, fontSize: 16, color: '#43368F' },
+  selected: { color: NeutralColors.white },
+  badge: { position: 'absolute', right: 2, top: -8 },
+});

@@ -1,0 +1,117 @@
+import type { CountRecord } from '@/core/analytics/CountRecord';
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+
+export const InstantBuyTaxonomy = { iapQuickHits: 'iap_quick_hits' } as const;
+
+/** Why a small store for coins has opened. */
+export const CoinMinistoreSource = { OutOfCoins: 'out_of_coins', GameboardWallet: 'gameboard_wallet' } as const;
+export type CoinMinistoreSource = (typeof CoinMinistoreSource)[keyof typeof CoinMinistoreSource];
+
+/** The feature behind a small store. */
+export const MinistoreContext = {
+  Default: 'default',
+  SoloChallenge: 'solo_challenge',
+  GuildsTrophyBoost: 'guilds_trophy_boost',
+  GuildsStore: 'guilds_store',
+} as const;
+export type MinistoreContext = (typeof MinistoreContext)[keyof typeof MinistoreContext];
+
+const words = {
+  buy: 'buy',
+  coinMinistoreNew: 'coin_ministore_new',
+  iapQuickHits: 'iap_quick_hits',
+  miniStore: 'mini_store',
+  select: 'select',
+  soloChallenge: 'solo_challenge',
+  switchTab: 'switch_tab',
+} as const;
+
+/** Counts what players look at and buy in the store. */
+export class StoreTaxonomy {
+  trackStorePackageSelect = this.step(words.select);
+  trackStorePackageBuy = this.step(words.buy);
+  trackStorePackageBuyCancelled = this.step(Taxonomy.cancelled);
+  trackStoreOutOfCoins = this.step(Taxonomy.outOfCoins);
+
+  private step(name: string) {
+    return (context: string | undefined, packageId: string, isSoloChallenge: boolean): void =>
+      this.countCurrency(context, packageId, name, undefined, isSoloChallenge);
+  }
+
+  trackPurchaseSuccess(context: string | undefined, packageId: string, isSoloChallenge: boolean): void {
+    this.countCurrency(context, packageId, Taxonomy.success, this.placeOf(context), isSoloChallenge);
+  }
+
+  trackPurchaseError(
+    context: string | undefined,
+    packageId: string,
+    isSoloChallenge: boolean,
+    code?: string | number,
+  ): void {
+    const genus = code === undefined ? undefined : String(code);
+    this.countCurrency(context, packageId, Taxonomy.error, genus, isSoloChallenge);
+  }
+
+  trackCoinMinistoreViewed(classWord: string | undefined, context: string | undefined): void {
+    this.count({
+      counter: words.iapQuickHits,
+      kingdom: Taxonomy.view,
+      phylum: words.coinMinistoreNew,
+      class: classWord,
+      family: this.placeOf(context),
+      value: this.coinBalance,
+    });
+  }
+
+  trackMinistoreBuyClicked(phylum: string, family: unknown, context: MinistoreContext): void {
+    this.count({
+      counter: words.miniStore,
+      kingdom: Taxonomy.click,
+      phylum,
+      class: context,
+      family: String(family),
+      value: this.coinBalance,
+    });
+  }
+
+  trackStoreSwitchTab(context: string | undefined, tab: string): void {
+    this.count({
+      counter: Taxonomy.flows,
+      kingdom: Taxonomy.store,
+      phylum: words.switchTab,
+      class: tab,
+      family: context,
+    });
+  }
+
+  private countCurrency(
+    kingdom: string | undefined,
+    phylum: string,
+    step: string,
+    genus: string | undefined,
+    isSoloChallenge: boolean,
+  ): void {
+    const family = String(this.coinBalance);
+    const attribute = isSoloChallenge ? words.soloChallenge : undefined;
+    this.count({ counter: Taxonomy.currency, kingdom, phylum, class: step, family, genus, attribute });
+  }
+
+  /** On the board the kind of the game says more than the context. */
+  private placeOf(context: string | undefined): string | undefined {
+    if (!DependencyContainer.get(ServiceTypes.Navigation).isOnGameboard) return context;
+    return DependencyContainer.find(ScreenStoreTypes.Gameboard)?.attachedGame?.gameType ?? context;
+  }
+
+  private get coinBalance(): number {
+    return DependencyContainer.get(DomainStoreTypes.Economy).coinBalance;
+  }
+
+  private count(record: { readonly [Key in keyof CountRecord]: CountRecord[Key] | undefined }): void {
+    const known = Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined));
+    DependencyContainer.get(DomainStoreTypes.Analytics).count(known as CountRecord);
+  }
+}

@@ -1,0 +1,135 @@
+import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { phone, requests } from '../../../tools/test/player';
+import { killApp, pass, playInMemory, turn } from '../../../tools/test/playInMemory';
+
+/** What the player answers the platform's sheet. */
+const ask = vi.fn<() => Promise<boolean>>();
+
+afterAll(phone.server.close);
+beforeEach(async () => {
+  await phone.reset();
+  ask.mockReset().mockResolvedValue(true);
+});
+
+const kCoins = 'com.vantrel.lrm3.coin.pack_coins_small';
+
+async function play(name = 'Maya') {
+  const stores = await playInMemory();
+  if (!stores.loginStore.isLoggedInToHubix) stores.signIn(name).catch(() => {});
+  await pass(8000);
+  const { app } = stores;
+  // Loaded when first needed, which no clock of a test can wait for.
+  await import('../economy/services/CryptoUtils');
+  const { paymentSheet } = await import('@simulator/device/paymentSheet');
+  vi.spyOn(paymentSheet, 'ask').mockImplementation(() => ask());
+  const [store, economy, dialogs] = [
+    app.get(ScreenStoreTypes.Store),
+    app.get(DomainStoreTypes.Economy),
+    app.get(ScreenStoreTypes.Dialog),
+  ];
+  /** Presses the price of a package. Nobody draws dialogs here, so that none is answered. */
+  const press = (id: string) => store.onBuyButtonPressed(economy.getPackageModel(id)!, 'test', true);
+  return { ...stores, store, economy, dialogs, press };
+}
+const sold = () => requests().filter(({ title }) => title === 'POST hubix/coin_transactions');
+
+describe('on sale', () => {
+  it('is what this app can deliver and has a price, in three tabs', async () => {
+    const { store } = await play();
+    expect(store.visibleTabs).toEqual(['coins', 'powerups', 'premiums']);
+    const ids = store.mainStorePackages.map(({ package_identifier }) => package_identifier);
+    expect(ids).toContain(kCoins);
+    for (const id of [
+      'time_machine_1',
+      'lrm2_hindsight_free',
+      'lrm3_tile_boost_1',
+      'com.vantrel.lorimo3.coin.pack_coins_small',
+    ])
+      expect(ids).not.toContain(id);
+    expect(store.packageSectionsForTab('powerups').map(({ storeSubtabId }) => storeSubtabId)).toEqual(
+      [0, 1, 2, 3].map(section => `tab_1_tab_sub_${section}`),
+    );
+    expect(store.ministorePackagesForKey('coin_product').map(({ localizedCost }) => localizedCost)).toEqual([
+      '$0.99',
+      '$2.99',
+      '$4.99',
+    ]);
+  });
+
+  it('counts what is new until the player has seen it', async () => {
+    const { store, economy } = await play();
+    expect([store.badging.value, store.unseenCountForTab('powerups')]).toEqual([1, 1]);
+    economy.markPackagesAsSeen(store.packagesForTab('powerups').map(({ package_identifier }) => package_identifier));
+    expect(store.badging.value).toBe(0);
+  });
+});
+
+describe('money', () => {
+  it('buys once, however often the price is pressed', async () => {
+    const { economy, press } = await play();
+    const presses = [press(kCoins), press(kCoins)];
+    await pass(5000);
+    expect([await Promise.all(presses), economy.coinBalance, sold().length]).toEqual([[true, true], 1550, 1]);
+  });
+
+  it('stays where it is when the player changes their mind, and nobody complains', async () => {
+    const { economy, dialogs, press } = await play();
+    ask.mockResolvedValue(false);
+    const purchase = press(kCoins);
+    await pass(5000);
+    expect([await purchase, economy.coinBalance, sold().length]).toEqual([false, 1250, 0]);
+    expect(dialogs.dialogsOnScreen.filter(({ isDismissed }) => !isDismissed).length).toBeLessThan(2);
+  });
+
+  it('that was paid is handed in until the server has answered, and pays once', async () => {
+    const { press } = await play();
+    turn('Economy', 'Purchases', 'are paid, but never confirmed');
+    const purchase = press(kCoins);
+    await pass(5000);
+    expect(await purchase).toBe(false);
+    killApp();
+    turn('Economy', 'Purchases', 'are paid');
+    const later = await play();
+    await pass(5000);
+    expect(later.economy.coinBalance).toBe(1550);
+    const count = sold().length;
+    killApp();
+    await play();
+    expect(sold()).toHaveLength(count);
+  });
+
+  it('belongs to whoever has paid', async () => {
+    const { press, loginStore, signIn } = await play();
+    turn('Economy', 'Purchases', 'are paid, but never confirmed');
+    void press(kCoins);
+    await pass(5000);
+    turn('Economy', 'Purchases', 'are paid');
+    const before = sold().length;
+    void loginStore.attemptLogout();
+    await pass(5000);
+    signIn('Greta').catch(() => {});
+    await pass(10_000);
+    expect(sold()).toHaveLength(before);
+  });
+});
+
+describe('coins', () => {
+  it('that are missing open the small store, and nothing is sent', async () => {
+    const { economy, dialogs, press } = await play();
+    economy.updateCoinBalance(479);
+    const before = dialogs.dialogsOnScreen.length;
+    expect(await press('lrm3_word_finder_15')).toBe(false);
+    expect([dialogs.dialogsOnScreen.length - before, sold().length]).toEqual([1, 0]);
+  });
+
+  it('that are just enough buy without a question where the board has asked', async () => {
+    const { store, economy } = await play();
+    economy.updateCoinBalance(40);
+    turn('Economy', 'Coins of', { name: 'Maya', fields: { Coins: 40 } });
+    const purchase = store.purchasePackageDirectly(economy.getPackageModel('lrm3_word_finder_1')!);
+    await pass(5000);
+    expect([await purchase, economy.coinBalance]).toEqual([true, 0]);
+  });
+});

@@ -1,0 +1,16 @@
+import type { ComponentType } from 'react';
+import { registry } from '@/core/slots/registry';
+import type { StoreTabType } from './models/StoreTabType';
+
+/** Something in the store that is no package: a calendar, videos, an offerwall, another shop. */
+export interface StoreExtra {
+  readonly id: string;
+  /** Without one it stands at the head of all tabs. */
+  readonly tab?: StoreTabType;
+  /** Observable. */
+  readonly isShown: () => boolean;
+  readonly Content: ComponentType;
+}
+
+/** What other features put into the store, in their register functions. */
+export const storeExtras = registry<StoreExtra>('storeExtras');

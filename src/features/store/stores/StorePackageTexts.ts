@@ -1,0 +1,77 @@
+import type { ImageSourcePropType } from 'react-native';
+import { PixelRatio } from 'react-native';
+import { kStoreTileBoostPowerupProductId } from '@/core/catalogue/productIds';
+import { isSecureAddress } from '@/core/build/isSecureAddress';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { loc } from '@/core/text/loc';
+import { LocUtils } from '@/core/text/LocUtils';
+import { sprintf } from '@/core/text/sprintf';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { CoinProductType, getPackageImage, getProductImage, type PackageModel } from '@/features/economy';
+import { StoreCatalogue } from './StoreCatalogue';
+
+const kPremiumNote = /^tab_1_tab_sub_/;
+
+/** The second chapter of the store: how packages are called, and what they look like. */
+export abstract class StorePackageTexts extends StoreCatalogue {
+  nameForPackage(packageModel: PackageModel): string {
+    const { package_identifier: id, package_products } = packageModel;
+    if (this.bundleStore.isPackageBundle(id)) return this.bundleStore.nameForBundle(packageModel);
+    if (this.offersStore.isPackageOffer(id)) return this.offersStore.nameForOffer(packageModel);
+    const parts = package_products
+      .filter(({ quantity }) => quantity > 0)
+      .map(({ product: { product_identifier, product_type }, quantity }) => {
+        const isTime = product_type === CoinProductType.StackingExpiry;
+        const amount = isTime
+          ? TimeUtils.getLocalizedTimeRemainingText(quantity * kSecondInMillis)
+          : quantity.toLocaleString(LocUtils.getCurrentLocaleCode());
+        return `${amount} ${loc(product_identifier, { count: quantity })}`;
+      });
+    if (parts.length < 2) return parts.join('');
+    const last = sprintf(loc('store_screen_package_name_conjunction'), parts.at(-1)!);
+    return [...parts.slice(0, -1), last].join(parts.length > 2 ? ', ' : ' ');
+  }
+
+  descriptionForPackage(packageModel: PackageModel, listProducts = !this.isOptimizedStoreEnabled): string | null {
+    const { package_identifier: id } = packageModel;
+    const isDescribed = this.bundleStore.isPackageBundle(id) || this.offersStore.isPackageOffer(id);
+    return isDescribed ? this.offersStore.getContentDescription(packageModel, listProducts) : null;
+  }
+
+  buyButtonTextForPackage({ package_identifier: id, isIAP, localizedCost = '' }: PackageModel): string | null {
+    const isBundle = this.bundleStore.isPackageBundle(id);
+    if (!isBundle && !this.offersStore.isPackageOffer(id)) return null;
+    if (!isBundle && !isIAP) return loc('top_off_cta_pay');
+    return this.isOptimizedStoreEnabled ? localizedCost : `${loc('store_screen_buy_cta')} ${localizedCost}`;
+  }
+
+  uriForThumbnail({ package_identifier, thumbnail_image }: PackageModel): ImageSourcePropType | null {
+    if (!this.offersStore.isPackageOffer(package_identifier)) return getPackageImage(thumbnail_image);
+    const icon = this.offersStore.getOffer(package_identifier)?.localizedStoreIconImageName;
+    const folder = DependencyContainer.get(DomainStoreTypes.Config).getString('OffersBaseIconsUrl');
+    if (!icon || !isSecureAddress(folder)) return null;
+    return { uri: `${folder}${encodeURIComponent(icon)}@${PixelRatio.get() >= 3 ? 3 : 2}x.png` };
+  }
+
+  getThumbnailSourceFromProduct(productId: string | null): ImageSourcePropType | null {
+    return getProductImage(productId) ?? null;
+  }
+
+  readonly getDescriptionForProduct = (productId: string): string => {
+    const text = loc(`${productId}_description`);
+    if (productId !== kStoreTileBoostPowerupProductId) return text;
+    const { pointsPerTile = 0, numTiles = 0 } = DependencyContainer.find(DomainStoreTypes.TileBoost) ?? {};
+    return sprintf(text, pointsPerTile, numTiles);
+  };
+
+  /** A section of power-ups tells what they do; the others have a text of their own. */
+  getDescriptionForPowerupSubtab(storeSubtabId: string): string {
+    const section = this.packageSectionsForTab('powerups').find(each => each.storeSubtabId === storeSubtabId);
+    const product = section?.primaryPackage?.firstProduct;
+    return kPremiumNote.test(storeSubtabId) && product
+      ? this.getDescriptionForProduct(product.product_identifier)
+      : loc(`${storeSubtabId}_description`);
+  }
+}

@@ -1,0 +1,159 @@
+import { kStoreCoinProductId } from '@/core/catalogue/productIds';
+import { loc } from '@/core/text/loc';
+import type { PackageModel } from '@/features/economy';
+import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
+import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { featurePart } from '@/ui/featurePart';
+import type { MiniStoreDialogProps } from '../dialogs/MiniStoreDialog';
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { CoinMinistoreSource, MinistoreContext } from '../services/StoreTaxonomy';
+import { StorePurchases } from './StorePurchases';
+
+const MiniStoreDialog = featurePart<MiniStoreDialogProps>('MiniStoreDialog');
+MiniStoreDialog.register(() => import('../dialogs/MiniStoreDialog'));
+
+type OnBuy = (packageModel: PackageModel) => unknown;
+
+const kMostPackages = 3;
+/** Which coin packs the small store has, by the ends of their ids. */
+const coinPacks = ['pack_coins_small', 'pack_coins_medium', 'pack_coins_large'];
+
+const contexts: ReadonlyMap<string, MinistoreContext> = new Map([
+  ['GuildsTrophyBoostPurchase', MinistoreContext.GuildsTrophyBoost],
+  ['GuildsStore', MinistoreContext.GuildsStore],
+]);
+
+/** The store: what is on sale, how it is bought, and its small stores, which open over whatever the player is doing. */
+export class StoreScreenStore extends StorePurchases {
+  constructor(...services: ConstructorParameters<typeof StorePurchases>) {
+    super(...services);
+    this.awaitDependenciesAndInit([this.economyStore, this.bundleStore, this.offersStore, this.optimizationStore]);
+  }
+
+  // Small stores
+
+  readonly showDefaultMinistore = (
+    productId: string,
+    context?: string,
+    inventoryBarType?: InventoryBarType,
+    skipSuccessDialog?: boolean,
+  ) =>
+    this.showMinistore(
+      productId,
+      packageModel => this.onBuyButtonPressed(packageModel, context, skipSuccessDialog),
+      null,
+      inventoryBarType,
+      null,
+      context,
+    );
+
+  readonly showDefaultMinistoreFromGameboard = (
+    productId: string,
+    context?: string,
+    inventoryBarType?: InventoryBarType,
+  ): void => {
+    const onBuy: OnBuy = packageModel => this.onBuyButtonPressed(packageModel, context);
+    this.showMinistore(productId, onBuy, null, inventoryBarType, CoinMinistoreSource.GameboardWallet);
+  };
+
+  showMinistore(
+    productId: string,
+    onBuyPackage: OnBuy,
+    onCancel?: (() => unknown) | null,
+    inventoryBarType?: InventoryBarType,
+    premiumSource?: CoinMinistoreSource | null,
+    context?: string,
+    missingFor?: PackageModel,
+  ) {
+    const packages = this.ministorePackagesForKey(productId);
+    return this.showMinistoreForPackages({
+      packages,
+      onBuyPackage,
+      onCancel,
+      inventoryBarType,
+      productId,
+      premiumSource,
+      context,
+      missingFor,
+    });
+  }
+
+  showMinistoreForPackageIds(
+    packageIds: readonly string[],
+    context?: string,
+    onBuy?: OnBuy | null,
+    onCancel?: (() => unknown) | null,
+    inventoryBarType?: InventoryBarType,
+    premiumSource?: CoinMinistoreSource | null,
+  ): void {
+    const packages = packageIds.flatMap(id => this.economyStore.getPackageModel(id) ?? []);
+    const onBuyPackage: OnBuy = packageModel => {
+      onBuy?.(packageModel);
+      return this.onBuyButtonPressed(packageModel, context);
+    };
+    this.showMinistoreForPackages({ packages, onBuyPackage, onCancel, inventoryBarType, premiumSource, context });
+  }
+
+  showMinistoreForPackages({
+    inventoryBarType = InventoryBarType.Full,
+    ...request
+  }: Omit<MiniStoreDialogProps, 'ministoreContext' | 'isPremiumMiniStore' | 'inventoryBarType'> & {
+    readonly inventoryBarType?: InventoryBarType | undefined;
+  }) {
+    const { packages, productId, context } = request;
+    if (packages.length === 0 || packages.length > kMostPackages) {
+      const count = packages.length > 0 ? 'Too Many' : 'No';
+      return this.dialogUIStore.show(() => (
+        <ErrorDialog
+          loggingTag="StoreScreenStore"
+          title={loc('store_error_generic_error_title')}
+          message={loc('store_error_store_loading_error_message')}
+          debugMessage={`${count} packages available for product ${String(productId)}`}
+        />
+      ));
+    }
+    return this.dialogUIStore.show(() => (
+      <MiniStoreDialog
+        {...request}
+        inventoryBarType={inventoryBarType}
+        isPremiumMiniStore={this.shouldShowPremiumCoinsMiniStoreDialog(productId)}
+        ministoreContext={this.ministoreContextFromContextString(context)}
+      />
+    ));
+  }
+
+  shouldShowPremiumCoinsMiniStoreDialog(productId: string | null | undefined): boolean {
+    return this.isMiniStorePremiumOffersEnabled && productId === kStoreCoinProductId;
+  }
+
+  ministoreContextFromContextString(context: string | undefined): MinistoreContext {
+    if (this.isSoloChallengePurchase(context)) return MinistoreContext.SoloChallenge;
+    return contexts.get(context ?? '') ?? MinistoreContext.Default;
+  }
+
+  ministorePackagesForKey(productId: string): readonly PackageModel[] {
+    const candidates = this.packagesForProduct(productId);
+    const named = productId === kStoreCoinProductId ? coinPacks : [];
+    const chosen = named.flatMap(end => candidates.find(({ package_identifier: id }) => id.endsWith(end)) ?? []);
+    return chosen.length === kMostPackages ? chosen : candidates.slice(0, kMostPackages);
+  }
+
+  /** What the price buttons of all small stores do. Whoever lacks coins gets some, and is back at the first purchase. */
+  readonly onBuyButtonPressed = (
+    packageModel: PackageModel,
+    context: string = Taxonomy.gameboardStore,
+    skipSuccessDialog?: boolean,
+  ): Promise<boolean> => {
+    const buy: OnBuy = chosen => this.onBuyButtonPressed(chosen, context, skipSuccessDialog);
+    const { OutOfCoins } = CoinMinistoreSource;
+    const getCoins = () =>
+      this.showMinistore(kStoreCoinProductId, buy, null, InventoryBarType.CoinsOnly, OutOfCoins, context, packageModel);
+    return this.purchasePackage(packageModel, getCoins, context, true, null, skipSuccessDialog);
+  };
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    StoreScreenStore: StoreScreenStore;
+  }
+}

@@ -1,0 +1,32 @@
+import { eventually } from './Device.ts';
+import { flow } from './flow.ts';
+import { signIn } from './signIn.ts';
+
+flow('Whoever lacks coins buys some, and is back at the first purchase', async ({ open }) => {
+  const device = await open('Small');
+  await signIn(device);
+  await device.server('PUT', 'switch', {
+    service: 'Economy',
+    name: 'Coins of',
+    value: { name: 'Maya', fields: { Coins: 250 } },
+  });
+  await device.press('Store');
+  await device.press('POWER-UPS');
+  await device.press('480');
+  await device.sees('230 coins to go');
+  // Nobody answers a dialog in its first moment.
+  await device.page.waitForTimeout(900);
+  await device.picture('too-few-coins');
+  await device.press('$0.99');
+  await device.press('Pay');
+  await device.sees('All yours!');
+  await device.page.waitForTimeout(400);
+  await device.press('Collect');
+  await device.seesNo('230 coins to go');
+  await eventually(() => device.app.getByLabel('store_coins').innerText(), '550');
+  await device.press('480');
+  await device.sees('Get 15 Word Finders?');
+  await device.page.waitForTimeout(400);
+  await device.press('Buy');
+  await eventually(() => device.app.getByLabel('store_coins').innerText(), '70');
+});
