@@ -55,6 +55,14 @@ async function askToBegin(board: Board): Promise<void> {
   } else if (answer === 'later') gameboard.close();
 }
 
+type Silence = { readonly suppress_gameboard_notification_dialogs?: boolean; readonly is_onboarding?: boolean };
+
+/** Some games want no dialogs, the scripted first one among them. */
+async function offer({ game }: Board, isAfterMove: boolean): Promise<void> {
+  const data = (game.game_data ?? {}) as Silence;
+  if (!data.suppress_gameboard_notification_dialogs && !data.is_onboarding) await offerDue(isAfterMove);
+}
+
 /** The game whose opening the script knows of. */
 let greeted: number | undefined;
 let isAd = false;
@@ -70,11 +78,11 @@ export function askWhatIsDue(isSeen: boolean): void {
     void greet(now);
   } else if (wasAd && now.phase === 'resting' && !isPracticeGame(now.game.id)) {
     // The device's own bot answers before the player has chosen anything.
-    void offerDue(true);
+    void offer(now, true);
   }
 }
 
 async function greet(board: Board): Promise<void> {
   if (isProposed(board)) await askToBegin(board);
-  if (isOpen(board)) await offerDue(false);
+  if (isOpen(board)) await offer(board, false);
 }

@@ -13,7 +13,6 @@ export const GameboardEvents = {
   PopupEventShouldShowPopups: 'PopupEvent.ShouldShowPopups',
   /** `{ popupKey }` */
   PopupEventShowPopup: 'PopupEvent.ShowPopup',
-  ShowPopup: 'PopupEvent.ShowPopup',
   /** `null` */
   ReenableInteractions: 'DialogCoordination.ReenableInteractions',
   StickersUpdateWordHighlight: 'Stickers.UpdateWordHighlight',
