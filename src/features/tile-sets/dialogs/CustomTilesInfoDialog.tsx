@@ -4,13 +4,14 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenSize } from '@/core/device/ScreenSize';
 import { loc } from '@/core/text/loc';
 import { LocUtils } from '@/core/text/LocUtils';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { kDefaultTilesetId } from '@/features/board';
 import { FadeInView } from '@/ui/animation/fadeViews';
-import { DialogInventoryBar, InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
+import { DialogInventoryBar, hasBar, inventoryBarOverlap, InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -51,6 +52,9 @@ const kCustomTileInfoDialogMessageAnimationDelay = 600;
 const kCustomTileInfoDialogButtonAnimationDelay = 800;
 const kCustomTileInfoDialogAnimationDurations = 300;
 const kBigTile = 132;
+/** On the lowest phones all of it has to fit below the balance. */
+const kLowWindow = 620;
+const kLowTile = 84;
 
 const entry = (delay: number) => ({ delay, duration: kCustomTileInfoDialogAnimationDurations });
 
@@ -92,7 +96,9 @@ export const CustomTilesInfoDialog = observer(function CustomTilesInfoDialog({
   return (
     <>
       <OverlayGeneric style={styles.stage}>
-        <TileInfo tileset={tileset} userData={userData} options={dialogOptions} />
+        <View style={hasBar(inventoryBarType) && { paddingTop: inventoryBarOverlap() }}>
+          <TileInfo tileset={tileset} userData={userData} options={dialogOptions} />
+        </View>
       </OverlayGeneric>
       <DialogInventoryBar inventoryBarType={inventoryBarType} />
       <DialogBackButtonHandler />
@@ -108,7 +114,7 @@ const TileInfo = observer(function TileInfo(props: PartProps) {
   return (
     <TileInfoDialogBackground themeColor={themeColor}>
       <Header {...props} color={title} />
-      <FittingText role="heading" numberOfLines={2} style={[styles.title, { color: title }]}>
+      <FittingText role="heading" numberOfLines={1} style={[styles.title, { color: title }]}>
         {customTilesStore.getRarityTitleForTileset(tileset.tileset_id)}
       </FittingText>
       <BigTile tileset={tileset} />
@@ -150,10 +156,11 @@ const BigTile = observer(function BigTile({ tileset }: { tileset: CustomTileMode
   const { isFeatureEarnedTile, tileset_id } = tileset;
   const name = useDependency(DomainStoreTypes.CustomTiles).getNameForTileset(tileset);
   const delays = [kCustomTileInfoDialogCenterAnimationDelay, kCustomTileInfoDialogMessageAnimationDelay];
+  const side = ScreenSize.windowHeight() < kLowWindow ? kLowTile : kBigTile;
   return (
-    <View style={styles.centre}>
+    <View style={[styles.centre, { height: side * 1.3 }]}>
       {isFeatureEarnedTile && <Image source={Images.image_tile_glow} style={styles.glow} />}
-      <TileLetter customTilesetId={tileset_id} letter={name[0]} tileSize={kBigTile} />
+      <TileLetter customTilesetId={tileset_id} letter={name[0]} tileSize={side} />
       {isFeatureEarnedTile &&
         delays.map(delay => (
           <OverlayLottie key={delay} loop delay={delay} source={featuredTileAnimation} style={styles.lights} />
@@ -210,7 +217,7 @@ const styles = StyleSheet.create({
   header: { width: 210, height: 92, marginBottom: 8 },
   headerTitle: { marginBottom: 4, fontFamily: FontNames.museo500, fontSize: 16, lineHeight: 20, textAlign: 'center' },
   title: { fontFamily: FontNames.museo700, fontSize: 25, lineHeight: 30, textAlign: 'center', paddingHorizontal: 20 },
-  centre: { alignItems: 'center', justifyContent: 'center', height: 172 },
+  centre: { alignItems: 'center', justifyContent: 'center' },
   glow: { position: 'absolute', width: 240, height: 240 },
   lights: { position: 'absolute', width: 170, height: 170, pointerEvents: 'none' },
   name: { fontFamily: FontNames.museo700, fontSize: 23, lineHeight: 28, textAlign: 'center' },
