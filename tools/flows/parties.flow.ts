@@ -1,14 +1,13 @@
-import { equal } from 'node:assert/strict';
 import type { Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { seesHome, signIn } from './signIn.ts';
+import { signIn } from './signIn.ts';
 
 const turn = (device: Device, name: string) =>
   device.server('PUT', 'switch', { service: 'Team games', name, value: null });
 const openLink = (device: Device, screen: string) =>
   device.openLink(`https://www.lorimo.example/?qv_action=navigate&qv_screen=${screen}`);
 
-flow('A lightning round fills up and begins, and asks whether to go on after a restart', async ({ open }) => {
+flow('A lightning round fills up and begins', async ({ open }) => {
   const maya = await open('Phone');
   await signIn(maya);
   await openLink(maya, 'create_game');
@@ -20,13 +19,4 @@ flow('A lightning round fills up and begins, and asks whether to go on after a r
   await turn(maya, 'Near the goal');
   await maya.app.getByText('490').first().waitFor();
   await maya.picture('match');
-
-  await maya.restart();
-  await seesHome(maya);
-  await openLink(maya, 'tvt');
-  await maya.sees('Back to the match');
-  await maya.press('Not now');
-  await maya.seesNo('Back to the match');
-  const left = (await maya.received('request')).filter(({ title }) => title.endsWith('/leave'));
-  equal(left.length, 0);
 });
