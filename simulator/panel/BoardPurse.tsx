@@ -24,6 +24,7 @@ export function BoardPurse({ device }: { device: PanelDevice }) {
         <Piece onClick={() => send('UseInventoryItem', { ...use, callbackId: Date.now() })}>Use a heat map</Piece>
         <Piece onClick={() => send('LocallyDecrementInventoryItem', product)}>Take one off</Piece>
         <Piece onClick={() => send('LocallyDecrementCoins', { amount: 10 })}>Spend 10 coins</Piece>
+        <Piece onClick={() => send('CoinsButtonPressed', null)}>Coins button</Piece>
         <Piece onClick={() => send('LoadFileSync', { filename: 'board/tiles.json' })}>Load a file</Piece>
       </div>
       <div className="row">

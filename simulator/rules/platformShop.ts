@@ -36,4 +36,6 @@ export const dollarPrices: Readonly<Record<string, number>> = {
   no_ads_for_ever: 19.99,
   lrm3_bundle_ads_free: 7.99,
   lrm3_bundle_powerup: 4.99,
+  lrm3_offer_tides: 4.99,
+  lrm3_offer_comeback: 1.99,
 };

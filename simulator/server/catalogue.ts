@@ -3,6 +3,7 @@ import { CoinProductType } from '@/features/economy/models/CoinProductType';
 import { boxAssetNames } from '@/features/rewards/boxes/boxProducts';
 import { initialGrants, kInitialGrantFtueSoloSeriesEnergyPackage } from '@/features/economy/models/initialGrants';
 import { coinGoods, dollarPrices } from '../rules/platformShop';
+import { kComebackOffer, kTidesOffer } from './offers';
 import { memory, now } from './service';
 import { tileSetIds } from './tileSets';
 
@@ -24,6 +25,7 @@ const types: Readonly<Record<string, CoinProductType>> = {
   [ids.kStoreTempNoAdsProductId]: StackingExpiry,
   [ids.kStoreTempNoBannerAdsProductId]: StackingExpiry,
   [kDailyPackRest]: StackingExpiry,
+  [`powerup_bundle${ids.kCooldownSuffix}`]: StackingExpiry,
   [ids.kStoreNoAdsProductId]: Durable,
   [ids.kStoreHiderProductId]: Durable,
   ...Object.fromEntries(initialGrants.map(({ flag }) => [flag, Durable])),
@@ -145,6 +147,42 @@ const all = [
   pack('iris_paint_20', 'pack_coins_small', { tileset_iris: 20 }, { coins: 90 }),
   ...initialGrants.map(({ packageId, flag }) =>
     pack(packageId, 'pack_coins_small', { ...welcome[packageId], [flag]: 1 }),
+  ),
+  pack(
+    'lrm3_bundle_ads_free',
+    'store_bundles_adfree',
+    { [ids.kStoreTempNoAdsProductId]: 90 * kDay, [ids.kStoreCoinProductId]: 1000 },
+    { dollars: dollarPrices.lrm3_bundle_ads_free, place: place(2, 0) },
+  ),
+  pack(
+    'lrm3_bundle_powerup',
+    'store_bundles_powerpack',
+    {
+      [ids.kStoreWordFinderProductId]: 10,
+      [ids.kStoreHindsightProductId]: 10,
+      [ids.kStoreHeatMapProductId]: 10,
+      [ids.kStoreSwapPlusProductId]: 10,
+      [`powerup_bundle${ids.kCooldownSuffix}`]: 7 * kDay,
+    },
+    { dollars: dollarPrices.lrm3_bundle_powerup, place: place(2, 0) },
+  ),
+  pack(
+    kTidesOffer,
+    'store_bundles_powerpack',
+    {
+      [ids.kStoreCoinProductId]: 1800,
+      [ids.kStoreWordFinderProductId]: 5,
+      [ids.kStoreHindsightProductId]: 5,
+      [ids.kStoreHeatMapProductId]: 3,
+      [ids.kStoreSwapPlusProductId]: 5,
+    },
+    { dollars: dollarPrices[kTidesOffer], place: place(2, 3) },
+  ),
+  pack(
+    kComebackOffer,
+    'pack_coins_medium',
+    { [ids.kStoreCoinProductId]: 600, [ids.kStoreWordFinderProductId]: 3 },
+    { dollars: dollarPrices[kComebackOffer], place: place(2, 3) },
   ),
   // The store leaves these out: an app of this version cannot deliver the one, and the other has no price.
   pack('time_machine_1', 'pack_hs_small', { time_machine: 1 }, { coins: 70, place: place(1, 1) }),

@@ -29,6 +29,7 @@ const notOwned = [
   ids.kStoreNoAdsProductId,
   ids.kStoreTempNoAdsProductId,
   kDailyPackRest,
+  `powerup_bundle${ids.kCooldownSuffix}`,
   'time_machine',
 ] as const;
 

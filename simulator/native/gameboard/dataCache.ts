@@ -11,6 +11,7 @@ export type CachedData = {
   readonly localUserTilesetModel?: Tileset | null;
   readonly GameboardMiscIVRAGlobalConfig?: { readonly isRNStartOfGameEnabled?: boolean };
   readonly GameboardInventoryModel?: Readonly<Record<string, number>>;
+  readonly GameboardStoreConfig?: Readonly<Record<string, number>>;
   readonly opponentTilesetModel?: Tileset | null;
   readonly streaksDataModel?: Streaks | null;
 };

@@ -34,6 +34,9 @@ export function openDialog(name: `${RNDialogName}` | (string & {}), props: objec
   return ask('ShowDialog', { name, props, key: 'closed' });
 }
 
+/** Buys one piece of a power-up at the price that the board shows. */
+export const buyInstantly = (productKey: string): Promise<string> => ask('InstantBuyRequested', { productKey });
+
 /** Shows the first dialog that is due by the script. Popups wait until that is known. */
 export async function offerDue(isAfterMove: boolean): Promise<void> {
   gameboard.hold('offer', true);

@@ -1,6 +1,7 @@
 import { ruleOf } from '@/core/config/ConfigRule';
 import { LogSource } from '@/core/remote-logs/LogSource';
 import { wordCalendar } from '../dictionary/wordCalendar';
+import { offerIds } from '../offers';
 import { memory, named, refuse, service } from '../service';
 
 const tables = import.meta.glob<object>('/src/**/configDefaults.ts', { eager: true, import: 'configDefaults' });
@@ -18,6 +19,7 @@ const usual = {
   LogServiceSampleRates: Object.fromEntries(Object.values(LogSource).map(source => [source, 100])),
   /** Whoever returns to the app finds at once what was changed here. */
   OptimizationWarmLaunchFreshnessIntervalInSec: 0,
+  OffersPackageWhiteList: offerIds,
 };
 /** The pages in `simulator/pages/`. Under its second name the server is a stranger to the app. */
 const addressesOn = (host: string) => ({

@@ -13,6 +13,7 @@ import {
   type ServerPackage,
 } from '../catalogue';
 import { isSoldTo } from '../../rules/platformShop';
+import { endOfferSoon } from '../offers';
 import { players, type Player } from '../players';
 import { claimFate } from '../boxes';
 import { purseOf, tellPurse, type Purse } from '../purses';
@@ -244,6 +245,7 @@ export default service({
       () => purchaseFate.now,
       fate => (purchaseFate.now = fate),
     ),
+    'End an offer soon': action(endOfferSoon),
     'Gift for': choice(
       ['Maya', 'Greta', 'Leo', 'Hana', 'Rosa', 'Noor'],
       () => gift.now.to,

@@ -5,6 +5,7 @@ import {
   WarmLaunchOptimizations,
 } from '@/core/experiments/optimizationNames';
 import { playerOf } from '../accounts';
+import { offerVariables } from '../offers';
 import { answer, memory, named, refuse, service, type Request } from '../service';
 
 type Group = { readonly variant: string; readonly variables: Readonly<Record<string, unknown>> };
@@ -22,7 +23,11 @@ const usual = new Map(
 );
 const changes = memory(() => new Map<string, Group>());
 
-const groupIn = (name: string) => changes.now.get(name) ?? usual.get(name);
+const groupIn = (name: string): Group | undefined => {
+  const group = changes.now.get(name) ?? usual.get(name);
+  const isOffers = name === WarmLaunchOptimizations.Offers && !changes.now.has(name);
+  return group && isOffers ? { ...group, variables: { ...group.variables, ...offerVariables() } } : group;
+};
 
 /** An experiment that nobody has built or changed yet. */
 const kUnknown: Group = { variant: '', variables: { enabled: false } };

@@ -50,6 +50,8 @@ export const HybridAppEvents = {
   LocallyDecrementCoins: 'LocallyDecrementCoins',
   LocallyDecrementInventoryItem: 'LocallyDecrementInventoryItem',
   CoinAmountUpdated: 'CoinAmountUpdated',
+  InstantBuyRequested: 'InstantBuyRequested',
+  CoinsButtonPressed: 'CoinsButtonPressed',
   ProfileUpdated: 'ProfileUpdated',
   SetActiveTileset: 'SetActiveTileset',
 

@@ -25,6 +25,7 @@ const entries: Readonly<Record<HybridAppEvent, HybridEventEntry>> = {
   AdEvent: record,
   BannerAdLoaded: notice,
   CoinAmountUpdated: record,
+  CoinsButtonPressed: notice,
   CollectRewardsForCelebribot: notice,
   CornerAdHideRequest: notice,
   CornerAdShowRequest: notice,
@@ -43,6 +44,7 @@ const entries: Readonly<Record<HybridAppEvent, HybridEventEntry>> = {
   GetWidgetDataForYourMovePN: record,
   HandleRNLocalNotificationAction: record,
   HapticTrigger: notice,
+  InstantBuyRequested: record,
   InterstitialAdDidDisplay: notice,
   // Nothing is chosen when the player closes the sheet.
   LeaderboardShareTaxonomy: { parse: target => target ?? '', allowNull: true, logPayload: true },

@@ -2,10 +2,13 @@ import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { UtilTypes } from '@/core/container/UtilTypes';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { registerGlobalBoardData } from '@/features/board';
+import { GameboardStoreConfig } from './board/GameboardStoreConfig';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { kPayments, PaymentsStore } from './payments/PaymentsStore';
@@ -27,7 +30,11 @@ export function registerStore(): void {
   DependencyContainer.bind(DomainStoreTypes.Bundles, BundleStore)
     .bind(DomainStoreTypes.Offers, OffersStore)
     .bind(kPayments, PaymentsStore)
-    .bind(ScreenStoreTypes.Store, StoreScreenStore);
+    .bind(ScreenStoreTypes.Store, StoreScreenStore)
+    .bind(UtilTypes.GameboardStoreConfig, GameboardStoreConfig);
+  registerGlobalBoardData({
+    GameboardStoreConfig: () => DependencyContainer.get(UtilTypes.GameboardStoreConfig).serializedModel,
+  });
   registerRoutes(NavigationRouteName.Home, { [NavigationRouteName.Store]: { load } });
   registerRoutes(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.SecondaryStore]: { load, options: () => ({ title: loc('store_title') }) },

@@ -1,6 +1,9 @@
+import { autorun } from 'mobx';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { UtilTypes } from '@/core/container/UtilTypes';
+import { kHourInMillis } from '@/core/time/TimeConstants';
 import { phone, requests } from '../../../tools/test/player';
 import { killApp, pass, playInMemory, turn } from '../../../tools/test/playInMemory';
 
@@ -132,4 +135,66 @@ describe('coins', () => {
     await pass(5000);
     expect([await purchase, economy.coinBalance]).toEqual([true, 0]);
   });
+});
+
+describe('an offer', () => {
+  const kTides = 'lrm3_offer_tides';
+
+  it('leaves the store when it ends, also while the player looks', async () => {
+    const { store } = await play();
+    expect([store.isPackageInStore(kTides), store.packageSectionsForTab('premiums').length]).toEqual([true, 4]);
+    const shown = vi.fn();
+    autorun(() => shown(store.isPackageInStore(kTides)));
+    await pass(6 * kHourInMillis);
+    expect(shown.mock.calls).toEqual([[true], [false]]);
+  });
+
+  it('is sold once, and is there for the next player', async () => {
+    const { store, press, loginStore, signIn } = await play();
+    const purchase = press(kTides);
+    await pass(5000);
+    expect([await purchase, store.isPackageInStore(kTides)]).toEqual([true, false]);
+    void loginStore.attemptLogout();
+    await pass(5000);
+    signIn('Greta').catch(() => {});
+    await pass(10_000);
+    expect(store.isPackageInStore(kTides)).toBe(true);
+  });
+});
+
+it('one bundle is on sale, and the other comes when the player does', async () => {
+  const { store, press, setForeground } = await play();
+  const bundles = () => ['lrm3_bundle_ads_free', 'lrm3_bundle_powerup'].map(id => store.isPackageInStore(id));
+  expect(bundles()).toEqual([true, false]);
+  void press('lrm3_bundle_ads_free');
+  await pass(5000);
+  expect(bundles()).toEqual([false, false]);
+  setForeground(false);
+  await pass(60_000);
+  setForeground(true);
+  await pass(5000);
+  expect(bundles()).toEqual([false, true]);
+});
+
+it('sells single power-ups to the board at the price that it shows', async () => {
+  const { app, store, economy, dialogs } = await play();
+  const callback = vi.spyOn(app.native.RNGameboardBridge as { callback: (...answer: unknown[]) => void }, 'callback');
+  const buy = async (productKey: string) => {
+    const buying = store.handleInstantBuy({ productKey, callbackId: productKey });
+    await pass(5000);
+    await buying;
+    return callback.mock.lastCall;
+  };
+  expect(app.get(UtilTypes.GameboardStoreConfig).serializedModel).toMatchObject({
+    heatMapPrice: 20,
+    tileBoostPrice: 30,
+  });
+  expect([await buy('heat_map_product'), economy.coinBalance]).toEqual([['heat_map_product', 'true'], 1230]);
+  expect(await buy('nothing')).toEqual(['nothing', 'false']);
+  economy.updateCoinBalance(19);
+  const before = dialogs.dialogsOnScreen.length;
+  expect([await buy('heat_map_product'), dialogs.dialogsOnScreen.length - before]).toEqual([
+    ['heat_map_product', 'false'],
+    1,
+  ]);
 });

@@ -1,7 +1,13 @@
 import { useSyncExternalStore } from 'react';
+import {
+  kStoreHeatMapProductId,
+  kStoreSwapPlusProductId,
+  kStoreWordFinderProductId,
+} from '@/core/catalogue/productIds';
 import { raise } from '../../RNAppBridge';
 import { art } from '../art';
 import { dataCache } from '../dataCache';
+import { buyInstantly } from '../script';
 import type { textIn, TextKey } from '../texts';
 
 const tools = {
@@ -31,42 +37,54 @@ export function UnreadCount() {
   return unread > 0 && <span className="count">{unread}</span>;
 }
 
-const uses: Partial<Record<Tool, string>> = {
-  heatMap: 'heatMapUses',
-  finder: 'wordClueUses',
-  swapPlus: 'swapPlusUses',
+/** The names under which the script tells how many the player has, what one costs, and what the store calls it. */
+const powerUps: Partial<Record<Tool, { readonly uses: string; readonly price: string; readonly product: string }>> = {
+  heatMap: { uses: 'heatMapUses', price: 'heatMapPrice', product: kStoreHeatMapProductId },
+  finder: { uses: 'wordClueUses', price: 'wordCluePrice', product: kStoreWordFinderProductId },
+  swapPlus: { uses: 'swapPlusUses', price: 'swapPlusPrice', product: kStoreSwapPlusProductId },
 };
 
-/** How many of a power-up the player has. */
-function UsesLeft({ tool }: { tool: Tool }) {
-  const field = uses[tool];
-  const inventory = useSyncExternalStore(dataCache.subscribe, () => dataCache.now.GameboardInventoryModel);
-  const left = (field && inventory?.[field]) || 0;
-  return left > 0 && <span className="count owned">{left}</span>;
+/** How many of a power-up the player has, and what one more costs. */
+function useStock(tool: Tool): { left: number; price: number } {
+  const { GameboardInventoryModel: uses, GameboardStoreConfig: prices } = useSyncExternalStore(
+    dataCache.subscribe,
+    () => dataCache.now,
+  );
+  const names = powerUps[tool];
+  return { left: (names && uses?.[names.uses]) || 0, price: (names && prices?.[names.price]) || 0 };
 }
 
-type ToolsProps = { readonly text: ReturnType<typeof textIn>; readonly onUse?: () => void };
+type ToolsProps = { readonly text: ReturnType<typeof textIn>; readonly onUse?: (() => void) | undefined };
 
 /** What helps a player. */
-export function Tools({ text, onUse }: ToolsProps) {
-  const use = (tool: Tool) => {
-    acts[tool]?.();
-    onUse?.();
-  };
+export const Tools = ({ text, onUse }: ToolsProps) => (
+  <div className="tools" data-part="tools">
+    {(Object.keys(tools) as Tool[]).map(tool => (
+      <ToolButton key={tool} tool={tool} text={text} onUse={onUse} />
+    ))}
+  </div>
+);
+
+/** A power-up of which none is left can be bought here. */
+function ToolButton({ tool, text, onUse }: ToolsProps & { readonly tool: Tool }) {
+  const { left, price } = useStock(tool);
+  const isForSale = left === 0 && price > 0;
+  const buy = isForSale ? () => void buyInstantly(powerUps[tool]!.product) : undefined;
+  const act = acts[tool] ?? buy;
   return (
-    <div className="tools" data-part="tools">
-      {(Object.keys(tools) as Tool[]).map(tool => (
-        <button
-          key={tool}
-          className="bare"
-          disabled={!acts[tool] || (tool === 'chat' && isSilent())}
-          onClick={() => use(tool)}
-          aria-label={text(tool)}
-        >
-          <img src={art(tools[tool])} alt="" draggable={false} />
-          {tool === 'chat' ? <UnreadCount /> : <UsesLeft tool={tool} />}
-        </button>
-      ))}
-    </div>
+    <button
+      className="bare"
+      disabled={!act || (tool === 'chat' && isSilent())}
+      onClick={() => {
+        act?.();
+        onUse?.();
+      }}
+      aria-label={text(tool)}
+    >
+      <img src={art(tools[tool])} alt="" draggable={false} />
+      {tool === 'chat' && <UnreadCount />}
+      {left > 0 && <span className="count owned">{left}</span>}
+      {isForSale && <span className="count price">{price}</span>}
+    </button>
   );
 }

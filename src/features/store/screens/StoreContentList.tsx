@@ -9,7 +9,9 @@ import { DeepLinkable } from '@/shell/links/DeepLinkable';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { spacing } from '@/ui/theme/tokens';
 import { OptimizedStorePackageSection } from '../cells/OptimizedStorePackageSection';
-import type { StorePackageSectionModel } from '../models/StorePackageSectionModel';
+import { StoreOfferCell } from '../cells/StoreOfferCell';
+import type { OnBuyPackage } from '../cells/StorePackageCell';
+import { type StorePackageSectionModel, StorePackageSectionType } from '../models/StorePackageSectionModel';
 import { StoreTabType } from '../models/StoreTabType';
 import { StoreTaxonomy } from '../services/StoreTaxonomy';
 import { storeExtras } from '../storeSections';
@@ -41,8 +43,7 @@ export const StoreContentList = observer(({ initialTab, taxonomyContext }: Store
     runInAction(() => economyStore.markPackagesAsSeen(seen));
   }, [selectedTab]);
 
-  const buy = (packageModel: Parameters<typeof storeScreenStore.onBuyButtonPressed>[0]) =>
-    storeScreenStore.onBuyButtonPressed(packageModel, taxonomyContext);
+  const buy: OnBuyPackage = packageModel => storeScreenStore.onBuyButtonPressed(packageModel, taxonomyContext);
   const tabs = <StoreTabs selectedTab={selectedTab} onChange={setWanted} />;
   return (
     <>
@@ -61,11 +62,7 @@ export const StoreContentList = observer(({ initialTab, taxonomyContext }: Store
             tabs
           ) : (
             <View style={styles.section}>
-              <OptimizedStorePackageSection
-                packages={storeScreenStore.applyIVRAPackageSort(item)}
-                storeSubtabId={item.storeSubtabId}
-                onBuyButtonPressed={buy}
-              />
+              <Section section={item} onBuyButtonPressed={buy} />
             </View>
           )
         }
@@ -74,6 +71,23 @@ export const StoreContentList = observer(({ initialTab, taxonomyContext }: Store
       />
     </>
   );
+});
+
+interface SectionProps {
+  section: StorePackageSectionModel;
+  onBuyButtonPressed: OnBuyPackage;
+}
+
+/** Bundles and offers are worth a look each; the rest stands in rows. */
+const Section = observer(({ section, onBuyButtonPressed }: SectionProps) => {
+  const packages = useDependency(ScreenStoreTypes.Store).applyIVRAPackageSort(section);
+  const { type, storeSubtabId } = section;
+  if (type === StorePackageSectionType.Default) {
+    return <OptimizedStorePackageSection {...{ packages, storeSubtabId, onBuyButtonPressed }} />;
+  }
+  return packages.map(each => (
+    <StoreOfferCell key={each.package_identifier} package={each} onBuyButtonPressed={onBuyButtonPressed} />
+  ));
 });
 
 /** What other features have put at the head of the store, or at the end of a tab. */

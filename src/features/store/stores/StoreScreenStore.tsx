@@ -1,3 +1,6 @@
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import type { RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
+import { nativeModule } from '@/core/native/nativeModule';
 import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { loc } from '@/core/text/loc';
 import type { PackageModel } from '@/features/economy';
@@ -6,11 +9,21 @@ import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { featurePart } from '@/ui/featurePart';
 import type { MiniStoreDialogProps } from '../dialogs/MiniStoreDialog';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { CoinMinistoreSource, MinistoreContext } from '../services/StoreTaxonomy';
-import { StorePurchases } from './StorePurchases';
+import { CoinMinistoreSource, InstantBuyTaxonomy, MinistoreContext } from '../services/StoreTaxonomy';
+import { codeOf, StorePurchases } from './StorePurchases';
 
 const MiniStoreDialog = featurePart<MiniStoreDialogProps>('MiniStoreDialog');
 MiniStoreDialog.register(() => import('../dialogs/MiniStoreDialog'));
+
+interface InstantBuyRequest {
+  readonly productKey: string;
+  readonly callbackId?: string | number;
+}
+
+/** What the app calls a request without an answer. */
+const kNoResponse = 601;
+/** In milliseconds. Most purchases are over by then. */
+const kSpinnerDelay = 2500;
 
 type OnBuy = (packageModel: PackageModel) => unknown;
 
@@ -29,6 +42,50 @@ export class StoreScreenStore extends StorePurchases {
     super(...services);
     this.awaitDependenciesAndInit([this.economyStore, this.bundleStore, this.offersStore, this.optimizationStore]);
   }
+
+  override initDefaultValues(): void {
+    this.eventEmitterService.addListener(HybridAppEvents.InstantBuyRequested, this.handleInstantBuy);
+    this.eventEmitterService.addListener(HybridAppEvents.CoinsButtonPressed, () =>
+      this.showDefaultMinistoreFromGameboard(kStoreCoinProductId, undefined, InventoryBarType.CoinsOnly),
+    );
+  }
+
+  // On the board
+
+  /** The board has shown the price, and waits for the answer. */
+  readonly handleInstantBuy = async ({ productKey, callbackId }: InstantBuyRequest): Promise<void> => {
+    const answer = (text: string) => {
+      if (callbackId !== undefined) nativeModule<RNGameboardBridge>('RNGameboardBridge')?.callback?.(callbackId, text);
+    };
+    try {
+      answer(String(await this.purchaseOneProductInstantly(productKey)));
+    } catch (error) {
+      const code = codeOf(error);
+      const errorCode = code === undefined || typeof code === 'number' ? code : kNoResponse;
+      answer(JSON.stringify({ error: { errorCode } }));
+    }
+  };
+
+  readonly purchaseOneProductInstantly = async (productId: string): Promise<boolean> => {
+    const single = this.getSingleMinistoreProductPackage(productId);
+    if (!single) return false;
+    if (this.economyStore.coinBalance >= (single.coin_cost ?? 0)) {
+      return this.purchasePackageDirectly(single, InstantBuyTaxonomy.iapQuickHits, kSpinnerDelay);
+    }
+    const buyCoins: OnBuy = packageModel => this.onBuyButtonPressed(packageModel);
+    const { CoinsOnly } = InventoryBarType;
+    const { GameboardWallet } = CoinMinistoreSource;
+    this.showMinistore(kStoreCoinProductId, buyCoins, null, CoinsOnly, GameboardWallet, undefined, single);
+    return false;
+  };
+
+  /** The package that the board's price belongs to. */
+  readonly getSingleMinistoreProductPackage = (productId: string): PackageModel | undefined => {
+    if (!this.packagePrefixForProductId(productId)) return undefined;
+    return this.ministorePackagesForKey(productId).find(
+      ({ package_products: products }) => products.length === 1 && products[0]?.quantity === 1,
+    );
+  };
 
   // Small stores
 

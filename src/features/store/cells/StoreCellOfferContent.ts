@@ -1,0 +1,20 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { LocUtils } from '@/core/text/LocUtils';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { CoinProductType, type PackageProductInstanceModel } from '@/features/economy';
+
+/** One thing among the contents of a bundle. */
+export class StoreCellOfferContent {
+  constructor(readonly packageModel: PackageProductInstanceModel) {}
+
+  /** How much of it there is; nothing where one is all. */
+  get badgeText(): string | null {
+    const { product, quantity } = this.packageModel;
+    if (DependencyContainer.get(DomainStoreTypes.Economy).isProductNoAds(product.product_identifier)) {
+      return LocUtils.getStringFromTimeInterval(quantity * kSecondInMillis);
+    }
+    if (product.product_type === CoinProductType.Tileset) return null;
+    return quantity.toLocaleString(LocUtils.getCurrentLocaleCode());
+  }
+}
