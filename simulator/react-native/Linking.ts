@@ -1,6 +1,6 @@
 import { DeviceEventEmitter } from 'react-native-web';
 import { deviceChannel, noteOnDevice } from '../device/DeviceChannel';
-import { deviceStorage } from '../device/deviceStorage';
+import { deviceId, deviceStorage } from '../device/deviceStorage';
 import { simulatedDevice } from '../device/simulatedDevice';
 
 /** The link that started the app, left there by the panel. */
@@ -11,6 +11,12 @@ deviceChannel.listen(message => {
   if (message.to === 'app' && message.do === 'openLink') DeviceEventEmitter.emit('url', { url: message.url });
 });
 
+/** The web shop is a page of the simulator. It speaks with the device that has opened it. */
+function playedHere(url: string): string {
+  const { host, search } = new URL(url);
+  return host === 'store.lorimo.example' ? `/simulator/pages/shop.html?device=${deviceId}&${search.slice(1)}` : url;
+}
+
 /** Links come from the panel; what the app opens outside itself goes to a new tab and is noted there. */
 export const Linking = {
   getInitialURL: (): Promise<string | null> => Promise.resolve(launchLink),
@@ -19,7 +25,7 @@ export const Linking = {
   canOpenURL: (url: string): Promise<boolean> => Promise.resolve(URL.canParse(url)),
   openURL(url: string): Promise<void> {
     noteOnDevice(`Opens ${url}`);
-    if (/^https?:/.test(url)) window.open(url, '_blank', 'noopener');
+    if (/^https?:/.test(url)) window.open(playedHere(url), '_blank', 'noopener');
     return Promise.resolve();
   },
   openSettings(): Promise<void> {

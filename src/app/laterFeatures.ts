@@ -21,6 +21,7 @@ export { registerRewards } from '@/features/rewards';
 export { registerSettings } from '@/features/settings';
 export { registerStore } from '@/features/store';
 export { registerTileSets } from '@/features/tile-sets';
+export { registerWebShop } from '@/features/web-shop';
 export { registerWidget } from '@/features/widget';
 export { registerLinks } from '@/shell/links/registerLinks';
 export { registerNotifications } from '@/shell/notifications/registerNotifications';

@@ -1,4 +1,6 @@
 import { runInAction } from 'mobx';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { registerRoutes } from '@/shell/navigation/registerRoutes';
 import * as firstFeatures from './firstFeatures';
 import { registerPlaceholderScreens } from './placeholders/registerPlaceholderScreens';
 
@@ -9,6 +11,8 @@ type Register = () => void;
 export const registerFeatures = (): void => {
   // Features come after: their screens take the place of those that only keep it.
   registerPlaceholderScreens();
+  // The bar of tabs has all its places from the start.
+  registerRoutes(NavigationRouteName.Home, { [NavigationRouteName.Store]: { load: () => import('./LoadingTab') } });
   registerTogether(Object.values(firstFeatures));
 };
 

@@ -37,6 +37,7 @@ export class AppInfoService {
   static isHubixProduction = (): boolean => AppInfoService.hubixServer() === 'hubix';
   static networkAccountServer = (): string => buildSetting('networkAccountServer');
   static webDomain = (): string => buildSetting('webDomain');
+  static webShopHost = (): string => buildSetting('webShopHost');
   static dynamicLinkDomainUriPrefix = (): string => buildSetting('dynamicLinkDomainUriPrefix');
   static attributionLinkHost = (): string => buildSetting('attributionLinkHost');
   static palluxLinkHost = (): string => buildSetting('palluxLinkHost');

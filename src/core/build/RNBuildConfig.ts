@@ -26,6 +26,8 @@ export interface BuildSettings {
   attributionLinkHost: string;
   /** The host of the links in campaign messages, which the native part follows. */
   palluxLinkHost: string;
+  /** Where players buy in their browser. Links below it lead back to the app. */
+  webShopHost: string;
   masterAppId: string;
   ivraAppId: string;
   ivraEnvironment: string;

@@ -20,6 +20,7 @@ const common = {
   webDomain: 'lorimo.example',
   attributionLinkHost: 'lorimo.campaigns.example',
   palluxLinkHost: 'lorimo.messages.example',
+  webShopHost: 'store.lorimo.example',
   masterAppId: kLrm2AppId,
   ivraAppId: kLrm3AppId,
   ivraEnvironment: 'production',

@@ -129,7 +129,7 @@ export class DeepLinkStore extends InjectableBase {
       await mercovaStore.handleLink(link);
       await mercovaUIStore?.handleLink(link);
     } else if (mercovaStore?.isBlogPageLink(link)) {
-      await mercovaUIStore?.openExternalBlogPage();
+      await mercovaUIStore?.openExternalBlogPage(link);
     } else if (isOfDomain(link, 'Pallux')) {
       handlePalluxLinkNatively(link);
     } else if (isOfDomain(link, 'Appflyer')) {

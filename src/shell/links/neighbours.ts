@@ -39,7 +39,7 @@ export interface WebShop {
 
 export interface WebShopScreens {
   handleLink(link: string): unknown;
-  openExternalBlogPage(): unknown;
+  openExternalBlogPage(link: string): unknown;
 }
 
 declare module '@/core/container/Token' {

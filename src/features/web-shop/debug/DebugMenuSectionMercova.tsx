@@ -1,0 +1,67 @@
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { type DebugMenuStores, registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
+import { DebugMenuHorizontalMapCell } from '@/debug/menu/DebugMenuHorizontalMapCell';
+import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
+import { kNoAdsBundlePackageId } from '@/features/economy';
+import { kStoreOpenPath, kStoreReturnPath, shopLinkHost } from '../models/shopLinks';
+
+const tokens = {
+  economyStore: DomainStoreTypes.Economy,
+  mercovaStore: DomainStoreTypes.Mercova,
+  mercovaUIStore: ScreenStoreTypes.Mercova,
+};
+registerDebugStores(tokens);
+declare module '@/debug/DebugMenuStores' {
+  interface DebugMenuStores extends StoresOf<typeof tokens> {}
+}
+
+const yesOrNo = (isSo: boolean) => (isSo ? 'YES' : 'NO');
+
+/** The web shop: what the app knows of it, its links, and what a purchase looks like. */
+export class DebugMenuSectionMercova {
+  static createSection(stores: DebugMenuStores): DebugMenuItemModel {
+    const section = new DebugMenuItemModel('mercova');
+    this.addMercovaLinks(section, stores);
+    this.addDelegatedDialogs(section, stores);
+    return section;
+  }
+
+  static addMercovaLinks(
+    section: DebugMenuItemModel,
+    { deepLinkStore, mercovaStore, mercovaUIStore, userStore }: DebugMenuStores,
+  ): void {
+    const facts = new Map([
+      ['IVRA Enabled', yesOrNo(mercovaUIStore.enabled)],
+      ['Store Enabled', yesOrNo(mercovaUIStore.shouldShowStoreCard)],
+      ['Store URL', mercovaUIStore.storeLink],
+      ['Last mercova Grant Time', String(userStore.loggedInUser?.last_mercova_grant_time ?? '')],
+      ['User Last Grant Time Seen', String(mercovaUIStore.lastGrantTimeSeen)],
+    ]);
+    const table = () => <DebugMenuHorizontalMapCell title="CONFIGURATION" data={facts} />;
+    section.addCell(Object.assign(table, { title: 'CONFIGURATION' }));
+    section.addCellModel({ title: 'Open mercova Home', onPress: () => mercovaStore.openMercova() });
+    const open = `${kStoreOpenPath}${AppInfoService.appId()}/?duuid=sample&vq=123456`;
+    const back = `${kStoreReturnPath}${AppInfoService.appId()}/`;
+    for (const title of [open, back].map(path => `https://${shopLinkHost()}${path}`)) {
+      section.addCellModel({ title, onPress: () => deepLinkStore.handleLink(title) });
+    }
+  }
+
+  static addDelegatedDialogs(section: DebugMenuItemModel, { economyStore, mercovaUIStore }: DebugMenuStores): void {
+    const packages = {
+      'Purchase Confirmation Coins Pk': 'com.vantrel.lrm.stack_of_coins_webstore',
+      'Purchase Confirmation No Ads Bundle': kNoAdsBundlePackageId,
+    };
+    for (const [title, id] of Object.entries(packages)) {
+      section.addCellModel({
+        title,
+        onPress: () => {
+          const found = economyStore.getPackageModel(id);
+          if (found) void mercovaUIStore.showPackageConfirmationDialog(found);
+        },
+      });
+    }
+  }
+}

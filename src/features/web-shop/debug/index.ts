@@ -1,0 +1,1 @@
+export { DebugMenuSectionMercova } from './DebugMenuSectionMercova';

@@ -1,0 +1,67 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet, View } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import type { PackageModel } from '@/features/economy';
+import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
+import { ProductRewardCell } from '@/ui/rewards/ProductRewardCell';
+import { MercovaTaxonomy } from '../services/MercovaTaxonomy';
+import '../texts/webShopTexts';
+
+interface MercovaPurchaseConfirmationDialogProps {
+  packageModel: PackageModel;
+  onPressOk?: (() => unknown) | undefined;
+}
+
+/** Something that the player has bought in the web shop has arrived. */
+export const MercovaPurchaseConfirmationDialog = observer((props: MercovaPurchaseConfirmationDialogProps) => {
+  const { packageModel, onPressOk } = props;
+  const { package_identifier: id, package_products: products } = packageModel;
+  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
+  const economyStore = useDependency(DomainStoreTypes.Economy);
+  const isGift = useDependency(ScreenStoreTypes.Mercova).isPackageFreeGift(id);
+  useMountEffect(() => MercovaTaxonomy.trackConfirmationDialogView(id));
+  const isOnlyCoins = products.every(({ product }) => economyStore.isProductCoinType(product.product_identifier));
+  const picture = storeScreenStore.uriForThumbnail(packageModel);
+  return (
+    <StandardOverlay
+      title={loc(isGift ? 'mercova_purchase_dialog_free_gift_title' : 'mercova_purchase_dialog_title')}
+      subtext={isGift && loc('mercova_purchase_dialog_subtext')}
+      message={
+        !isGift && sprintf(loc('mercova_purchase_dialog_message'), storeScreenStore.nameForPackage(packageModel))
+      }
+      middleContent={
+        products.length > 1 ? (
+          <View style={styles.grid}>
+            {products.map(({ product: { product_identifier }, quantity }) => (
+              <ProductRewardCell
+                key={product_identifier}
+                productIdentifier={product_identifier}
+                count={economyStore.isProductNoAds(product_identifier) ? undefined : quantity}
+              />
+            ))}
+          </View>
+        ) : (
+          picture && <Image source={picture} resizeMode="contain" style={styles.picture} />
+        )
+      }
+      buttonText={loc('mercova_purchase_dialog_cta')}
+      onPress={() => {
+        MercovaTaxonomy.trackConfirmationDialogClicked(id);
+        onPressOk?.();
+      }}
+      onClosePress={() => MercovaTaxonomy.trackConfirmationDialogDismissed(id)}
+      inventoryBarType={isOnlyCoins ? InventoryBarType.CoinsOnly : InventoryBarType.Full}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', width: 280 },
+  picture: { width: 200, height: 170 },
+});

@@ -1,0 +1,30 @@
+import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { registerDebugSections } from '@/debug/debugSections';
+import { storeExtras, StoreTabType } from '@/features/store';
+import { featurePart } from '@/ui/featurePart';
+import { configDefaults } from './configDefaults';
+import { MercovaService } from './services/MercovaService';
+import { MercovaStore } from './stores/MercovaStore';
+import { MercovaUIStore } from './stores/MercovaUIStore';
+
+const WebShopCard = featurePart('WebShopCard');
+
+/** What players buy in their browser. */
+export function registerWebShop(): void {
+  registerConfigDefaults(configDefaults);
+  registerDebugSections(() => import('./debug'));
+  WebShopCard.register(() => import('./controls/WebShopCard'));
+  DependencyContainer.bind(ServiceTypes.Mercova, MercovaService)
+    .bind(DomainStoreTypes.Mercova, MercovaStore)
+    .bind(ScreenStoreTypes.Mercova, MercovaUIStore);
+  storeExtras.register({
+    id: 'mercova',
+    tab: StoreTabType.Premiums,
+    isShown: () => DependencyContainer.get(ScreenStoreTypes.Mercova).shouldShowStoreCard,
+    Content: WebShopCard,
+  });
+}

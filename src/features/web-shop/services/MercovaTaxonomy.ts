@@ -1,0 +1,42 @@
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+
+export const MercovaFeatureTaxonomy = {
+  bounceAuth: 'bounce_auth',
+  coinMinistoreNew: 'coin_ministore_new',
+  confirmationDialog: 'confirmation_dialog',
+  iapQuickHits: 'iap_quick_hits',
+  offerGranted: 'offer_granted',
+  storeTabOpt: 'store_tab_opt',
+  webstore: 'webstore',
+  mercova: 'mercova',
+} as const;
+
+export const MercovaFeatureTaxonomyBounceAuthError = { badURL: 'badurl', noAuth: 'noauth' } as const;
+type BounceAuthError =
+  (typeof MercovaFeatureTaxonomyBounceAuthError)[keyof typeof MercovaFeatureTaxonomyBounceAuthError];
+
+const { bounceAuth, confirmationDialog, iapQuickHits, offerGranted, storeTabOpt, webstore, mercova } =
+  MercovaFeatureTaxonomy;
+
+const count = (counter: string, kingdom: string, phylum: string, word?: string) =>
+  DependencyContainer.get(DomainStoreTypes.Analytics).count({
+    counter,
+    kingdom,
+    phylum,
+    ...(word && { class: word }),
+  });
+
+const countDialog = (step: string) => (packageId: string) => count(webstore, confirmationDialog, step, packageId);
+
+export class MercovaTaxonomy {
+  static trackBounceAuth = (hasSucceeded: boolean, error?: BounceAuthError) =>
+    count(webstore, bounceAuth, hasSucceeded ? Taxonomy.success : Taxonomy.failure, error);
+  static trackOfferGranted = (packageId: string) => count(webstore, offerGranted, packageId);
+  static trackConfirmationDialogView = countDialog(Taxonomy.view);
+  static trackConfirmationDialogClicked = countDialog(Taxonomy.click);
+  static trackConfirmationDialogDismissed = countDialog(Taxonomy.dismiss);
+  static trackStoreTabView = () => count(iapQuickHits, Taxonomy.view, storeTabOpt, mercova);
+  static trackStoreTabClick = () => count(iapQuickHits, Taxonomy.click, storeTabOpt, mercova);
+}

@@ -1,0 +1,124 @@
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
+import { openExternalLink } from '@/shell/links/openExternalLink';
+import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
+import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
+import { isBlogPage, kStoreOpenPath, kStoreReturnPath, shopAddress, shopLinkPath, visitOf } from '../models/shopLinks';
+import { MercovaFeatureTaxonomyBounceAuthError, MercovaTaxonomy } from '../services/MercovaTaxonomy';
+
+const { badURL, noAuth } = MercovaFeatureTaxonomyBounceAuthError;
+
+/** The way to the web shop, where a player comes in without signing in again, and the coins that come back from it. */
+export class MercovaStore extends InjectableBase {
+  /** Server time in milliseconds at which the player was last sent to the shop. */
+  private localLatestBounceAuthTimestamp = 0;
+  /** Whoever returns may have bought something. */
+  private localPullMercovaUpdate = false;
+
+  constructor(
+    private readonly loginStore = inject(DomainStoreTypes.Login),
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly configStore = inject(DomainStoreTypes.Config),
+    private readonly whirraService = inject(ServiceTypes.Whirra),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly mercovaService = inject(ServiceTypes.Mercova),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+  ) {
+    super(DomainStoreTypes.Mercova);
+    this.awaitDependenciesAndInit([loginStore, economyStore, configStore]);
+  }
+
+  override initDefaultValues(): void {
+    this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.syncWallet);
+    this.whirraService.registeriPubListener({
+      object: this,
+      type: WhirraCommandiPubType.hubixWebstorePurchase,
+      onResponse: () => {
+        this.loggingService.info(this.name, 'whirra webstore purchase');
+        this.localPullMercovaUpdate = false;
+        void this.economyStore.syncCoins();
+      },
+    });
+  }
+
+  override forgetPlayer(): void {
+    this.localLatestBounceAuthTimestamp = 0;
+    this.localPullMercovaUpdate = false;
+  }
+
+  private readonly syncWallet = (): void => {
+    if (!this.localPullMercovaUpdate) return;
+    const eagerTime = this.configStore.getNumber('MercovaPurchaseCoinSyncEagerTimeInMs');
+    if (TimeUtils.serverTime - this.localLatestBounceAuthTimestamp > eagerTime) this.localPullMercovaUpdate = false;
+    else void this.economyStore.syncCoins();
+  };
+
+  isMercovaLink(link: string): boolean {
+    return shopLinkPath(link) !== undefined;
+  }
+
+  isBlogPageLink(link: string): boolean {
+    return isBlogPage(link);
+  }
+
+  async handleLink(link: string): Promise<void> {
+    const path = shopLinkPath(link);
+    if (path === undefined) return;
+    if (path.startsWith(kStoreOpenPath)) await this.handleStoreOpenLink(link);
+    else if (path.startsWith(kStoreReturnPath)) this.handleStoreReturnLink();
+    else this.refuse(badURL, `Unhandled mercova deeplink ${path}`);
+  }
+
+  /** The shop wants to know who its visitor is. */
+  async handleStoreOpenLink(link: string): Promise<void> {
+    const { isLoggedInToHubix, currentUserPlid } = this.loginStore;
+    if (!isLoggedInToHubix || !currentUserPlid) return MercovaTaxonomy.trackBounceAuth(false, noAuth);
+    const visit = visitOf(link);
+    if (!visit) return this.refuse(badURL, 'handleStoreOpenLink badURL');
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const token = await this.mercovaService.getMercovaToken();
+    // A token lets whoever has it in as the player who has asked.
+    if (!isSamePlayer()) return;
+    if (!token) return this.refuse(noAuth, 'handleStoreOpenLink no Mercova token');
+    MercovaTaxonomy.trackBounceAuth(true);
+    this.localLatestBounceAuthTimestamp = TimeUtils.serverTime;
+    this.localPullMercovaUpdate = true;
+    await openExternalLink(shopAddress(visit, currentUserPlid, token));
+  }
+
+  private refuse(reason: typeof badURL | typeof noAuth, message: string): void {
+    MercovaTaxonomy.trackBounceAuth(false, reason);
+    this.loggingService.error('MercovaStore', message);
+  }
+
+  handleStoreReturnLink(): void {
+    void DependencyContainer.get(ScreenStoreTypes.DeepLink).handleParameters({
+      qv_action: DeepLinkAction.Navigate,
+      qv_dismiss_gameboard: true,
+      qv_present_modal: false,
+      qv_screen: DeepLinkScreen.GameList,
+      qv_user_authentication_not_required: false,
+      qv_wait_for_optimizations: true,
+    });
+    void this.economyStore.syncCoins();
+  }
+
+  async openMercova(): Promise<void> {
+    await openExternalLink(`https://${AppInfoService.webShopHost()}/`);
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    MercovaStore: MercovaStore;
+  }
+}

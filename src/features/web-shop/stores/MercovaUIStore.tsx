@@ -1,0 +1,200 @@
+import { reaction, when } from 'mobx';
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { serialisable } from '@/core/model';
+import { loadedWithTexts } from '@/core/text/translations';
+import { CoinProductModel, CoinProductType, PackageModel } from '@/features/economy';
+import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
+import { openExternalLink } from '@/shell/links/openExternalLink';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { isBlogPage, kStoreReturnPath, shopLinkPath } from '../models/shopLinks';
+import type { WebShopPurchase } from '../services/MercovaService';
+import { MercovaTaxonomy } from '../services/MercovaTaxonomy';
+
+type BoughtProduct = NonNullable<WebShopPurchase['package']['package_products']>[number];
+
+/** Tells players what has come from the web shop: each purchase once, on all their devices together. */
+export class MercovaUIStore extends InjectableBase {
+  /** The time of the last purchase that the player has been shown. */
+  @serialisable() lastGrantTimeSeen = 0;
+  isShowingRewards = false;
+  private pending: readonly WebShopPurchase[] = [];
+  private lastCheck = 0;
+
+  constructor(
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly mercovaService = inject(ServiceTypes.Mercova),
+    private readonly navigationService = inject(ServiceTypes.Navigation),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly whirraService = inject(ServiceTypes.Whirra),
+    private readonly configStore = inject(DomainStoreTypes.Config),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly remoteStorageStore = inject(DomainStoreTypes.RemoteStorage),
+    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+    private readonly popupStore = inject(ScreenStoreTypes.Popup),
+  ) {
+    super(ScreenStoreTypes.Mercova);
+    this.awaitDependenciesAndInit([localStorageService, configStore, userStore, economyStore, popupStore]);
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+    this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, () => void this.handleAppLaunch());
+    this.whirraService.registeriPubListener({
+      object: this,
+      type: WhirraCommandiPubType.hubixWebstorePurchase,
+      onResponse: () => void this.processNewRewardsFlow(),
+    });
+    // What the other devices have shown already is known by then.
+    const player = () =>
+      this.enabled && this.remoteStorageStore.isFirstFetchComplete && this.userStore.loggedInUser?.id;
+    reaction(player, isThere => isThere && void this.handleAppLaunch(false), {
+      name: 'MercovaUIStore.isEnabled',
+      fireImmediately: true,
+    });
+  }
+
+  override forgetPlayer(): void {
+    this.pending = [];
+    this.isShowingRewards = false;
+    this.lastCheck = 0;
+  }
+
+  buildLocalData() {
+    return { lastGrantTimeSeen: this.lastGrantTimeSeen };
+  }
+
+  /** Whichever device has shown more. */
+  mergeStorageBlobWithLocal({ lastGrantTimeSeen = 0 }: { readonly lastGrantTimeSeen?: number }): void {
+    this.lastGrantTimeSeen = Math.max(this.lastGrantTimeSeen, Number(lastGrantTimeSeen) || 0);
+  }
+
+  get enabled(): boolean {
+    return this.configStore.getBoolean('MercovaEnabled');
+  }
+
+  get shouldShowStoreCard(): boolean {
+    return this.enabled;
+  }
+
+  get storeLink(): string {
+    return `https://${AppInfoService.webShopHost()}/`;
+  }
+
+  /** Players who only look into the app now and then need not ask each time. */
+  async handleAppLaunch(isWarmLaunch = true): Promise<void> {
+    const interval = this.configStore.getNumber('MercovaPurchaseCheckIntervalInMs');
+    if (!this.enabled || (isWarmLaunch && Date.now() - this.lastCheck < interval)) return;
+    await this.processNewRewardsFlow();
+  }
+
+  async processNewRewardsFlow(): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    this.lastCheck = Date.now();
+    try {
+      const since = Math.max(this.lastGrantTimeSeen, ...this.pending.map(({ transaction_date }) => transaction_date));
+      const purchases = await this.mercovaService.fetchTransactionHistory(since);
+      if (!isSamePlayer()) return;
+      if (!purchases) throw new Error('Failed to fetch purchase data');
+      const known = Math.max(since, ...this.pending.map(({ transaction_date }) => transaction_date));
+      const news = purchases.filter(({ transaction_date }) => transaction_date > known);
+      if (news.length === 0) return;
+      this.pending = [...this.pending, ...news].toSorted((a, b) => a.transaction_date - b.transaction_date);
+      this.economyStore.refreshInventory();
+      void this.showPendingDialogs();
+    } catch (error) {
+      this.loggingService.warn(this.name, error);
+    }
+  }
+
+  /** They wait until the player is on the games list, and for their turn there. */
+  private async showPendingDialogs(): Promise<void> {
+    if (this.isShowingRewards) return;
+    this.isShowingRewards = true;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    // A link that leads home holds popups on the way, and what is queued then waits for the next occasion.
+    const isAtHome = () =>
+      this.navigationService.currentRoute === NavigationRouteName.GameList && !this.popupStore.arePopupsSuppressed;
+    await when(() => isAtHome() || !isSamePlayer());
+    if (!isSamePlayer()) return;
+    this.popupStore.queueDynamicPopup({
+      uniqueKey: `web_shop_${this.pending[0]?.transaction_date}`,
+      show: () => this.showDialogs(isSamePlayer),
+    });
+  }
+
+  private async showDialogs(isSamePlayer: () => boolean): Promise<void> {
+    for (let next = this.pending[0]; next && isSamePlayer(); next = this.pending[0]) {
+      MercovaTaxonomy.trackOfferGranted(next.package.package_identifier);
+      const dialog = await this.showPackageConfirmationDialog(this.createPackage(next));
+      await dialog.whenDismissed;
+      if (!isSamePlayer()) return;
+      this.lastGrantTimeSeen = Math.max(this.lastGrantTimeSeen, next.transaction_date);
+      this.pending = this.pending.filter(each => each !== next);
+    }
+    if (isSamePlayer()) this.isShowingRewards = false;
+  }
+
+  createPackagesFromTransactionHistory(purchases: readonly WebShopPurchase[]): PackageModel[] {
+    return purchases.map(purchase => this.createPackage(purchase));
+  }
+
+  private createPackage({ package: bought }: WebShopPurchase): PackageModel {
+    const packageModel = new PackageModel();
+    packageModel.package_identifier = bought.package_identifier;
+    packageModel.thumbnail_image = bought.thumbnail_image;
+    packageModel.package_products = (bought.package_products ?? []).map(each => ({
+      quantity: each.quantity,
+      product: this.economyStore.isProductCustomTile(each.product_identifier)
+        ? this.createProductFromCustomTile(each)
+        : this.economyStore.getOrAddCoinProduct(each.product_identifier),
+    }));
+    return packageModel;
+  }
+
+  createProductFromCustomTile({ product_identifier, product_name = '' }: BoughtProduct): CoinProductModel {
+    const { Tileset } = CoinProductType;
+    return new CoinProductModel({ product_identifier, product_name, product_type: Tileset });
+  }
+
+  async showPackageConfirmationDialog(packageModel: PackageModel) {
+    const { MercovaPurchaseConfirmationDialog } = await loadedWithTexts(
+      import('../dialogs/MercovaPurchaseConfirmationDialog'),
+    );
+    return this.dialogUIStore.show(() => (
+      <MercovaPurchaseConfirmationDialog packageModel={packageModel} onPressOk={this.celebrateTileSets} />
+    ));
+  }
+
+  /** Those that the purchase has completed. */
+  private readonly celebrateTileSets = (): void => {
+    DependencyContainer.find(ScreenStoreTypes.CustomTiles)?.showQueuedCompletionDialogs();
+  };
+
+  isPackageFreeGift(packageId: string): boolean {
+    return packageId.includes('free_gift');
+  }
+
+  /** The other store has followed it. A player who comes back has perhaps bought something. */
+  async handleLink(link: string): Promise<void> {
+    if (this.enabled && shopLinkPath(link)?.startsWith(kStoreReturnPath)) await this.processNewRewardsFlow();
+  }
+
+  async openExternalBlogPage(link: string): Promise<void> {
+    if (isBlogPage(link)) await openExternalLink(link);
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    MercovaUIStore: MercovaUIStore;
+  }
+}
