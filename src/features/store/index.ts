@@ -6,6 +6,7 @@ import { UtilTypes } from '@/core/container/UtilTypes';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { registerLinkDialogs } from '@/shell/links/linkDialogs';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
 import { registerGlobalBoardData } from '@/features/board';
 import { GameboardStoreConfig } from './board/GameboardStoreConfig';
@@ -35,6 +36,7 @@ export function registerStore(): void {
   registerGlobalBoardData({
     GameboardStoreConfig: () => DependencyContainer.get(UtilTypes.GameboardStoreConfig).serializedModel,
   });
+  registerLinkDialogs({ PurchaseDialog: () => import('./dialogs/PurchaseDialog') });
   registerRoutes(NavigationRouteName.Home, { [NavigationRouteName.Store]: { load } });
   registerRoutes(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.SecondaryStore]: { load, options: () => ({ title: loc('store_title') }) },

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import type { PackageModel } from '@/features/economy';
+import { getPackageImage, type PackageModel } from '@/features/economy';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
@@ -20,11 +20,11 @@ interface StoreWideCellProps {
 export const StoreWideCell = observer(
   ({ package: packageModel, name, note, onBuyButtonPressed }: StoreWideCellProps) => {
     const storeScreenStore = useDependency(ScreenStoreTypes.Store);
-    const thumbnail = storeScreenStore.uriForThumbnail(packageModel);
+    const thumbnail = storeScreenStore.uriForThumbnail(packageModel) ?? getPackageImage(packageModel.thumbnail_image);
     return (
       <View style={styles.cell}>
         <View style={styles.picture}>
-          {thumbnail && <Image source={thumbnail} resizeMode="contain" style={styles.art} />}
+          <Image source={thumbnail} resizeMode="contain" style={styles.art} />
         </View>
         <View style={styles.texts}>
           <FittingText numberOfLines={2} style={styles.name}>

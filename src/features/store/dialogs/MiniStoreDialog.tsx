@@ -6,7 +6,8 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
 import { LocUtils } from '@/core/text/LocUtils';
 import { sprintf } from '@/core/text/sprintf';
-import { getProductImage, type PackageModel } from '@/features/economy';
+import { getPackageImage, getProductImage, type PackageModel } from '@/features/economy';
+import { kDialogTitleTopMarginWithTopOverflow, kDialogTopOverflowContentMaxHeight } from '@/ui/dialog/dialogConstants';
 import type { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
@@ -21,6 +22,9 @@ export interface MiniStoreDialogProps {
   /** Answers whether it has been bought: then the small store has done its work. */
   readonly onBuyPackage: (packageModel: PackageModel) => unknown;
   readonly onCancel?: (() => unknown) | null | undefined;
+  /** In place of what the product is called and does. */
+  readonly title?: string | undefined;
+  readonly message?: string | null | undefined;
   readonly inventoryBarType: InventoryBarType;
   readonly productId?: string | null | undefined;
   readonly premiumSource?: CoinMinistoreSource | null | undefined;
@@ -41,8 +45,6 @@ export default observer(function MiniStoreDialog(props: MiniStoreDialogProps) {
   const controller = useDialogController();
   const productId = props.productId ?? packages[0]?.firstProduct?.product_identifier ?? '';
   const isForCoins = productId === kStoreCoinProductId;
-  const image = isForCoins ? packages.at(-1) && 'coins' : 'product';
-  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
   const texts = useTexts(productId, props.missingFor);
   useMountEffect(() => {
     if (isForCoins) new StoreTaxonomy().trackCoinMinistoreViewed(premiumSource ?? undefined, context);
@@ -53,14 +55,17 @@ export default observer(function MiniStoreDialog(props: MiniStoreDialogProps) {
     if (await onBuyPackage(packageModel)) void controller?.dismiss();
   }
 
-  const art = image === 'coins' ? storeScreenStore.uriForThumbnail(packages.at(-1)!) : getProductImage(productId);
+  const isForPackage = isForCoins || props.title !== undefined;
+  const art = isForPackage ? getPackageImage(packages.at(-1)?.thumbnail_image) : getProductImage(productId);
   return (
     <StandardDialogWithHeader
       debugBreadcrumbName="MiniStoreDialog"
       topOverflowContent={art && <Image source={art} resizeMode="contain" style={styles.art} />}
-      {...texts}
+      title={props.title ?? texts.title}
+      message={props.title === undefined ? texts.message : props.message}
       inventoryBarType={inventoryBarType}
       onClosePress={() => onCancel?.()}
+      headerSectionOverrides={{ style: styles.header }}
       middleContentStyle={styles.middle}
       middleContent={
         <View style={styles.list}>
@@ -119,7 +124,13 @@ const Note = observer(({ package: packageModel, packages, missingFor }: NoteProp
 
 const styles = StyleSheet.create({
   art: { width: 130, height: 116 },
-  middle: { marginTop: -25, marginBottom: 8, marginHorizontal: 0 },
+  /** As other dialogs have it, but the rows begin right below. */
+  header: {
+    marginTop: -kDialogTopOverflowContentMaxHeight / 2,
+    paddingTop: kDialogTopOverflowContentMaxHeight / 2 + kDialogTitleTopMarginWithTopOverflow,
+    paddingBottom: 20,
+  },
+  middle: { marginTop: 0, marginBottom: 8, marginHorizontal: 0 },
   list: { width: '100%' },
   below: { borderTopWidth: 1, borderColor: MainColors.cellDivider },
 });

@@ -8,13 +8,12 @@ import type { DeepLinkInfo, IDeepLinkableObject } from '@/shell/links/DeepLinkIn
 import { DeepLinkable } from '@/shell/links/DeepLinkable';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { spacing } from '@/ui/theme/tokens';
-import { OptimizedStorePackageSection } from '../cells/OptimizedStorePackageSection';
-import { StoreOfferCell } from '../cells/StoreOfferCell';
 import type { OnBuyPackage } from '../cells/StorePackageCell';
-import { type StorePackageSectionModel, StorePackageSectionType } from '../models/StorePackageSectionModel';
+import { StoreSection } from '../cells/StoreSection';
+import type { StorePackageSectionModel } from '../models/StorePackageSectionModel';
 import { StoreTabType } from '../models/StoreTabType';
 import { StoreTaxonomy } from '../services/StoreTaxonomy';
-import { storeExtras } from '../storeSections';
+import { StoreExtras } from './StoreExtras';
 import { StoreTabs } from './StoreTabs';
 
 interface StoreContentListProps {
@@ -56,51 +55,22 @@ export const StoreContentList = observer(({ initialTab, taxonomyContext }: Store
         initialNumToRender={5}
         stickyHeaderIndices={[1]}
         keyExtractor={row => (row === 'tabs' ? row : row.storeSubtabId)}
-        ListHeaderComponent={<Extras />}
+        ListHeaderComponent={<StoreExtras />}
         renderItem={({ item }) =>
           item === 'tabs' ? (
             tabs
           ) : (
             <View style={styles.section}>
-              <Section section={item} onBuyButtonPressed={buy} />
+              <StoreSection section={item} onBuyButtonPressed={buy} />
             </View>
           )
         }
-        ListFooterComponent={<Extras tab={selectedTab} />}
+        ListFooterComponent={<StoreExtras tab={selectedTab} />}
         contentContainerStyle={styles.content}
       />
     </>
   );
 });
-
-interface SectionProps {
-  section: StorePackageSectionModel;
-  onBuyButtonPressed: OnBuyPackage;
-}
-
-/** Bundles and offers are worth a look each; the rest stands in rows. */
-const Section = observer(({ section, onBuyButtonPressed }: SectionProps) => {
-  const packages = useDependency(ScreenStoreTypes.Store).applyIVRAPackageSort(section);
-  const { type, storeSubtabId } = section;
-  if (type === StorePackageSectionType.Default) {
-    return <OptimizedStorePackageSection {...{ packages, storeSubtabId, onBuyButtonPressed }} />;
-  }
-  return packages.map(each => (
-    <StoreOfferCell key={each.package_identifier} package={each} onBuyButtonPressed={onBuyButtonPressed} />
-  ));
-});
-
-/** What other features have put at the head of the store, or at the end of a tab. */
-const Extras = observer(({ tab }: { tab?: StoreTabType | undefined }) => (
-  <View style={styles.section}>
-    {storeExtras
-      .all()
-      .filter(extra => extra.tab === tab && extra.isShown())
-      .map(({ id, Content }) => (
-        <Content key={id} />
-      ))}
-  </View>
-));
 
 /** A link may also come to the store that is open. */
 function LinkedTab({ onLink, ref }: { onLink: (tab: string) => void; ref?: Ref<IDeepLinkableObject> }) {

@@ -13,6 +13,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, NeutralColors, semantic, ShadowStyles, spacing } from '@/ui/theme/tokens';
 import '../texts/storeTexts';
 import { StoreContentList } from './StoreContentList';
+import { UnifiedStoreContentList } from './UnifiedStoreContentList';
 import { StoreInventoryBar } from './StoreInventoryBar';
 
 interface StoreParams {
@@ -25,7 +26,7 @@ export default observer(function StoreScreen() {
   const route = useRoute();
   const { tabKey, taxonomyContext = 'store' }: StoreParams = route.params ?? {};
   const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
-  const { visibleTabs } = useDependency(ScreenStoreTypes.Store);
+  const { visibleTabs, isOptimizedStoreEnabled } = useDependency(ScreenStoreTypes.Store);
   const isTab = route.name === NavigationRouteName.Store;
   return (
     <View style={styles.screen}>
@@ -45,7 +46,11 @@ export default observer(function StoreScreen() {
         </View>
       )}
       <ScreenWithLoadingSpinner name="StoreScreen" isLoading={isOnline && visibleTabs.length === 0}>
-        <StoreContentList initialTab={getDeepLinkInfo(route).tabKey ?? tabKey} taxonomyContext={taxonomyContext} />
+        {isOptimizedStoreEnabled ? (
+          <UnifiedStoreContentList taxonomyContext={taxonomyContext} />
+        ) : (
+          <StoreContentList initialTab={getDeepLinkInfo(route).tabKey ?? tabKey} taxonomyContext={taxonomyContext} />
+        )}
       </ScreenWithLoadingSpinner>
     </View>
   );

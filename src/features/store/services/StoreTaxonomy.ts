@@ -11,6 +11,16 @@ export const InstantBuyTaxonomy = { iapQuickHits: 'iap_quick_hits' } as const;
 export const CoinMinistoreSource = { OutOfCoins: 'out_of_coins', GameboardWallet: 'gameboard_wallet' } as const;
 export type CoinMinistoreSource = (typeof CoinMinistoreSource)[keyof typeof CoinMinistoreSource];
 
+/** The blocks of the store where it is one list. */
+export const StoreTabOptimizationSection = {
+  BestOffers: 'best_offers',
+  PremiumOffers: 'premium_offers',
+  CoinPacks: 'coin_packs',
+  Powerups: 'powerups',
+} as const;
+export type StoreTabOptimizationSection =
+  (typeof StoreTabOptimizationSection)[keyof typeof StoreTabOptimizationSection];
+
 /** The feature behind a small store. */
 export const MinistoreContext = {
   Default: 'default',
@@ -25,6 +35,7 @@ const words = {
   coinMinistoreNew: 'coin_ministore_new',
   iapQuickHits: 'iap_quick_hits',
   miniStore: 'mini_store',
+  removePowerups: 'remove_powerups',
   select: 'select',
   soloChallenge: 'solo_challenge',
   switchTab: 'switch_tab',
@@ -86,6 +97,26 @@ export class StoreTaxonomy {
       class: tab,
       family: context,
     });
+  }
+
+  trackOptimizedPackageView(section: StoreTabOptimizationSection, packageId: string): void {
+    this.countStore(Taxonomy.view, section, packageId);
+  }
+
+  trackOptimizedInfoButtonClicked(section: StoreTabOptimizationSection, packageId: string): void {
+    this.countStore(Taxonomy.info, section, packageId);
+  }
+
+  trackRemovePowerupUIView(): void {
+    this.countStore(Taxonomy.view, words.removePowerups);
+  }
+
+  trackRemovePowerupUICTA(): void {
+    this.countStore(Taxonomy.click, words.removePowerups);
+  }
+
+  private countStore(phylum: string, classWord: string, family?: string): void {
+    this.count({ counter: Taxonomy.flows, kingdom: Taxonomy.store, phylum, class: classWord, family });
   }
 
   private countCurrency(

@@ -19,7 +19,8 @@ import { StoreTaxonomy } from '../services/StoreTaxonomy';
 import '../neighbours';
 import '../texts/storeTexts';
 
-const kRemovePowerupsSubtabId = 'powerup_remove_ui';
+/** Stands in the place of all power-ups for players who are to buy them on the board. */
+export const kRemovePowerupsSubtabId = 'powerup_remove_ui';
 const kProfileFramePrefix = 'lrm2_profile_frame_';
 
 const packagePrefixes: ReadonlyMap<string, string> = new Map([

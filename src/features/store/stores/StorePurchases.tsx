@@ -2,6 +2,7 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { kStoreCoinProductId } from '@/core/catalogue/productIds';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -58,6 +59,8 @@ interface StoreError {
   readonly code?: string | number;
   readonly response?: { readonly status?: number };
 }
+
+const samePlayer = () => DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
 
 export const codeOf = (error: unknown): string | number | undefined => {
   const { response, code } = (error ?? {}) as StoreError;
@@ -162,7 +165,10 @@ export abstract class StorePurchases extends StorePackageTexts {
     const isSolo = this.isSoloChallengePurchase(context);
     this.taxonomy.trackStorePackageBuy(context, id, isSolo);
     const hideSpinner = this.showSpinner(spinnerDelay);
+    const isSamePlayer = samePlayer();
     const fail = (message: string, error: StoreError, code?: string | number) => {
+      // The next player has bought nothing.
+      if (!isSamePlayer()) return new ExplainedValue(false, PurchaseFailureReason.NativePurchaseError);
       this.taxonomy.trackPurchaseError(context, id, isSolo, code);
       this.showErrorDialog(message, error, packageModel);
       return new ExplainedValue(false, PurchaseFailureReason.NativePurchaseError);
@@ -171,7 +177,7 @@ export abstract class StorePurchases extends StorePackageTexts {
       const overrides = trackingOverrides ?? undefined;
       const answer = await this.economyStore.purchasePackage(packageModel, undefined, undefined, overrides);
       hideSpinner();
-      if (!answer) {
+      if (!answer || !isSamePlayer()) {
         const localizedMessage = loc('store_error_network_error_message');
         const localizedTitle = loc('store_error_generic_error_title');
         const error = { localizedMessage, localizedTitle, shouldRetry: false };
@@ -309,6 +315,7 @@ export abstract class StorePurchases extends StorePackageTexts {
 
   /** Afterwards the player stands where nothing depends on what was not bought, and sees what they really have. */
   async showStandardErrorDialog(debugMessage: string, errorObject: StoreError | null): Promise<void> {
+    const isSamePlayer = samePlayer();
     const { whenDismissed } = this.dialogUIStore.show(() => (
       <ErrorDialog
         debugMessage={errorObject?.debugMessage ?? debugMessage}
@@ -319,6 +326,7 @@ export abstract class StorePurchases extends StorePackageTexts {
       />
     ));
     await whenDismissed;
+    if (!isSamePlayer()) return;
     void this.navigationService.navigate({ routeName: NavigationRouteName.GameList });
     const hideSpinner = this.showSpinner(0);
     const { economyStore } = this;

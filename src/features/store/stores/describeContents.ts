@@ -33,7 +33,10 @@ export function describeContents(economyStore: EconomyStore, { package_products 
   const goods = products
     .filter(({ id }) => options.listProducts && listed.includes(id))
     .toSorted((a, b) => listed.indexOf(a.id) - listed.indexOf(b.id))
-    .map(({ id, quantity }) => `${quantity} ${loc(id, { count: quantity })}`);
+    .map(
+      ({ id, quantity }) =>
+        `${quantity.toLocaleString(LocUtils.getCurrentLocaleCode())} ${loc(id, { count: quantity })}`,
+    );
   const tileSet = products.findLast(({ id }) => economyStore.isProductCustomTile(id));
   const items = inWords(tileSet ? [nameOfTileSet(tileSet.id), ...goods] : goods);
 

@@ -1,0 +1,38 @@
+import { observer } from 'mobx-react-lite';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import type { DeepLinkProps } from '@/shell/links/DeepLinkInfo';
+import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { MinistoreContext } from '../services/StoreTaxonomy';
+import '../texts/storeTexts';
+import MiniStoreDialog from './MiniStoreDialog';
+
+/** The one package that a link offers, if the store sells it to this player. */
+export default observer(function PurchaseDialog({ deepLinkProps }: { deepLinkProps: DeepLinkProps }) {
+  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
+  const id = String(deepLinkProps.deepLinkInfo.info.qv_package_id ?? '');
+  const offered = useDependency(DomainStoreTypes.Economy).getPackageModel(id);
+  if (!offered || !storeScreenStore.isPackagePurchasable(id)) {
+    return (
+      <StandardDialog
+        title={loc('store_offer_over_title')}
+        message={loc('store_offer_over_message')}
+        buttonText={loc('dialog_ok')}
+      />
+    );
+  }
+  return (
+    <MiniStoreDialog
+      packages={[offered]}
+      title={storeScreenStore.nameForPackage(offered)}
+      message={storeScreenStore.descriptionForPackage(offered, true)}
+      onBuyPackage={packageModel => storeScreenStore.onBuyButtonPressed(packageModel, 'deeplink')}
+      inventoryBarType={InventoryBarType.Full}
+      isPremiumMiniStore={false}
+      ministoreContext={MinistoreContext.Default}
+    />
+  );
+});

@@ -1,0 +1,19 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { spacing } from '@/ui/theme/tokens';
+import type { StoreTabType } from '../models/StoreTabType';
+import { storeExtras } from '../storeSections';
+
+/** What other features have put at the head of the store, or at the end of a tab. */
+export const StoreExtras = observer(({ tab }: { tab?: StoreTabType | undefined }) => (
+  <View style={styles.extras}>
+    {storeExtras
+      .all()
+      .filter(extra => extra.tab === tab && extra.isShown())
+      .map(({ id, Content }) => (
+        <Content key={id} />
+      ))}
+  </View>
+));
+
+const styles = StyleSheet.create({ extras: { paddingHorizontal: spacing.listSide } });
