@@ -27,7 +27,6 @@ export { registerLinks } from '@/shell/links/registerLinks';
 export { registerNotifications } from '@/shell/notifications/registerNotifications';
 export { registerWebPages } from '@/shell/web/registerWebPages';
 export { registerPopups } from '@/ui/popups/registerPopups';
-export { registerBoxTray } from './placeholders/box-tray/registerBoxTray';
 export { registerAgeGate } from './placeholders/AgeGateUIStore';
 export { registerProfileFooter } from './placeholders/profile/registerProfileFooter';
 export { registerPlayerSafety } from './placeholders/player-safety/registerPlayerSafety';

@@ -109,6 +109,7 @@ export const Images = lazily({
   icon_dictionary_wordsplayed_cell: () => packaged(require('./img/icon_dictionary_wordsplayed_cell.webp'), 35, 32),
   icon_discover_facebook: () => packaged(require('./img/icon_discover_facebook.webp'), 96, 96),
   icon_discover_pick_my_match: () => packaged(require('./img/icon_discover_pick_my_match.webp'), 96, 96),
+  icon_drawer_down_arrow: () => packaged(require('./img/icon_drawer_down_arrow.webp'), 15, 10),
   icon_equip_checkmark: () => packaged(require('./img/icon_equip_checkmark.webp'), 24, 24),
   icon_error_auth_off: () => packaged(require('./img/icon_error_auth_off.webp'), 24, 24),
   icon_events_off: () => packaged(require('./img/icon_events_off.webp'), 38, 28),

@@ -109,6 +109,7 @@ export const Images = lazily({
   icon_dictionary_wordsplayed_cell: () => packaged(new URL('./img/icon_dictionary_wordsplayed_cell.webp', import.meta.url), 35, 32),
   icon_discover_facebook: () => packaged(new URL('./img/icon_discover_facebook.webp', import.meta.url), 96, 96),
   icon_discover_pick_my_match: () => packaged(new URL('./img/icon_discover_pick_my_match.webp', import.meta.url), 96, 96),
+  icon_drawer_down_arrow: () => packaged(new URL('./img/icon_drawer_down_arrow.webp', import.meta.url), 15, 10),
   icon_equip_checkmark: () => packaged(new URL('./img/icon_equip_checkmark.webp', import.meta.url), 24, 24),
   icon_error_auth_off: () => packaged(new URL('./img/icon_error_auth_off.webp', import.meta.url), 24, 24),
   icon_events_off: () => packaged(new URL('./img/icon_events_off.webp', import.meta.url), 38, 28),

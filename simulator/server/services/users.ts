@@ -1,5 +1,6 @@
 import { signedIn } from '../accounts';
 import { blockedBy, blockersOf, recentOpponentsOf, rivalryOf, statsOf } from '../acquaintances';
+import { calendarRecord } from '../calendars';
 import { identityOf, installCredentialsOf } from '../identities';
 import { languages } from '../../rules/letters';
 import { isAutomaton, pictureOf, playerByAccount, playerById, playerByName, players, type Player } from '../players';
@@ -57,6 +58,7 @@ const userDataOf = (player: Player): Fields => ({
   suspicious: null,
   accepted_eula: {},
   badges: [],
+  daily_calendar: calendarRecord(player),
   ...languagesOf(player),
   ...settingsOf(player),
 });
@@ -182,7 +184,6 @@ export default service({
 
     'GET hubix/users/challenges': nothingYet,
     'GET hubix/users/collections': nothingYet,
-    'PUT hubix/users/grant_calendar_bonus': nothingYet,
     'POST hubix/users/unlock': nothingYet,
   },
   switches: {

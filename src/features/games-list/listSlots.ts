@@ -107,6 +107,8 @@ export interface HeadsUpCard {
   readonly Card: ComponentType<HeadsUpCardProps>;
   /** How much of the list it covers, in points. */
   readonly overhang: number;
+  /** Observable: it has spread out over home, and lies above the floating button. */
+  readonly isSpread?: () => boolean;
 }
 
 export const headsUpCards = registry<HeadsUpCard>('headsUpCards');

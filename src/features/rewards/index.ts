@@ -5,6 +5,11 @@ import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefault
 import { loc } from '@/core/text/loc';
 import { registerDebugSections } from '@/debug/debugSections';
 import { featurePart } from '@/ui/featurePart';
+import { DailyLoginBonusScreenStore } from './calendar/DailyLoginBonusScreenStore';
+import { DailyLoginBonusStore } from './calendar/DailyLoginBonusStore';
+import type { DailyLoginCalendarProps } from './calendar/RewardDrawerContentDailyLoginBonus';
+import { registerRewardDrawer } from './drawer/registerRewardDrawer';
+import { RewardDrawerStore } from './drawer/RewardDrawerStore';
 import type { MysteryBoxTrayProps } from './boxes/MysteryBoxTray';
 import { experimentDefaults } from './experimentDefaults';
 import { registerGrantedBoxes } from './rewardRegistries';
@@ -33,6 +38,12 @@ export {
 } from './rewardRegistries';
 export type { MysteryBoxStore, MysteryBoxUIStore };
 
+export { type DrawerSection, registerDrawerSections } from './drawer/drawerSections';
+export { RewardDrawerContentHeader } from './drawer/RewardDrawerContentHeader';
+export { RewardDrawerTaxonomy } from './drawer/RewardDrawerTaxonomy';
+
+/** The month's calendar, for the head of the store. */
+export const DailyLoginCalendar = featurePart<DailyLoginCalendarProps>('DailyLoginCalendar');
 /** The boxes that wait, for whoever gives them a place. */
 export const MysteryBoxTray = featurePart<MysteryBoxTrayProps>('MysteryBoxTray');
 
@@ -45,9 +56,17 @@ export function registerRewards(): void {
   RewardsSummary.register(() => import('./summary/RewardsSummary'));
   registerExperimentDefaults(experimentDefaults);
   registerDebugSections(() => import('./debug'));
-  registerGrantedBoxes({ claimType: 'gift', feature: 'gift', title: () => loc('mystery_box_congrats') });
+  registerGrantedBoxes(
+    { claimType: 'gift', feature: 'gift', title: () => loc('mystery_box_congrats') },
+    { claimType: 'daily_login', feature: 'daily_login', title: () => loc('mystery_box_congrats') },
+  );
+  DailyLoginCalendar.register(() => import('./calendar/RewardDrawerContentDailyLoginBonus'));
+  registerRewardDrawer();
   DependencyContainer.bind(DomainStoreTypes.MysteryBox, MysteryBoxStore).bind(
     ScreenStoreTypes.MysteryBox,
     MysteryBoxUIStore,
   );
+  DependencyContainer.bind(DomainStoreTypes.DailyLoginBonus, DailyLoginBonusStore)
+    .bind(ScreenStoreTypes.DailyLoginBonus, DailyLoginBonusScreenStore)
+    .bind(ScreenStoreTypes.RewardDrawer, RewardDrawerStore);
 }

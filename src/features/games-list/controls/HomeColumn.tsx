@@ -59,7 +59,7 @@ const Top = observer(function Top({ scrollPosition }: Pick<HeadsUpCardProps, 'sc
     await navigationService.navigate({ routeName });
   };
   return (
-    <View style={styles.top}>
+    <View style={[styles.top, headsUpCard?.isSpread?.() && styles.spread]}>
       <Hud
         primaryActionPress={open(NavigationRouteName.TabbedProfile)}
         secondaryActionPress={open(NavigationRouteName.Store)}
@@ -79,5 +79,6 @@ function followScroll() {
 
 const styles = StyleSheet.create({
   top: { zIndex: 1 },
+  spread: { zIndex: 3 },
   tiles: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', resizeMode: 'cover' },
 });

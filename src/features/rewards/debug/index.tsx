@@ -30,6 +30,8 @@ function manyRewards(): MysteryBoxRewardsData {
   return rewards;
 }
 
+export { DebugMenuSectionDailyLoginBonus } from './DebugMenuSectionDailyLoginBonus';
+
 registerDebugDialogs(
   {
     name: 'Mystery Box Preview',

@@ -1,0 +1,86 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { AppEvents } from '@/core/events/AppEvents';
+import { NavigationEvent } from '@/core/events/NavigationEvent';
+import { loc } from '@/core/text/loc';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
+import { useEventListener } from '@/ui/hooks/useEventListener';
+import { StandardSecondaryButtonWithTooltip } from '@/ui/tooltip/controlsWithTooltip';
+import { Fonts, NeutralColors, semantic } from '@/ui/theme/tokens';
+import { DailyLoginBonusConstants, DailyLoginStatus } from './DailyLoginBonusConstants';
+import { DailyLoginConnector, DailyLoginConnectorSide } from './DailyLoginConnector';
+import { DailyLoginReward, type DailyLoginRewardProps } from './DailyLoginReward';
+
+interface DailyLoginBonusCellProps extends DailyLoginRewardProps {
+  isFirst: boolean;
+  isLast: boolean;
+  disabled: boolean;
+}
+
+/** One day of the calendar. */
+export const DailyLoginBonusCell = (props: DailyLoginBonusCellProps) => {
+  const { dayOfMonth, status, isFirst, isLast, disabled, onClaimPress } = props;
+  const isAvailable = status === DailyLoginStatus.Available;
+  const isClaimed = status === DailyLoginStatus.Collected || status === DailyLoginStatus.LastCollected;
+  const pulseKey = usePulse(dayOfMonth, isAvailable);
+  const line = { isFirst, isLast, status };
+  return (
+    <View style={styles.day}>
+      <View style={styles.reward}>
+        <DailyLoginConnector {...line} side={DailyLoginConnectorSide.Left} />
+        <DailyLoginConnector {...line} side={DailyLoginConnectorSide.Right} />
+        <DailyLoginReward {...props} onClaimPress={disabled ? () => {} : onClaimPress} />
+      </View>
+      {isAvailable ? (
+        <PulseAnimationWrapper
+          eventKey={pulseKey}
+          duration={1200}
+          pulseColor={NeutralColors.white}
+          pulseDistanceScaleX={1.3}
+          pulseDistanceScaleY={1.6}
+          style={styles.button}
+        >
+          <StandardSecondaryButtonWithTooltip
+            event={AppEvents.ShowRewardDrawerDailyLoginClaimTooltip}
+            tooltipText={loc('drawer_drip_claim_tooltip')}
+            tooltipPosition="below"
+            arrowAlignment="left"
+            buttonSize="small"
+            disabled={disabled}
+            onPress={() => onClaimPress(dayOfMonth)}
+          >
+            {loc('drawer_drip_claim_button')}
+          </StandardSecondaryButtonWithTooltip>
+        </PulseAnimationWrapper>
+      ) : (
+        <Text style={[styles.number, isClaimed && styles.claimed]}>{dayOfMonth}</Text>
+      )}
+    </View>
+  );
+};
+
+/** The button calls for the player while the store is in front. */
+function usePulse(day: number, isAvailable: boolean): string {
+  const key = `${AppEvents.PulsingAnimationDailyRewards}_${day}`;
+  const tell = () => {
+    const { currentRoute } = DependencyContainer.get(ServiceTypes.Navigation);
+    const shouldStartAnimation = isAvailable && currentRoute === NavigationRouteName.Store;
+    requestAnimationFrame(() => DependencyContainer.get(ServiceTypes.EventEmitter).emit(key, { shouldStartAnimation }));
+  };
+  useEffect(tell, [isAvailable]);
+  useEventListener(NavigationEvent.Navigate, tell);
+  return key;
+}
+
+const { rewardLargeSize, width } = DailyLoginBonusConstants;
+
+const styles = StyleSheet.create({
+  day: { alignItems: 'center', width, height: 108 },
+  reward: { alignItems: 'center', justifyContent: 'center', width, height: rewardLargeSize + 8 },
+  button: { marginTop: -2 },
+  number: { ...Fonts.label2, marginTop: 6, color: semantic.textOnVelvet, opacity: 0.75 },
+  claimed: { opacity: 1 },
+});

@@ -1,0 +1,269 @@
+import { action, computed, observable, reaction, runInAction } from 'mobx';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { serialisable } from '@/core/model';
+import { LocUtils } from '@/core/text/LocUtils';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { nextPacificDay } from '@/core/time/pacificDay';
+import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { isObject } from '@/core/utils/isObject';
+import { DeepLinkStoreTab } from '@/shell/links/vocabulary/deepLinkTabs';
+import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
+import { DailyCalendars, type DailyCalendar } from './dailyCalendars';
+import { DailyLoginTaxonomy } from './DailyLoginTaxonomy';
+
+interface CalendarProgress {
+  readonly calendar_id?: string;
+  /** The last day that was claimed. */
+  readonly calendar_progress?: number;
+  /** Seconds. */
+  readonly last_claimed_timestamp?: number;
+}
+
+interface GrantedProduct {
+  readonly product_identifier: string;
+  readonly quantity: number;
+}
+export interface ClaimedDay {
+  readonly coin_balance: number;
+  readonly updated_at: string;
+  readonly data?: { readonly coin_products_granted?: readonly GrantedProduct[] };
+}
+
+const kLayout = '28_days_82_payout';
+const kDebugInterval = 10 * kSecondInMillis;
+/** Days without a claim after which the player is reminded. */
+const [kWeeklyReminder, kMonthlyReminder] = [7, 30];
+
+const monthName = (month: number, locale: string): string =>
+  new Date(2026, month, 15).toLocaleDateString(locale, { month: 'long' });
+
+/** A reward for each day of the month, one a day and in their order. */
+export class DailyLoginBonusStore extends InjectableBase {
+  /** The server has told in this launch how far the player is. */
+  @observable accessor userDataUpdated = false;
+  @serialisable() @observable accessor inProgressCalendarId: string | undefined;
+  @serialisable() @observable accessor lastCollectedDay = 0;
+  @serialisable() @observable accessor lastCollectedTimestamp = 0;
+  @serialisable() @observable accessor seenIntroInternalForCalendarId: string | undefined;
+  @serialisable() @observable accessor introEnabled = true;
+  @observable accessor useDebugInterval = false;
+
+  constructor(
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly userService = inject(ServiceTypes.User),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly analyticsStore = inject(DomainStoreTypes.Analytics),
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly userStore = inject(DomainStoreTypes.User),
+  ) {
+    super(DomainStoreTypes.DailyLoginBonus);
+    this.awaitDependenciesAndInit([localStorageService, economyStore, userStore]);
+  }
+
+  override initDefaultValues(): void {
+    this.eventEmitterService.addListener(PyxoEvent.GetHubixUserData, this.handleGetHubixUserData);
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+    reaction(
+      () =>
+        this.userDataUpdated && this.activeCalendar !== null && this.activeCalendar.id !== this.inProgressCalendarId,
+      shouldReset => shouldReset && this.beginCalendar(),
+      { name: 'DailyLoginBonusStore.shouldReset', fireImmediately: true },
+    );
+    // The player's data may have come before this store.
+    reaction(
+      () => this.userStore.loggedInUser?.id,
+      id => id !== undefined && !this.userDataUpdated && void this.fetchProgress(),
+      { name: 'DailyLoginBonusStore.loggedInUser', fireImmediately: true },
+    );
+  }
+
+  override forgetPlayer(): void {
+    this.userDataUpdated = false;
+    this.useDebugInterval = false;
+  }
+
+  // The calendar
+
+  /** By the device's date. */
+  @computed private get month(): string {
+    TimeUtils.serverNow(kMinuteInMillis);
+    const today = new Date();
+    return `${today.getFullYear()}-${today.getMonth()}`;
+  }
+
+  @computed get activeCalendar(): { readonly id: string; readonly data: DailyCalendar } | null {
+    const layout = DailyCalendars.calendars[kLayout];
+    if (!layout) return null;
+    const [year, month] = this.month.split('-').map(Number) as [number, number];
+    const days = new Date(year, month + 1, 0).getDate();
+    const name = monthName(month, LocUtils.getCurrentLocaleCode());
+    return {
+      id: `${monthName(month, 'en').toLowerCase()}_${kLayout}`,
+      data: {
+        ...layout,
+        calendar_name: sprintf(loc('daily_calendar_title'), name),
+        calendar_days: layout.calendar_days.slice(0, days),
+      },
+    };
+  }
+
+  get tuning() {
+    return { DailyCalendars };
+  }
+  get storeTabDeeplink(): string {
+    return DeepLinkStoreTab.Powerups;
+  }
+
+  @computed get shouldDisplayFeature(): boolean {
+    return this.userDataUpdated && this.activeCalendar !== null;
+  }
+
+  // When the next day can be claimed
+
+  @computed get nextAvailableClaimTimestamp(): number {
+    if (this.useDebugInterval) return this.lastCollectedTimestamp + kDebugInterval;
+    return nextPacificDay(this.lastCollectedTimestamp);
+  }
+  get nextAvailableClaimMomentTime(): Date {
+    return new Date(this.nextAvailableClaimTimestamp);
+  }
+
+  @computed get hasCollectedToday(): boolean {
+    const left = this.nextAvailableClaimTimestamp - TimeUtils.serverTime;
+    if (left <= 0) return false;
+    TimeUtils.serverNow(Math.min(left, kMinuteInMillis));
+    return true;
+  }
+  @computed get hasUncollectedDays(): boolean {
+    return this.lastCollectedDay < (this.activeCalendar?.data.calendar_days.length ?? 0);
+  }
+  @computed get canCollect(): boolean {
+    return this.hasUncollectedDays && !this.hasCollectedToday;
+  }
+  @computed get shouldBadgeDrawer(): boolean {
+    return this.shouldDisplayFeature && this.canCollect;
+  }
+
+  // Introduction and reminders
+
+  get hasSeenIntro(): boolean {
+    const id = this.activeCalendar?.id;
+    const isSeen = Boolean(id) && id === this.seenIntroInternalForCalendarId;
+    return isSeen || this.lastCollectedDay > 0 || !this.introEnabled;
+  }
+  @action markIntroSeen(): void {
+    this.seenIntroInternalForCalendarId = this.activeCalendar?.id;
+  }
+  @action setIntroEnabled(isEnabled: boolean): void {
+    this.introEnabled = isEnabled;
+  }
+
+  /** In days; not always whole ones. */
+  get uncollectedDayStreak(): number {
+    if (this.lastCollectedDay === 0) return TimeUtils.serverDate.getDate() - 1;
+    return (TimeUtils.serverTime - this.lastCollectedTimestamp) / kDayInMillis;
+  }
+  get popupId(): ScheduledPopup {
+    if (this.uncollectedDayStreak > kMonthlyReminder) return ScheduledPopup.DailyDripMonthly;
+    return this.uncollectedDayStreak > kWeeklyReminder ? ScheduledPopup.DailyDripWeekly : ScheduledPopup.DailyDripDaily;
+  }
+  /** A reminder is for what can be claimed. */
+  get shouldShowDailyDripMonthly(): boolean {
+    return this.shouldBadgeDrawer && this.uncollectedDayStreak > kMonthlyReminder;
+  }
+  get shouldShowDailyDripWeekly(): boolean {
+    const days = this.uncollectedDayStreak;
+    return this.shouldBadgeDrawer && days < kMonthlyReminder && days > kWeeklyReminder;
+  }
+  get shouldShowDailyDripDaily(): boolean {
+    return this.shouldBadgeDrawer && this.uncollectedDayStreak < kWeeklyReminder;
+  }
+
+  // Progress
+
+  private async fetchProgress(): Promise<void> {
+    await this.userStore.fetchUserData({ force: true, fields: ['daily_calendar'] });
+  }
+
+  /** An answer that was asked for something else says nothing of the calendar. */
+  private readonly handleGetHubixUserData = async (answer: unknown): Promise<void> => {
+    if (!isObject(answer) || !('daily_calendar' in answer)) return;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    await this.whenInitialized;
+    if (!isSamePlayer()) return;
+    runInAction(() => {
+      if (isObject(answer.daily_calendar)) this.updateProgressData(answer.daily_calendar);
+      this.userDataUpdated = true;
+    });
+  };
+
+  @action updateProgressData(progress: CalendarProgress | null | undefined): void {
+    if (!progress) return;
+    this.inProgressCalendarId = progress.calendar_id;
+    this.lastCollectedDay = progress.calendar_progress ?? 0;
+    this.lastCollectedTimestamp = (progress.last_claimed_timestamp ?? 0) * kSecondInMillis;
+  }
+
+  @action private beginCalendar(): void {
+    const { id, data } = this.activeCalendar!;
+    const previous = { id: this.inProgressCalendarId, day: this.lastCollectedDay };
+    DailyLoginTaxonomy.trackLocalReset(this.analyticsStore, true, previous, id);
+    DailyLoginTaxonomy.trackCreatedNewCalendar(this.analyticsStore, id, data.calendar_days.length);
+    this.inProgressCalendarId = id;
+    this.lastCollectedDay = 0;
+  }
+
+  /** Nothing after a failure: the day can be claimed again, unless the server says that it was paid. */
+  async claimDailyBonus(): Promise<ClaimedDay | undefined> {
+    const calendar = this.activeCalendar;
+    if (!calendar) return undefined;
+    const day = this.lastCollectedDay + 1;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    try {
+      const answer = (await this.userService.claimDailyLoginBonus(calendar.id, day)) as ClaimedDay | null | undefined;
+      if (!isSamePlayer() || !answer) return undefined;
+      this.economyStore.updateFromDailyLoginBonus(answer as never);
+      runInAction(() => {
+        this.lastCollectedTimestamp = Date.parse(answer.updated_at) || TimeUtils.serverTime;
+        this.lastCollectedDay = day;
+      });
+      return answer;
+    } catch (error) {
+      this.loggingService.error('DailyLoginBonusStore claimDailyBonus', error);
+      if (isSamePlayer()) {
+        void this.fetchProgress();
+        this.economyStore.refreshInventory();
+      }
+      return undefined;
+    }
+  }
+
+  // For developers
+
+  @action debugSetUseDebugInterval(isShort: boolean): void {
+    this.useDebugInterval = isShort;
+  }
+  @action debugSetProgress(day: number): void {
+    this.lastCollectedDay = day;
+  }
+  @action debugResetIntroSeen(): void {
+    this.seenIntroInternalForCalendarId = undefined;
+    this.lastCollectedDay = 0;
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    DailyLoginBonusStore: DailyLoginBonusStore;
+  }
+}

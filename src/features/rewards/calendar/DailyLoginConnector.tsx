@@ -1,0 +1,81 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, Text, View } from 'react-native';
+import { between } from '@/ui/animation/between';
+import { easings } from '@/ui/animation/easings';
+import { AccentColors, NeutralColors } from '@/ui/theme/tokens';
+import { DailyLoginBonusConstants, DailyLoginStatus } from './DailyLoginBonusConstants';
+
+export enum DailyLoginConnectorSide {
+  Left,
+  Right,
+}
+
+interface DailyLoginConnectorProps {
+  isFirst: boolean;
+  isLast: boolean;
+  side: DailyLoginConnectorSide;
+  status: DailyLoginStatus;
+}
+
+const { connectorDuration, connectorWidth } = DailyLoginBonusConstants;
+const { Available, Collected, LastCollected } = DailyLoginStatus;
+const { Left, Right } = DailyLoginConnectorSide;
+
+const isFull = (side: DailyLoginConnectorSide, status: DailyLoginStatus) =>
+  status === Collected || (side === Left && status === LastCollected);
+
+/** Half of the line from one day to the next. It runs on into a day that has just been claimed. */
+export const DailyLoginConnector = ({ isFirst, isLast, side, status }: DailyLoginConnectorProps) => {
+  const [fill] = useState(() => new Animated.Value(isFull(side, status) ? 1 : 0));
+  const before = useRef(status);
+  useEffect(() => {
+    const previous = before.current;
+    before.current = status;
+    const leaves = side === Right && previous === LastCollected && status === Collected;
+    const arrives = side === Left && previous === Available && status === LastCollected;
+    if (!leaves && !arrives) return fill.setValue(isFull(side, status) ? 1 : 0);
+    fill.setValue(0);
+    const line = Animated.timing(fill, {
+      toValue: 1,
+      duration: connectorDuration,
+      delay: arrives ? connectorDuration : 0,
+      easing: easings.linear,
+      useNativeDriver: true,
+    });
+    line.start();
+    return () => line.stop();
+  }, [status]);
+
+  if ((isFirst && side === Left) || (isLast && side === Right)) return <View style={styles.end} />;
+  return (
+    <View style={[styles.half, side === Left ? styles.left : styles.right]}>
+      <Text numberOfLines={1} style={styles.dots}>
+        . . .
+      </Text>
+      <Animated.View style={[styles.line, { transform: [{ scaleX: between(fill, 0, 1) }] }]} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  end: { flex: 1 },
+  half: { position: 'absolute', top: '50%', width: connectorWidth, height: 4, marginTop: -2, pointerEvents: 'none' },
+  left: { left: 0 },
+  right: { right: 0 },
+  dots: {
+    position: 'absolute',
+    top: -14,
+    width: '100%',
+    fontSize: 14,
+    textAlign: 'center',
+    color: NeutralColors.white,
+  },
+  line: {
+    position: 'absolute',
+    top: 1,
+    width: '100%',
+    height: 3,
+    transformOrigin: 'left',
+    backgroundColor: AccentColors.leaf,
+  },
+});

@@ -1,0 +1,109 @@
+import { observer } from 'mobx-react-lite';
+import { useRef } from 'react';
+import { FlatList, type FlatListInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import type { CalendarDay, DailyCalendar } from './dailyCalendars';
+import { DailyLoginBonusCell } from './DailyLoginBonusCell';
+import { DailyLoginBonusConstants, DailyLoginStatus } from './DailyLoginBonusConstants';
+import { DailyLoginTaxonomy } from './DailyLoginTaxonomy';
+
+const { padding, width } = DailyLoginBonusConstants;
+const getItemLayout = (_: unknown, index: number) => ({ length: width, offset: width * index + padding, index });
+const Spacer = () => <View style={styles.spacer} />;
+
+/** Milliseconds that the month's end shows before the calendar rolls back to its beginning. */
+const kIntroPause = 1000;
+
+interface DailyLoginListProps {
+  id: string;
+  calendar: DailyCalendar;
+}
+
+/** The days of the month side by side. A new one introduces itself from its end. */
+export const DailyLoginList = ({ id, calendar }: DailyLoginListProps) => {
+  const { calendar_days: days } = calendar;
+  const screenWidth = useWindowDimensions().width;
+  const list = useRef<FlatListInstance>(null);
+  const intro = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const screenStore = DependencyContainer.get(ScreenStoreTypes.DailyLoginBonus);
+  const bonusStore = DependencyContainer.get(DomainStoreTypes.DailyLoginBonus);
+
+  const count = Math.ceil(screenWidth / width) + 1;
+  const first = bonusStore.hasSeenIntro ? screenStore.lastCollectedDayUI - Math.floor(count / 2) : days.length - count;
+
+  const endIntro = () => {
+    clearTimeout(intro.current);
+    screenStore.setIntroAnimationShowing(false);
+  };
+  useMountEffect(() => endIntro);
+
+  const place = () =>
+    requestAnimationFrame(() => {
+      if (bonusStore.hasSeenIntro || isMotionReduced()) {
+        const index = Math.min(screenStore.lastCollectedDayUI, days.length - 1);
+        return list.current?.scrollToIndex({ index, viewPosition: 0.5, animated: false });
+      }
+      bonusStore.markIntroSeen();
+      list.current?.scrollToEnd({ animated: false });
+      screenStore.setIntroAnimationShowing(true);
+      intro.current = setTimeout(() => {
+        list.current?.scrollToOffset({ offset: 0, animated: true });
+        screenStore.setIntroAnimationShowing(false);
+      }, kIntroPause);
+      return undefined;
+    });
+
+  return (
+    <FlatList
+      ref={list}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      data={days}
+      keyExtractor={({ day }) => String(day)}
+      getItemLayout={getItemLayout}
+      initialNumToRender={count}
+      initialScrollIndex={Math.max(0, Math.min(first, days.length - 1))}
+      ListHeaderComponent={Spacer}
+      ListFooterComponent={Spacer}
+      onLayout={place}
+      onScrollBeginDrag={endIntro}
+      onScrollEndDrag={() =>
+        DailyLoginTaxonomy.trackScrolled(DependencyContainer.get(DomainStoreTypes.Analytics), id, days.length)
+      }
+      renderItem={({ item }) => <Day day={item} calendar={calendar} />}
+      style={styles.list}
+    />
+  );
+};
+
+const Day = observer(({ day: record, calendar }: { day: CalendarDay; calendar: DailyCalendar }) => {
+  const store = useDependency(ScreenStoreTypes.DailyLoginBonus);
+  const { day, image_name, is_milestone } = record;
+  return (
+    <DailyLoginBonusCell
+      dayOfMonth={day}
+      imageName={image_name}
+      isMilestone={is_milestone}
+      isBonusDay={day > calendar.last_official_day}
+      status={statusOf(day, store.lastCollectedDayUI, store.hasCollectedTodayUI)}
+      isFirst={day === 1}
+      isLast={day === calendar.calendar_days.length}
+      disabled={store.isCollectionSequenceInProgress}
+      onClaimPress={claimed => void store.claimDailyBonus(claimed)}
+    />
+  );
+});
+
+function statusOf(day: number, last: number, hasCollectedToday: boolean): DailyLoginStatus {
+  if (day < last) return DailyLoginStatus.Collected;
+  if (day === last) return DailyLoginStatus.LastCollected;
+  if (day > last + 1) return DailyLoginStatus.Locked;
+  return hasCollectedToday ? DailyLoginStatus.Pending : DailyLoginStatus.Available;
+}
+
+const styles = StyleSheet.create({ list: { marginTop: 8 }, spacer: { width: padding } });

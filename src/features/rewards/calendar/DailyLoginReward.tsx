@@ -1,0 +1,81 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { getPackageImage } from '@/features/economy';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { Piece } from '@/ui/controls/Piece';
+import { AccentColors, NeutralColors } from '@/ui/theme/tokens';
+import { DailyLoginBonusConstants, DailyLoginStatus } from './DailyLoginBonusConstants';
+
+export interface DailyLoginRewardProps {
+  status: DailyLoginStatus;
+  imageName: string;
+  dayOfMonth: number;
+  isBonusDay: boolean;
+  isMilestone: boolean;
+  onClaimPress: (day: number) => unknown;
+}
+
+const { rewardLargeSize, rewardSmallSize, lockedOpacity } = DailyLoginBonusConstants;
+
+const pictureOf = (name: string) =>
+  Object.hasOwn(Images, name) ? Images[name as keyof typeof Images] : getPackageImage(name);
+
+const isClaimed = (status: DailyLoginStatus) =>
+  status === DailyLoginStatus.Collected || status === DailyLoginStatus.LastCollected;
+
+/** The picture of a day's reward: lit when it can be claimed, faint when that was long ago. */
+export const DailyLoginReward = (props: DailyLoginRewardProps) => {
+  const { status, imageName, dayOfMonth, isBonusDay, isMilestone, onClaimPress } = props;
+  const isAvailable = status === DailyLoginStatus.Available;
+  const size = isAvailable || isMilestone ? rewardLargeSize : rewardSmallSize;
+  const isFramed = status === DailyLoginStatus.Pending || (isMilestone && !isClaimed(status));
+  const isFaint = status === DailyLoginStatus.Collected || (status === DailyLoginStatus.Locked && !isMilestone);
+  const face = isAvailable ? (['#FFFDF4', '#FFE9B8'] as const) : isBonusDay ? bonus : velvet;
+  return (
+    <BetterTouchableOpacity activeOpacity={1} disabled={!isAvailable} onPress={() => onClaimPress(dayOfMonth)}>
+      <Piece
+        face={face}
+        back={isAvailable ? '#D98E20' : 'transparent'}
+        depth={isAvailable ? 4 : 0}
+        light={isAvailable ? undefined : 0}
+        radius={13}
+        style={[{ width: size, height: size }, isFramed && styles.framed]}
+        faceStyle={styles.face}
+      >
+        <Image
+          source={pictureOf(imageName)}
+          resizeMode="contain"
+          style={[styles.picture, isFaint && { opacity: lockedOpacity }]}
+        />
+      </Piece>
+      {isClaimed(status) && (
+        <View style={styles.check}>
+          <Image source={Images.icon_checkmark_extra_small} tintColor={NeutralColors.white} style={styles.mark} />
+        </View>
+      )}
+    </BetterTouchableOpacity>
+  );
+};
+
+const velvet = ['#5A49B4', '#43368F'] as const;
+const bonus = ['#C23B74', '#8E2456'] as const;
+
+const styles = StyleSheet.create({
+  framed: { borderRadius: 13, boxShadow: '0 0 0 2px #FFC23C' },
+  face: { alignItems: 'center', justifyContent: 'center' },
+  picture: { width: '78%', height: '78%' },
+  check: {
+    position: 'absolute',
+    right: -7,
+    bottom: -7,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    borderWidth: 2,
+    borderColor: NeutralColors.white,
+    backgroundColor: AccentColors.leaf,
+  },
+  mark: { width: 12, height: 12 },
+});

@@ -1,0 +1,118 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet, Text } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
+import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
+import { FadeInView } from '@/ui/animation/fadeViews';
+import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { FittingText } from '@/ui/platform/FittingText';
+import { Fonts, FontNames, semantic } from '@/ui/theme/tokens';
+import { DrawerCard } from '../drawer/DrawerCard';
+import { RewardDrawerContentHeader } from '../drawer/RewardDrawerContentHeader';
+import { DailyLoginBonusContext } from './DailyLoginBonusConstants';
+import { DailyLoginList } from './DailyLoginList';
+import { DailyLoginTaxonomy } from './DailyLoginTaxonomy';
+
+export interface DailyLoginCalendarProps {
+  viewContext: `${DailyLoginBonusContext}`;
+}
+
+const analytics = () => DependencyContainer.get(DomainStoreTypes.Analytics);
+
+/** The month's calendar: whole at the head of the store, in short in the drawer. */
+const RewardDrawerContentDailyLoginBonus = observer(({ viewContext }: DailyLoginCalendarProps) => {
+  const store = useDependency(DomainStoreTypes.DailyLoginBonus);
+  const { activeCalendar } = store;
+  useMountEffect(() => {
+    if (!activeCalendar) return;
+    DailyLoginTaxonomy.trackViewed(analytics(), activeCalendar.id, activeCalendar.data.calendar_days.length);
+  });
+  if (!store.shouldDisplayFeature || !activeCalendar) return null;
+  const { id, data } = activeCalendar;
+  const isInStore = viewContext === DailyLoginBonusContext.Store;
+  return (
+    <DrawerCard>
+      <RewardDrawerContentHeader
+        text={isInStore ? data.calendar_name.toLocaleUpperCase() : data.calendar_name}
+        renderRightDecoration={() => isInStore && <NextBonus />}
+        renderBottomLeftDecoration={() =>
+          isInStore ? <Invitation /> : <WayToStore id={id} days={data.calendar_days.length} />
+        }
+      />
+      {isInStore && <DailyLoginList key={id} id={id} calendar={data} />}
+    </DrawerCard>
+  );
+});
+export default RewardDrawerContentDailyLoginBonus;
+
+/** Redrawn with its clock, alone. */
+const NextBonus = observer(() => {
+  const { hasCollectedToday, hasUncollectedDays, nextAvailableClaimTimestamp } = useDependency(
+    DomainStoreTypes.DailyLoginBonus,
+  );
+  if (!hasUncollectedDays) return <Text style={styles.small}>{loc('lrm3_daily_login_bonus_restarts_next_month')}</Text>;
+  if (!hasCollectedToday) return null;
+  const left = Math.max(nextAvailableClaimTimestamp - TimeUtils.serverTime, kSecondInMillis);
+  TimeUtils.serverNow(left > 2 * kMinuteInMillis ? kMinuteInMillis : kSecondInMillis);
+  const time = TimeUtils.getLocalizedTimeRemainingText(left);
+  return <Text style={styles.small}>{sprintf(loc('lrm3_daily_login_bonus_time_until_reset'), time)}</Text>;
+});
+
+const late = { delay: 700, duration: 700 };
+
+const Invitation = observer(() => {
+  const { canCollect, hasUncollectedDays } = useDependency(DomainStoreTypes.DailyLoginBonus);
+  if (!canCollect) {
+    const key = hasUncollectedDays ? 'check_back_later_more_rewards' : 'claimed_all_rewards';
+    return <Text style={styles.text}>{loc(`lrm3_daily_login_bonus_${key}`)}</Text>;
+  }
+  return (
+    <>
+      <Text style={styles.text}>{loc('lrm3_daily_login_bonus_tap_to_claim_store')}</Text>
+      <FadeInView animationConfig={late}>
+        <Text style={[styles.text, styles.free]}>{loc('lrm3_daily_login_bonus_tap_to_claim_store_free')}</Text>
+      </FadeInView>
+      <Text style={styles.text}>{loc('lrm3_daily_login_bonus_tap_to_claim_store_free_rewards')}</Text>
+    </>
+  );
+});
+
+const WayToStore = observer(({ id, days }: { id: string; days: number }) => {
+  const { storeTabDeeplink } = useDependency(DomainStoreTypes.DailyLoginBonus);
+  const openStore = () => {
+    DailyLoginTaxonomy.trackStoreDeeplinkToStore(analytics(), id, days);
+    void DependencyContainer.get(ScreenStoreTypes.DeepLink).handleParameters({
+      qv_action: DeepLinkAction.Navigate,
+      qv_screen: DeepLinkScreen.Store,
+      qv_store_tab_index: storeTabDeeplink,
+    });
+  };
+  return (
+    <>
+      <Image source={Images.pack_coins_small} resizeMode="contain" style={styles.coins} />
+      <FittingText numberOfLines={2} minimumFontScale={0.5} style={styles.way}>
+        {loc('lrm3_daily_login_bonus_store_deeplink_text')}
+      </FittingText>
+      <StandardSecondaryButton disableUpperCasing buttonSize="small" onPress={openStore}>
+        {loc('lrm3_daily_login_bonus_store_deeplink_button')}
+      </StandardSecondaryButton>
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  small: { ...Fonts.label6, color: semantic.textOnVelvet, opacity: 0.85 },
+  text: { ...Fonts.label3, color: semantic.textOnVelvet },
+  free: { marginHorizontal: 4, fontFamily: FontNames.museo700, color: '#FFC23C' },
+  coins: { width: 46, height: 40, marginRight: 10 },
+  way: { ...Fonts.label3, flex: 1, marginRight: 10, color: semantic.textOnVelvet },
+});

@@ -1,0 +1,65 @@
+import { Animated, PanResponder } from 'react-native';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { easings } from '@/ui/animation/easings';
+import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { RewardDrawerState } from './RewardDrawerState';
+
+const { Closed, Closing, Open, Opening } = RewardDrawerState;
+
+const kSlide = 300;
+/** Points before a touch counts as a drag, and points a millisecond that throw the drawer open or shut. */
+const [kSlop, kThrow] = [6, 0.4];
+
+/** Moves the drawer: when it is pressed, with the finger, and by itself. */
+export class DrawerMotion {
+  /** 0 is closed, 1 is open. */
+  readonly progress = new Animated.Value(0);
+  /** Of what slides out, in points. */
+  height = 0;
+  private begun = 0;
+  private readonly store = DependencyContainer.get(ScreenStoreTypes.RewardDrawer);
+
+  move(isOpening: boolean): void {
+    const { store } = this;
+    const state = isOpening ? Opening : Closing;
+    store.setPanOffset(0);
+    store.setDrawerState(state);
+    const slide = Animated.timing(this.progress, {
+      toValue: isOpening ? 1 : 0,
+      duration: isMotionReduced() ? 0 : kSlide,
+      easing: easings.outCubic,
+      useNativeDriver: true,
+    });
+    slide.start(({ finished }) => {
+      // Another movement has taken over, or the drawer was closed meanwhile.
+      if (finished && store.drawerState === state) store.setDrawerState(isOpening ? Open : Closed);
+    });
+  }
+
+  /** At once, for a drawer that is closed while nobody looks. */
+  reset(): void {
+    this.progress.stopAnimation();
+    this.progress.setValue(0);
+  }
+
+  private shareAt(distance: number): number {
+    return Math.min(1, Math.max(0, this.begun + distance / Math.max(1, this.height)));
+  }
+
+  readonly panHandlers = PanResponder.create({
+    onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dy) > kSlop && Math.abs(dy) > Math.abs(dx),
+    onPanResponderGrant: () => {
+      this.progress.stopAnimation();
+      this.begun = this.store.drawerState === Open || this.store.drawerState === Opening ? 1 : 0;
+      this.store.setPanOffset(1);
+    },
+    onPanResponderMove: (_, { dy }) => {
+      this.progress.setValue(this.shareAt(dy));
+      this.store.setPanOffset(Math.max(1, Math.abs(dy)));
+    },
+    onPanResponderRelease: (_, { dy, vy }) => this.move(Math.abs(vy) > kThrow ? vy > 0 : this.shareAt(dy) > 0.5),
+    onPanResponderTerminate: () => this.move(this.begun === 1),
+    onPanResponderTerminationRequest: () => false,
+  }).panHandlers;
+}

@@ -1,0 +1,6 @@
+export enum RewardDrawerState {
+  Closed = 'Closed',
+  Opening = 'Opening',
+  Open = 'Open',
+  Closing = 'Closing',
+}

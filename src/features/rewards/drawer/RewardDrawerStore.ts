@@ -1,0 +1,110 @@
+import { action, computed, observable, when } from 'mobx';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { allDrawerSections, type DrawerSection } from './drawerSections';
+import { RewardDrawerState } from './RewardDrawerState';
+
+const { Closed, Open } = RewardDrawerState;
+
+/** Where the drawer of rewards is, and what is in it. */
+export class RewardDrawerStore extends InjectableBase {
+  @observable accessor drawerState = Closed;
+  /** How far the player is dragging it, in points. */
+  @observable accessor panOffset = 0;
+  /** It has opened by itself since the player came to the app. */
+  @observable accessor hasDrawerAutoPopped = false;
+  /** It is open because it opened by itself. */
+  @observable accessor isDrawerCurrentlyAutoPopped = false;
+  @observable accessor isBadgeVisible = false;
+  /** There is a drawer on home. */
+  @observable accessor isMounted = false;
+
+  constructor(
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly userStore = inject(DomainStoreTypes.User),
+  ) {
+    super(ScreenStoreTypes.RewardDrawer);
+    this.awaitDependenciesAndInit([userStore]);
+  }
+
+  override initDefaultValues(): void {
+    this.eventEmitterService.addListener(AppLifeCycleEvent.Background, this.handleBackground);
+  }
+
+  override forgetPlayer(): void {
+    this.setHasDrawerAutoPoppedThisSession(false);
+    this.setDrawerState(Closed);
+    this.panOffset = 0;
+  }
+
+  /** Animations stand still in the background: a drawer that was opening by itself would never be over. */
+  private readonly handleBackground = action((): void => {
+    this.hasDrawerAutoPopped = false;
+    if (this.isDrawerCurrentlyAutoPopped) this.setDrawerState(Closed);
+  });
+
+  /** Any of it can be seen. */
+  @computed get isOut(): boolean {
+    return this.drawerState !== Closed || this.panOffset > 0;
+  }
+
+  @action setMounted(isMounted: boolean): void {
+    this.isMounted = isMounted;
+    if (!isMounted) this.setDrawerState(Closed);
+  }
+
+  @action setDrawerState(state: RewardDrawerState): void {
+    this.drawerState = state;
+    if (state === Closed) this.isDrawerCurrentlyAutoPopped = false;
+    if (state === Open) this.setDailyGoalsSeenFlagIfNeeded();
+  }
+
+  setDailyGoalsSeenFlagIfNeeded(): void {
+    const player = this.userStore.loggedInUser;
+    const hasGoals = this.sections.some(({ kind }) => kind === 'dailyGoals');
+    if (!player || !hasGoals || player.daily_goals_milestone1_seen) return;
+    void this.userStore.setAndPersistUserDataBool('daily_goals_milestone1_seen', true);
+  }
+
+  @action setPanOffset(offset: number): void {
+    this.panOffset = offset;
+  }
+  @action setHasDrawerAutoPoppedThisSession(hasPopped: boolean): void {
+    this.hasDrawerAutoPopped = hasPopped;
+  }
+  @action setIsDrawerCurrentlyAutoPopped(isPopped: boolean): void {
+    this.isDrawerCurrentlyAutoPopped = isPopped;
+  }
+  @action setBadgeVisible(isVisible: boolean): void {
+    this.isBadgeVisible = isVisible;
+  }
+
+  /** Settles when the drawer that has just opened by itself is closed again; at once where none has. */
+  async getDrawerAutopoppedAndClosedPromise(): Promise<void> {
+    await when(() => !this.isDrawerCurrentlyAutoPopped, { name: 'RewardDrawerStore.whenDrawerClosed' });
+  }
+
+  @computed get shouldShowBadge(): boolean {
+    return allDrawerSections().some(({ hasBadge }) => hasBadge?.());
+  }
+
+  @computed get sections(): readonly DrawerSection[] {
+    return allDrawerSections()
+      .flatMap(section => {
+        const rank = section.rank();
+        return rank === undefined ? [] : { section, rank };
+      })
+      .sort((one, other) => one.rank - other.rank)
+      .map(({ section }) => section);
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    RewardDrawerStore: RewardDrawerStore;
+  }
+}
