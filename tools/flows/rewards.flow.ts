@@ -11,6 +11,7 @@ flow('A box comes, opens and pays what it says', async ({ open }) => {
   await boxes.getByRole('button', { name: 'Give it', exact: true }).click();
   await device.sees('You earned it!');
   await device.picture('coming');
+  await device.press('Rewards and challenges');
   await device.press('Bronze box');
   await device.sees('Skip all');
   await sleep(500);
@@ -28,6 +29,20 @@ flow('A box comes, opens and pays what it says', async ({ open }) => {
   await sleep(500);
   await device.press('Collect');
   await device.sees((1250 + count).toLocaleString('en'));
-  await device.seesNo('Mystery boxes');
   equal(await device.app.getByText('Bronze box').count(), 0);
+});
+
+flow('The day’s reward calls from the drawer, and is claimed once', async ({ open }) => {
+  const device = await open();
+  await signIn(device);
+  await device.server('PUT', 'switch', { service: 'Calendar', name: 'Opens the drawer', value: true });
+  await device.restart();
+  await device.press('Get it');
+  await device.press('CLAIM');
+  await device.sees(/is yours!/);
+  await sleep(500);
+  await device.picture('day');
+  await device.press('OK');
+  await device.sees(/^Next one in/);
+  await device.picture('calendar');
 });

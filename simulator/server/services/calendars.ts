@@ -2,7 +2,10 @@ import { signedIn } from '../accounts';
 import { claimFate } from '../boxes';
 import { claimDay } from '../calendars';
 import { tellPurse } from '../purses';
-import { refuse, service } from '../service';
+import { refuse, service, toggle } from '../service';
+import { changeExperiment, isExperimentChanged } from './experiments';
+
+const kReminders = { DailyDripDaily: null, DailyDripWeekly: null, DailyDripMonthly: null };
 
 export default service({
   title: 'Calendar',
@@ -15,5 +18,11 @@ export default service({
       tellPurse(player);
       return claimed;
     }),
+  },
+  switches: {
+    'Opens the drawer': toggle(
+      () => !isExperimentChanged('ScheduledPopup'),
+      isOn => changeExperiment('ScheduledPopup', isOn ? undefined : kReminders),
+    ),
   },
 });
