@@ -1,7 +1,7 @@
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import type { PopupEventsVariables } from './popups/first-use/PopupEventsStore';
 import type { ScheduledPopup } from './popups/ScheduledPopup';
-import { PopupFrequency, type ScheduledPopupCapConfig } from './popups/ScheduledPopupConfig';
+import type { ScheduledPopupCapConfig } from './popups/ScheduledPopupConfig';
 
 /** Each list holds keys of scheduled popups with commas between them. A popup's limits stand under its own key. */
 type ScheduledPopupVariables = Readonly<
@@ -13,9 +13,6 @@ const scheduledPopups: ScheduledPopupVariables = {
   new_user_priority: 'TOS',
   returned_user_priority: 'TOS,DailyDripMonthly,DailyDripWeekly',
   current_user_priority: 'TOS,DailyDripDaily',
-  DailyDripDaily: { Frequency: PopupFrequency.Day, ViewCap: 1, MidnightReset: true },
-  DailyDripWeekly: { Frequency: PopupFrequency.Week, ViewCap: 1 },
-  DailyDripMonthly: { Frequency: PopupFrequency.Week, ViewCap: 1 },
 };
 
 const popupEvents: PopupEventsVariables = { enabled: true, gameboard_enabled: true, triggers: {}, popups: {} };

@@ -37,7 +37,7 @@ flow('The day’s reward calls from the drawer, and is claimed once', async ({ o
   await signIn(device);
   await device.server('PUT', 'switch', { service: 'Calendar', name: 'Opens the drawer', value: true });
   await device.restart();
-  await device.press('Get it');
+  await device.app.getByText('Get it').click();
   await device.press('CLAIM');
   await device.sees(/is yours!/);
   await sleep(500);

@@ -15,11 +15,23 @@ const tables = import.meta.glob<Readonly<Record<string, Group['variables']>>>('/
   import: 'experimentDefaults',
 });
 
+/** What the app leaves to the servers: how often its calendar may open the drawer by itself. */
+const onlyServed: Readonly<Record<string, Group['variables']>> = {
+  [ColdLaunchOptimizations.ScheduledPopup]: {
+    DailyDripDaily: { Frequency: 'Day', ViewCap: 1, MidnightReset: true },
+    DailyDripWeekly: { Frequency: 'Week', ViewCap: 1 },
+    DailyDripMonthly: { Frequency: 'Week', ViewCap: 1 },
+  },
+};
+
 /** Everybody is in the group for which the app was built, in which all that is built shows. */
 const usual = new Map(
   Object.values(tables)
     .flatMap(table => Object.entries(table))
-    .map(([name, variables]): [string, Group] => [name, { variant: 'usual', variables }]),
+    .map(([name, variables]): [string, Group] => [
+      name,
+      { variant: 'usual', variables: { ...variables, ...onlyServed[name] } },
+    ]),
 );
 const changes = memory(() => new Map<string, Group>());
 

@@ -1,0 +1,87 @@
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
+import { phone } from '../../../../tools/test/player';
+import { pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { RewardDrawerState } from '../drawer/RewardDrawerState';
+
+afterAll(phone.server.close);
+beforeEach(() => phone.reset());
+
+/** The middle of a month, so that there is a day before and one after. */
+const kToday = Date.parse('2026-06-10T18:00:00Z');
+
+async function play(name = 'Maya') {
+  const stores = await playInMemory();
+  vi.setSystemTime(kToday);
+  void stores.signIn(name);
+  await pass(5000);
+  const calendar = stores.app.get(DomainStoreTypes.DailyLoginBonus);
+  const economy = stores.app.get(DomainStoreTypes.Economy);
+  return { ...stores, calendar, economy, drawer: stores.app.get(ScreenStoreTypes.RewardDrawer) };
+}
+
+it('gives one reward a day, in their order, also when the answer gets lost', async () => {
+  const { calendar } = await play();
+  expect([calendar.activeCalendar?.id, calendar.lastCollectedDay]).toEqual(['june_28_days_82_payout', 9]);
+  const claim = async () => {
+    const claimed = calendar.claimDailyBonus();
+    await pass(3000);
+    return Boolean(await claimed);
+  };
+  turn('Mystery boxes', 'A claim', 'is refused');
+  expect([await claim(), calendar.lastCollectedDay, calendar.canCollect]).toEqual([false, 9, true]);
+  turn('Mystery boxes', 'A claim', 'is paid');
+  expect([await claim(), calendar.lastCollectedDay, calendar.canCollect]).toEqual([true, 10, false]);
+
+  vi.setSystemTime(kToday + kDayInMillis);
+  await pass(2 * kMinuteInMillis);
+  expect(calendar.canCollect).toBe(true);
+  turn('Mystery boxes', 'A claim', 'is paid, but never confirmed');
+  expect(await claim()).toBe(false);
+  await pass(5000);
+  expect([calendar.lastCollectedDay, calendar.canCollect]).toEqual([11, false]);
+});
+
+it('begins anew with the month, and with the next player', async () => {
+  const { calendar, loginStore, signIn } = await play();
+  vi.setSystemTime(kToday + 21 * kDayInMillis);
+  await pass(2 * kMinuteInMillis);
+  expect([calendar.activeCalendar?.id, calendar.lastCollectedDay]).toEqual(['july_28_days_82_payout', 0]);
+  expect(calendar.activeCalendar?.data.calendar_days).toHaveLength(31);
+  void loginStore.attemptLogout();
+  await pass(5000);
+  expect(calendar.shouldDisplayFeature).toBe(false);
+  void signIn('Noor');
+  await pass(5000);
+  expect([calendar.shouldDisplayFeature, calendar.lastCollectedDay]).toEqual([true, 0]);
+});
+
+it('lets other popups come when its drawer is closed, whatever closes it', async () => {
+  const { drawer, setForeground } = await play();
+  const open = () => {
+    drawer.setIsDrawerCurrentlyAutoPopped(true);
+    drawer.setDrawerState(RewardDrawerState.Opening);
+    const over = vi.fn();
+    void drawer.getDrawerAutopoppedAndClosedPromise().then(over);
+    return over;
+  };
+  const none = vi.fn();
+  void drawer.getDrawerAutopoppedAndClosedPromise().then(none);
+  await pass(10);
+  expect(none).toHaveBeenCalledOnce();
+  for (const close of [
+    () => drawer.setDrawerState(RewardDrawerState.Closed),
+    () => setForeground(false),
+    () => drawer.setMounted(false),
+  ]) {
+    const over = open();
+    await pass(10);
+    expect(over).not.toHaveBeenCalled();
+    close();
+    await pass(10);
+    expect(over).toHaveBeenCalledOnce();
+    setForeground(true);
+  }
+});
