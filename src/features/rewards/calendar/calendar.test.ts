@@ -53,7 +53,7 @@ it('begins anew with the month, and with the next player', async () => {
   void loginStore.attemptLogout();
   await pass(5000);
   expect(calendar.shouldDisplayFeature).toBe(false);
-  void signIn('Noor');
+  void signIn('Hana');
   await pass(5000);
   expect([calendar.shouldDisplayFeature, calendar.lastCollectedDay]).toEqual([true, 0]);
 });
