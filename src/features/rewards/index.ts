@@ -7,7 +7,6 @@ import { registerDebugSections } from '@/debug/debugSections';
 import { featurePart } from '@/ui/featurePart';
 import { DailyLoginBonusScreenStore } from './calendar/DailyLoginBonusScreenStore';
 import { DailyLoginBonusStore } from './calendar/DailyLoginBonusStore';
-import type { DailyLoginCalendarProps } from './calendar/RewardDrawerContentDailyLoginBonus';
 import { registerRewardDrawer } from './drawer/registerRewardDrawer';
 import { RewardDrawerStore } from './drawer/RewardDrawerStore';
 import type { MysteryBoxTrayProps } from './boxes/MysteryBoxTray';
@@ -43,7 +42,7 @@ export { RewardDrawerContentHeader } from './drawer/RewardDrawerContentHeader';
 export { RewardDrawerTaxonomy } from './drawer/RewardDrawerTaxonomy';
 
 /** The month's calendar, for the head of the store. */
-export const DailyLoginCalendar = featurePart<DailyLoginCalendarProps>('DailyLoginCalendar');
+export const DailyLoginCalendar = featurePart<object>('DailyLoginCalendar');
 /** The boxes that wait, for whoever gives them a place. */
 export const MysteryBoxTray = featurePart<MysteryBoxTrayProps>('MysteryBoxTray');
 
@@ -60,7 +59,7 @@ export function registerRewards(): void {
     { claimType: 'gift', feature: 'gift', title: () => loc('mystery_box_congrats') },
     { claimType: 'daily_login', feature: 'daily_login', title: () => loc('mystery_box_congrats') },
   );
-  DailyLoginCalendar.register(() => import('./calendar/RewardDrawerContentDailyLoginBonus'));
+  DailyLoginCalendar.register(async () => ({ default: (await import('./calendar/CalendarInStore')).CalendarInStore }));
   registerRewardDrawer();
   DependencyContainer.bind(DomainStoreTypes.MysteryBox, MysteryBoxStore).bind(
     ScreenStoreTypes.MysteryBox,

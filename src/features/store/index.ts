@@ -9,10 +9,12 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerLinkDialogs } from '@/shell/links/linkDialogs';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
 import { registerGlobalBoardData } from '@/features/board';
+import { DailyLoginCalendar } from '@/features/rewards';
 import { GameboardStoreConfig } from './board/GameboardStoreConfig';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { kPayments, PaymentsStore } from './payments/PaymentsStore';
+import { storeExtras } from './storeSections';
 import { BundleStore } from './stores/BundleStore';
 import { OffersStore } from './stores/OffersStore';
 import { StoreScreenStore } from './stores/StoreScreenStore';
@@ -33,6 +35,12 @@ export function registerStore(): void {
     .bind(kPayments, PaymentsStore)
     .bind(ScreenStoreTypes.Store, StoreScreenStore)
     .bind(UtilTypes.GameboardStoreConfig, GameboardStoreConfig);
+  // The calendar lies below the store, which brings it along.
+  storeExtras.register({
+    id: 'DailyLoginCalendar',
+    isShown: () => DependencyContainer.find(DomainStoreTypes.DailyLoginBonus)?.shouldDisplayFeature === true,
+    Content: DailyLoginCalendar,
+  });
   registerGlobalBoardData({
     GameboardStoreConfig: () => DependencyContainer.get(UtilTypes.GameboardStoreConfig).serializedModel,
   });

@@ -1,11 +1,10 @@
-import type { ExplainedValue } from '@/core/explained/ExplainedValue';
+export {};
 
 /** What the store asks of features that are not there yet. Each may be missing. */
 declare module '@/core/container/Token' {
   interface Expected {
     store: {
       CustomTilesStore: { readonly isFeatureEnabled?: boolean };
-      DailyLoginBonusStore: { readonly canCollect?: boolean | ExplainedValue<boolean> };
       InventoryUIStore: { readonly isV2Enabled?: boolean };
       RateMeUIStore: { handleStorePurchaseSuccess?(): unknown };
       TileBoostStore: {

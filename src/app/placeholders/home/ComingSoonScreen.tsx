@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite';
 import { Image, ScrollView, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
-import { DailyLoginCalendar } from '@/features/rewards';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
 import { VelvetGround } from '@/ui/layout/VelvetGround';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -22,11 +21,6 @@ export default observer(function ComingSoonScreen() {
       <View style={styles.page}>
         <VelvetGround />
         <ScrollView contentContainerStyle={styles.content}>
-          {name === 'Store' && (
-            <View style={styles.calendar}>
-              <DailyLoginCalendar viewContext="Store" />
-            </View>
-          )}
           <Image source={Images[`image_soon_${name}`]} style={height < kLow ? styles.smallOtto : styles.otto} />
           <View style={styles.card}>
             <TileWord word={loc('placeholder_soon')} tileSize={34} />
@@ -55,7 +49,6 @@ const styles = StyleSheet.create({
     paddingBottom: 44,
   },
   page: { flex: 1 },
-  calendar: { alignSelf: 'stretch', marginHorizontal: -11, marginBottom: 24 },
   otto: { width: 244, height: 214, marginBottom: -kSeat, zIndex: 1 },
   smallOtto: { width: 171, height: 150, marginBottom: -10, zIndex: 1 },
   card: {

@@ -265,7 +265,6 @@ export abstract class StoreCatalogue extends InjectableBase {
   }
 
   private get hasDailyBonus(): boolean {
-    const canCollect = DependencyContainer.find(DomainStoreTypes.DailyLoginBonus)?.canCollect;
-    return canCollect instanceof ExplainedValue ? canCollect.value : Boolean(canCollect);
+    return DependencyContainer.find(DomainStoreTypes.DailyLoginBonus)?.shouldBadgeDrawer === true;
   }
 }
