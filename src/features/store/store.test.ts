@@ -62,7 +62,11 @@ describe('on sale', () => {
   });
 
   it('counts what is new until the player has seen it', async () => {
-    const { store, economy } = await play();
+    const { store, economy, app } = await play();
+    // Today's free reward is the greater news.
+    expect(store.badging.value).toBe('Free');
+    void app.get(DomainStoreTypes.DailyLoginBonus).claimDailyBonus();
+    await pass(1000);
     expect([store.badging.value, store.unseenCountForTab('powerups')]).toEqual([1, 1]);
     economy.markPackagesAsSeen(store.packagesForTab('powerups').map(({ package_identifier }) => package_identifier));
     expect(store.badging.value).toBe(0);
