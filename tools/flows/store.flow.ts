@@ -23,10 +23,10 @@ flow('Whoever lacks coins buys some, and is back at the first purchase', async (
   await device.page.waitForTimeout(400);
   await device.press('Collect');
   await device.seesNo('230 coins to go');
-  await eventually(() => device.app.getByLabel('store_coins').innerText(), '550');
+  await eventually(() => device.app.getByTestId('store_coins').innerText(), '550');
   await device.press('480');
   await device.sees('Get 15 Word Finders?');
   await device.page.waitForTimeout(400);
   await device.press('Buy');
-  await eventually(() => device.app.getByLabel('store_coins').innerText(), '70');
+  await eventually(() => device.app.getByTestId('store_coins').innerText(), '70');
 });

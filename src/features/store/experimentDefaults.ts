@@ -28,6 +28,10 @@ export const experimentDefaults = {
     max_powerups_to_show: 99,
     best_offers: [] as readonly string[],
     section_sort: ['best_offers', 'premium_offers', 'coin_packs', 'powerups'] as readonly string[],
+    /** How the ids of the coin packs in the small store end. */
+    ministore_ordering: ['pack_coins_small', 'pack_coins_medium', 'pack_coins_large'] as readonly string[],
+    /** By power-up: the ids of the packages in its small store, where it is not the first three. */
+    ministore_powerup_packages: {} as ByName<readonly string[]>,
     /** By tab: the ids of its sections. */
     subtab_order: Object.fromEntries(kTabOrdering.map(tab => [tab, []])) as ByName<readonly string[]>,
     /** By section: the ids of its packages. */

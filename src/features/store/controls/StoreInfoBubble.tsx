@@ -64,7 +64,7 @@ export const StoreInfoBubble = ({ title, description, onShowTooltip, style }: St
         tooltipMinScreenMargin={16}
         backgroundColor={PrimaryColors.denim}
         textColor={NeutralColors.white}
-        label={`${title}: ?`}
+        label={title}
         onPress={explain}
       />
     </View>

@@ -14,6 +14,7 @@ import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWit
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { MainColors } from '@/ui/theme/tokens';
+import type { OnBuyPackage } from '../cells/StorePackageCell';
 import { StoreWideCell } from '../cells/StoreWideCell';
 import { type CoinMinistoreSource, type MinistoreContext, StoreTaxonomy } from '../services/StoreTaxonomy';
 
@@ -78,9 +79,26 @@ export default observer(function MiniStoreDialog(props: MiniStoreDialogProps) {
               />
             </View>
           ))}
+          {props.isPremiumMiniStore && <PremiumOffer onBuyButtonPressed={buy} />}
         </View>
       }
     />
+  );
+});
+
+/** More than coins. */
+const PremiumOffer = observer(({ onBuyButtonPressed }: { onBuyButtonPressed: OnBuyPackage }) => {
+  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
+  const { premiumCoinOffer: offer } = storeScreenStore;
+  if (!offer) return null;
+  return (
+    <View style={styles.below}>
+      <StoreWideCell
+        package={offer}
+        note={storeScreenStore.descriptionForPackage(offer, true)}
+        onBuyButtonPressed={onBuyButtonPressed}
+      />
+    </View>
   );
 });
 

@@ -41,7 +41,7 @@ const Coins = observer(() => {
   return (
     <View style={styles.coins}>
       <Image source={Images.icon_coin_small} resizeMode="contain" style={styles.coin} />
-      <Text accessibilityLabel="store_coins" style={styles.balance}>
+      <Text testID="store_coins" style={styles.balance}>
         {coinBalance.toLocaleString(LocUtils.getCurrentLocaleCode())}
       </Text>
     </View>
@@ -59,7 +59,7 @@ const PowerUpAnchor = observer(({ productId, onPress, ref }: PowerUpAnchorProps)
   const uses = useDependency(DomainStoreTypes.Economy).inventoryItemMap.get(productId)?.uses ?? 0;
   const { maxPowerupsToShow: most } = useDependency(ScreenStoreTypes.Store);
   return (
-    <BetterTouchableOpacity accessibilityLabel={loc(productId)} onPress={onPress} style={styles.powerUp}>
+    <BetterTouchableOpacity accessibilityLabel={`${loc(productId)}: ${uses}`} onPress={onPress} style={styles.powerUp}>
       <DynamicThumbnail assetUrl={productId} style={styles.picture} />
       <BadgeBubble
         renderIfZero

@@ -28,8 +28,6 @@ const kSpinnerDelay = 2500;
 type OnBuy = (packageModel: PackageModel) => unknown;
 
 const kMostPackages = 3;
-/** Which coin packs the small store has, by the ends of their ids. */
-const coinPacks = ['pack_coins_small', 'pack_coins_medium', 'pack_coins_large'];
 
 const contexts: ReadonlyMap<string, MinistoreContext> = new Map([
   ['GuildsTrophyBoostPurchase', MinistoreContext.GuildsTrophyBoost],
@@ -183,16 +181,34 @@ export class StoreScreenStore extends StorePurchases {
     return this.isMiniStorePremiumOffersEnabled && productId === kStoreCoinProductId;
   }
 
+  /** The cheapest bundle or offer with coins in it: it stands below the packs of coins. */
+  get premiumCoinOffer(): PackageModel | undefined {
+    const offers = this.storePackages.filter(
+      each =>
+        this.coinCountInPackage(each) > 0 &&
+        (this.offersStore.isPackageOffer(each.package_identifier) ||
+          this.bundleStore.isPackageBundle(each.package_identifier)),
+    );
+    return offers.toSorted((a, b) => (a.usd_cost ?? 0) - (b.usd_cost ?? 0))[0];
+  }
+
   ministoreContextFromContextString(context: string | undefined): MinistoreContext {
     if (this.isSoloChallengePurchase(context)) return MinistoreContext.SoloChallenge;
     return contexts.get(context ?? '') ?? MinistoreContext.Default;
   }
 
+  /** At most three, but for power-ups whose packages the experiment names. */
   ministorePackagesForKey(productId: string): readonly PackageModel[] {
     const candidates = this.packagesForProduct(productId);
-    const named = productId === kStoreCoinProductId ? coinPacks : [];
-    const chosen = named.flatMap(end => candidates.find(({ package_identifier: id }) => id.endsWith(end)) ?? []);
-    return chosen.length === kMostPackages ? chosen : candidates.slice(0, kMostPackages);
+    const firstOnes = candidates.slice(0, kMostPackages);
+    if (productId !== kStoreCoinProductId) {
+      const ids = this.experiment.getVariable('ministore_powerup_packages')[productId] ?? [];
+      const named = ids.flatMap(id => this.economyStore.getPackageModel(id) ?? []);
+      return named.length > 0 ? named : firstOnes;
+    }
+    const ends = this.experiment.getVariable('ministore_ordering');
+    const named = ends.flatMap(end => candidates.find(({ package_identifier: id }) => id.endsWith(end)) ?? []);
+    return named.length === kMostPackages ? named : firstOnes;
   }
 
   /** What the price buttons of all small stores do. Whoever lacks coins gets some, and is back at the first purchase. */
