@@ -5,9 +5,10 @@ import { initialGrants, kInitialGrantFtueSoloSeriesEnergyPackage } from '@/featu
 import { coinGoods, dollarPrices } from '../rules/platformShop';
 import { kComebackOffer, kTidesOffer } from './offers';
 import { memory, now } from './service';
+import { stickerConfigs, stickerIds, stickerSets } from './stickers';
 import { tileSetIds } from './tileSets';
 
-const { Coin, Consumable, Durable, Energy, IVRA, StackingExpiry, Tileset } = CoinProductType;
+const { Coin, Consumable, Durable, Energy, IVRA, StackingExpiry, Sticker, Tileset } = CoinProductType;
 
 /** While a player holds it, the daily pack rests. */
 export const kDailyPackRest = `daily_pack${ids.kCooldownSuffix}`;
@@ -31,6 +32,7 @@ const types: Readonly<Record<string, CoinProductType>> = {
   ...Object.fromEntries(initialGrants.map(({ flag }) => [flag, Durable])),
   ...Object.fromEntries(boxAssetNames.map(name => [name, IVRA])),
   ...Object.fromEntries(tileSetIds.map(id => [id, Tileset])),
+  ...Object.fromEntries(stickerIds.map(id => [id, Sticker])),
 };
 
 export const typeOf = (productId: string): CoinProductType => types[productId] ?? Consumable;
@@ -47,6 +49,8 @@ export type ServerPackage = {
   readonly dollars?: number;
   /** Where the store shows it, if it does. */
   readonly place?: Place;
+  /** What the app is told beyond the contents. */
+  readonly configs?: object;
   isOffered: boolean;
   /** Milliseconds. */
   updatedAt: number;
@@ -63,7 +67,7 @@ const place = (tab: 0 | 1 | 2, section: number, is_new = false): Place => ({
 /** The package in which a box is given. */
 export const boxPackageId = (assetName: string): string => `lrm3_${assetName}`;
 
-type Price = Pick<ServerPackage, 'coins' | 'dollars' | 'place'>;
+type Price = Pick<ServerPackage, 'coins' | 'configs' | 'dollars' | 'place'>;
 const pack = (id: string, thumbnail: string, contents: Contents, price: Price = {}) => ({
   id,
   thumbnail,
@@ -184,6 +188,9 @@ const all = [
     { [ids.kStoreCoinProductId]: 600, [ids.kStoreWordFinderProductId]: 3 },
     { dollars: dollarPrices[kComebackOffer], place: place(2, 3) },
   ),
+  ...stickerSets.map(({ id, ordering, configs }) =>
+    pack(id, ordering[0]!, Object.fromEntries(ordering.map(stickerId => [stickerId, 1])), { configs }),
+  ),
   // The store leaves these out: an app of this version cannot deliver the one, and the other has no price.
   pack('time_machine_1', 'pack_hs_small', { time_machine: 1 }, { coins: 70, place: place(1, 1) }),
   pack('lrm2_hindsight_free', 'pack_hs_small', { [ids.kStoreHindsightProductId]: 1 }, { place: place(1, 1) }),
@@ -195,8 +202,8 @@ export const packages = memory(() => {
   return new Map<string, ServerPackage>(all.map(each => [each.id, { ...each, isOffered: true, updatedAt }]));
 });
 
-/** Every product that a package holds. */
-export const productIds = [...new Set(all.flatMap(({ contents }) => Object.keys(contents)))];
+/** Every product that a package holds, and those that other features give. */
+export const productIds = [...new Set([...all.flatMap(({ contents }) => Object.keys(contents)), ...stickerIds])];
 
 const nameOf = (productId: string) => productId.replaceAll('_', ' ').replace(/^./, first => first.toUpperCase());
 
@@ -204,7 +211,13 @@ export const productRecord = (product_identifier: string) => ({
   product_identifier,
   product_type: typeOf(product_identifier),
   product_name: nameOf(product_identifier),
+  ...configsOf(product_identifier),
 });
+
+function configsOf(productId: string) {
+  const client_configs = stickerConfigs(productId);
+  return client_configs && { client_configs };
+}
 
 /** As the app gets it. */
 export const packageRecord = ({
@@ -214,6 +227,7 @@ export const packageRecord = ({
   coins: coin_cost = 0,
   dollars,
   place: whereabouts,
+  configs,
   updatedAt,
 }: ServerPackage) => ({
   package_identifier: id,
@@ -222,6 +236,7 @@ export const packageRecord = ({
   coin_cost,
   ...(dollars !== undefined && { usd_cost: dollars, mtx_identifier: id }),
   is_new: false,
+  ...(configs && { client_configs: configs }),
   ...whereabouts,
   updated_at: new Date(updatedAt).toISOString(),
   package_products: Object.entries(contents).map(([productId, quantity]) => ({

@@ -1,11 +1,13 @@
 import * as ids from '@/core/catalogue/productIds';
 import { ClaimType } from '@/features/economy/models/ClaimType';
+import { kDayInMillis } from '@/core/time/TimeConstants';
 import { CoinProductType } from '@/features/economy/models/CoinProductType';
 import { kDailyPackRest, kPushReward, packages, productIds, typeOf, type Contents } from './catalogue';
 import type { Player } from './players';
 import { publish } from './realtime';
 import { rolled } from './boxes';
 import { memory, now, type Scenario } from './service';
+import { mayasStickers } from './stickers';
 import { tellTiles, tileBoxOf } from './tileSets';
 
 type Item = { uses: number; expires?: string; readonly created_at: string };
@@ -16,7 +18,7 @@ type Claimed = { readonly data: ClaimableData; readonly package: object };
 /** No two players have a reward with the same id. */
 const rewardIds = memory(() => ({ last: 5000 }));
 
-const { Coin, Durable, IVRA, StackingExpiry, Tileset } = CoinProductType;
+const { Coin, Durable, IVRA, StackingExpiry, Sticker, Tileset } = CoinProductType;
 
 const kCoins = 1250;
 /** Whoever has a higher id has come after the world began. */
@@ -61,6 +63,12 @@ export class Purse {
       item.expires = new Date(end).toISOString();
     }
     item.uses = type === StackingExpiry || type === Durable ? 1 : item.uses + quantity;
+  }
+
+  /** Things to show or to wear, by how many days ago each came. */
+  addLooks(ages: Readonly<Record<string, number>>): void {
+    for (const [productId, days] of Object.entries(ages))
+      this.items.set(productId, { uses: 1, created_at: new Date(now() - days * kDayInMillis).toISOString() });
   }
 
   addAll(contents: Contents): void {
@@ -108,10 +116,11 @@ function purseFor(playerId: number, scenario: Scenario): Purse {
   const purse = new Purse(playerId);
   if (scenario === 'newcomer' || playerId > kLastOldPlayer) return purse;
   for (const [index, productId] of productIds.entries()) {
-    const isCounted = ![IVRA, Tileset].some(type => type === typeOf(productId));
+    const isCounted = ![IVRA, Sticker, Tileset].some(type => type === typeOf(productId));
     if (isCounted && !notOwned.some(each => each === productId)) purse.add(productId, 2 + (index % 9));
   }
   purse.coins = kCoins;
+  if (playerId === kMaya) purse.addLooks(mayasStickers);
   if (playerId === kMaya) for (const type of Object.values(ClaimType)) purse.promise(type, kPushReward);
   return purse;
 }

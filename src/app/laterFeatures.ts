@@ -19,6 +19,7 @@ export { registerLanguages, registerStreaks } from '@/features/players/later';
 export { registerProfile } from '@/features/profile';
 export { registerRewards } from '@/features/rewards';
 export { registerSettings } from '@/features/settings';
+export { registerStickers } from '@/features/stickers';
 export { registerStore } from '@/features/store';
 export { registerTileSets } from '@/features/tile-sets';
 export { registerWebShop } from '@/features/web-shop';

@@ -3,7 +3,7 @@ import { playerByAccount, type Player } from '../players';
 import { realtime } from '../realtime';
 import { currentWorld } from '../worlds';
 import { addMessage, muted, type Conversation, type Message } from './conversations';
-import { stickerAddress, stickers } from './stickers';
+import { stickerAddress, stickers } from '../stickers';
 
 /** Milliseconds until somebody has read a message, and how long they type. */
 const kReading = 1000;

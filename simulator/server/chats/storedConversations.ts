@@ -1,4 +1,4 @@
-import { stickerAddress } from './stickers';
+import { stickerAddress } from '../stickers';
 import type { Conversation } from './conversations';
 
 const kMaya = 9101;

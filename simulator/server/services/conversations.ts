@@ -1,7 +1,7 @@
 import { signedIn } from '../accounts';
 import { answer, tellTyping } from '../chats/answers';
 import { addMessage, begin, chatTrouble, conversations, idOf, mayEnter, muted, unreadOf } from '../chats/conversations';
-import { stickerAddress, stickers } from '../chats/stickers';
+import { stickerAddress, stickers } from '../stickers';
 import { players, type Player } from '../players';
 import { publish } from '../realtime';
 import { action, choice, memory, now, refuse, service, toggle, type Request } from '../service';

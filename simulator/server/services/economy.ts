@@ -119,7 +119,8 @@ function grant(player: Player, { body }: Request) {
   if (!wish) return refuse(400, { message: 'The wish cannot be read' });
   if (wish.user_id !== player.id) return refuse(403, { message: 'This is another player' });
   const found = packages.now.get(String(wish.package_id));
-  if (!found || found.coins || found.dollars) return refuse(404, { message: 'This package is not given away' });
+  if (!found || found.coins || found.dollars || found.configs)
+    return refuse(404, { message: 'This package is not given away' });
   const purse = purseOf(player);
   const { id, contents } = found;
   const hadIt = Object.keys(contents).some(productId => typeOf(productId) === 'durable' && purse.items.has(productId));

@@ -24,11 +24,14 @@ export interface Rematches {
 }
 
 /** Stickers that the app knows. */
-export interface KnownStickers {
-  getStickerFromImage(address: string): { readonly stickerId: string } | undefined;
+interface KnownStickers {
+  getStickerFromImage(address: string): { readonly stickerId: string; readonly displayName: string } | undefined;
 }
 
 declare module '@/core/container/Token' {
+  interface Expected {
+    chat: { StickersStore: KnownStickers };
+  }
   interface Bound {
     PlayerSafetyStore: PlayerSafety;
     PlayerSafetyUIStore: PlayerSafetyWithOpponent;

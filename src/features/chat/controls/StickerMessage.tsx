@@ -6,7 +6,6 @@ import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import { ConversationTaxonomy } from '../ConversationTaxonomy';
 import type { ConversationMessageModel } from '../models/ConversationMessageModel';
-import type { KnownStickers } from '../neighbours';
 
 interface StickerMessageProps {
   message: ConversationMessageModel;
@@ -14,9 +13,11 @@ interface StickerMessageProps {
   gameId: number;
 }
 
+const findSticker = (address: string) =>
+  DependencyContainer.find(DomainStoreTypes.Stickers)?.getStickerFromImage(address);
+
 function noteSeen({ conversationID, messageID, text }: ConversationMessageModel, gameId: number): void {
-  const stickers = DependencyContainer.find(DomainStoreTypes.Stickers) as KnownStickers | undefined;
-  ConversationTaxonomy.trackStickerMessageViewed(stickers?.getStickerFromImage(text)?.stickerId ?? text, gameId);
+  ConversationTaxonomy.trackStickerMessageViewed(findSticker(text)?.stickerId ?? text, gameId);
   const conversationStore = DependencyContainer.get(DomainStoreTypes.Conversation);
   void conversationStore.markStickerMessageSeen(conversationID, String(messageID));
 }
@@ -26,7 +27,9 @@ export const StickerMessage = observer(function StickerMessage({ message, isOwn,
   useMountEffect(() => {
     if (!isOwn && message.meta && !message.meta.seenSticker) noteSeen(message, gameId);
   });
-  return <RemoteImage uri={message.text} resizeMode="contain" style={[styles.sticker, isOwn && styles.own]} />;
+  const { text } = message;
+  const style = [styles.sticker, isOwn && styles.own];
+  return <RemoteImage uri={text} alt={findSticker(text)?.displayName ?? ''} resizeMode="contain" style={style} />;
 });
 
 const styles = StyleSheet.create({
