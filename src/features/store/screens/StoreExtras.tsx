@@ -6,7 +6,7 @@ import { storeExtras } from '../storeSections';
 
 /** What other features have put at the head of the store, or at the end of a tab. */
 export const StoreExtras = observer(({ tab }: { tab?: StoreTabType | undefined }) => (
-  <View style={styles.extras}>
+  <View style={tab ? styles.inTab : styles.atHead}>
     {storeExtras
       .all()
       .filter(extra => extra.tab === tab && extra.isShown())
@@ -16,4 +16,8 @@ export const StoreExtras = observer(({ tab }: { tab?: StoreTabType | undefined }
   </View>
 ));
 
-const styles = StyleSheet.create({ extras: { paddingHorizontal: spacing.listSide } });
+const styles = StyleSheet.create({
+  /** What stands there is a card with a margin and a back of its own. */
+  atHead: { paddingBottom: 5 },
+  inTab: { paddingHorizontal: spacing.listSide },
+});
