@@ -9,11 +9,11 @@ import { loc } from '@/core/text/loc';
 import { onceWithin } from '@/core/utils/onceWithin';
 import type { FeatureCellProps, GameListSectionType } from '@/features/games-list';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
-import { CardTop } from '@/ui/controls/cards';
+import { Card, CardTop } from '@/ui/controls/cards';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { FittingText } from '@/ui/platform/FittingText';
-import { boxShadows, FontNames, MainColors, NeutralColors, radii } from '@/ui/theme/tokens';
+import { FontNames, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
 import '../texts/botTexts';
 import { kPickMyMatchHeight } from './kPickMyMatchHeight';
 import { PickMyMatchTaxonomy } from './PickMyMatchTaxonomy';
@@ -41,9 +41,9 @@ export default observer(function PickMyMatchCell({ shouldShowTopMargin = false }
       loggingService.error('PickMyMatchCell pickMyMatch', error);
     }
   };
-  const Frame = shouldShowTopMargin ? CardTop : View;
+  const Frame = shouldShowTopMargin ? CardTop : Card;
   return (
-    <Frame style={!shouldShowTopMargin && styles.alone}>
+    <Frame style={[styles.card, !shouldShowTopMargin && styles.alone]}>
       <BetterTouchableHighlight
         accessibilityRole="button"
         underlayColor={MainColors.screenBackground}
@@ -76,7 +76,8 @@ function useFirstView(): void {
 }
 
 const styles = StyleSheet.create({
-  alone: { borderRadius: radii.card, boxShadow: boxShadows.card, backgroundColor: MainColors.cardBackground },
+  card: { marginHorizontal: spacing.listSide },
+  alone: { padding: 0 },
   touchable: { height: kPickMyMatchHeight, borderRadius: radii.card, overflow: 'hidden' },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 17, paddingRight: 14 },
   stripe: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 5, backgroundColor: '#fd7527' },
