@@ -23,7 +23,9 @@ import { askForKindOfGame, GameDataModel, GameModel, GameUtils } from '@/feature
 import { UserGroup } from '@/features/players';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { DeepLinkGame } from '@/shell/links/vocabulary/deepLinkNames';
+import { AvatarSize } from '@/ui/theme/tokens';
 import '../texts/botTexts';
+import { PracticeModeAvatar } from './PracticeModeAvatar';
 import { PracticeModeSource, PracticeModeTaxonomy } from './PracticeModeTaxonomy';
 
 const kCreateType = 'offline_solo_play';
@@ -203,6 +205,7 @@ export class PracticeModeUIStore extends InjectableBase {
       title: loc('create_game_solo_play_dialog_title'),
       subtitle: loc('create_game_solo_play_dialog_message'),
       createType: GameCreateType.OfflineSoloPlay,
+      opponentPicture: createElement(PracticeModeAvatar, { size: AvatarSize.Large }),
     });
     return (isSamePlayer() && choice) || undefined;
   }

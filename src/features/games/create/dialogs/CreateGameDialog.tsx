@@ -4,7 +4,6 @@ import { GameType } from '@/core/bridge/GameType';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import type { UserModel } from '@/features/players';
 import { LetterTile } from '@/ui/controls/LetterTile';
 import { MultiToggleSelector } from '@/ui/controls/MultiToggleSelector';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
@@ -40,7 +39,7 @@ export const CreateGameDialog = observer(function CreateGameDialog(props: Create
     <StandardDialogWithHeader
       {...texts}
       titleTopMargin={24}
-      headerContent={<Pairing opponent={opponent} />}
+      headerContent={<Pairing opponent={opponent} opponentPicture={props.opponentPicture} />}
       middleContentStyle={styles.middle}
       middleContent={
         <>
@@ -80,13 +79,16 @@ export const CreateGameDialog = observer(function CreateGameDialog(props: Create
 });
 
 /** The player and who is to play with them: a face, or a tile that nobody has turned over. */
-const Pairing = observer(function Pairing({ opponent }: { readonly opponent?: UserModel | undefined }) {
+const Pairing = observer(function Pairing({
+  opponent,
+  opponentPicture = <LetterTile letter="?" side={64} />,
+}: Pick<CreateGameDialogProps, 'opponent' | 'opponentPicture'>) {
   const { loggedInUser } = useDependency(DomainStoreTypes.User);
   return (
     <View style={styles.pairing}>
       <Avatar user={loggedInUser} size={AvatarSize.Large} />
       <Text style={styles.versus}>{loc('create_game_dialog_versus')}</Text>
-      {opponent ? <Avatar user={opponent} size={AvatarSize.Large} /> : <LetterTile letter="?" side={64} />}
+      {opponent ? <Avatar user={opponent} size={AvatarSize.Large} /> : opponentPicture}
     </View>
   );
 });

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { GameType } from '@/core/bridge/GameType';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
@@ -30,6 +30,8 @@ export interface CreateGameDialogProps {
   readonly subtitle?: string | undefined;
   /** Absent where nobody knows who it will be. */
   readonly opponent?: UserModel | undefined;
+  /** Stands for whoever is known, but is no player. */
+  readonly opponentPicture?: ReactNode;
   readonly createType: GameCreateType;
   /** Home's floating button has led here. */
   readonly taxonomyFromFAB?: boolean | undefined;
