@@ -11,6 +11,7 @@ import { kSecondInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { UserModel } from '@/features/players';
+import { RequestFailure } from '@/net/request/RequestFailure';
 
 const kMostUsers = 5;
 
@@ -136,15 +137,18 @@ export class NuxStartGameDialogUIStore extends InjectableBase {
     this.invitation = undefined;
   }
 
-  /** One game comes of an invitation, whoever begins it. It does not open. */
+  /** One game comes of an invitation, whoever begins it. It does not open. Without an answer the next start asks again. */
   async playWithInviter(): Promise<void> {
     const { invitation } = this;
+    const isSamePlayer = this.localStorageService.samePlayer();
     runInAction(() => (this.invitation = undefined));
     if (!invitation || this.gameStore.games.some(({ opponent }) => opponent?.id === invitation.inviterId)) return;
     try {
       await this.gameStore.createStandardGame(invitation.inviterId, invitation.inviteType);
     } catch (error) {
       this.loggingService.warn('NuxStartGameDialog createGame failed', error);
+      const isUnanswered = error instanceof RequestFailure && error.status === undefined;
+      if (isUnanswered && isSamePlayer()) runInAction(() => (this.invitation ??= invitation));
     }
   }
 }

@@ -7,7 +7,7 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { pass, turn } from '../../../../tools/test/playInMemory';
 import { phone, requests } from '../../../../tools/test/player';
-import { disturb, playAs } from '../../../../tools/test/players';
+import { disturb, mend, playAs } from '../../../../tools/test/players';
 
 afterAll(phone.server.close);
 
@@ -45,16 +45,22 @@ it('only a new player is led into the first games, and gets one with whoever has
   void store.setInvitationData(kLeo, GameCreateType.InviteFriend);
   await pass(kSecondInMillis);
   expect([store.users.length, store.users[0]!.id]).toEqual([5, kLeo]);
+  disturb(kRoute, 0);
+  void store.playWithInviter();
+  await pass(kSecondInMillis);
+  expect(store.invitationData?.inviter.id).toBe(kLeo);
+  mend();
+  const unanswered = begun().length;
   for (const _ of [1, 2]) void store.playWithInviter();
   await pass(kSecondInMillis);
-  expect(begun()).toMatchObject([{ opponent_id: kLeo, create_type: 'InviteFriend' }]);
+  expect(begun().slice(unanswered)).toMatchObject([{ opponent_id: kLeo, create_type: 'InviteFriend' }]);
   expect(store.enabled).toBe(false);
 
   // A link may come to who has a game with the inviter already.
   void store.setInvitationData(kLeo, GameCreateType.InviteFriend);
   void store.playWithInviter();
   await pass(kSecondInMillis);
-  expect(begun()).toHaveLength(1);
+  expect(begun()).toHaveLength(unanswered + 1);
 });
 
 it('several games begin one after another, and go on after a refusal', async () => {
