@@ -38,12 +38,16 @@ export function usePlayer(userId: number): AskedPlayer {
   const question = [userId, isOnline, attempt].join();
   const [answer, setAnswer] = useState({ question: '', hasFailed: false });
   useEffect(() => {
+    // An older question that ends late must not take the place of the newer answer.
+    let isCurrent = true;
+    const settle = (hasFailed: boolean) => isCurrent && setAnswer({ question, hasFailed });
     fetchPlayer(userId)
-      .then(() => setAnswer({ question, hasFailed: false }))
+      .then(() => settle(false))
       .catch(error => {
         loggingService.warn('PlayerProfileScreen fetchPlayer', error);
-        setAnswer({ question, hasFailed: true });
+        settle(true);
       });
+    return () => void (isCurrent = false);
   }, [loggingService, question, userId]);
   return {
     user: userStore.getUser(userId) ?? undefined,

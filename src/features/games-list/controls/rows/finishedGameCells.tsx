@@ -56,7 +56,7 @@ export const CompletedCell = observer(function CompletedCell({ game, isLast }: G
 });
 
 const styles = StyleSheet.create({
-  result: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  result: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   score: { fontFamily: FontNames.museo700, fontSize: 15, lineHeight: 21, color: GameListColors.playerName },
   actions: { flexDirection: 'row', alignItems: 'center', gap: 8, marginRight: 14 },
 });

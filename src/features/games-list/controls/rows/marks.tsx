@@ -61,8 +61,9 @@ export const GameStreaksCapsule = observer(function GameStreaksCapsule({ game }:
   const streaksUIStore = DependencyContainer.find(ScreenStoreTypes.Streaks);
   if (!rivalryStat || !streaksUIStore?.isStreakValid(rivalryStat)) return null;
   const explain = () => void streaksUIStore.showStreaksInfoDialog(String(opponentId), 'gamelist');
+  // The row around it is the button: a second one inside would be out of reach for screen readers.
   return (
-    <BetterTouchableOpacity hitSlop={8} onPress={explain}>
+    <BetterTouchableOpacity accessible={false} accessibilityRole="none" hitSlop={8} onPress={explain}>
       <StreaksCapsule rivalryStat={rivalryStat} />
     </BetterTouchableOpacity>
   );
