@@ -13,13 +13,10 @@ export const PlayerLines = observer(function PlayerLines({
   style: StyleProp<TextStyle>;
 }) {
   const { displayName, isCurrentUser, name, profile } = user;
-  const lines = [
-    name === displayName ? '' : name,
-    ProfileUtils.getSchoolOrJoinDateDisplay(profile),
-    ProfileUtils.getLocationAndGenderDisplay(profile, isCurrentUser),
-  ];
+  const whereabouts = ProfileUtils.getLocationAndGenderDisplay(profile, isCurrentUser);
+  const lines = [name === displayName ? '' : name, ProfileUtils.getSchoolOrJoinDateDisplay(profile), whereabouts];
   return lines.filter(Boolean).map(line => (
-    <FittingText key={line} numberOfLines={1} minimumFontScale={0.5} style={style}>
+    <FittingText key={line} numberOfLines={line === whereabouts ? 2 : 1} style={style}>
       {line}
     </FittingText>
   ));
