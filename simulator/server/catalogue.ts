@@ -3,12 +3,13 @@ import { CoinProductType } from '@/features/economy/models/CoinProductType';
 import { boxAssetNames } from '@/features/rewards/boxes/boxProducts';
 import { initialGrants, kInitialGrantFtueSoloSeriesEnergyPackage } from '@/features/economy/models/initialGrants';
 import { coinGoods, dollarPrices } from '../rules/platformShop';
+import { frameConfigs, frameIds } from './frames';
 import { kComebackOffer, kTidesOffer } from './offers';
 import { memory, now } from './service';
 import { stickerConfigs, stickerIds, stickerSets } from './stickers';
 import { tileSetIds } from './tileSets';
 
-const { Coin, Consumable, Durable, Energy, IVRA, StackingExpiry, Sticker, Tileset } = CoinProductType;
+const { Coin, Consumable, Durable, Energy, IVRA, ProfileFrame, StackingExpiry, Sticker, Tileset } = CoinProductType;
 
 /** While a player holds it, the daily pack rests. */
 export const kDailyPackRest = `daily_pack${ids.kCooldownSuffix}`;
@@ -33,6 +34,7 @@ const types: Readonly<Record<string, CoinProductType>> = {
   ...Object.fromEntries(boxAssetNames.map(name => [name, IVRA])),
   ...Object.fromEntries(tileSetIds.map(id => [id, Tileset])),
   ...Object.fromEntries(stickerIds.map(id => [id, Sticker])),
+  ...Object.fromEntries(frameIds.map(id => [id, ProfileFrame])),
 };
 
 export const typeOf = (productId: string): CoinProductType => types[productId] ?? Consumable;
@@ -203,7 +205,9 @@ export const packages = memory(() => {
 });
 
 /** Every product that a package holds, and those that other features give. */
-export const productIds = [...new Set([...all.flatMap(({ contents }) => Object.keys(contents)), ...stickerIds])];
+export const productIds = [
+  ...new Set([...all.flatMap(({ contents }) => Object.keys(contents)), ...stickerIds, ...frameIds]),
+];
 
 const nameOf = (productId: string) => productId.replaceAll('_', ' ').replace(/^./, first => first.toUpperCase());
 
@@ -215,7 +219,7 @@ export const productRecord = (product_identifier: string) => ({
 });
 
 function configsOf(productId: string) {
-  const client_configs = stickerConfigs(productId);
+  const client_configs = stickerConfigs(productId) ?? frameConfigs(productId);
   return client_configs && { client_configs };
 }
 

@@ -7,6 +7,7 @@ import type { Player } from './players';
 import { publish } from './realtime';
 import { rolled } from './boxes';
 import { memory, now, type Scenario } from './service';
+import { mayasFrames } from './frames';
 import { mayasStickers } from './stickers';
 import { tellTiles, tileBoxOf } from './tileSets';
 
@@ -18,7 +19,7 @@ type Claimed = { readonly data: ClaimableData; readonly package: object };
 /** No two players have a reward with the same id. */
 const rewardIds = memory(() => ({ last: 5000 }));
 
-const { Coin, Durable, IVRA, StackingExpiry, Sticker, Tileset } = CoinProductType;
+const { Coin, Durable, IVRA, ProfileFrame, StackingExpiry, Sticker, Tileset } = CoinProductType;
 
 const kCoins = 1250;
 /** Whoever has a higher id has come after the world began. */
@@ -116,11 +117,11 @@ function purseFor(playerId: number, scenario: Scenario): Purse {
   const purse = new Purse(playerId);
   if (scenario === 'newcomer' || playerId > kLastOldPlayer) return purse;
   for (const [index, productId] of productIds.entries()) {
-    const isCounted = ![IVRA, Sticker, Tileset].some(type => type === typeOf(productId));
+    const isCounted = ![IVRA, ProfileFrame, Sticker, Tileset].some(type => type === typeOf(productId));
     if (isCounted && !notOwned.some(each => each === productId)) purse.add(productId, 2 + (index % 9));
   }
   purse.coins = kCoins;
-  if (playerId === kMaya) purse.addLooks(mayasStickers);
+  if (playerId === kMaya) purse.addLooks({ ...mayasFrames, ...mayasStickers });
   if (playerId === kMaya) for (const type of Object.values(ClaimType)) purse.promise(type, kPushReward);
   return purse;
 }

@@ -17,6 +17,7 @@ export { registerMarketingMessages } from '@/features/marketing-messages';
 export { registerParties } from '@/features/parties';
 export { registerLanguages, registerStreaks } from '@/features/players/later';
 export { registerProfile } from '@/features/profile';
+export { registerProfileFrames } from '@/features/profile-frames';
 export { registerRewards } from '@/features/rewards';
 export { registerSettings } from '@/features/settings';
 export { registerStickers } from '@/features/stickers';

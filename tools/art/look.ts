@@ -10,6 +10,7 @@ export type FamilyName =
   | 'checkbox'
   | 'chip'
   | 'crest'
+  | 'frame'
   | 'language'
   | 'level'
   | 'logo'

@@ -25,6 +25,7 @@ const usual = {
 const addressesOn = (host: string) => ({
   WhirraWebSocketHostname: `ws://${host}/api/realtime`,
   CustomTilesBaseImageUrl: `http://${host}/api/tiles/`,
+  ProfileFrameBaseImageUrl: `http://${host}/api/frames/`,
   StickerBaseImageUrl: `http://${host}/api/stickers/`,
   WebBridgeOrigins: [`http://${host}`],
   WebViewTestPages: [host, `elsewhere.${host}`].map(name => `http://${name}/simulator/pages/purse.html`),

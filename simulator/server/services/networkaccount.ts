@@ -1,7 +1,9 @@
 import { signedIn } from '../accounts';
 import { blockedBy } from '../acquaintances';
 import { pictureOf, playerByAccount, playerById, players, type Player } from '../players';
-import { memory, refuse, service } from '../service';
+import { wornFrames } from '../frames';
+import { purseOf } from '../purses';
+import { choice, memory, refuse, service } from '../service';
 
 type Fields = Record<string, unknown>;
 
@@ -31,7 +33,7 @@ const profileOf = (player: Player): Fields => ({
   school: '',
   privacy: {},
   badges: { badge_count: 0, latest_badges: [] },
-  profile_frame_id: null,
+  profile_frame_id: wornFrames[player.name] ?? null,
   age: 30,
   consent_for_ads: true,
   ...changes.now.get(player.plid),
@@ -40,10 +42,17 @@ const profileOf = (player: Player): Fields => ({
 const isTaken = (field: string, value: unknown, own: Player) =>
   value !== undefined && players.now.some(other => other !== own && profileOf(other)[field] === value);
 
+/** Nobody wears what they do not have. Without a frame the field is empty. */
+const canWear = (player: Player, frameId: unknown) => !frameId || purseOf(player).items.has(String(frameId));
+
+const saveFates = ['is kept', 'is refused'] as const;
+const saveFate = memory<(typeof saveFates)[number]>(() => 'is kept');
+
 /** The errors of each field, in the words that the app knows. */
 const errorsOf = (fields: Fields, player: Player): Fields => ({
   ...(isTaken('username', fields.username, player) && { username: 'has already been taken' }),
   ...(isTaken('email', fields.email, player) && { email: 'has already been taken' }),
+  ...(!canWear(player, fields.profile_frame_id) && { profile_frame_id: 'is not owned' }),
   ...(/[^\w\s-]/.test(zipOf(fields)) && { 'user_profile.zip': 'is invalid' }),
 });
 
@@ -70,6 +79,9 @@ export default service({
     'PUT networkaccount/profiles': signedIn((player, { body }) => {
       const fields: Fields | undefined = body?.profile;
       if (!fields) return refuse(400, { message: 'There is no profile' });
+      const fate = saveFate.now;
+      saveFate.now = 'is kept';
+      if (fate === 'is refused') return refuse(503, { message: 'Profiles are not saved now' });
       const errors = errorsOf(fields, player);
       if (Object.keys(errors).length > 0) return refuse(412, errors);
       changes.now.set(player.plid, { ...changes.now.get(player.plid), ...fields });
@@ -84,5 +96,12 @@ export default service({
       for (const id of ids) blockedBy(player).add(id);
       return { blocked_users: [...blockedBy(player)] };
     }),
+  },
+  switches: {
+    'The next profile': choice(
+      saveFates,
+      () => saveFate.now,
+      fate => (saveFate.now = fate),
+    ),
   },
 });

@@ -21,6 +21,8 @@ const serve = async (file: string, { width, height }: Request['query']) => {
 };
 
 const kLargest = 1024;
+/** In points. */
+const kFrameWidth = 138;
 
 async function resize(picture: Buffer, width: number, height: number): Promise<Buffer> {
   if (!(width > 0 && height > 0 && Math.max(width, height) <= kLargest)) return picture;
@@ -31,10 +33,23 @@ async function resize(picture: Buffer, width: number, height: number): Promise<B
     .toBuffer();
 }
 
+/** Frames are asked for by the scale of the screen, which their whole picture has at three. */
+async function serveFrame(file: string) {
+  const [, name, scale] = /^(\w+)_lrm3@([23])x\.png$/.exec(file) ?? [];
+  if (!(`../pictures/${name}.webp` in files)) return refuse(404, { message: `There is no frame ${file}` });
+  const { default: sharp } = await import('sharp');
+  const whole = sharp(await readFile(new URL(`../pictures/${name}.webp`, import.meta.url)));
+  const picture = scale === '3' ? whole : whole.resize(kFrameWidth * 2);
+  return answer(await picture.png().toBuffer(), {
+    headers: { 'Content-Type': 'image/png', 'Cache-Control': 'max-age=86400' },
+  });
+}
+
 export default service({
   title: 'Pictures',
   routes: {
     'GET pictures/:file': ({ params: { file = '' }, query }) => serve(file, query),
+    'GET frames/:file': ({ params: { file = '' } }) => serveFrame(file),
     'GET tiles/:file': ({ params: { file = '' }, query }) => serve(file, query),
     'GET stickers/:file': ({ params: { file = '' }, query }) => serve(file, query),
     'GET hubix/users/profile_picture': ({ query }) => serve(playerById(query.id ?? '')?.picture ?? '', query),

@@ -46,6 +46,9 @@ export const kMysteryBoxDooberProductId = 'mystery_box_doober';
 /** Points of the personal goals. */
 export const kPGLDooberProductId = 'personal_points_doober_coin_product';
 
+/** What players wear who want no profile frame. No product of the server has this name. */
+export const kDefaultProfileFrameId = 'profile_frame_none';
+
 /** Stands beside a tile set whose last piece a reward has brought. */
 export const kProductIdTilesetCompleted = 'tileset_completed';
 

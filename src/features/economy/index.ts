@@ -4,8 +4,10 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { registerDebugSections } from '@/debug/debugSections';
 import { registerBoardDialog, RNDialogName } from '@/features/board';
+import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { configDefaults } from './configDefaults';
 import { registerEconomyControls } from './controls/registerControls';
+import { experimentDefaults } from './experimentDefaults';
 import { EconomyService } from './services/EconomyService';
 import { EconomyStore } from './stores/EconomyStore';
 import { kSavedCatalogue, kSavedMarks, SavedCatalogue, SavedMarks } from './stores/savedCatalogue';
@@ -35,6 +37,7 @@ export { EconomyStore };
 /** What players own, earn and spend. */
 export function registerEconomy(): void {
   registerConfigDefaults(configDefaults);
+  registerExperimentDefaults(experimentDefaults);
   registerDebugSections(() => import('./debug'));
   registerEconomyControls();
   registerBoardDialog<{ message?: string | undefined }>({

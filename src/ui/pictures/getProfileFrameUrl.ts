@@ -9,7 +9,7 @@ export interface ProfileFrames {
   /** Where the frames lie. */
   readonly profileFramesBaseUrl: string;
   /** The picture of a frame that is for sale or to be won. */
-  uriForProfileFrameThumbnail(packageModel: object): string;
+  uriForProfileFrameThumbnail(packageModel: object): { readonly uri: string };
 }
 
 /** Where the player's frame lies; nothing without a frame, or before the app knows where frames are kept. Observable. */

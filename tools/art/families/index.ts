@@ -3,6 +3,7 @@ import { drawPortrait } from '../draw/portrait.ts';
 import type { Family, FamilyName } from '../look.ts';
 import { scenes } from '../scenes/index.ts';
 import { emblems } from './emblems.ts';
+import { frame } from './frames.ts';
 import { goods } from './goods.ts';
 import { prizes } from './prizes.ts';
 import { surfaces } from './surfaces.ts';
@@ -12,6 +13,7 @@ export const families: Record<FamilyName, Family> = {
   ...goods,
   ...prizes,
   ...surfaces,
+  frame,
   scene: {
     defaults: { size: [0, 0] },
     draw: ({ scene, size }) => fit(scenes[scene!]!.draw(), scenes[scene!]!.size, size),

@@ -1,4 +1,5 @@
 import { Images } from '@/assets/images';
+import { kDefaultProfileFrameId } from '@/core/catalogue/productIds';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { custom, identifier, lazyObservable, list, Model, object, serialisable, set } from '@/core/model';
@@ -218,6 +219,13 @@ export class UserModel extends Model implements AvatarUser {
 
   get hasImageUrl(): boolean {
     return Boolean(this.profile?.image || this.facebookUserModel?.pictureUrl || this.fbId);
+  }
+
+  /** The name of the picture of the frame that the player wears. It goes into an address, and is another player's word. */
+  get profileFrameImage(): string | undefined {
+    const id = String(this.profile?.profile_frame_id ?? '');
+    if (!/^\w+$/.test(id) || id === kDefaultProfileFrameId) return undefined;
+    return id.startsWith('avatar_') ? id : `${id}_lrm3`;
   }
 
   /**

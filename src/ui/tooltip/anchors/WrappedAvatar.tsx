@@ -31,7 +31,7 @@ export const WrappedAvatar = observer(({ packageModel, size, onPressed, style, r
         grayscaleOpacity={0.7}
         includeEmblem={false}
         includePresence={false}
-        customFrameUri={{ uri: profileFramesUIStore.uriForProfileFrameThumbnail(packageModel) }}
+        customFrameUri={profileFramesUIStore.uriForProfileFrameThumbnail(packageModel)}
         onPress={onPressed}
       />
     </BetterTouchableOpacity>

@@ -1,0 +1,65 @@
+import { afterAll, beforeEach, expect, it } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { kDefaultProfileFrameId } from '@/features/economy';
+import { pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { disturb, phone } from '../../../../tools/test/player';
+
+afterAll(phone.server.close);
+beforeEach(() => phone.reset());
+
+const [laurel, stargazer, wordsmith] = ['profile_frame_laurel', 'profile_frame_stargazer', 'profile_frame_wordsmith'];
+
+async function play() {
+  const stores = await playInMemory();
+  void stores.signIn('Maya');
+  await pass(8000);
+  const player = stores.app.get(DomainStoreTypes.User).loggedInUser!;
+  return { ...stores, player, frames: stores.app.get(ScreenStoreTypes.ProfileFrames) };
+}
+
+it('lists the frames of the player, the newest first and the way to wear none last', async () => {
+  const { frames } = await play();
+  const names = frames.ownedProfileFrames.map(({ localizedProductName }) => localizedProductName);
+  expect(names).toEqual(['Wordsmith', 'Stargazer', 'Laurel', 'Plum', 'No frame']);
+  turn('Economy', 'Product', 'profile_frame_tide');
+  turn('Economy', 'Give it', null);
+  await pass(1000);
+  expect(frames.ownedProfileFrames[0]?.localizedProductName).toBe('Tide');
+});
+
+it('shows a frame at once, and the one before when the server refuses', async () => {
+  const { frames, player } = await play();
+  expect(frames.isWorn(kDefaultProfileFrameId)).toBe(true);
+  const choice = frames.equipProfileFrameWithProductId(laurel);
+  expect(player.profileFrameImage).toBe('profile_frame_laurel_lrm3');
+  await pass(1000);
+  expect([await choice, frames.wornFrameId]).toEqual([true, laurel]);
+
+  turn('Network accounts', 'The next profile', 'is refused');
+  const refused = frames.equipProfileFrameWithProductId(stargazer);
+  expect(frames.wornFrameId).toBe(stargazer);
+  await pass(1000);
+  expect([await refused, frames.wornFrameId]).toEqual([false, laurel]);
+
+  const stranger = frames.equipProfileFrameWithProductId('profile_frame_crystal');
+  await pass(1000);
+  expect([await stranger, frames.wornFrameId]).toEqual([false, laurel]);
+
+  void frames.toggleProfileFrame(kDefaultProfileFrameId, 'default');
+  await pass(1000);
+  expect([frames.wornFrameId, player.profileFrameImage]).toEqual([kDefaultProfileFrameId, undefined]);
+});
+
+it('keeps the last of several choices, however the others end', async () => {
+  const { frames } = await play();
+  disturb({ route: 'PUT networkaccount/profiles', delay: 500, times: 1 });
+  void frames.equipProfileFrameWithProductId(laurel);
+  void frames.equipProfileFrameWithProductId(stargazer);
+  void frames.equipProfileFrameWithProductId(wordsmith);
+  expect(frames.wornFrameId).toBe(wordsmith);
+  await pass(600);
+  expect(frames.wornFrameId).toBe(wordsmith);
+  await pass(2000);
+  expect(frames.wornFrameId).toBe(wordsmith);
+});

@@ -1,0 +1,3 @@
+export default {
+  profile_frame_none: 'No frame',
+};
