@@ -36,7 +36,7 @@ export abstract class BasePracticePartnersStore extends PartnerGames {
   private pause: ReturnType<typeof setTimeout> | undefined;
 
   override initDefaultValues(): void {
-    const listener = MoveUtils.filterGameMoveCreateEvent(this.handleOwnMove as (event: { move?: object }) => unknown);
+    const listener = MoveUtils.filterGameMoveCreateEvent(event => this.handleOwnMove(event as MoveEvent));
     this.eventEmitterService.addListener(PyxoEvent.PostHubixMoves, listener);
   }
 
@@ -172,7 +172,7 @@ export abstract class BasePracticePartnersStore extends PartnerGames {
     return this.gameStore.getGame(game_id);
   }
 
-  private readonly handleOwnMove = async (event: MoveEvent): Promise<void> => {
+  private async handleOwnMove(event: MoveEvent): Promise<void> {
     await this.whenInitialized;
     const { move } = event;
     const game = move && this.gameOf(move);
@@ -180,7 +180,7 @@ export abstract class BasePracticePartnersStore extends PartnerGames {
     const isOpen = game?.isAgainstOpenPracticePartner ?? false;
     PracticePartnersTaxonomy.trackPracticePartnersMoveMade(String(move.game_id), game?.opponent?.id ?? 0, isOpen);
     if (this.shouldResetAutostartAttemptNumber(event)) runInAction(() => (this.autostartAttemptNumber = 0));
-  };
+  }
 
   /** Notes when a new player was first seen. */
   async updateLoginTimeForAutostart(): Promise<void> {

@@ -1,6 +1,8 @@
 import { runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { games } from '@simulator/server/games/games';
 import { makeMove } from '@simulator/server/games/playMove';
@@ -61,6 +63,26 @@ it('lets one bot begin a game for a player with little to do, and the next one o
   expect(begun()).toHaveLength(1);
   await pass(10 * kMinuteInMillis);
   expect(begun()).toHaveLength(2);
+});
+
+it('counts its attempts anew once the player answers a bot', async () => {
+  const { app, partnersStore } = await play();
+  const { id } = partnersStore.pendingAutostartGame!;
+  runInAction(() => (partnersStore.autostartAttemptNumber = 2));
+  const move = {
+    id: 1,
+    game_id: id,
+    user_id: kMaya,
+    move_index: 1,
+    from_x: 7,
+    to_x: 8,
+    from_y: 7,
+    to_y: 7,
+    text: 'AT',
+  };
+  app.get(ServiceTypes.EventEmitter).emit(PyxoEvent.PostHubixMoves, { move });
+  await pass(100);
+  expect(partnersStore.autostartAttemptNumber).toBe(0);
 });
 
 it('leaves a player alone who has enough to do, or wants no such games', async () => {
