@@ -49,10 +49,10 @@ const AfterTurnNudgeCell = observer(function AfterTurnNudgeCell({ model }: After
         )
       }
     >
-      <PendingClock timePending={model.timePending} />
       <Animated.View style={[styles.avatar, { transform: [{ translateY: avatar }] }]}>
         <CellAvatar user={model.user} />
       </Animated.View>
+      <PendingClock timePending={model.timePending} />
       <Animated.Image source={Images.icon_nudge_blue} style={[styles.hand, hand]} />
     </AfterTurnBaseCell>
   );

@@ -31,8 +31,8 @@ export function buildYourMoveCellData(count: number): readonly YourMoveCellData[
 
 const AfterTurnYourMoveCell = ({ model }: AfterTurnCellProps<YourMoveCellData>) => (
   <AfterTurnBaseCell model={model} stripeColor={GameTypeColors.classic}>
-    <PendingClock timePending={model.timePending} />
     <CellAvatar user={model.user} />
+    <PendingClock timePending={model.timePending} />
   </AfterTurnBaseCell>
 );
 

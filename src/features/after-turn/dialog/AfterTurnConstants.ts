@@ -34,7 +34,16 @@ const { avatarSize } = AfterTurnConstants;
 export const CommonAfterTurnStyles = StyleSheet.create({
   backgroundStyle: { position: 'absolute', right: 0, bottom: 0, left: 0, height: 145 },
   buttonTitle: { fontFamily: FontNames.museo500, fontSize: 14, color: NeutralColors.white, textAlign: 'center' },
-  clock: { position: 'absolute', top: 5, right: 5 },
+  /** Long times reach over the picture. */
+  clock: {
+    position: 'absolute',
+    top: 3,
+    right: 1,
+    paddingVertical: 2,
+    paddingHorizontal: 4,
+    borderRadius: 10,
+    backgroundColor: NeutralColors.white,
+  },
   clockImage: { width: 10, height: 10 },
   clockText: { fontSize: 13 },
   icon: { width: avatarSize, height: avatarSize },

@@ -12,6 +12,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { GameboardNotificationDialogType } from '@/features/board';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
+import { hasContentAbove } from '@/ui/popups/queueOpener';
 import type { AfterTurnPressResult } from '../afterTurnCards';
 import type { ShownCellData } from '../models/AfterTurnCellData';
 import { AfterTurnCellType, AfterTurnNavigationSource } from '../models/AfterTurnCellType';
@@ -126,7 +127,7 @@ export class AfterTurnUIStore extends ChosenCards {
   }
 
   private get isFree(): boolean {
-    return this.connectivityStore.isOnline && !this.dialogUIStore.isShowingDialog;
+    return this.connectivityStore.isOnline && !hasContentAbove();
   }
 
   /** Also once it is gone. */

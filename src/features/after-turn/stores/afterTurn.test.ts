@@ -171,6 +171,15 @@ describe('the drawer', () => {
     expect(await open()).toBeDefined();
   });
 
+  it('does not come over a popup of the native part', async () => {
+    const { open } = await play();
+    const { changeObservable } = await import('@simulator/native/RNAppBridge');
+    changeObservable('IsNativeShowingPopup', true);
+    expect(await open()).toBeUndefined();
+    changeObservable('IsNativeShowingPopup', false);
+    expect(await open()).toBeDefined();
+  });
+
   it('does not come without a card', async () => {
     const { open, vary } = await play();
     vary({ pvp_section_length: 0, create_game_section_length: 0, action_section_length: 0 });
