@@ -81,7 +81,9 @@ function Scores({ partyMatch, partyText, back }: PartProps & { back: ReactNode }
         <span className="name">{name}</span>
         <b>{scoreOf(team)}</b>
       </span>
-      <i className="way" style={{ width: `${Math.min(1, scoreOf(team) / goal) * 100}%` }} />
+      <i className="way">
+        <i style={{ width: `${Math.min(1, scoreOf(team) / goal) * 100}%` }} />
+      </i>
     </div>
   );
   return (
@@ -101,7 +103,14 @@ function News({ partyMatch, partyText }: PartProps) {
   const { now, teams } = partyMatch;
   const { points } = now;
   const player = teams.flatMap(({ members }) => members).find(({ id }) => id === points?.user_id);
-  if (!points || !player) return <p className="last-word">{partyText('firstWord')}</p>;
+  if (!points || !player) {
+    // Back in a match, the player finds the own words again, but not who scored last.
+    const hasBegun = !!partyMatch.gameboard.now?.game.moves?.length;
+    const hint = hasBegun
+      ? partyText(partyMatch.isDuel ? 'duelGoal' : 'goal', now.match?.goal.value ?? 0)
+      : partyText('firstWord');
+    return <p className="last-word">{hint}</p>;
+  }
   return (
     <p className="last-word" key={JSON.stringify(points)} role="status">
       {player.id === partyMatch.userId ? partyText('youScored') : partyText('scored', player.name)}

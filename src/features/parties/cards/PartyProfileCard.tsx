@@ -4,6 +4,7 @@ import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { loc } from '@/core/text/loc';
+import { LocUtils } from '@/core/text/LocUtils';
 import { sprintf } from '@/core/text/sprintf';
 import { DiscoverBackgroundGradient, MatchMakingCellTypes, ProfileCard } from '@/features/discover';
 import type { UserModel } from '@/features/players';
@@ -20,9 +21,11 @@ interface PartyProfileCardProps {
 
 const kNothing: PartyStats = { points: 0, words: 0, top_score: 0 };
 
+const kOneDecimal = { minimumFractionDigits: 1, maximumFractionDigits: 1 };
+
 /** With one decimal, where there is something to share out. */
 const averageOf = ({ points, words }: PartyStats): string =>
-  points > 0 && words > 0 ? (points / words).toFixed(1) : '0';
+  points > 0 && words > 0 ? (points / words).toLocaleString(LocUtils.getCurrentLocaleCode(), kOneDecimal) : '0';
 
 /** Somebody in the player's match, with what they have done in it. */
 export default observer(function PartyProfileCard({ user }: PartyProfileCardProps) {
