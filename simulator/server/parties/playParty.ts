@@ -24,8 +24,8 @@ import { kFilling, partyRecord, tell } from './partyRecords';
 /** In milliseconds. */
 const kSearch = 20_000;
 const kTick = 500;
-/** With 19 points a word, eight players need five minutes for a round. */
-const kThinking = { least: 30_000, most: 60_000 };
+/** With 13 points a word, a team of four needs five minutes for a round. */
+const kThinking = { least: 20_000, most: 42_000 };
 
 const kGoal = 500;
 const kDuelGoal = 150;

@@ -16,8 +16,8 @@ import { JoinPartyResult } from './PartyUIStore';
 
 afterAll(phone.server.close);
 beforeEach(async () => {
-  // Every match has the same letters and bots.
-  vi.spyOn(Math, 'random').mockImplementation(randomNumbers(7));
+  // Whoever takes which of these numbers first: each makes a board that opens with a word.
+  vi.spyOn(Math, 'random').mockImplementation(randomNumbers(86_037));
   vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
   await phone.reset();
 });
