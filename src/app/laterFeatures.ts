@@ -13,6 +13,7 @@ export { registerEconomy } from '@/features/economy';
 export { registerGameCreation } from '@/features/games/later';
 export { registerFab } from '@/features/games-list/later';
 export { registerInstallAttribution } from '@/features/install-attribution';
+export { registerInventory } from '@/features/inventory';
 export { registerMarketingMessages } from '@/features/marketing-messages';
 export { registerParties } from '@/features/parties';
 export { registerLanguages, registerStreaks } from '@/features/players/later';

@@ -12,7 +12,9 @@ export const registerFeatures = (): void => {
   // Features come after: their screens take the place of those that only keep it.
   registerPlaceholderScreens();
   // The bar of tabs has all its places from the start.
-  registerRoutes(NavigationRouteName.Home, { [NavigationRouteName.Store]: { load: () => import('./LoadingTab') } });
+  const load = () => import('./LoadingTab');
+  const { Inventory, Store } = NavigationRouteName;
+  registerRoutes(NavigationRouteName.Home, { [Inventory]: { load }, [Store]: { load } });
   registerTogether(Object.values(firstFeatures));
 };
 

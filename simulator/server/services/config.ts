@@ -2,7 +2,8 @@ import { ruleOf } from '@/core/config/ConfigRule';
 import { LogSource } from '@/core/remote-logs/LogSource';
 import { wordCalendar } from '../dictionary/wordCalendar';
 import { offerIds } from '../offers';
-import { memory, named, refuse, service } from '../service';
+import { kWeekInMillis } from '@/core/time/TimeConstants';
+import { memory, named, now, refuse, service } from '../service';
 
 const tables = import.meta.glob<object>('/src/**/configDefaults.ts', { eager: true, import: 'configDefaults' });
 
@@ -31,9 +32,12 @@ const addressesOn = (host: string) => ({
   WebViewTestPages: [host, `elsewhere.${host}`].map(name => `http://${name}/simulator/pages/purse.html`),
 });
 const changes = memory(() => new Map<string, unknown>());
+/** Goods of the last week are new. */
+const newSince = memory(() => now() - kWeekInMillis);
 
 const sent = (): Record<string, unknown> => ({
   ...usual,
+  InventoryNewSince: newSince.now,
   WordOfTheDay: wordCalendar(),
   ...Object.fromEntries(changes.now),
 });

@@ -25,6 +25,14 @@ export { PackageModel, type PackageProductInstanceModel } from './models/Package
 export { PackageUtils } from './models/PackageUtils';
 export { BaseViewableCustomizationModel, SecondaryViewableCustomizationModel } from './models/viewable';
 
+export { BasicInventoryDialog } from './inventory/BasicInventoryDialog';
+export { DetailedInventoryScreen, DetailedInventorySection } from './inventory/DetailedInventoryScreen';
+export { InventoryItemCell } from './inventory/InventoryItemCell';
+export * from './inventory/inventoryItems';
+export { InventorySection, SectionTitle } from './inventory/InventorySection';
+export { findGoodsDialog, goodsDialogs, type InventoryRow, inventoryRows } from './inventory/inventorySlots';
+export { useFirstOnFocus } from './inventory/useFirstOnFocus';
+
 export { getPackageImage, getProductImage } from './controls/productImages';
 export { showInsufficientCoinsDialog } from './dialogs/showInsufficientCoinsDialog';
 export { InventoryObtentionMethod, InventoryTaxonomy } from './services/InventoryTaxonomy';

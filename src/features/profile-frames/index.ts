@@ -1,4 +1,9 @@
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { featurePart } from '@/ui/featurePart';
 import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { loc } from '@/core/text/loc';
+import { inventoryRows } from '@/features/economy';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { configDefaults } from './configDefaults';
@@ -9,8 +14,24 @@ import './texts/frameTexts';
 export { kProfileFrameIdentifier } from './stores/ProfileFramesUIStore';
 export type { ProfileFramesUIStore } from './stores/ProfileFramesUIStore';
 
+const ProfileFramesInventoryRow = featurePart('ProfileFramesInventoryRow');
+
 /** What players wear around their pictures. */
 export function registerProfileFrames(): void {
   registerConfigDefaults(configDefaults);
   DependencyContainer.bind(ScreenStoreTypes.ProfileFrames, ProfileFramesUIStore);
+  ProfileFramesInventoryRow.register(() => import('./inventory/ProfileFramesInventorySection'));
+  inventoryRows.register({
+    type: 'profile_frames',
+    isShown: () => true,
+    newCount: () => DependencyContainer.get(ScreenStoreTypes.ProfileFrames).unseenCount,
+    explanation: 'Badge(s) from profile frames section',
+    Row: ProfileFramesInventoryRow,
+  });
+  registerRoutes(NavigationRouteName.LoggedIn, {
+    [NavigationRouteName.ProfileFrames]: {
+      load: () => import('./inventory/ProfileFramesScreen'),
+      options: () => ({ title: loc('profile_frames_screen_title') }),
+    },
+  });
 }

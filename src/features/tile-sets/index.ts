@@ -1,4 +1,8 @@
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { featurePart } from '@/ui/featurePart';
 import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { inventoryRows } from '@/features/economy';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
@@ -33,6 +37,8 @@ export { TilesTaxonomy } from './services/TilesTaxonomy';
 export { InventoryTooltipType } from './stores/CustomTilesInventoryUIStore';
 export type { CustomTilesStore } from './stores/CustomTilesStore';
 export { FeatureEarnedTilesFTUEState } from './stores/FeaturedEarnedTilesUIStore';
+
+const CustomTilesInventoryRow = featurePart('CustomTilesInventoryRow');
 
 const isTileset = (productId: string) =>
   DependencyContainer.get(DomainStoreTypes.Economy).isProductCustomTile(productId);
@@ -70,4 +76,18 @@ export function registerTileSets(): void {
   registerFirstUse();
   tileStyleOf.register(id => DependencyContainer.get(DomainStoreTypes.CustomTiles).getStyle(id));
   registerDebugSections(() => import('./debug'));
+  CustomTilesInventoryRow.register(() => import('./inventory/CustomTilesInventorySection'));
+  inventoryRows.register({
+    type: 'tile_styles',
+    isShown: () => true,
+    newCount: () => DependencyContainer.get(DomainStoreTypes.CustomTiles).inventoryBadgeCount,
+    explanation: 'Badge(s) from tiles section',
+    Row: CustomTilesInventoryRow,
+  });
+  registerRoutes(NavigationRouteName.LoggedIn, {
+    [NavigationRouteName.CustomTiles]: {
+      load: () => import('./inventory/CustomTilesInventoryScreen'),
+      options: () => ({ title: loc('custom_tiles_screen_header') }),
+    },
+  });
 }

@@ -39,7 +39,6 @@ export const placeholderScenes = {
   soonClubs: withSign('shield-star', materials.iris, 'glad'),
   soonEvents: withSign('calendar-star', materials.coral, 'wow'),
   soonFriends: withSign('users', materials.leaf, 'glad'),
-  soonInventory: withSign('backpack', materials.lagoon, 'open'),
   soonLeaderboard: withSign('trophy', materials.lastPlayed, 'wink'),
   soonProfile: withSign('user-circle', materials.iris, 'wink'),
   soonSettings: withSign('gear', materials.lagoon, 'open'),

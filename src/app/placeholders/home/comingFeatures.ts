@@ -2,7 +2,6 @@
 export const comingTabs = {
   Guilds: 'tab_guilds',
   InGameEvents: 'tab_events',
-  Inventory: 'tab_inventory',
   Leaderboard: 'tab_leaderboard',
   Social: 'tab_social',
 } as const;

@@ -1,4 +1,4 @@
-import { computed } from 'mobx';
+import { action, computed } from 'mobx';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { inject } from '@/core/container/inject';
@@ -6,7 +6,13 @@ import { InjectableBase } from '@/core/container/InjectableBase';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
-import { CoinProductModel, InventoryTaxonomy, kDefaultProfileFrameId, type PackageModel } from '@/features/economy';
+import {
+  CoinProductModel,
+  CustomizationSection,
+  InventoryTaxonomy,
+  kDefaultProfileFrameId,
+  type PackageModel,
+} from '@/features/economy';
 import { getDeviceScaleFactor } from '@/ui/pictures/pictureSizes';
 import { FrameChoice } from './FrameChoice';
 import { NoFrameCoinProductModel } from './NoFrameCoinProductModel';
@@ -90,6 +96,12 @@ export class ProfileFramesUIStore extends InjectableBase {
     const seen = this.packages.filter(({ isSeen }) => isSeen);
     this.economyStore.unmarkPackagesAsSeen(seen.map(each => each.package_identifier));
   }
+
+  /** The player has seen them all. */
+  readonly acknowledgeFrames = action((): void => {
+    this.markPackagesAsSeen();
+    for (const product of this.ownedProfileFrames) product.markViewed(CustomizationSection.Owned);
+  });
 
   /** The newest first, and last the entry for those who want none. */
   @computed get ownedProfileFrames(): readonly CoinProductModel[] {

@@ -106,7 +106,7 @@ const InventoryButton = observer(function InventoryButton({ color }: { color: st
   if (!inventory) return null;
   const open = async () => {
     await dialogController?.dismiss();
-    const section = { initialTab: 'Inventory', inventorySection: CustomizationSection.InProgress };
+    const section = { initialTab: 'inventory', inventorySection: CustomizationSection.InProgress };
     await DependencyContainer.get(ServiceTypes.Navigation).navigate(
       inventory.isV2Enabled
         ? { routeName: NavigationRouteName.CustomTiles }

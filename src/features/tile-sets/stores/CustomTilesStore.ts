@@ -255,6 +255,12 @@ export class CustomTilesStore extends ChosenTilesets {
     return this.isFeatureEnabled ? this.ownedTilesets.filter(isNew).length : 0;
   }
 
+  /** With those that the player has just begun. */
+  @computed get inventoryBadgeCount(): number {
+    const begun = this.isFeatureEnabled ? this.inProgressTilesets : [];
+    return this.tilesBadgeCount + begun.filter(({ acknowledged }) => !acknowledged).length;
+  }
+
   acknowledgeTilesetWithId = (tilesetId: string): void => this.acknowledge([tilesetId], true);
   unAcknowledgeTilesetWithId = (tilesetId: string): void => this.acknowledge([tilesetId], false);
   acknowledgeAllTilesets = (): void => this.acknowledge([...this.allTilesetUserDataMap.keys()], true);

@@ -10,4 +10,9 @@ export default {
   tile_featured_title: 'Steindesign auf Zeit',
   mystery_box_tooltip_description_tileset: '%1$s: Hast du genug davon, gehören dir die Steine „%2$s“.',
   tile_letter_default_letter: 'A',
+  inventory_tile_styles_header_title: 'Steinstile',
+  inventory_view_owned_tilesets: 'Deine',
+  inventory_tileset_progress: '%1$d von %2$d Farbtöpfen',
+  inventory_favorite: 'Favorit',
+  inventory_top_off: 'Rest kaufen',
 };

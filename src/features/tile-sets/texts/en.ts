@@ -10,4 +10,9 @@ export default {
   tile_featured_title: 'Limited tile style',
   mystery_box_tooltip_description_tileset: '%1$s: enough of it, and the tile style “%2$s” is yours.',
   tile_letter_default_letter: 'A',
+  inventory_tile_styles_header_title: 'Tile styles',
+  inventory_view_owned_tilesets: 'Yours',
+  inventory_tileset_progress: '%1$d of %2$d pots of paint',
+  inventory_favorite: 'Favourite',
+  inventory_top_off: 'Buy the rest',
 };

@@ -10,4 +10,9 @@ export default {
   tile_featured_title: 'Style de lettres éphémère',
   mystery_box_tooltip_description_tileset: '%1$s : avec assez, les jetons « %2$s » sont à toi.',
   tile_letter_default_letter: 'A',
+  inventory_tile_styles_header_title: 'Styles de lettres',
+  inventory_view_owned_tilesets: 'À toi',
+  inventory_tileset_progress: '%1$d pots de peinture sur %2$d',
+  inventory_favorite: 'Favori',
+  inventory_top_off: 'Acheter le reste',
 };

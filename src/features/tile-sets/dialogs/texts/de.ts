@@ -1,12 +1,10 @@
 export default {
   lrm3_game_event_web_view_title: 'Endet in',
-  inventory_owned_since: 'Deins seit %s',
   store_buy: 'Kaufen',
   lrm3_bundle_cancel_button: 'Nein, danke',
   lrm3_custom_tiles_view_event: 'Zum Event',
   tile_cta_show_in_inventory: 'Im Inventar zeigen',
   create_game_against_dialog_yes: 'Spielen',
-  inventory_equip: 'Benutzen',
   inventory_tileset_turn_on: 'Einschalten',
   custom_tiles_error_title: 'Diese Steine gibt es nicht',
   custom_tiles_loading_error_message: 'Vielleicht gibt es das Design nicht mehr, oder deine Verbindung ist langsam.',

@@ -1,12 +1,10 @@
 export default {
   lrm3_game_event_web_view_title: 'Ends in',
-  inventory_owned_since: 'Yours since %s',
   store_buy: 'Buy',
   lrm3_bundle_cancel_button: 'No, thanks',
   lrm3_custom_tiles_view_event: 'View event',
   tile_cta_show_in_inventory: 'Show in inventory',
   create_game_against_dialog_yes: 'Play',
-  inventory_equip: 'Use',
   inventory_tileset_turn_on: 'Turn on',
   custom_tiles_error_title: 'We can’t find these tiles',
   custom_tiles_loading_error_message: 'The style may be gone, or your line is slow today.',

@@ -1,12 +1,10 @@
 export default {
   lrm3_game_event_web_view_title: 'Termina en',
-  inventory_owned_since: 'Tuyo desde el %s',
   store_buy: 'Comprar',
   lrm3_bundle_cancel_button: 'No, gracias',
   lrm3_custom_tiles_view_event: 'Ver evento',
   tile_cta_show_in_inventory: 'Ver en el inventario',
   create_game_against_dialog_yes: 'Jugar',
-  inventory_equip: 'Usar',
   inventory_tileset_turn_on: 'Activar',
   custom_tiles_error_title: 'No encontramos estas fichas',
   custom_tiles_loading_error_message: 'Quizá el estilo ya no exista, o la conexión va lenta hoy.',

@@ -1,12 +1,10 @@
 export default {
   lrm3_game_event_web_view_title: 'Se termine dans',
-  inventory_owned_since: 'À toi depuis le %s',
   store_buy: 'Acheter',
   lrm3_bundle_cancel_button: 'Non merci',
   lrm3_custom_tiles_view_event: 'Voir l’évènement',
   tile_cta_show_in_inventory: 'Voir dans l’inventaire',
   create_game_against_dialog_yes: 'Jouer',
-  inventory_equip: 'Utiliser',
   inventory_tileset_turn_on: 'Activer',
   custom_tiles_error_title: 'Ces lettres sont introuvables',
   custom_tiles_loading_error_message: 'Le style n’existe peut-être plus, ou ta connexion est lente.',

@@ -1,12 +1,10 @@
 export default {
   lrm3_game_event_web_view_title: 'Finisce tra',
-  inventory_owned_since: 'Tuo dal %s',
   store_buy: 'Compra',
   lrm3_bundle_cancel_button: 'No, grazie',
   lrm3_custom_tiles_view_event: 'Vedi l’evento',
   tile_cta_show_in_inventory: 'Mostra nell’inventario',
   create_game_against_dialog_yes: 'Gioca',
-  inventory_equip: 'Usa',
   inventory_tileset_turn_on: 'Attiva',
   custom_tiles_error_title: 'Queste tessere non si trovano',
   custom_tiles_loading_error_message: 'Forse lo stile non c’è più, o la connessione è lenta.',

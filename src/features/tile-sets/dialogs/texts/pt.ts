@@ -1,12 +1,10 @@
 export default {
   lrm3_game_event_web_view_title: 'Termina em',
-  inventory_owned_since: 'Seu desde %s',
   store_buy: 'Comprar',
   lrm3_bundle_cancel_button: 'Não, obrigado',
   lrm3_custom_tiles_view_event: 'Ver evento',
   tile_cta_show_in_inventory: 'Ver no inventário',
   create_game_against_dialog_yes: 'Jogar',
-  inventory_equip: 'Usar',
   inventory_tileset_turn_on: 'Ativar',
   custom_tiles_error_title: 'Não encontramos estas peças',
   custom_tiles_loading_error_message: 'Talvez o estilo já não exista ou a ligação esteja lenta.',

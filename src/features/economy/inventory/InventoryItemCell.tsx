@@ -1,0 +1,114 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Images } from '@/assets/images';
+import { loc } from '@/core/text/loc';
+import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { NewBadge } from '@/ui/controls/NewBadge';
+import { FittingText } from '@/ui/platform/FittingText';
+import { AccentColors, FontNames, semantic } from '@/ui/theme/tokens';
+import { CtaType } from './inventoryItems';
+
+export interface InventoryItemCellProps {
+  name: string;
+  /** A line under the name. */
+  itemType?: string | undefined;
+  ctaType?: CtaType | undefined;
+  isEquipped?: boolean | undefined;
+  showNewBadge?: boolean | undefined;
+  /** Of the button. */
+  onPress?: (() => unknown) | undefined;
+  onImagePress?: (() => unknown) | undefined;
+  style?: StyleProp<ViewStyle>;
+  /** The picture. */
+  children: ReactNode;
+}
+
+const ctaTexts: Readonly<Record<CtaType, string | undefined>> = {
+  [CtaType.Claim]: 'inventory_claim',
+  [CtaType.Equip]: 'inventory_equip',
+  [CtaType.None]: undefined,
+  [CtaType.View]: 'inventory_view',
+};
+
+/** One of the player's goods, or of those to come. */
+export function InventoryItemCell(props: InventoryItemCellProps) {
+  const { name, itemType, isEquipped = false, showNewBadge = false, onImagePress, style, children } = props;
+  return (
+    <View style={[styles.cell, style]}>
+      <BetterTouchableOpacity
+        accessibilityLabel={name}
+        disabled={!onImagePress}
+        onPress={onImagePress}
+        style={styles.picture}
+      >
+        {children}
+        {showNewBadge && <NewBadge style={styles.new} />}
+      </BetterTouchableOpacity>
+      <FittingText numberOfLines={1} style={styles.name}>
+        {name}
+      </FittingText>
+      {itemType !== undefined && (
+        <FittingText numberOfLines={1} style={styles.type}>
+          {itemType}
+        </FittingText>
+      )}
+      {isEquipped ? <InUse /> : <CallToAction {...props} />}
+    </View>
+  );
+}
+
+function CallToAction({ ctaType = CtaType.None, name, onPress }: InventoryItemCellProps) {
+  const text = ctaTexts[ctaType];
+  if (!text) return null;
+  return (
+    <StandardSecondaryButton
+      accessibilityLabel={`${loc(text)}: ${name}`}
+      buttonSize="small"
+      onPress={onPress}
+      style={styles.button}
+    >
+      {loc(text)}
+    </StandardSecondaryButton>
+  );
+}
+
+const InUse = () => (
+  <View style={styles.inUse}>
+    <Image source={Images.icon_equip_checkmark} resizeMode="contain" style={styles.check} />
+    <FittingText numberOfLines={1} style={styles.inUseText}>
+      {loc('inventory_equipped')}
+    </FittingText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  cell: { width: 106, alignItems: 'center', paddingHorizontal: 3 },
+  picture: { height: 88, alignItems: 'center', justifyContent: 'center' },
+  new: { position: 'absolute', top: 0, left: -10, minWidth: 36 },
+  name: {
+    maxWidth: '100%',
+    marginTop: 4,
+    fontFamily: FontNames.museo700,
+    fontSize: 15,
+    lineHeight: 20,
+    color: semantic.text,
+  },
+  type: { maxWidth: '100%', fontFamily: FontNames.museo300, fontSize: 13, lineHeight: 17, color: semantic.quietText },
+  button: { marginTop: 6, height: 36 },
+  inUse: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    maxWidth: '100%',
+    height: 28,
+    marginTop: 7,
+    marginBottom: 1,
+    paddingLeft: 6,
+    paddingRight: 10,
+    borderRadius: 14,
+    backgroundColor: '#DDEFDD',
+  },
+  check: { width: 18, height: 18 },
+  inUseText: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 14, color: AccentColors.leaf },
+});

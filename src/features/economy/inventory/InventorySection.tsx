@@ -1,0 +1,117 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactElement } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { loc } from '@/core/text/loc';
+import { BadgeBubble } from '@/ui/controls/BadgeBubble';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { Card } from '@/ui/controls/cards';
+import { FittingText } from '@/ui/platform/FittingText';
+import { FontNames, semantic } from '@/ui/theme/tokens';
+import { CustomizationSection } from '../models/CustomizationSection';
+import type { BaseViewableCustomizationModel, SecondaryViewableCustomizationModel } from '../models/viewable';
+import { InventoryFlatList } from './InventoryFlatList';
+import { kInventoryItemLimit } from './inventoryItems';
+
+type Goods = BaseViewableCustomizationModel | SecondaryViewableCustomizationModel;
+
+interface InventorySectionProps<Item extends Goods> {
+  title: string;
+  items: readonly Item[];
+  /** All that the player has of them, also those that the row does not list. */
+  ownedItemsLength: number;
+  badgeNumber: number;
+  badgeKey: string;
+  /** Opens all of them. */
+  onHeaderPress: () => unknown;
+  renderItem: (item: Item) => ReactElement;
+  keyExtractor: (item: Item, index: number) => string;
+  /** Stands in place of the list as long as it is empty. */
+  emptyText?: string;
+}
+
+function DrawnSection<Item extends Goods>(props: InventorySectionProps<Item>) {
+  const { items, ownedItemsLength, onHeaderPress, renderItem, keyExtractor, emptyText } = props;
+  return (
+    <Card style={styles.card}>
+      <Header {...props} />
+      {items.length === 0 && emptyText !== undefined ? (
+        <FittingText style={styles.empty}>{emptyText}</FittingText>
+      ) : (
+        <InventoryFlatList
+          // Another first item: the row begins anew.
+          key={items[0] && keyExtractor(items[0], 0)}
+          horizontal
+          section={CustomizationSection.Owned}
+          data={items}
+          initialNumToRender={4}
+          renderItem={({ item }) => renderItem(item)}
+          keyExtractor={keyExtractor}
+          contentContainerStyle={styles.list}
+          ListFooterComponent={
+            ownedItemsLength >= kInventoryItemLimit ? <InventoryViewAllCell onPress={onHeaderPress} /> : undefined
+          }
+          ListFooterComponentStyle={styles.footer}
+        />
+      )}
+    </Card>
+  );
+}
+
+/** A row of the inventory: some of the player's goods of one kind, and the way to all of them. */
+export const InventorySection = observer(DrawnSection) as typeof DrawnSection;
+
+const Header = observer(function Header<Item extends Goods>(props: InventorySectionProps<Item>) {
+  const { title, ownedItemsLength, badgeNumber, badgeKey, onHeaderPress } = props;
+  return (
+    <BetterTouchableOpacity accessibilityRole="button" onPress={onHeaderPress} style={styles.header}>
+      <SectionTitle title={title} count={ownedItemsLength} />
+      <BadgeBubble value={badgeNumber} fontSize={13} badgeKey={badgeKey} />
+      <View style={styles.space} />
+      <Image source={Images.icon_caret_cell} resizeMode="contain" style={styles.caret} />
+    </BetterTouchableOpacity>
+  );
+});
+
+/** What stands on a card of goods, and how many there are. */
+export const SectionTitle = ({ title, count }: { title: string; count: number }) => (
+  <View style={styles.titles}>
+    <FittingText role="heading" numberOfLines={1} style={styles.title}>
+      {title}
+    </FittingText>
+    <FittingText numberOfLines={1} style={styles.count}>
+      {String(count)}
+    </FittingText>
+  </View>
+);
+
+const InventoryViewAllCell = ({ onPress }: { onPress: () => unknown }) => (
+  <BetterTouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.all}>
+    <Image source={Images.icon_caret_cell} resizeMode="contain" style={styles.caret} />
+    <FittingText numberOfLines={2} style={styles.allText}>
+      {loc('inventory_view_all_header')}
+    </FittingText>
+  </BetterTouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  card: { marginTop: 12, paddingHorizontal: 0, paddingTop: 0, paddingBottom: 12, overflow: 'hidden' },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 46, paddingHorizontal: 16 },
+  titles: { flexShrink: 1, flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  title: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 18, color: semantic.text },
+  count: { fontFamily: FontNames.museo300, fontSize: 16, color: semantic.quietText },
+  space: { flex: 1 },
+  caret: { width: 12, height: 18, tintColor: semantic.act },
+  list: { paddingHorizontal: 8 },
+  footer: { justifyContent: 'center' },
+  all: { width: 92, alignItems: 'center', gap: 8, padding: 12 },
+  allText: { fontFamily: FontNames.museo500, fontSize: 14, color: semantic.act, textAlign: 'center' },
+  empty: {
+    paddingHorizontal: 16,
+    paddingBottom: 6,
+    fontFamily: FontNames.museo300,
+    fontSize: 15,
+    lineHeight: 20,
+    color: semantic.quietText,
+  },
+});

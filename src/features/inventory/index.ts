@@ -1,0 +1,25 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import { profileTabs, TabbedProfileScreenTab } from '@/features/profile';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
+import { featurePart } from '@/ui/featurePart';
+import { InventoryUIStore } from './stores/InventoryUIStore';
+
+const load = () => import('./screens/InventoryScreen');
+const InventoryPage = featurePart('InventoryPage');
+
+/** Everything that players have to show. */
+export function registerInventory(): void {
+  DependencyContainer.bind(ScreenStoreTypes.Inventory, InventoryUIStore);
+  registerRoutes(NavigationRouteName.Home, { [NavigationRouteName.Inventory]: { load } });
+  InventoryPage.register(load);
+  profileTabs.register({
+    tab: TabbedProfileScreenTab.Inventory,
+    title: () => loc('tab_inventory'),
+    isShown: () => SkuUtils.edition() !== 'lrm1',
+    Page: InventoryPage,
+  });
+}

@@ -1,0 +1,32 @@
+import { afterAll, beforeEach, expect, it } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { phone } from '../../../../tools/test/player';
+
+afterAll(phone.server.close);
+beforeEach(() => phone.reset());
+
+it('counts kinds of goods with something new, and less once the player has seen them', async () => {
+  const { app, signIn } = await playInMemory();
+  void signIn('Maya');
+  await pass(8000);
+  const inventory = app.get(ScreenStoreTypes.Inventory);
+  const stickers = app.get(ScreenStoreTypes.Stickers);
+  const rows = inventory.categories.flatMap(each => each.rows.map(({ type }) => type));
+  expect(rows).toEqual(['tile_styles', 'profile_frames', 'stickers']);
+  expect(stickers.newestStickers.slice(0, 2).map(({ displayName }) => displayName)).toEqual(['Nap time', 'Splash']);
+  expect(inventory.badgeCount.value).toBe(2);
+  stickers.acknowledgeStickers();
+  expect(inventory.badgeCount.value).toBe(1);
+  app.get(DomainStoreTypes.CustomTiles).acknowledgeAllTilesets();
+  expect(inventory.badgeCount.value).toBe(0);
+
+  turn('Economy', 'Product', 'sticker_ace');
+  turn('Economy', 'Give it', null);
+  turn('Economy', 'Product', 'sticker_bye');
+  turn('Economy', 'Give it', null);
+  await pass(1000);
+  // The clubs' sticker waits for the clubs.
+  expect([stickers.newStickersCount, inventory.badgeCount.value]).toEqual([1, 1]);
+});

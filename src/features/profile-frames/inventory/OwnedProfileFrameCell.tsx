@@ -1,0 +1,101 @@
+import { observer } from 'mobx-react-lite';
+import { useContext } from 'react';
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import {
+  BasicInventoryDialog,
+  type CoinProductModel,
+  CtaType,
+  CustomizationSectionContext,
+  FeatureSource,
+  findGoodsDialog,
+  InventoryItemCell,
+  InventoryTaxonomy,
+  isNewInInventory,
+  kDefaultProfileFrameId,
+} from '@/features/economy';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { Avatar } from '@/ui/players/Avatar';
+
+const kAvatarSizeCell = 74;
+const kAvatarSizeDialog = 120;
+
+const sources: ReadonlyMap<FeatureSource, string> = new Map([
+  [FeatureSource.SeasonPass, Taxonomy.seasonPass],
+  [FeatureSource.Achievements, Taxonomy.achievements],
+]);
+
+const sourceOf = ({ client_configs, featureSource }: CoinProductModel): string =>
+  sources.get(featureSource) ?? (client_configs?.legacy ? InventoryTaxonomy.iapStore : Taxonomy.default);
+
+/** The player, as they look in a frame. */
+const FramedPlayer = observer(({ product, size }: { product: CoinProductModel; size: number }) => {
+  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const { uri } = useDependency(ScreenStoreTypes.ProfileFrames).uriForProfileFrameThumbnail(product);
+  return (
+    <Avatar
+      user={loggedInUser}
+      size={size}
+      includeFrame={false}
+      includeEmblem={false}
+      includePresence={false}
+      customFrameUri={uri ? { uri } : undefined}
+    />
+  );
+});
+
+async function showFrame(product: CoinProductModel): Promise<void> {
+  const { product_identifier: id, featureSource } = product;
+  const frames = DependencyContainer.get(ScreenStoreTypes.ProfileFrames);
+  const onPress = () => void frames.toggleProfileFrame(id, sourceOf(product));
+  const item = DependencyContainer.get(DomainStoreTypes.Economy).inventoryItemMap.get(id);
+  const source = id === kDefaultProfileFrameId ? Taxonomy.default : featureSource;
+  InventoryTaxonomy.trackProfileFrameIconClicked(id, Taxonomy.owned, source);
+  const draw = findGoodsDialog(featureSource);
+  const dialog = DependencyContainer.get(ScreenStoreTypes.Dialog).show(
+    () =>
+      draw?.({ product, onPress }) ?? (
+        <BasicInventoryDialog
+          title={product.localizedProductName}
+          ownedSince={item?.created_at}
+          middleContent={<FramedPlayer product={product} size={kAvatarSizeDialog} />}
+          isEquipped={frames.isWorn(id)}
+          onPress={onPress}
+        />
+      ),
+  );
+  await dialog.whenDismissed;
+}
+
+/** A frame that the player has, or the way to wear none. */
+export const OwnedProfileFrameCell = observer(function OwnedProfileFrameCell({
+  product,
+}: {
+  product: CoinProductModel;
+}) {
+  const section = useContext(CustomizationSectionContext);
+  const frames = useDependency(ScreenStoreTypes.ProfileFrames);
+  const { product_identifier: id } = product;
+  const item = useDependency(DomainStoreTypes.Economy).inventoryItemMap.get(id);
+  const isWorn = frames.isWorn(id);
+  const wear = async () => {
+    const { inventoryIconDialog: place } = InventoryTaxonomy;
+    if (await frames.equipProfileFrameWithProductId(id))
+      InventoryTaxonomy.trackEquipProfileFrame(id, frames.isWorn(id), place, sourceOf(product));
+    else InventoryTaxonomy.trackEquipProfileFrameFailed(id, frames.isWorn(id));
+  };
+  return (
+    <InventoryItemCell
+      name={product.localizedProductName}
+      ctaType={CtaType.Equip}
+      isEquipped={isWorn}
+      showNewBadge={!isWorn && isNewInInventory(item) && !product.hasBeenViewed(section)}
+      onPress={() => void wear()}
+      onImagePress={() => void showFrame(product).then(() => product.markViewed(section))}
+    >
+      <FramedPlayer product={product} size={kAvatarSizeCell} />
+    </InventoryItemCell>
+  );
+});

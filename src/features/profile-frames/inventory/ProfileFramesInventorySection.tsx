@@ -1,0 +1,34 @@
+import { observer } from 'mobx-react-lite';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { loc } from '@/core/text/loc';
+import { InventorySection, InventoryTaxonomy, kInventoryItemLimit, useFirstOnFocus } from '@/features/economy';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { OwnedProfileFrameCell } from './OwnedProfileFrameCell';
+
+function openFrames(): void {
+  InventoryTaxonomy.trackInventoryHeaderPress(InventoryTaxonomy.allProfiles);
+  void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.ProfileFrames });
+}
+
+/** The player's newest frames, in the inventory; the one that they wear comes first. */
+export default observer(function ProfileFramesInventorySection() {
+  const frames = useDependency(ScreenStoreTypes.ProfileFrames);
+  const { ownedProfileFrames, unseenCount } = frames;
+  const items = useFirstOnFocus(ownedProfileFrames, ({ product_identifier }) => frames.isWorn(product_identifier));
+  return (
+    <InventorySection
+      title={loc('inventory_profile_frames_header_title')}
+      items={items.slice(0, kInventoryItemLimit)}
+      ownedItemsLength={ownedProfileFrames.length}
+      badgeNumber={unseenCount}
+      badgeKey={NotificationBadgeKey.GamesListProfileInventoryProfileFrames}
+      onHeaderPress={openFrames}
+      renderItem={product => <OwnedProfileFrameCell product={product} />}
+      keyExtractor={({ product_identifier }) => product_identifier}
+    />
+  );
+});

@@ -1,0 +1,68 @@
+import { observer } from 'mobx-react-lite';
+import { useContext } from 'react';
+import { StyleSheet } from 'react-native';
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import {
+  BasicInventoryDialog,
+  CustomizationSection,
+  CustomizationSectionContext,
+  FeatureSource,
+  findGoodsDialog,
+  InventoryItemCell,
+  InventoryTaxonomy,
+  isNewInInventory,
+} from '@/features/economy';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { Sticker } from '../controls/Sticker';
+import type { StickerModel } from '../models/StickerModel';
+
+const ownSources: readonly FeatureSource[] = [FeatureSource.SeasonPass, FeatureSource.Clubs];
+
+const StickersDialogBasic = ({ sticker, onPress }: { sticker: StickerModel; onPress: () => void }) => (
+  <BasicInventoryDialog
+    title={sticker.displayName}
+    subtitle={DependencyContainer.get(ScreenStoreTypes.Stickers).getSetName(sticker.stickerId)}
+    ownedSince={DependencyContainer.get(DomainStoreTypes.Economy).inventoryItemMap.get(sticker.stickerId)?.created_at}
+    middleContent={<Sticker sticker={sticker} style={styles.large} />}
+    buttonText={loc('dialog_ok')}
+    onPress={onPress}
+  />
+);
+
+/** Tells about a sticker; the feature that it is from may have a dialog of its own. */
+async function showSticker(sticker: StickerModel): Promise<void> {
+  const { featureSource, stickerId } = sticker;
+  const source = ownSources.includes(featureSource) ? featureSource : InventoryTaxonomy.core;
+  const what = [stickerId, Taxonomy.owned, InventoryTaxonomy.inventoryStickers, source] as const;
+  InventoryTaxonomy.trackInventoryItemClicked(...what);
+  const onPress = () => InventoryTaxonomy.trackInventoryDialogCTAClicked(...what);
+  const draw = findGoodsDialog(featureSource);
+  const controller = DependencyContainer.get(ScreenStoreTypes.Dialog).show(
+    () =>
+      draw?.({ product: sticker.coinProduct, onPress }) ?? <StickersDialogBasic sticker={sticker} onPress={onPress} />,
+  );
+  InventoryTaxonomy.trackInventoryDialogView(...what);
+  await controller.whenDismissed;
+  sticker.markViewed(CustomizationSection.Owned);
+}
+
+/** A sticker that the player has. */
+export const OwnedStickersCell = observer(function OwnedStickersCell({ sticker }: { sticker: StickerModel }) {
+  const section = useContext(CustomizationSectionContext);
+  const item = useDependency(DomainStoreTypes.Economy).inventoryItemMap.get(sticker.stickerId);
+  return (
+    <InventoryItemCell
+      name={sticker.displayName}
+      showNewBadge={isNewInInventory(item) && !sticker.hasBeenViewed(section)}
+      onImagePress={() => void showSticker(sticker)}
+    >
+      <Sticker sticker={sticker} style={styles.sticker} />
+    </InventoryItemCell>
+  );
+});
+
+const styles = StyleSheet.create({ sticker: { width: 84, height: 84 }, large: { width: 120, height: 120 } });

@@ -1,0 +1,34 @@
+import { observer } from 'mobx-react-lite';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { loc } from '@/core/text/loc';
+import { InventorySection, InventoryTaxonomy, kInventoryItemLimit } from '@/features/economy';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
+import { useDependency } from '@/ui/hooks/useDependency';
+import '../texts/stickerTexts';
+import { OwnedStickersCell } from './OwnedStickersCell';
+
+function openStickers(): void {
+  InventoryTaxonomy.trackInventoryHeaderPress(InventoryTaxonomy.allStickers);
+  void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.Stickers });
+}
+
+/** The player's newest stickers, in the inventory. */
+export default observer(function StickersInventorySection() {
+  const { newestStickers, newStickersCount } = useDependency(ScreenStoreTypes.Stickers);
+  return (
+    <InventorySection
+      title={loc('inventory_stickers_header_title')}
+      items={newestStickers.slice(0, kInventoryItemLimit)}
+      ownedItemsLength={newestStickers.length}
+      badgeNumber={newStickersCount}
+      badgeKey={NotificationBadgeKey.GamesListProfileInventoryStickers}
+      onHeaderPress={openStickers}
+      renderItem={sticker => <OwnedStickersCell sticker={sticker} />}
+      keyExtractor={({ stickerId }) => stickerId}
+      emptyText={loc('inventory_stickers_none')}
+    />
+  );
+});

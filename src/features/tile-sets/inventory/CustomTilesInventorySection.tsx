@@ -1,0 +1,37 @@
+import { observer } from 'mobx-react-lite';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { loc } from '@/core/text/loc';
+import { kDefaultTilesetId } from '@/features/board';
+import { InventorySection, InventoryTaxonomy, kInventoryItemLimit, useFirstOnFocus } from '@/features/economy';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { OwnedTilesetCell } from './OwnedTilesetCell';
+
+function openTiles(): void {
+  InventoryTaxonomy.trackInventoryHeaderPress(InventoryTaxonomy.allTiles);
+  void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.CustomTiles });
+}
+
+/** The player's tile styles, in the inventory: the one in use first, the usual tiles last. */
+export default observer(function CustomTilesInventorySection() {
+  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const { defaultUserData, inventoryBadgeCount, ownedTilesets } = customTilesStore;
+  const others = ownedTilesets.filter(({ tileset_id }) => tileset_id !== kDefaultTilesetId);
+  const listed = [...others.slice(0, kInventoryItemLimit - 1), defaultUserData];
+  const items = useFirstOnFocus(listed, ({ tileset_id }) => tileset_id === customTilesStore.equippedTilesetId);
+  return (
+    <InventorySection
+      title={loc('inventory_tile_styles_header_title')}
+      items={items}
+      ownedItemsLength={ownedTilesets.length}
+      badgeNumber={inventoryBadgeCount}
+      badgeKey={NotificationBadgeKey.GamesListProfileInventoryCustomTiles}
+      onHeaderPress={openTiles}
+      renderItem={userData => <OwnedTilesetCell userData={userData} showType={false} />}
+      keyExtractor={({ tileset_id }) => tileset_id}
+    />
+  );
+});

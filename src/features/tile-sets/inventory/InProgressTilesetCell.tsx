@@ -1,0 +1,96 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FittingText } from '@/ui/platform/FittingText';
+import { ProgressBar } from '@/ui/progress/ProgressBar';
+import { FontNames, semantic } from '@/ui/theme/tokens';
+import { TileLetter } from '../controls/TileLetter';
+import type { CustomTileUserDataModel } from '../models/CustomTileUserDataModel';
+import { showTileset } from './OwnedTilesetCell';
+
+/** A set that the player has begun: how much paint there is, whether it is a favourite, and the rest for coins. */
+export const InProgressTilesetCell = observer(function InProgressTilesetCell({
+  userData,
+}: {
+  userData: CustomTileUserDataModel;
+}) {
+  const { collection_progress: progress, collection_target: target, tileset_id: id } = userData;
+  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const tileset = customTilesStore.getStaticDataForTileset(id);
+  const name = customTilesStore.getNameForTileset(tileset);
+  return (
+    <View style={styles.cell}>
+      <BetterTouchableOpacity accessibilityLabel={name} onPress={() => void showTileset(userData)}>
+        <TileLetter customTilesetId={id} letter={name.charAt(0)} value={1} tileSize={54} />
+      </BetterTouchableOpacity>
+      <View style={styles.progress}>
+        <View style={styles.line}>
+          <FittingText numberOfLines={1} style={styles.name}>
+            {name}
+          </FittingText>
+          <FavoriteButton tilesetId={id} name={name} />
+        </View>
+        <ProgressBar
+          progress={Math.min(progress, target)}
+          goal={target}
+          renderBar={() => <View style={[styles.fill, { backgroundColor: tileset?.theme_color || undefined }]} />}
+          style={styles.bar}
+        />
+        <FittingText numberOfLines={1} style={styles.count}>
+          {sprintf(loc('inventory_tileset_progress'), progress, target)}
+        </FittingText>
+      </View>
+      {customTilesStore.canTopOffTileset(userData) && <TopOffButton tilesetId={id} name={name} />}
+    </View>
+  );
+});
+
+const FavoriteButton = observer(({ tilesetId, name }: { tilesetId: string; name: string }) => {
+  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const isFavorite = customTilesStore.isFavoriteTileset(tilesetId);
+  return (
+    <BetterTouchableOpacity
+      accessibilityLabel={`${loc('inventory_favorite')}: ${name}`}
+      accessibilityRole="switch"
+      accessibilityState={{ checked: isFavorite }}
+      hitSlop={10}
+      onPress={() => void customTilesStore.setFavoriteTileset(tilesetId, !isFavorite)}
+    >
+      <Image source={isFavorite ? Images.icon_favorite_on : Images.icon_favorite_off} style={styles.heart} />
+    </BetterTouchableOpacity>
+  );
+});
+
+/** Buys what is missing; a question with the price comes first. */
+const TopOffButton = observer(({ tilesetId, name }: { tilesetId: string; name: string }) => {
+  const price = useDependency(DomainStoreTypes.CustomTiles).getTopOffPriceForTileset(tilesetId);
+  const inventory = useDependency(ScreenStoreTypes.CustomTilesInventory);
+  return (
+    <StandardSecondaryButton
+      accessibilityLabel={`${loc('inventory_top_off')}: ${name}`}
+      buttonSize="small"
+      onPress={() => void inventory.promptDesperateBuyForTileset(tilesetId)}
+    >
+      <Image source={Images.icon_coin_small} style={styles.coin} /> {price}
+    </StandardSecondaryButton>
+  );
+});
+
+const styles = StyleSheet.create({
+  cell: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 8, paddingVertical: 8 },
+  progress: { flex: 1, gap: 4 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 15, lineHeight: 19, color: semantic.text },
+  heart: { width: 20, height: 20 },
+  bar: { height: 12 },
+  fill: { flex: 1, backgroundColor: semantic.act },
+  count: { fontFamily: FontNames.museo300, fontSize: 14, lineHeight: 18, color: semantic.quietText },
+  coin: { width: 18, height: 18, transform: [{ translateY: 3 }] },
+});
