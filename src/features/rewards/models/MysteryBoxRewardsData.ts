@@ -28,6 +28,8 @@ export class MysteryBoxRewardsData {
   stickerRewards?: MysteryBoxNormalReward[];
   /** The server's answer, where the rewards have been claimed. */
   claimResponse?: ClaimAnswer | null;
+  /** The player's coins before the claim: the new balance can come later than the rewards. */
+  coinBalanceBefore?: number;
 }
 
 export type ShownRewards = Pick<MysteryBoxRewardsData, 'normalRewards' | 'specialRewards'>;

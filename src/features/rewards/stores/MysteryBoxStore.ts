@@ -172,6 +172,7 @@ export class MysteryBoxStore extends InjectableBase {
     const rewards = new MysteryBoxRewardsData();
     if (claimableIds.length === 0) return rewards;
     this.dooberEventCollectionProgressBeforeLastClaim = currentDooberEvent()?.progress ?? 0;
+    rewards.coinBalanceBefore = this.economyStore.coinBalance;
     const answer = await this.economyStore.claimClaimableInventoryItems(claimableIds.map(Number));
     if (!claimableIds.some(id => answer?.[id])) throw new Error('None of the rewards was there any more');
     rewards.claimResponse = answer;

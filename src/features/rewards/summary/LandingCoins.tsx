@@ -18,15 +18,22 @@ export interface LandingCoinsHandle {
   land(from: HostInstance | null): Promise<void>;
 }
 
+interface LandingCoinsProps {
+  coins: number;
+  /** Otherwise the player has the coins already. */
+  balanceBefore?: number | undefined;
+  ref: Ref<LandingCoinsHandle>;
+}
+
 const kCoinSize = 24;
 const kMeasuringTime = 300;
 /** Nothing keeps a player longer. */
 const kLongestFlight = 2500;
 
 /** The purse as it was before these coins. They fly into it. */
-export const LandingCoins = observer(({ coins, ref }: { coins: number; ref: Ref<LandingCoinsHandle> }) => {
+export const LandingCoins = observer(({ coins, balanceBefore, ref }: LandingCoinsProps) => {
   const { coinBalance } = useDependency(DomainStoreTypes.Economy);
-  const [before] = useState(() => Math.max(0, coinBalance - coins));
+  const [before] = useState(() => balanceBefore ?? Math.max(0, coinBalance - coins));
   const [way, setWay] = useState<{ from: Point; to: Point }>();
   const picture = useRef<HostInstance>(null);
   const counting = useRef<CountingTextHandle>(null);

@@ -68,7 +68,7 @@ export const MysteryBoxRewardsConclusionPage = observer((props: MysteryBoxReward
     <View pointerEvents="box-none" style={styles.page}>
       {coins > 0 && (
         <View style={styles.purse}>
-          <LandingCoins ref={purse} coins={coins} />
+          <LandingCoins ref={purse} coins={coins} balanceBefore={mysteryBoxRewardData.coinBalanceBefore} />
         </View>
       )}
       {hideTitle ? (
