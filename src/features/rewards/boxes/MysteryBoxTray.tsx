@@ -68,11 +68,18 @@ const styles = StyleSheet.create({
   plate: {
     flex: 1,
     alignItems: 'center',
-    justifyContent: 'flex-end',
-    paddingBottom: 6,
+    justifyContent: 'center',
     borderRadius: 14,
     backgroundColor: '#FFFFFF1F',
   },
-  picture: { width: 62, height: 54 },
-  title: { ...Fonts.label6, width: '100%', paddingHorizontal: 4, textAlign: 'center', color: semantic.textOnVelvet },
+  picture: { width: 62, height: 50 },
+  title: {
+    ...Fonts.label6,
+    width: '100%',
+    /** Room for two lines, so that all boxes stand at one height. */
+    minHeight: 2 * Fonts.label6.lineHeight,
+    paddingHorizontal: 4,
+    textAlign: 'center',
+    color: semantic.textOnVelvet,
+  },
 });
