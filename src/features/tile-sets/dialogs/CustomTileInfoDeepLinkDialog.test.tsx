@@ -42,4 +42,11 @@ it('offers the one thing that fits a tile set, and never an empty dialog', async
     await act(() => dialog.dismiss());
     await waitFor(() => expect(screen.queryByText(text)).toBeNull());
   }
+
+  // The last paint comes while the rest is for sale.
+  await act(async () => dialogUIStore.show(() => <Dialog tilesetId="tileset_honeycomb" dialogOptions={options} />));
+  await screen.findByText('Almost yours');
+  act(() => store.getUserDataForTileset('tileset_honeycomb')!.update({ completed_at: 1 }));
+  await screen.findByText('USE');
+  expect(screen.queryByText(/^Buy/)).toBeNull();
 });

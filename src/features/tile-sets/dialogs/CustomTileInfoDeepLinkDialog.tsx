@@ -52,11 +52,12 @@ export default observer(function CustomTileInfoDeepLinkDialog({
       />
     );
   }
-  // Bought, it stays an offer until the dialog has gone.
-  const isOffer = wasOffer && !tileset.isExpired;
+  const userData = customTilesStore.getUserDataForTileset(tilesetId) ?? fresh;
+  // The last paint may come from elsewhere while the rest is for sale.
+  const isOffer = wasOffer && !tileset.isExpired && !userData.completed;
   return (
     <CustomTilesInfoDialog
-      userData={customTilesStore.getUserDataForTileset(tilesetId) ?? fresh}
+      userData={userData}
       dialogOptions={{ ...dialogOptions, showTileDesperateBuy: isOffer }}
       inventoryBarType={isOffer ? InventoryBarType.CoinsOnly : InventoryBarType.None}
     />

@@ -53,7 +53,7 @@ const kCustomTileInfoDialogButtonAnimationDelay = 800;
 const kCustomTileInfoDialogAnimationDurations = 300;
 const kBigTile = 132;
 /** On the lowest phones all of it has to fit below the balance. */
-const kLowWindow = 620;
+const kLowWindow = 680;
 const kLowTile = 84;
 
 const entry = (delay: number) => ({ delay, duration: kCustomTileInfoDialogAnimationDurations });
