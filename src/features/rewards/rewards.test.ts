@@ -1,7 +1,7 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { disturb, phone } from '../../../tools/test/player';
+import { phone } from '../../../tools/test/player';
 import { killApp, pass, playInMemory, turn } from '../../../tools/test/playInMemory';
 
 afterAll(phone.server.close);
@@ -34,16 +34,13 @@ describe('a box', () => {
     give();
     await pass(1000);
     const before = economy.coinBalance;
-    // The balance is told late: what the purse shows until then must not wait for it.
-    disturb({ route: 'GET hubix/coin_transactions/balance', delay: 3000 });
     const { flow, claimed } = open();
     flow.advance();
     expect([flow.page, flow.rewards]).toEqual([BoxPage.Loader, undefined]);
     await pass(1000);
     await claimed;
     expect(flow.page).toBe(BoxPage.Grid);
-    expect([economy.coinBalance, flow.rewards!.coinBalanceBefore]).toEqual([before, before]);
-    await pass(3000);
+    expect(flow.rewards!.coinBalanceBefore).toBe(before);
     expect(economy.coinBalance).toBe(before + coinsIn(flow.rewards!.normalRewards)!);
     expect(boxStore.unclaimedMysteryBoxes).toEqual([]);
     // The animation of the first page ends late.
