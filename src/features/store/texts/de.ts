@@ -54,7 +54,7 @@ export default {
   store_tab_remove_powerups_cta: 'Zu meinem Spiel',
   ministore_coins_title: 'Mehr Münzen',
   ministore_coins_missing: 'Noch %s Münzen',
-  ministore_coins_purpose: 'Dann gehört dir %1$s für %2$s.',
+  ministore_coins_purpose: 'Für %1$s zu %2$s Münzen',
   ministore_enough: 'Alles, was du brauchst',
   ministore_each: 'Je %s Münzen',
   ministore_more: '%s mehr für dein Geld',

@@ -54,7 +54,7 @@ export default {
   store_tab_remove_powerups_cta: 'To my game',
   ministore_coins_title: 'Get more coins',
   ministore_coins_missing: '%s coins to go',
-  ministore_coins_purpose: 'Then %1$s for %2$s are yours.',
+  ministore_coins_purpose: 'For %1$s at %2$s coins',
   ministore_enough: 'All you need',
   ministore_each: '%s coins each',
   ministore_more: '%s more for your money',

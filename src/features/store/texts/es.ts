@@ -54,7 +54,7 @@ export default {
   store_tab_remove_powerups_cta: 'A mi partida',
   ministore_coins_title: 'Consigue más monedas',
   ministore_coins_missing: 'Te faltan %s monedas',
-  ministore_coins_purpose: 'Y %1$s por %2$s serán tuyos.',
+  ministore_coins_purpose: 'Para %1$s por %2$s monedas',
   ministore_enough: 'Todo lo que necesitas',
   ministore_each: '%s monedas cada uno',
   ministore_more: '%s más por tu dinero',

@@ -54,7 +54,7 @@ export default {
   store_tab_remove_powerups_cta: 'À ma partie',
   ministore_coins_title: 'Plus de pièces',
   ministore_coins_missing: 'Encore %s pièces',
-  ministore_coins_purpose: 'Et %1$s pour %2$s seront à toi.',
+  ministore_coins_purpose: 'Pour %1$s à %2$s pièces',
   ministore_enough: 'Tout ce qu’il te faut',
   ministore_each: '%s pièces chacun',
   ministore_more: '%s de plus pour ton argent',

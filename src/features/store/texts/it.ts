@@ -54,7 +54,7 @@ export default {
   store_tab_remove_powerups_cta: 'Alla mia partita',
   ministore_coins_title: 'Altre monete',
   ministore_coins_missing: 'Ti mancano %s monete',
-  ministore_coins_purpose: 'Poi %1$s a %2$s saranno tuoi.',
+  ministore_coins_purpose: 'Per %1$s a %2$s monete',
   ministore_enough: 'Tutto quello che ti serve',
   ministore_each: '%s monete l’uno',
   ministore_more: '%s in più per i tuoi soldi',

@@ -54,7 +54,7 @@ export default {
   store_tab_remove_powerups_cta: 'Ao meu jogo',
   ministore_coins_title: 'Mais moedas',
   ministore_coins_missing: 'Faltam %s moedas',
-  ministore_coins_purpose: 'Aí %1$s por %2$s serão seus.',
+  ministore_coins_purpose: 'Para %1$s por %2$s moedas',
   ministore_enough: 'Tudo de que você precisa',
   ministore_each: '%s moedas cada',
   ministore_more: '%s a mais pelo seu dinheiro',
