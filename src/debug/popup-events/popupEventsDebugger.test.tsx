@@ -15,18 +15,26 @@ afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 afterEach(cleanup);
 
+/** All features are asked at once, and each has its time to answer. */
+const kSlowestAnswer = { timeout: 4000 };
+
 type Request = { requestKey: string; popups: string[] };
 
 /** Opens the debugger while the board is on screen, or is not. */
 async function open(isOnGameboard: boolean) {
   const requests: Request[] = [];
   const popups = await launchWithPopups(native => {
-    native.RNGameboardBridge = { call: (_name: string, json: string) => requests.push(JSON.parse(json) as Request) };
+    native.RNGameboardBridge = {
+      call(_name: string, json: string) {
+        const request = JSON.parse(json) as Request;
+        if ('popups' in request) requests.push(request);
+      },
+    };
   });
   await popups.arrive('Gameboard');
   const { registerPopupContents } = await import('@/ui/popups/first-use/popupContents');
   const show = Object.assign(() => {}, { debugIsGameboardPopup: true });
-  registerPopupContents({ HindsightFtue: { show }, LetterTileFtue: { show: () => {} } });
+  registerPopupContents({ HindsightFtue: { show }, VisitGameMenuFtue: { show: () => {} } });
   const { DebugPopupEventsMenuView } = await import('./DebugPopupEventsMenuViewDialog');
   await act(async () => void render(<DebugPopupEventsMenuView isOnGameboard={isOnGameboard} />));
   await act(settled);
@@ -48,14 +56,17 @@ it('says what the board would do once the board has answered to this question', 
   expect(valueOf('gameboard show status')).toBe('UNAVAILABLE');
   await answer(requestKey, ['HindsightFtue']);
   expect(valueOf('gameboard show status')).toBe('YES');
-  expect(screen.getByText('All criteria pass')).toBeTruthy();
+  await screen.findByText('All criteria pass', {}, kSlowestAnswer);
 });
 
 it('asks the board nothing elsewhere, and knows the popups of the script without it', async () => {
   const { requests, choose, valueOf } = await open(false);
   expect(requests).toEqual([]);
-  await choose('LetterTileFtue');
-  expect([valueOf('rn show status'), valueOf('popup context')]).toEqual(['YES', 'RN']);
+  await choose('VisitGameMenuFtue');
+  await vi.waitFor(
+    () => expect([valueOf('rn show status'), valueOf('popup context')]).toEqual(['YES', 'RN']),
+    kSlowestAnswer,
+  );
   expect(screen.queryByText('gameboard show status')).toBeNull();
 });
 

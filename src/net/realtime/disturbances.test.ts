@@ -21,6 +21,8 @@ const storedSettings = (player: string): Settings => {
 };
 
 const players = ['Maya', 'Greta'] as const;
+/** The settings of somebody who has changed none. */
+const kFresh = { globalChatEnabled: true, chatNotifsManualOptIn: {}, optedIntoWordOfTheDayNotifs: true };
 type Name = (typeof players)[number];
 
 const kRounds = 40;
@@ -138,7 +140,7 @@ it.each([1, 2])(
         expect([name, chatNotifsManualOptIn?.android], message).toEqual([name, there]);
         if (here !== undefined) expect([name, globalChatEnabled], message).toEqual([name, here]);
       }
-      const known = { globalChatEnabled: true, chatNotifsManualOptIn: {}, ...storedSettings(player()!) };
+      const known = { ...kFresh, ...storedSettings(player()!) };
       expect(game.app.get(DomainStoreTypes.Settings).buildLocalData(), message).toEqual(known);
     }
   },

@@ -78,6 +78,8 @@ describe('the prompt', () => {
 
     store.debugResetMoveCount();
     await play(3);
+    // First-use popups look whether it is their turn, and hold all others meanwhile.
+    await settled();
     await store.showPopup();
     await settled();
     expect([store.isShowingDialog, await store.canShowPopup()]).toEqual([true, false]);
