@@ -108,7 +108,7 @@ flow('A link and the native part lead to the dialog against a player, if there i
   await maya.sees('New game with');
   await maya.picture('link');
   await maya.press('Start game');
-  await maya.app.getByText('Play', { exact: true }).waitFor();
+  await maya.sees(/^Swap$/);
   await openLink(maya, 'qv_action=create&qv_user_id=987654');
   await maya.sees('Player not found');
   await maya.press('OK');

@@ -37,7 +37,7 @@ flow('Links reach the running app from outside and from web pages', async ({ ope
   const device = await open();
   await signIn(device);
   await device.openLink(link('qv_screen=profile'));
-  await device.sees('Otto is still framing your portrait');
+  await device.sees('Longest streaks');
   for (const away of ['In the background', 'Closed']) {
     await device.set('App', away);
     await device.openLink(link('qv_screen=store'));

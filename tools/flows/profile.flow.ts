@@ -13,8 +13,8 @@ flow('A player finds their own profile, also offline, and plays on from a streak
   await maya.sees('Longest streaks');
   await maya.sees(/^Won$/);
   await maya.picture('own');
-  // One of Suki's games waits: a press too many opens nothing else.
-  await maya.app.getByText('Play', { exact: true }).first().dblclick();
+  // One of Suki's games waits: a press too many opens nothing else. Home, below the profile, has such buttons too.
+  await maya.app.getByText('Play', { exact: true }).nth(-2).dblclick();
   await maya.sees('Suki played');
   await maya.app.getByRole('button', { name: 'Streak: 9' }).dblclick();
   await maya.sees('Keep the fire going!');

@@ -11,12 +11,12 @@ flow('A tablet opens screens beside home', async ({ open }) => {
   await heading(device, 'Events');
   await openTab(device, 'Games');
   await device.press('Maya: Level 24');
-  await heading(device, 'Profile');
+  await device.sees('Longest streaks');
   await device.page.waitForTimeout(600);
   await device.picture('beside');
 
   await device.set('Held', 'Upright');
-  await heading(device, 'Profile');
+  await device.sees('Longest streaks');
   await device.page.waitForTimeout(600);
   await device.picture('upright');
   await device.press('Close');

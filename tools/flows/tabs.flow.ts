@@ -46,7 +46,7 @@ for (const model of ['Small', 'Large'] satisfies Model[]) {
     await heading(device, 'Your turn');
 
     await device.press('Maya: Level 24');
-    await heading(device, 'Profile');
+    await device.sees('Longest streaks');
     await device.picture('profile');
     await device.back();
     await heading(device, 'Your turn');
