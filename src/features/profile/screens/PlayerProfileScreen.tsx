@@ -61,7 +61,7 @@ const Profile = observer(function Profile({ user }: { user: UserModel }) {
         {user.isBlockedUser && (
           <Text style={[profileStyles.note, styles.blocked]}>{loc('profile_player_blocked')}</Text>
         )}
-        {isOther && <StreakSection user={user} />}
+        {isOther && !user.isBlockedUser && <StreakSection user={user} />}
         {isOther && !user.isPracticeModeBot && <HeadToHeadStats user={user} />}
         <LanguageSection user={user} />
         {!user.isBot && <UpdateInfoSection />}
