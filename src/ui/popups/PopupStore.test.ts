@@ -246,12 +246,11 @@ describe('the board', () => {
     await change({ isShowingAd: true, canShowPopups: false });
     expect(surface).not.toHaveBeenCalled();
     await change({ isShowingAd: true });
-    expect(surface.mock.calls).toEqual([['PostMove']]);
+    await vi.waitFor(() => expect(surface.mock.calls).toEqual([['PostMove']]));
     isLightningRound.mockReturnValue(true);
     await change({ isShowingAd: false });
     await change({ isShowingAd: true });
     events.emit(HybridAppEvents.SetGameUIState, { gameState: 'EOG', gameType: 'LightningRound' });
-    await settled();
-    expect(surface.mock.calls).toEqual([['PostMove'], ['EOG']]);
+    await vi.waitFor(() => expect(surface.mock.calls).toEqual([['PostMove'], ['EOG']]));
   });
 });
