@@ -71,6 +71,7 @@ export abstract class BasePartnerFlows extends InjectableBase implements Practic
     return this.begin({ ...options, language, context }, { suppressGameNavigation, onFailure });
   }
 
+  /** The bot may have asked for a rematch first: then that is the one. */
   startRematchFlow(
     game: GameModel,
     createType: GameCreateType,
@@ -81,14 +82,19 @@ export abstract class BasePartnerFlows extends InjectableBase implements Practic
     if (opponentId === undefined) return Promise.resolve(undefined);
     runInAction(() => (game.hasPlayerSeenGameOver = true));
     const context = PracticePartnersGameContext.Rematch;
-    return this.begin({ opponentId, createType, gameType, language, context });
+    const options = { opponentId, createType, gameType, language, context };
+    const { partnersStore } = this;
+    const rematch = async () => (await partnersStore.whenBegunBy(opponentId)) ?? partnersStore.createGame(options);
+    return this.begin(options, {}, rematch);
   }
 
-  private begin(options: PartnerGameOptions, silence: Partial<BotGameOptions> = {}): NewGame {
+  private begin(
+    options: PartnerGameOptions,
+    silence: Partial<BotGameOptions> = {},
+    ask = () => this.partnersStore.createGame(options),
+  ): NewGame {
     return this.joinedFlows.run(`game ${options.opponentId}`, () =>
-      this.userGameUIStore.create('practice partner', { ...silence, tellFailure: this.tellFailure }, () =>
-        this.partnersStore.createGame(options),
-      ),
+      this.userGameUIStore.create('practice partner', { ...silence, tellFailure: this.tellFailure }, ask),
     );
   }
 

@@ -108,6 +108,13 @@ export abstract class BasePracticePartnersStore extends PartnerGames {
     );
   }
 
+  /** The game that this bot has begun, or is just beginning, and that waits for the player's first move. */
+  async whenBegunBy(botId: number): Promise<GameModel | undefined> {
+    await when(() => !creation.isUnderWay, { name: `${this.logTag}.whenBegunBy` });
+    const { pendingAutostartGame: game } = this;
+    return game?.opponent?.id === botId ? game : undefined;
+  }
+
   private readonly autorematch = (isTime: boolean): void => {
     const [game] = this.gameOverRematchEligibleGames;
     if (isTime && game)

@@ -129,3 +129,18 @@ it('plays another game after one that has come to its end, once, whatever become
   await pass(10 * kMinuteInMillis);
   expect(begun()).toHaveLength(2);
 });
+
+it('knows of its own rematch from the moment in which a game ends', async () => {
+  const { gameStore, partnersStore } = await play();
+  const game = partnersStore.pendingAutostartGame!;
+  const onServer = games.now.all.find(({ id }) => id === game.id)!;
+  const bot = onServer.playerIds.find(player => player !== kMaya)!;
+  makeMove(onServer, kMaya, { ...codesOf.pass(), points: 0 });
+  makeMove(onServer, bot, { ...codesOf.over(bot), points: 0 });
+  void gameStore.fetchGames({ forceRefresh: true });
+  while (!game.isGameOver) await pass(1);
+  const rematches = Promise.all([partnersStore.whenBegunBy(bot), partnersStore.whenBegunBy(kMaya)]);
+  await pass(5000);
+  expect(partnersStore.pendingAutostartGame).toBeDefined();
+  expect(await rematches).toEqual([partnersStore.pendingAutostartGame, undefined]);
+});
