@@ -83,7 +83,8 @@ flow('A bot that is challenged by name answers', async ({ open }) => {
   await device.picture('challenge');
   await device.press('Start game');
   await passTurn(device);
-  await device.sees('Ivy played');
+  // Without a vowel she swaps.
+  await device.sees(/Ivy (played|swapped)/);
   await device.page.waitForTimeout(1000);
   await device.picture('answered');
 });

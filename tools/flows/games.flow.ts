@@ -46,5 +46,7 @@ flow('An invitation makes one game, though it was tapped twice and its answer lo
   await device.openLink(invitation);
   await device.page.getByText('opens game 5017 (Maya and Inês)').first().waitFor();
   equal(await count(device, 'POST hubix/games'), 1);
+  // Behind the board the list draws no more rows.
+  await device.back();
   await eventually(async () => (await ownTurn(device)).includes('Inês'), true);
 });
