@@ -4,12 +4,12 @@ import { signIn } from './signIn.ts';
 
 flow('Whoever lacks coins buys some, and is back at the first purchase', async ({ open }) => {
   const device = await open('Small');
-  await signIn(device);
   await device.server('PUT', 'switch', {
     service: 'Economy',
     name: 'Coins of',
     value: { name: 'Maya', fields: { Coins: 250 } },
   });
+  await signIn(device);
   await device.press('Store');
   await device.press('POWER-UPS');
   await device.press('480');
