@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { Dot } from '@/ui/controls/Dot';
+import { LockIcon } from '@/ui/controls/LockIcon';
 import { NewBadge } from '@/ui/controls/NewBadge';
 import { ScoreBubble } from '@/ui/controls/ScoreBubble';
 import { TabBadge, TabBlankBadge } from '@/ui/controls/tabBadges';
@@ -38,6 +39,18 @@ export default function Marks() {
           <NewBadge />
         </State>
       </States>
+      <States title="Locks">
+        <State name="locked">
+          <View style={styles.lock}>
+            <LockIcon />
+          </View>
+        </State>
+        <State name="opening">
+          <View style={styles.lock}>
+            <LockIcon unlock />
+          </View>
+        </State>
+      </States>
       <States title="On tabs" background={MainColors.statusBar}>
         <Tab>
           <TabBadge badgeKey="Events" badgeValue={2} />
@@ -59,4 +72,4 @@ export default function Marks() {
   );
 }
 
-const styles = StyleSheet.create({ icon: { width: 38, height: 28 } });
+const styles = StyleSheet.create({ icon: { width: 38, height: 28 }, lock: { width: 60, height: 60 } });
