@@ -14,6 +14,9 @@ const adsBridge: RNAdsBridge = {
   unhideAdsWithReason(reason) {
     if (reasons.delete(reason)) say();
   },
+  updateBannerAdHeight: () => {},
+  shouldShowPrestitial: async () => false,
+  showPrestitial: async () => {},
   showInterstitialAd: async () => false,
   precacheAd: () => {},
 };

@@ -64,6 +64,7 @@ export const ColdLaunchOptimizations = names(
   'UXClarityStdBtns',
   'VIPPhoneCollection',
   'WOTDLocalNotif',
+  'WatchToEarn',
   'WordFinderTuning',
   'WordRivals',
   'WordStrengthMeterv2',

@@ -2,6 +2,12 @@
 export interface RNAdsBridge {
   hideAdsWithReason(reason: string): void;
   unhideAdsWithReason(reason: string): void;
+  /** Has the height of the banner told anew, as the shared value `BannerAdHeight`. */
+  updateBannerAdHeight(): void;
+  /** Whether an ad is due before the player goes on. */
+  shouldShowPrestitial(): Promise<boolean>;
+  /** Settles when it has gone. */
+  showPrestitial(): Promise<void>;
   /** Shows an ad over everything. Settles when it has gone, with whether there was one. */
   showInterstitialAd(): Promise<boolean>;
   /** Gets the next one ready. */

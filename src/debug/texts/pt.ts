@@ -1,4 +1,3 @@
 export default {
   w2e_powerups_watch_button: 'Assistir',
-  w2e_watch_another_video: 'Assistir a outro',
 };

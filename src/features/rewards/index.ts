@@ -14,6 +14,7 @@ import { experimentDefaults } from './experimentDefaults';
 import { registerGrantedBoxes } from './rewardRegistries';
 import { MysteryBoxStore } from './stores/MysteryBoxStore';
 import { MysteryBoxUIStore } from './stores/MysteryBoxUIStore';
+import type { GivenRewardsProps } from './summary/GivenRewards';
 import type { MysteryBoxRewardsConclusionPageProps } from './summary/MysteryBoxRewardsConclusionPage';
 import './texts/rewardTexts';
 
@@ -49,10 +50,14 @@ export const MysteryBoxTray = featurePart<MysteryBoxTrayProps>('MysteryBoxTray')
 /** Rewards that are known already, as the content of a dialog. */
 export const RewardsSummary = featurePart<MysteryBoxRewardsConclusionPageProps>('RewardsSummary');
 
+/** What the player has just been given, as the content of a dialog, with the offer of a film for more. */
+export const GivenRewards = featurePart<GivenRewardsProps>('GivenRewards');
+
 /** What players are given, and the boxes that it comes in. */
 export function registerRewards(): void {
   MysteryBoxTray.register(() => import('./boxes/MysteryBoxTray'));
   RewardsSummary.register(() => import('./summary/RewardsSummary'));
+  GivenRewards.register(() => import('./summary/GivenRewards'));
   registerExperimentDefaults(experimentDefaults);
   registerDebugSections(() => import('./debug'));
   registerGrantedBoxes(

@@ -71,4 +71,5 @@ export default {
   daily_login_bonus_reward_subtitle: 'Noch %d Tag, dann wartet eine Kiste',
   daily_login_bonus_reward_subtitle_plural: 'Noch %d Tage, dann wartet eine Kiste',
   daily_login_bonus_reward_box: 'Eine Kiste ist unterwegs zu dir.',
+  w2e_watch_another_video: 'Video ansehen für',
 };

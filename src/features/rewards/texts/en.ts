@@ -72,4 +72,5 @@ export default {
   daily_login_bonus_reward_subtitle: '%d more day and a box waits',
   daily_login_bonus_reward_subtitle_plural: '%d more days and a box waits',
   daily_login_bonus_reward_box: 'A box is on its way to you.',
+  w2e_watch_another_video: 'Watch a film for',
 };

@@ -71,4 +71,5 @@ export default {
   daily_login_bonus_reward_subtitle: 'Falta %d día para una caja',
   daily_login_bonus_reward_subtitle_plural: 'Faltan %d días para una caja',
   daily_login_bonus_reward_box: 'Una caja va de camino.',
+  w2e_watch_another_video: 'Ver un vídeo por',
 };

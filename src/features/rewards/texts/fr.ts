@@ -71,4 +71,5 @@ export default {
   daily_login_bonus_reward_subtitle: 'Encore %d jour et un coffre t’attend',
   daily_login_bonus_reward_subtitle_plural: 'Encore %d jours et un coffre t’attend',
   daily_login_bonus_reward_box: 'Un coffre arrive pour toi.',
+  w2e_watch_another_video: 'Une vidéo pour',
 };

@@ -71,4 +71,5 @@ export default {
   daily_login_bonus_reward_subtitle: 'Ancora %d giorno e ti aspetta un forziere',
   daily_login_bonus_reward_subtitle_plural: 'Ancora %d giorni e ti aspetta un forziere',
   daily_login_bonus_reward_box: 'Un forziere sta arrivando.',
+  w2e_watch_another_video: 'Guarda un video per',
 };

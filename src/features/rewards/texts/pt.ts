@@ -71,4 +71,5 @@ export default {
   daily_login_bonus_reward_subtitle: 'Falta %d dia para um baú',
   daily_login_bonus_reward_subtitle_plural: 'Faltam %d dias para um baú',
   daily_login_bonus_reward_box: 'Um baú está a caminho.',
+  w2e_watch_another_video: 'Ver um vídeo por',
 };

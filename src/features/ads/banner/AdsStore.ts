@@ -1,0 +1,91 @@
+import { observable, reaction, runInAction } from 'mobx';
+import { BridgeObservable } from '@/core/bridge/BridgeObservable';
+import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { isAndroid } from '@/core/build/isAndroid';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { ScreenSize } from '@/core/device/ScreenSize';
+import { nativeModule } from '@/core/native/nativeModule';
+import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
+
+const kDialogReason = 'RNShowingDialogs';
+/** A dialog that follows another within this time leaves the ads hidden. */
+const kPauseBetweenDialogs = 50;
+
+const ads = () => nativeModule<RNAdsBridge>('RNAdsBridge');
+
+/** What the screens know of the ads that the native part draws. While a dialog is up there are none. */
+export class AdsStore extends InjectableBase {
+  /** As the native part measures it in its window. */
+  readonly bannerAdHeightObservable = new BridgeObservable(BridgeObservableNames.BannerAdHeight, 0, false);
+  @observable accessor bannerAdLoaded = false;
+  @observable accessor shouldShowCornerAd = true;
+
+  constructor(
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+  ) {
+    super(ScreenStoreTypes.Ads);
+    this.awaitDependenciesAndInit([dialogUIStore]);
+  }
+
+  override async init(): Promise<void> {
+    await this.bannerAdHeightObservable.updateFromNative();
+    this.loggingService.info(`${this.name} initialized`, `banner ad height: ${this.bannerAdHeightObservable.value}`);
+    this.updateBannerAdHeight();
+    if (ads()) this.yieldToDialogs();
+    const { eventEmitterService } = this;
+    eventEmitterService.addListener(HybridAppEvents.BannerAdLoaded, () =>
+      runInAction(() => (this.bannerAdLoaded = true)),
+    );
+    if (isAndroid() || !DeviceInfoService.usesTabletUI()) return;
+    const showCornerAd = (isShown: boolean) => () => runInAction(() => (this.shouldShowCornerAd = isShown));
+    eventEmitterService.addListener(HybridAppEvents.CornerAdShowRequest, showCornerAd(true));
+    eventEmitterService.addListener(HybridAppEvents.CornerAdHideRequest, showCornerAd(false));
+  }
+
+  /** In layout points: what a screen leaves free at its top. */
+  get bannerAdHeight(): number {
+    return this.bannerAdHeightObservable.value * ScreenSize.windowToScreenScale();
+  }
+
+  /** Android tells of each change by itself. */
+  updateBannerAdHeight(): void {
+    if (!isAndroid()) ads()?.updateBannerAdHeight?.();
+  }
+
+  /** Whether an ad is due before the player goes on. */
+  async shouldShowPrestitial(): Promise<boolean> {
+    return (await ads()?.shouldShowPrestitial?.()) ?? false;
+  }
+
+  /** Settles when the ad has gone. */
+  async showPrestitial(): Promise<void> {
+    await ads()?.showPrestitial?.();
+  }
+
+  private yieldToDialogs(): void {
+    const showAds = () => {
+      if (!this.dialogUIStore.isShowingDialog) ads()?.unhideAdsWithReason?.(kDialogReason);
+    };
+    reaction(
+      () => this.dialogUIStore.isShowingDialog,
+      isShowingDialog => {
+        if (isShowingDialog) ads()?.hideAdsWithReason?.(kDialogReason);
+        else setTimeout(showAds, kPauseBetweenDialogs);
+      },
+      { name: `${this.name} isShowingDialogs`, fireImmediately: true },
+    );
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    AdsStore: AdsStore;
+  }
+}

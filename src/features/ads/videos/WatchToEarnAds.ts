@@ -1,0 +1,203 @@
+import { observable, runInAction, when } from 'mobx';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ApplicationState } from '@/core/life-cycle/ApplicationState';
+import { nativeModule } from '@/core/native/nativeModule';
+import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
+import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import type { RNWatchToEarnBridge } from './RNWatchToEarnBridge';
+import { WatchToEarnAdDisplayState, WatchToEarnAdLoadingState, WatchToEarnShowResult } from './videoStates';
+import { WatchToEarnRewards } from './WatchToEarnRewards';
+import type { WatchToEarnSurfacingPoint } from './WatchToEarnSurfacingPoint';
+import { WatchToEarnTaxonomy } from './WatchToEarnTaxonomy';
+
+const { Idle, Loading, LoadFail, LoadSuccess } = WatchToEarnAdLoadingState;
+const Display = WatchToEarnAdDisplayState;
+
+const kPauseBeforeLoad = 500;
+const kLoadLimit = 20 * kSecondInMillis;
+/** No film is longer: after that its end has got lost. */
+const kFilmLimit = 3 * kMinuteInMillis;
+const kPreloadAttempts = 3;
+const kBannerReason = 'WatchToEarnBlocksBanners';
+
+export const films = () => nativeModule<RNWatchToEarnBridge>('RNWatchToEarnBridge');
+const banners = () => nativeModule<RNAdsBridge>('RNAdsBridge');
+
+/** Whether it came true in time. */
+const comesTrue = (condition: () => boolean, timeout: number): Promise<boolean> =>
+  when(condition, { timeout: Math.max(timeout, 0) }).then(
+    () => true,
+    () => false,
+  );
+
+/** The third chapter of the films' store: gets the next film ready and shows it. */
+export abstract class WatchToEarnAds extends WatchToEarnRewards {
+  @observable accessor adLoadingState: WatchToEarnAdLoadingState = Idle;
+  @observable accessor adDisplayState: WatchToEarnAdDisplayState = Display.Idle;
+  /** Of the last request that was accepted: what the native part tells is about its film. */
+  @observable accessor currentSurfacingPoint: WatchToEarnSurfacingPoint = 'Universal';
+  private isPreloading = false;
+
+  protected listenToFilms(): void {
+    const hear = (event: string, act: (payload: never) => void) => this.eventEmitterService.addListener(event, act);
+    hear(HybridAppEvents.RewardedAdDidLoad, () => this.endLoad(true));
+    hear(HybridAppEvents.RewardedAdDidFailToLoad, () => this.endLoad(false));
+    hear(HybridAppEvents.RewardedAdDidDisplay, () => {
+      WatchToEarnTaxonomy.trackWatchToEarnAdLaunched(this.currentSurfacingPoint);
+      this.recordViewAt(this.currentSurfacingPoint);
+    });
+    hear(HybridAppEvents.RewardedAdDidFailToDisplay, () => {
+      WatchToEarnTaxonomy.trackWatchToEarnAdFailedToLaunch(this.currentSurfacingPoint);
+      this.endFilm(Display.DisplayFail);
+    });
+    hear(HybridAppEvents.RewardedAdDidFinish, () =>
+      WatchToEarnTaxonomy.trackWatchToEarnAdFinished(this.currentSurfacingPoint),
+    );
+    hear(HybridAppEvents.RewardedAdDidDismiss, (isEarned: boolean) => {
+      WatchToEarnTaxonomy.trackWatchToEarnAdClosed(this.currentSurfacingPoint, isEarned);
+      this.endFilm(isEarned ? Display.DisplaySuccess : Display.DisplayDecline);
+    });
+  }
+
+  setLoadingState(state: WatchToEarnAdLoadingState): void {
+    runInAction(() => (this.adLoadingState = state));
+  }
+  setDisplayState(state: WatchToEarnAdDisplayState): void {
+    runInAction(() => (this.adDisplayState = state));
+  }
+
+  /** What comes after its time is nobody's: it would keep the next load waiting. */
+  private endLoad(isLoaded: boolean): void {
+    WatchToEarnTaxonomy.trackWatchToEarnAdAvailable(isLoaded, this.adLoadingState);
+    if (this.adLoadingState === Loading) this.setLoadingState(isLoaded ? LoadSuccess : LoadFail);
+  }
+
+  private endFilm(state: WatchToEarnAdDisplayState): void {
+    if (this.adDisplayState === Display.Displaying) this.setDisplayState(state);
+  }
+
+  get adSlotNameFromConfigBasedOnSku(): string {
+    const edition = AppInfoService.skuShortHand();
+    if (edition === 'lrm1') return this.configStore.getString('LorimoFreeTavoRewardedAdName');
+    return this.configStore.getString(edition === 'lrm2' ? 'NewLorimoLrm2TavoRewardedAdName' : 'TavoRewardedAdName');
+  }
+  get adSlotName(): string {
+    return this.adSlotNameFromConfigBasedOnSku;
+  }
+
+  /** The player has forbidden the sale of personal data, which films live on. */
+  get optedOutOfCCPA(): boolean {
+    return DependencyContainer.find(DomainStoreTypes.Compliance)?.getCCPAOptInStatus === 'OptedOut';
+  }
+
+  /** The player has the app before them, and there is a network. */
+  get allClearForAdOperation(): boolean {
+    const { appState, isColdLaunching } = DependencyContainer.get(DomainStoreTypes.AppLifeCycle);
+    const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
+    return !isColdLaunching && isOnline && appState === ApplicationState.Active;
+  }
+
+  /** Gets the next film ready when there is time for it; one at a time. Never fails. */
+  protected async preload(): Promise<void> {
+    if (this.isPreloading) return;
+    this.isPreloading = true;
+    try {
+      await when(() => this.allClearForAdOperation);
+      await this.requestLoadAd(kPreloadAttempts);
+    } finally {
+      this.isPreloading = false;
+    }
+  }
+
+  /** Whether a film is ready now. Never fails. */
+  async requestLoadAd(attempts = 1): Promise<boolean> {
+    try {
+      await TimeUtils.sleep(kPauseBeforeLoad);
+      return (await this.canLoad()) && (await this.load(attempts));
+    } catch (error) {
+      this.loggingService.error('WatchToEarnUIStore requestLoadAd', error);
+      return false;
+    }
+  }
+
+  private async canLoad(): Promise<boolean> {
+    const refuse = (track: () => void) => {
+      track();
+      return false;
+    };
+    const bridge = films();
+    if (!bridge) return refuse(WatchToEarnTaxonomy.trackWatchToEarnLoadAdNoBridge);
+    if (this.optedOutOfCCPA) return refuse(WatchToEarnTaxonomy.trackWatchToEarnPrecacheFailedByCCPA);
+    if (!(await bridge.initMobileAdsIfNecessary?.()))
+      return refuse(WatchToEarnTaxonomy.trackWatchToEarnLoadAdTavoNotReady);
+    // Others may have waited, too, and begun first.
+    const end = Date.now() + kLoadLimit;
+    while (this.adLoadingState !== Idle) {
+      if (!(await comesTrue(() => this.adLoadingState === Idle, end - Date.now())))
+        return refuse(WatchToEarnTaxonomy.trackWatchToEarnLoadAdTimeoutAnotherAd);
+    }
+    return true;
+  }
+
+  private async load(attempts: number): Promise<boolean> {
+    try {
+      for (let attempt = 0; attempt < attempts; attempt += 1) {
+        this.setLoadingState(Loading);
+        if (await this.attemptLoad()) {
+          runInAction(() => (this.temporarilyBlockFeatureSpecificW2E = false));
+          return true;
+        }
+      }
+      return false;
+    } finally {
+      this.setLoadingState(Idle);
+    }
+  }
+
+  private async attemptLoad(): Promise<boolean> {
+    if (!(await films()?.requestLoadWatchToEarnAd?.(this.adSlotName))) return false;
+    WatchToEarnTaxonomy.trackWatchToEarnPrecacheSucceeded();
+    const isOver = await comesTrue(() => this.adLoadingState !== Loading, kLoadLimit);
+    if (!isOver) WatchToEarnTaxonomy.trackWatchToEarnLoadAdTimeout();
+    return this.adLoadingState === LoadSuccess;
+  }
+
+  /** Waits for a load that is under way: its film is the one to show. */
+  protected async whenNotLoading(): Promise<void> {
+    await comesTrue(() => this.adLoadingState !== Loading, kLoadLimit);
+  }
+
+  /** Shows the film that is ready, and answers when it has gone. Never fails. */
+  async requestShowAd(point: WatchToEarnSurfacingPoint, trackRequest = false): Promise<WatchToEarnShowResult> {
+    try {
+      // Before the film begins: its end could come first.
+      this.setDisplayState(Display.Displaying);
+      const bridge = films();
+      if (!bridge?.requestShowWatchToEarnAd) throw new Error('There is no RNWatchToEarnBridge');
+      const isShown = await bridge.requestShowWatchToEarnAd(this.adSlotName, point);
+      if (trackRequest) WatchToEarnTaxonomy.trackWatchToEarnAdRequested(point, isShown);
+      if (!isShown) return WatchToEarnShowResult.FailNoPrecache;
+      return (await this.watch()) ? WatchToEarnShowResult.Success : WatchToEarnShowResult.FailNoCredit;
+    } catch (error) {
+      this.loggingService.error('WatchToEarnUIStore requestShowAd', error);
+      return WatchToEarnShowResult.FailNoCredit;
+    } finally {
+      this.setDisplayState(Display.Idle);
+    }
+  }
+
+  /** Whether the player has earned the reward. */
+  private async watch(): Promise<boolean> {
+    banners()?.hideAdsWithReason?.(kBannerReason);
+    try {
+      await comesTrue(() => this.adDisplayState !== Display.Displaying, kFilmLimit);
+      return this.adDisplayState === Display.DisplaySuccess;
+    } finally {
+      banners()?.unhideAdsWithReason?.(kBannerReason);
+    }
+  }
+}

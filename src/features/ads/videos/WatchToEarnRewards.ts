@@ -1,0 +1,120 @@
+import { observableRef, runInAction } from 'mobx';
+import { loadedWithTexts } from '@/core/text/translations';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import type { ClaimAnswer } from '@/features/economy';
+import { WatchToEarnOffers } from './WatchToEarnOffers';
+import { type RewardLadder, WatchToEarnTaxonomy } from './WatchToEarnTaxonomy';
+
+type Steps = { readonly all_rewards?: readonly number[]; readonly next_reward_index?: number };
+
+/** The server tells of a film's coins a little after the film. */
+const kLooks = 4;
+const kPauseBetweenLooks = 500;
+
+/** The second chapter of the films' store: the coins for them. */
+export abstract class WatchToEarnRewards extends WatchToEarnOffers {
+  /** Null while nobody knows. */
+  @observableRef accessor varyingW2ERewardsInfo: RewardLadder | null = null;
+  /** Whoever has asked last knows best. */
+  private lastQuestion = 0;
+
+  override forgetPlayer(): void {
+    super.forgetPlayer();
+    this.varyingW2ERewardsInfo = null;
+    this.lastQuestion += 1;
+  }
+
+  get isVaryingRewardsEnabled(): boolean {
+    return this.isFeatureEnabled && this.optimization.getVariable('varying_rewards_enabled');
+  }
+
+  override get coinRewardAmount(): number {
+    if (!this.initialized) return 0;
+    if (this.isVaryingRewardsEnabled) return this.varyingW2ERewardsInfo?.currentReward ?? 0;
+    const amount = this.optimization.getVariable('watch_to_earn_coin_reward');
+    if (amount !== 0) return amount;
+    const message = 'Invalid configured value (0), isVaryingRewardsEnabled: [false]';
+    this.loggingService.error(`WatchToEarnUIStore coinRewardAmount: ${message}`);
+    return 0;
+  }
+
+  /** Asks the server what the next film brings. Until it has answered, the amount is unknown. Never fails. */
+  async updateVaryingCoinRewardAmount(trackWatch: boolean): Promise<void> {
+    if (!this.isVaryingRewardsEnabled) return;
+    runInAction(() => (this.varyingW2ERewardsInfo = null));
+    const ladder = await this.fetchLadder();
+    if (ladder === null) await this.showW2EConfigErrorDialog();
+    if (ladder && trackWatch) WatchToEarnTaxonomy.trackVaryingRewardWatch(ladder);
+  }
+
+  /** The same for offers that nobody has touched yet: a failure leaves them without an amount. */
+  protected async prepareCoinRewardAmount(): Promise<void> {
+    if (this.isVaryingRewardsEnabled && !(await this.fetchLadder()))
+      runInAction(() => (this.varyingW2ERewardsInfo = null));
+  }
+
+  /** Null when the server's answer makes no sense, nothing when there is none or it is not wanted any more. */
+  private async fetchLadder(): Promise<RewardLadder | null | undefined> {
+    const question = (this.lastQuestion += 1);
+    try {
+      const steps = await this.economyStore.fetchVaryingW2ERewardsInfo();
+      if (question !== this.lastQuestion) return undefined;
+      const ladder = steps && this.ladderOf(steps);
+      runInAction(() => (this.varyingW2ERewardsInfo = ladder));
+      return ladder;
+    } catch {
+      // The request has been logged.
+      return undefined;
+    }
+  }
+
+  private ladderOf({ all_rewards: all = [], next_reward_index: index = 0 }: Steps): RewardLadder {
+    const rewardAt = (step: number) => all[step] ?? this.configStore.getNumber('W2EFallbackCoinReward');
+    return {
+      currentReward: rewardAt(index),
+      dailyClaimCount: index,
+      nextReward: rewardAt(index + 1),
+      onLimit: index >= all.length - 1,
+    };
+  }
+
+  async showW2EConfigErrorDialog() {
+    const { showVideoMessage } = await loadedWithTexts(import('./videoMessages'));
+    return showVideoMessage('noReward');
+  }
+
+  trackVaryingRewardNext(): void {
+    if (this.varyingW2ERewardsInfo) WatchToEarnTaxonomy.trackVaryingRewardNext(this.varyingW2ERewardsInfo);
+  }
+
+  trackVaryingRewardClose(): void {
+    if (this.varyingW2ERewardsInfo) WatchToEarnTaxonomy.trackVaryingRewardClose(this.varyingW2ERewardsInfo);
+  }
+
+  /** Claims the coins that the server has given for films. Fails when the server refuses. */
+  async claimClaimableRewards(): Promise<ClaimAnswer> {
+    const tag = 'WatchToEarnUIStore claimClaimableRewards:';
+    await this.economyStore.fetchCurrentUserInventory();
+    const ids = await this.findRewards();
+    if (ids.length === 0) {
+      const state = `isVaryingRewardsEnabled: [${this.isVaryingRewardsEnabled}]`;
+      const message = `No claimable rewards found on inventory after ${kLooks} retries. ${state}`;
+      this.loggingService.error(`${tag} ${message}`);
+      return {};
+    }
+    this.loggingService.leaveBreadcrumb('WatchToEarnUIStore Watch To Earn Claimable', { claimableIds: ids.join() });
+    const claimed = await this.economyStore.claimClaimableInventoryItems(ids);
+    if (!claimed || Object.keys(claimed).length === 0)
+      this.loggingService.error(`${tag} No claimed rewards when attempting to claim [${ids.join()}]`);
+    return claimed ?? {};
+  }
+
+  private async findRewards(): Promise<number[]> {
+    for (let look = 0; look < kLooks; look += 1) {
+      const { unclaimedW2ERewards } = this.economyStore;
+      if (unclaimedW2ERewards.length > 0) return unclaimedW2ERewards.map(({ id }) => id);
+      await TimeUtils.sleep(kPauseBetweenLooks);
+    }
+    return [];
+  }
+}

@@ -1,0 +1,208 @@
+import { observable, reaction, runInAction, when } from 'mobx';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { isAndroid } from '@/core/build/isAndroid';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { loadedWithTexts } from '@/core/text/translations';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
+import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
+import { WatchToEarnTavoImpression } from './impressions';
+import { WatchToEarnShowResult } from './videoStates';
+import { films, WatchToEarnAds } from './WatchToEarnAds';
+import type { WatchToEarnSurfacingPoint } from './WatchToEarnSurfacingPoint';
+import { WatchToEarnTaxonomy } from './WatchToEarnTaxonomy';
+
+type GrantedImpressions = readonly { readonly grant_time: string | number; readonly impression_id: string }[];
+
+/** Have another way to pay where there is no film. */
+const featurePoints: readonly WatchToEarnSurfacingPoint[] = ['SoloChallenge', 'CasualGameEvent', 'WordStrengthMeter'];
+
+/** Films that players watch for a reward. Who offers one calls `showWatchToEarn` and gives the reward when it is true. */
+export class WatchToEarnUIStore extends WatchToEarnAds {
+  /** On the server's clock, in milliseconds. */
+  @observable accessor lastWatchToEarnSuccessTimestamp = 0;
+  /** The request that is under way: only it may end itself. */
+  @observable private accessor request: symbol | undefined;
+  private loadingSpinner: ContentSurfacingController | null = null;
+
+  constructor(...services: ConstructorParameters<typeof WatchToEarnAds>) {
+    super(...services);
+    const { configStore, dialogUIStore, economyStore, gameStore, localStorageService, optimizationStore } = this;
+    this.awaitDependenciesAndInit([
+      optimizationStore,
+      configStore,
+      economyStore,
+      localStorageService,
+      dialogUIStore,
+      gameStore,
+    ]);
+  }
+
+  override initDefaultValues(): void {
+    type Answer = { readonly granted_tavo_w2e_impressions?: GrantedImpressions } | null;
+    this.eventEmitterService.addListener(PyxoEvent.GetHubixUserData, (answer: Answer) => {
+      if (this.initialized) this.updateGranted(answer?.granted_tavo_w2e_impressions);
+    });
+  }
+
+  override async init(): Promise<void> {
+    this.listenToFilms();
+    this.eventEmitterService.addListener(HybridAppEvents.W2ETavoMediatorInitCompleted, this.beginPreloading);
+    await this.localStorageService.hydrate(this.name, this);
+    const how = (part: string) => ({ name: `${this.name}.${part}`, fireImmediately: true });
+    const { gameStore } = this;
+    // On Android the service starts by itself.
+    const isDue = () => gameStore.initialGamesFetchEventComplete && this.isFeatureEnabled;
+    if (!isAndroid()) reaction(isDue, due => due && void films()?.initMobileAdsIfNecessary?.(), how('initMobileAds'));
+    reaction(
+      () => this.ladderInUse,
+      inUse => inUse && void this.prepareCoinRewardAmount(),
+      how('ladder'),
+    );
+  }
+
+  override forgetPlayer(): void {
+    super.forgetPlayer();
+    this.lastWatchToEarnSuccessTimestamp = 0;
+    this.showLoadingSpinner(false);
+  }
+
+  get isWatchToEarnInProgress(): boolean {
+    return this.request !== undefined;
+  }
+
+  private updateGranted(impressions: GrantedImpressions = []): void {
+    const granted = impressions.map(
+      ({ grant_time, impression_id }) => new WatchToEarnTavoImpression(new Date(grant_time), impression_id),
+    );
+    runInAction(() => (this.grantedTavoImpressions = granted));
+  }
+
+  /** Changes when the coins for the next film may have: with each film, and with each day. */
+  private get ladderInUse(): string | false {
+    const player = DependencyContainer.get(DomainStoreTypes.User).loggedInUser?.id;
+    const isWanted = player && this.isVaryingRewardsEnabled && this.isWantedInFeatureCarousel;
+    if (!isWanted || !this.allClearForAdOperation) return false;
+    return [player, this.today, this.lastWatchToEarnSuccessTimestamp].join();
+  }
+
+  private readonly beginPreloading = async (): Promise<void> => {
+    await when(() => this.isFeatureEnabled && this.gameStore.initialGamesFetchEventComplete);
+    WatchToEarnTaxonomy.trackWatchToEarnInitialization(true);
+    await this.preload();
+  };
+
+  /** At most one. */
+  showLoadingSpinner(isOn: boolean): void {
+    if (!isOn) {
+      void this.loadingSpinner?.dismiss();
+      this.loadingSpinner = null;
+    } else this.loadingSpinner ??= this.dialogUIStore.show(() => <LoadingSpinnerDialog />);
+  }
+
+  /**
+   * Shows a film. True when the player has earned the reward, which is then the caller's to give; coins come from the server,
+   * and `showRewardsDialog` claims them. Players are told why there was no film. Never fails.
+   */
+  async showWatchToEarn(point: WatchToEarnSurfacingPoint, showRewardsDialog = false): Promise<boolean> {
+    films()?.reportSurfaceClick?.(point);
+    if (this.isWatchToEarnInProgress) {
+      WatchToEarnTaxonomy.trackWatchToEarnShowAdWhileInProgress();
+      return false;
+    }
+    const request = Symbol(point);
+    runInAction(() => (this.request = request));
+    const end = () => runInAction(() => this.request === request && (this.request = undefined));
+    try {
+      if (!this.isAllowed(point)) return false;
+      return await this.play(point, showRewardsDialog, end);
+    } catch (error) {
+      this.loggingService.error('WatchToEarnUIStore showWatchToEarn', error);
+      return false;
+    } finally {
+      end();
+      // The next request may have begun over this one's dialog.
+      if (!this.isWatchToEarnInProgress) this.showLoadingSpinner(false);
+    }
+  }
+
+  private isAllowed(point: WatchToEarnSurfacingPoint): boolean {
+    if (this.optedOutOfCCPA) {
+      WatchToEarnTaxonomy.trackWatchToEarnPrecacheFailedByCCPA();
+      void showMessage('optedOut');
+      return false;
+    }
+    if (this.validSurfacingPoints.has(point)) return true;
+    WatchToEarnTaxonomy.trackWatchToEarnShowNoSurfacingPoint(point);
+    this.loggingService.warn('WatchToEarnUIStore', 'watch-to-earn requested when activation should have been hidden');
+    return false;
+  }
+
+  private async play(point: WatchToEarnSurfacingPoint, showRewardsDialog: boolean, end: () => void): Promise<boolean> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    if (point === 'DailyBonus') void this.updateVaryingCoinRewardAmount(true);
+    runInAction(() => (this.currentSurfacingPoint = point));
+    this.showLoadingSpinner(true);
+    await this.whenNotLoading();
+    const result = await this.showFilm(point);
+    end();
+    if (!isSamePlayer()) return false;
+    const dialog = await this.answer(result, point, showRewardsDialog);
+    void this.preload();
+    await dialog?.whenDismissed;
+    return result === WatchToEarnShowResult.Success;
+  }
+
+  /** Where none is ready, one more is asked for. */
+  private async showFilm(point: WatchToEarnSurfacingPoint): Promise<WatchToEarnShowResult> {
+    const result = await this.requestShowAd(point, true);
+    const isMissing = result === WatchToEarnShowResult.FailNoPrecache;
+    return isMissing && (await this.requestLoadAd()) ? this.requestShowAd(point) : result;
+  }
+
+  private async answer(result: WatchToEarnShowResult, point: WatchToEarnSurfacingPoint, showRewardsDialog: boolean) {
+    if (result === WatchToEarnShowResult.FailNoCredit) {
+      const { showNoRewardNotice } = await loadedWithTexts(import('./videoMessages'));
+      return showNoRewardNotice();
+    }
+    if (result === WatchToEarnShowResult.FailNoPrecache) {
+      if (!featurePoints.includes(point)) return this.showNoAdsAvailableDialog();
+      const dialog = await this.showNoFeatureSpecificAdsAvailableDialog();
+      runInAction(() => (this.temporarilyBlockFeatureSpecificW2E = true));
+      return dialog;
+    }
+    const watchedAt = TimeUtils.serverTime;
+    runInAction(() => (this.lastWatchToEarnSuccessTimestamp = watchedAt));
+    if (!showRewardsDialog) return undefined;
+    const { WatchToEarnRewardsDialog } = await loadedWithTexts(import('./WatchToEarnRewardsDialog'));
+    return this.dialogUIStore.show(() => (
+      <WatchToEarnRewardsDialog surfacingPoint={point} lastWatchToEarnSuccessTimestamp={watchedAt} />
+    ));
+  }
+
+  /** Leads home first. */
+  async showNoAdsAvailableDialog() {
+    await this.navigationService.dismissAllSecondaryScreensAndDialogs();
+    return showMessage('noFilm');
+  }
+
+  /** Leads home first, or leaves the player on the board where the film was offered. */
+  async showNoFeatureSpecificAdsAvailableDialog() {
+    if (this.currentSurfacingPoint === 'WordStrengthMeter') await this.dialogUIStore.dismissAll();
+    else await this.navigationService.dismissAllSecondaryScreensAndDialogs();
+    return showMessage('noFeatureFilm');
+  }
+}
+
+async function showMessage(kind: 'optedOut' | 'noFilm' | 'noFeatureFilm') {
+  const { showVideoMessage } = await loadedWithTexts(import('./videoMessages'));
+  return showVideoMessage(kind);
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    WatchToEarnUIStore: WatchToEarnUIStore;
+  }
+}

@@ -1,0 +1,122 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useRef } from 'react';
+import { type HostInstance, Image, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import type { WatchToEarnSurfacingPoint } from '@/features/ads';
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
+import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
+import { RewardsConclusionGrid } from '../cells/RewardsConclusionGrid';
+import { allRewards, MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
+import { LandingCoins, type LandingCoinsHandle } from './LandingCoins';
+
+export interface GivenRewardsProps {
+  title: string;
+  subtext?: string;
+  /** How much of each product. */
+  products: Readonly<Record<string, number>>;
+  /** Otherwise the player has the coins already. */
+  balanceBefore?: number;
+  /** Where a film for more coins is offered, as long as there is one. */
+  filmPlace: WatchToEarnSurfacingPoint;
+  onNextFilm?: () => void;
+  onLeave?: () => void;
+}
+
+const animations = [kMiddleContentStandardScaleAnimation];
+const keepOpen = { keepOpenOnPress: true };
+
+function rewardsOf(products: GivenRewardsProps['products']): MysteryBoxRewardsData {
+  const rewards = new MysteryBoxRewardsData();
+  DependencyContainer.get(DomainStoreTypes.MysteryBox).populateRewardsDataWithoutUserSync(rewards, products);
+  return rewards;
+}
+
+/** What the player has just been given. The coins land in the purse before the dialog closes, and then a film may follow. */
+export const GivenRewards = observer(function GivenRewards(props: GivenRewardsProps) {
+  const { title, subtext = '', products, balanceBefore, filmPlace, onNextFilm, onLeave } = props;
+  const controller = useDialogController();
+  const films = DependencyContainer.find(ScreenStoreTypes.WatchToEarn);
+  const hasFilm = films?.validSurfacingPoints.has(filmPlace) ?? false;
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
+  const rewards = rewardsOf(products);
+  const coins = allRewards(rewards)
+    .filter(({ productIdentifier }) => economyStore.isProductCoinType(productIdentifier))
+    .reduce((sum, { grantedCount }) => sum + grantedCount, 0);
+  const purse = useRef<LandingCoinsHandle>(null);
+  const grid = useRef<HostInstance>(null);
+  const isLeaving = useRef(false);
+  useMountEffect(() => {
+    if (!hasFilm) return;
+    films?.reportSurfaced(filmPlace);
+    void films?.updateVaryingCoinRewardAmount(false);
+  });
+
+  const leave = async (then?: () => unknown) => {
+    if (isLeaving.current) return;
+    isLeaving.current = true;
+    await purse.current?.land(grid.current);
+    await controller?.dismiss();
+    then?.();
+  };
+  const close = () => {
+    onLeave?.();
+    void leave();
+  };
+  const watch = () => {
+    onNextFilm?.();
+    void leave(() => films?.showWatchToEarn(filmPlace, true));
+  };
+  const ok = loc('mystery_box_ok');
+  const amount = films?.coinRewardAmount ?? 0;
+  const buttons = hasFilm
+    ? {
+        buttonText: <FilmLabel amount={amount} />,
+        buttonProps: { ...keepOpen, disabled: amount === 0 },
+        onPress: watch,
+        secondaryButtonText: ok,
+        onPressSecondary: close,
+      }
+    : { buttonText: ok, buttonProps: keepOpen, onPress: close };
+  return (
+    <StandardOverlay
+      forceFlow
+      title={title}
+      subtext={subtext}
+      middleContent={
+        <View style={styles.middle}>
+          <Image source={Images.image_rewards} resizeMode="contain" style={styles.otto} />
+          <View ref={grid} collapsable={false}>
+            <RewardsConclusionGrid rewardsData={rewards} style={styles.grid} />
+          </View>
+          {coins > 0 && <LandingCoins ref={purse} coins={coins} balanceBefore={balanceBefore} />}
+        </View>
+      }
+      animationOverrides={animations}
+      {...buttons}
+    />
+  );
+});
+export default GivenRewards;
+
+/** What another film brings, as soon as that is known. */
+const FilmLabel = ({ amount }: { amount: number }): ReactNode =>
+  amount > 0 ? (
+    <>
+      {loc('w2e_watch_another_video')} <Image source={Images.icon_coin_small} style={styles.coin} /> {amount}
+    </>
+  ) : (
+    `${loc('w2e_watch_another_video')} …`
+  );
+
+const styles = StyleSheet.create({
+  middle: { alignItems: 'center', gap: 14 },
+  otto: { width: 200, height: 150 },
+  grid: { height: 'auto', minHeight: 90 },
+  coin: { width: 22, height: 22 },
+});
