@@ -16,12 +16,12 @@ export abstract class WatchToEarnRewards extends WatchToEarnOffers {
   /** Null while nobody knows. */
   @observableRef accessor varyingW2ERewardsInfo: RewardLadder | null = null;
   /** Whoever has asked last knows best. */
-  private lastQuestion = 0;
+  private question: symbol | undefined;
 
   override forgetPlayer(): void {
     super.forgetPlayer();
     this.varyingW2ERewardsInfo = null;
-    this.lastQuestion += 1;
+    this.question = undefined;
   }
 
   get isVaryingRewardsEnabled(): boolean {
@@ -55,10 +55,11 @@ export abstract class WatchToEarnRewards extends WatchToEarnOffers {
 
   /** Null when the server's answer makes no sense, nothing when there is none or it is not wanted any more. */
   private async fetchLadder(): Promise<RewardLadder | null | undefined> {
-    const question = (this.lastQuestion += 1);
+    const question = Symbol('ladder');
+    this.question = question;
     try {
       const steps = await this.economyStore.fetchVaryingW2ERewardsInfo();
-      if (question !== this.lastQuestion) return undefined;
+      if (question !== this.question) return undefined;
       const ladder = steps && this.ladderOf(steps);
       runInAction(() => (this.varyingW2ERewardsInfo = ladder));
       return ladder;
