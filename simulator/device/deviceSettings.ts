@@ -25,6 +25,11 @@ export type DeviceSettings = {
   readonly takesAttributes: boolean;
   /** What the platform's shop makes of the player's card. */
   readonly payments: 'accepted' | 'declined';
+  /** Whether there are banners. */
+  readonly hasBanner: boolean;
+  /** What becomes of the films for a reward: none is there, one comes too late, or its end gets lost. */
+  readonly films: 'ready' | 'none' | 'late' | 'refused' | 'endless';
+  readonly offerwall: 'opens' | 'fails' | 'silent';
   /** The player has put the app's widget on the home screen. */
   readonly hasWidget: boolean;
   /** Milliseconds by which the device's clock is ahead of this machine's. */
@@ -57,6 +62,9 @@ export const defaultSettings: DeviceSettings = {
   isAdvertisingAllowed: false,
   takesAttributes: true,
   payments: 'accepted',
+  hasBanner: false,
+  films: 'ready',
+  offerwall: 'opens',
   hasWidget: true,
   clockOffset: 0,
 };

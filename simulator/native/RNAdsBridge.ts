@@ -1,20 +1,21 @@
 import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
 import { noteOnDevice } from '../device/DeviceChannel';
+import { banner } from './ads/banner';
 
-const reasons = new Set<string>();
+const say = () => {
+  const reasons = [...banner.reasons];
+  noteOnDevice(reasons.length > 0 ? `Ads are hidden: ${reasons.join(', ')}` : 'Ads may show');
+};
 
-const say = () => noteOnDevice(reasons.size > 0 ? `Ads are hidden: ${[...reasons].join(', ')}` : 'Ads may show');
-
-/** No ad is ever there. */
 const adsBridge: RNAdsBridge = {
   hideAdsWithReason(reason) {
-    reasons.add(reason);
+    banner.hide(reason);
     say();
   },
   unhideAdsWithReason(reason) {
-    if (reasons.delete(reason)) say();
+    if (banner.unhide(reason)) say();
   },
-  updateBannerAdHeight: () => {},
+  updateBannerAdHeight: () => banner.tellHeight(),
   shouldShowPrestitial: async () => false,
   showPrestitial: async () => {},
   showInterstitialAd: async () => false,

@@ -36,6 +36,12 @@ export function raise(key: HybridAppEvent, payload: unknown = null): void {
   else waiting.push({ key, payload });
 }
 
+const watchers: { readonly name: BridgeObservableName; readonly listener: (value: SharedValue) => void }[] = [];
+
+/** For other modules: calls the listener whenever the script sets the value. */
+export const watchObservable = (name: BridgeObservableName, listener: (value: SharedValue) => void): void =>
+  void watchers.push({ name, listener });
+
 /** Changes a shared value on the native side. */
 export function changeObservable(name: BridgeObservableName, value: SharedValue): void {
   values[name] = value;
@@ -60,6 +66,7 @@ const appBridge: RNAppBridge & RNAppBridgeForDebugging & MemoryMeter & Attributi
   setObservable(name, value, isKept) {
     values[name] = value;
     deviceStorage.set(kSharedValues, JSON.stringify(values));
+    for (const watcher of watchers) if (watcher.name === name) watcher.listener(value);
     if (!isKept) return;
     kept[name] = value;
     deviceStorage.set(kStorageKey, JSON.stringify(kept));

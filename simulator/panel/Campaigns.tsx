@@ -1,13 +1,13 @@
 import type { HybridAppEvent } from '@/core/bridge/HybridAppEvents';
 import { kAppsFlyerDeepLink, type AppsFlyerDeepLink } from '@/features/install-attribution/services/marketingServices';
-import { option, Piece, Section, Segments } from './controls';
+import { Menu, option, Piece, Section, Segments } from './controls';
 import { useSettings, type PanelDevice } from './PanelDevice';
 
 const kCampaign = 'qv_action=navigate&qv_screen=store&qv_phylum=appsflyer_link&qv_class=winter';
 
 /** What ads and campaigns do on the device. The console shows what their services hear. */
 export function Campaigns({ device }: { device: PanelDevice }) {
-  const { attribution, isAdvertisingAllowed, takesAttributes } = useSettings(device);
+  const { attribution, films, hasBanner, isAdvertisingAllowed, offerwall, takesAttributes } = useSettings(device);
   const send = (name: string, body: unknown = null) => device.channel.post({ to: 'app', do: 'sendEvent', name, body });
   const tell = (name: HybridAppEvent, body?: unknown) => () => send(name, body);
   const showAd = (adType: string) => () => send('AdEvent', { adType, adStatus: 'DISPLAYED' });
@@ -31,6 +31,30 @@ export function Campaigns({ device }: { device: PanelDevice }) {
         value={takesAttributes}
         onChange={value => device.simulated.change({ takesAttributes: value })}
         options={[option(true, 'Work'), option(false, 'Refuse')]}
+      />
+      <Segments
+        name="Banner"
+        value={hasBanner}
+        onChange={value => device.simulated.change({ hasBanner: value })}
+        options={[option(true, 'On'), option(false, 'Off')]}
+      />
+      <Menu
+        name="Films"
+        value={films}
+        onChange={value => device.simulated.change({ films: value })}
+        options={[
+          option('ready', 'Are there'),
+          option('none', 'None to be had'),
+          option('late', 'Load too late'),
+          option('refused', 'Refuse to load'),
+          option('endless', 'Never end'),
+        ]}
+      />
+      <Segments
+        name="Offerwall"
+        value={offerwall}
+        onChange={value => device.simulated.change({ offerwall: value })}
+        options={[option('opens', 'Opens'), option('fails', 'Fails'), option('silent', 'Says nothing')]}
       />
       <div className="buttons">
         <Piece onClick={showAd('NATIVE')}>An ad shows</Piece>

@@ -66,6 +66,10 @@ const place = (tab: 0 | 1 | 2, section: number, is_new = false): Place => ({
   is_new,
 });
 
+/** Coins for a film: the first of the day, the second and so on. */
+export const filmCoins = [5, 10, 15, 25] as const;
+export const filmPackageId = (count: number): string => `film_coins_${count}`;
+
 /** The package in which a box is given. */
 export const boxPackageId = (assetName: string): string => `lrm3_${assetName}`;
 
@@ -150,6 +154,7 @@ const all = [
   pack(kInitialGrantFtueSoloSeriesEnergyPackage, 'pack_tickets_small', { [ids.kSoloChallengeTokenProductId]: 3 }),
   ...boxAssetNames.map(name => pack(boxPackageId(name), name, { [name]: 1 })),
   pack(kPushReward, 'pack_coins_small', { [ids.kMysteryBoxCoinProductId]: 50 }),
+  ...filmCoins.map(count => pack(filmPackageId(count), 'pack_coins_small', { [ids.kStoreCoinProductId]: count })),
   pack('iris_paint_20', 'pack_coins_small', { tileset_iris: 20 }, { coins: 90 }),
   ...initialGrants.map(({ packageId, flag }) =>
     pack(packageId, 'pack_coins_small', { ...welcome[packageId], [flag]: 1 }),

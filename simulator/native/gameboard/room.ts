@@ -40,6 +40,15 @@ export const prepareBoard = (): void => void globalThis.requestIdleCallback?.(bo
 
 /** Whether the script's screen for the board has come: others are empty too while they load. */
 let isScreenThere = false;
+const presenceListeners: ((isShown: boolean) => void)[] = [];
+
+/** Calls the listener when the player comes to the board, and when they leave it. */
+export const whenBoardShows = (listener: (isShown: boolean) => void): void => void presenceListeners.push(listener);
+
+function setScreenThere(isThere: boolean): void {
+  isScreenThere = isThere;
+  for (const listener of presenceListeners) listener(isThere);
+}
 
 /** On Android the script's screen for the board is empty: the board is drawn there, under the script's dialogs. */
 function emptyScreen(): HTMLElement | undefined {
@@ -78,7 +87,7 @@ export function attachParty(): void {
 }
 
 export function appear(): void {
-  isScreenThere = true;
+  setScreenThere(true);
   clearInterval(pulse);
   show();
   askWhatIsDue(true);
@@ -87,7 +96,7 @@ export function appear(): void {
 
 /** Another screen lies over the board's, or the player has left it: then the board closes. */
 export function disappear(): void {
-  isScreenThere = false;
+  setScreenThere(false);
   clearInterval(pulse);
   const { visit } = partyMatch;
   pulse = setInterval(() => {

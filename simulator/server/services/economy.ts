@@ -209,7 +209,6 @@ export default service({
       claimable_items: claim(player, request),
       user: { id: player.id },
     })),
-    'GET hubix/tavo_varying_rewards': signedIn(() => ({ next_reward_index: 0, all_rewards: [5, 10, 15, 25] })),
     'GET hubix/coin_products': signedIn((_player, { query }) => {
       const types = (query.product_types ?? '').split(',');
       return productIds.filter(productId => types.includes(typeOf(productId))).map(productRecord);

@@ -1,4 +1,5 @@
 import { signedIn } from '../accounts';
+import { adRecord } from '../adGrants';
 import { blockedBy, blockersOf, recentOpponentsOf, rivalryOf, statsOf } from '../acquaintances';
 import { calendarRecord } from '../calendars';
 import { identityOf, installCredentialsOf } from '../identities';
@@ -59,6 +60,7 @@ const userDataOf = (player: Player): Fields => ({
   accepted_eula: {},
   badges: [],
   daily_calendar: calendarRecord(player),
+  ...adRecord(player),
   ...languagesOf(player),
   ...settingsOf(player),
 });

@@ -46,6 +46,7 @@ export class AppInfoService {
   static ivraEnvironment = (): string => buildSetting('ivraEnvironment');
   static appsFlyerDevKey = (): string => buildSetting('appsFlyerDevKey');
   static appsFlyeriOSAppStoreId = (): string => buildSetting('appsFlyeriOSAppStoreId');
+  static tapjoySdkKey = (): string => buildSetting('tapjoySdkKey');
 
   static debugAuthCode = (): string => buildSetting('debugAuthCode');
 

@@ -37,6 +37,8 @@ export interface BuildSettings {
   tabletClientId: string;
   appsFlyerDevKey: string;
   appsFlyeriOSAppStoreId: string;
+  /** Of the service behind the offerwall. */
+  tapjoySdkKey: string;
   /** With which developers try the token issuer; only their builds have one. */
   debugAuthCode: string;
 }

@@ -37,6 +37,7 @@ const android: BuildSettings = {
   phoneClientId: '3',
   tabletClientId: '13',
   appsFlyerDevKey: 'Kp7ZmWq2XbN4rTy9LcVd5G',
+  tapjoySdkKey: 'b3VyLW9mZmVyd2FsbC1hbmRyb2lk',
 };
 
 const ios: BuildSettings = {
@@ -47,6 +48,7 @@ const ios: BuildSettings = {
   phoneClientId: '2',
   tabletClientId: '8',
   appsFlyerDevKey: 'Hx4NvR8tQe2LmZ6yBw9sDf',
+  tapjoySdkKey: 'b3VyLW9mZmVyd2FsbC1pb3M',
 };
 
 /** One setting of this build: the native part's value, else the platform's default. */

@@ -1,0 +1,35 @@
+import './ads.css';
+
+const kLength = 5;
+
+/** A film over the whole app. Tests watch it in their own way. */
+export const filmScreen = {
+  /** Whether it was seen to its end. */
+  play(): Promise<boolean> {
+    const dialog = document.createElement('dialog');
+    dialog.className = 'ad-film';
+    dialog.ariaLabel = 'Film';
+    dialog.innerHTML = `<header><time></time><button aria-label="Close the film">✕</button></header>
+      <p>Tidewater Tea<small>Brewed for long words.</small></p><progress max="${kLength}" value="0"></progress>`;
+    document.body.append(dialog);
+    dialog.showModal();
+    return new Promise(resolve => {
+      const begun = performance.now();
+      const end = (isSeen: boolean) => {
+        clearInterval(timer);
+        dialog.remove();
+        resolve(isSeen);
+      };
+      const show = () => {
+        const seconds = (performance.now() - begun) / 1000;
+        dialog.querySelector('progress')!.value = seconds;
+        dialog.querySelector('time')!.textContent = `Reward in ${Math.max(Math.ceil(kLength - seconds), 0)}`;
+        if (seconds >= kLength) end(true);
+      };
+      const timer = setInterval(show, 100);
+      show();
+      dialog.querySelector('button')!.addEventListener('click', () => end(false));
+      dialog.addEventListener('cancel', event => event.preventDefault());
+    });
+  },
+};
