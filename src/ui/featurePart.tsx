@@ -17,7 +17,7 @@ export function featurePart<Props extends object>(name: string) {
   const drawn = observable.box<ComponentType<Props>>(undefined, { deep: false });
   let loading: Promise<void> | undefined;
 
-  async function load(loadPart: Loader<Props>): Promise<void> {
+  async function fetchPart(loadPart: Loader<Props>): Promise<void> {
     try {
       const { default: Loaded } = await loadedWithTexts(loadPart());
       runInAction(() => drawn.set(Loaded));
@@ -27,16 +27,21 @@ export function featurePart<Props extends object>(name: string) {
     }
   }
 
+  async function load(): Promise<void> {
+    const loadPart = loader.get();
+    if (loadPart) await (loading ??= fetchPart(loadPart));
+  }
+
   const Part = observer(function Part(props: Props) {
     const Drawn = drawn.get();
     const loadPart = loader.get();
-    useEffect(() => {
-      if (loadPart) loading ??= load(loadPart);
-    }, [loadPart]);
+    useEffect(() => void load(), [loadPart]);
     return Drawn ? <Drawn {...props} /> : null;
   });
   return Object.assign(Part, {
     register: loader.register,
+    /** For an owner that must not move before the part can be drawn. Settles also when it cannot be had. */
+    load,
     /** For an owner that would draw something around it. Observable. */
     isRegistered: () => !loader.isEmpty,
   });

@@ -4,6 +4,7 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { phone } from '../../../../tools/test/player';
 import { pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { DrawerMotion } from '../drawer/DrawerMotion';
 import { RewardDrawerState } from '../drawer/RewardDrawerState';
 
 afterAll(phone.server.close);
@@ -84,4 +85,15 @@ it('lets other popups come when its drawer is closed, whatever closes it', async
     expect(over).toHaveBeenCalledOnce();
     setForeground(true);
   }
+});
+
+it('slides out only when there is something to show', async () => {
+  const { drawer } = await play();
+  const motion = new DrawerMotion(drawer);
+  motion.move(true);
+  await pass(1000);
+  expect(drawer.drawerState).toBe(RewardDrawerState.Opening);
+  motion.setHeight(120);
+  await pass(1000);
+  expect(drawer.drawerState).toBe(RewardDrawerState.Open);
 });

@@ -1,9 +1,8 @@
 import { Animated, PanResponder } from 'react-native';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { RewardDrawerState } from './RewardDrawerState';
+import type { RewardDrawerStore } from './RewardDrawerStore';
 
 const { Closed, Closing, Open, Opening } = RewardDrawerState;
 
@@ -15,16 +14,28 @@ const [kSlop, kThrow] = [6, 0.4];
 export class DrawerMotion {
   /** 0 is closed, 1 is open. */
   readonly progress = new Animated.Value(0);
-  /** Of what slides out, in points. */
-  height = 0;
+  /** Of what slides out, in points; 0 until it is there. */
+  private height = 0;
   private begun = 0;
-  private readonly store = DependencyContainer.get(ScreenStoreTypes.RewardDrawer);
+
+  constructor(private readonly store: RewardDrawerStore) {}
+
+  /** A drawer that is to open waits for its contents, or home would go dark for nothing. */
+  setHeight(height: number): void {
+    const isAwaited = this.height === 0 && height > 0 && this.store.drawerState === Opening;
+    this.height = height;
+    if (isAwaited) this.slide(true);
+  }
 
   move(isOpening: boolean): void {
+    this.store.setDrawerState(isOpening ? Opening : Closing);
+    this.store.setPanOffset(0);
+    if (this.height > 0 || !isOpening) this.slide(isOpening);
+  }
+
+  private slide(isOpening: boolean): void {
     const { store } = this;
     const state = isOpening ? Opening : Closing;
-    store.setPanOffset(0);
-    store.setDrawerState(state);
     const slide = Animated.timing(this.progress, {
       toValue: isOpening ? 1 : 0,
       duration: isMotionReduced() ? 0 : kSlide,
@@ -44,7 +55,7 @@ export class DrawerMotion {
   }
 
   private shareAt(distance: number): number {
-    return Math.min(1, Math.max(0, this.begun + distance / Math.max(1, this.height)));
+    return this.height > 0 ? Math.min(1, Math.max(0, this.begun + distance / this.height)) : this.begun;
   }
 
   readonly panHandlers = PanResponder.create({

@@ -1,11 +1,16 @@
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
-import { Animated, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { AppEvents } from '@/core/events/AppEvents';
 import { HudWithRewardDrawerEvent } from '@/core/events/HudWithRewardDrawerEvent';
+import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { loc } from '@/core/text/loc';
+import { DeepLinkable } from '@/shell/links/DeepLinkable';
+import type { IDeepLinkableObject } from '@/shell/links/DeepLinkInfo';
+import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { between } from '@/ui/animation/between';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
@@ -13,6 +18,7 @@ import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Gradient } from '@/ui/layout/Gradient';
 import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { NeutralColors } from '@/ui/theme/tokens';
+import { DrawerContents } from './DrawerContents';
 import { DrawerMotion } from './DrawerMotion';
 import { kRewardDrawerButtonHeight, RewardDrawerButtonWithTooltip } from './RewardDrawerButton';
 import { rewardDrawerColors } from './RewardDrawerColors';
@@ -27,24 +33,30 @@ const kLargestShare = 0.68;
 /** Hangs below the player's name, and slides down over the games. */
 export default observer(function RewardDrawer() {
   const store = useDependency(ScreenStoreTypes.RewardDrawer);
+  const navigationService = useDependency(ServiceTypes.Navigation);
   const { height: windowHeight } = useWindowDimensions();
   const [contentHeight, setContentHeight] = useState(0);
   const height = Math.min(contentHeight, windowHeight * kLargestShare);
-  const [motion] = useState(() => new DrawerMotion());
+  const [motion] = useState(() => new DrawerMotion(store));
   const { progress, panHandlers } = motion;
-  useEffect(() => void (motion.height = height), [motion, height]);
-  const { isOut, sections } = store;
+  useEffect(() => motion.setHeight(height), [motion, height]);
+  const { isOut } = store;
 
+  const isOpen = () => store.drawerState === Open || store.drawerState === Opening;
   const close = () => {
     if (store.drawerState === Closed) return;
     RewardDrawerTaxonomy.trackRewardDrawerClosed();
     motion.move(false);
   };
+  const open = () => {
+    if (isOpen()) return;
+    RewardDrawerTaxonomy.trackRewardDrawerOpened();
+    motion.move(true);
+  };
   const toggle = () => {
     RewardDrawerTaxonomy.trackRewardDrawerClick();
-    if (store.drawerState === Open || store.drawerState === Opening) return close();
-    RewardDrawerTaxonomy.trackRewardDrawerOpened();
-    return motion.move(true);
+    if (isOpen()) close();
+    else open();
   };
   useEventListener(HudWithRewardDrawerEvent.OpenDrawer, () => {
     if (store.drawerState !== Closed || store.sections.length === 0) return;
@@ -54,6 +66,9 @@ export default observer(function RewardDrawer() {
     motion.move(true);
   });
   useEventListener(HudWithRewardDrawerEvent.CloseDrawer, close);
+  useEventListener(NavigationEvent.Navigate, (route: NavigationRouteName) => {
+    if (!navigationService.isOnGameList && route !== navigationService.rootRoute) close();
+  });
   useHardwareBack(() => {
     if (store.drawerState === Closed) return false;
     close();
@@ -63,7 +78,11 @@ export default observer(function RewardDrawer() {
     store.setMounted(true);
     const stop = reaction(
       () => store.isOut,
-      isStillOut => !isStillOut && motion.reset(),
+      isStillOut => {
+        if (isStillOut) return;
+        motion.reset();
+        setContentHeight(0);
+      },
       { name: 'RewardDrawer.reset' },
     );
     return () => {
@@ -73,9 +92,12 @@ export default observer(function RewardDrawer() {
   });
 
   const colors = rewardDrawerColors();
-  const slide = between(progress, -height, 0);
+  const slide = between(progress, -(height || windowHeight), 0);
   return (
     <View pointerEvents="box-none" style={[styles.drawer, { height: windowHeight }]}>
+      <DeepLinkable>
+        <LinkToDrawer onLink={open} />
+      </DeepLinkable>
       {isOut && (
         <Animated.View style={[styles.dim, { opacity: progress }]}>
           <Pressable accessibilityLabel={loc('drawer_close')} onPress={close} style={StyleSheet.absoluteFill} />
@@ -95,12 +117,7 @@ export default observer(function RewardDrawer() {
               angle={45}
               style={StyleSheet.absoluteFill}
             />
-            <ScrollView onContentSizeChange={(_, size) => setContentHeight(size)}>
-              {sections.map(({ kind, Component }) => (
-                <Component key={kind} />
-              ))}
-              <View style={styles.foot} />
-            </ScrollView>
+            <DrawerContents onHeight={setContentHeight} />
           </Animated.View>
         )}
         <Animated.View {...panHandlers} style={{ transform: [{ translateY: between(progress, 0, height) }] }}>
@@ -117,11 +134,16 @@ export default observer(function RewardDrawer() {
   );
 });
 
+/** Takes the links that lead here. */
+const LinkToDrawer = ({ onLink, ref }: { onLink: () => unknown; ref?: Ref<IDeepLinkableObject> }) => {
+  useImperativeHandle(ref, () => ({ canHandleDeepLink: link => link.open === true, executeDeepLink: onLink }));
+  return null;
+};
+
 const styles = StyleSheet.create({
   drawer: { position: 'absolute', top: '100%', right: 0, left: 0, marginTop: -kRewardDrawerButtonHeight },
   dim: { ...StyleSheet.absoluteFill, backgroundColor: `${NeutralColors.black}99` },
   /** What is closed lies hidden behind the player's name. */
   clip: { flex: 1, overflow: 'hidden' },
   content: { position: 'absolute', top: 0, right: 0, left: 0 },
-  foot: { height: 14 },
 });

@@ -14,7 +14,8 @@ export interface DrawerSection {
   readonly kind: RewardDrawerContent;
   /** Observable; nothing while the section does not show. */
   readonly rank: () => DrawerRank | undefined;
-  readonly Component: ComponentType;
+  /** What comes later has a `load`, as a `featurePart` does: the drawer waits for it. */
+  readonly Component: ComponentType & { readonly load?: () => Promise<unknown> };
   /** Observable: the closed drawer bears a mark. */
   readonly hasBadge?: () => boolean;
 }
