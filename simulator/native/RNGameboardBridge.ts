@@ -5,6 +5,7 @@ import { dataCache, type CachedData } from './gameboard/dataCache';
 import { answerPositions, appear, disappear } from './gameboard/room';
 import { takeAnswer } from './gameboard/script';
 import { gameboard } from './gameboard/theBoard';
+import { animateTool, type AnimationRequest } from './gameboard/view/animateTool';
 import { raise } from './RNAppBridge';
 
 type Calls = { readonly [name: string]: ((details: never) => unknown) | undefined };
@@ -21,6 +22,8 @@ const calls: Calls = {
   },
   [GameboardEvents.GetGameboardUIPositionProps]: ({ components }: { components: readonly never[] }) =>
     answerPositions(components),
+  [GameboardEvents.HeatMapAnimationRequest]: (request: AnimationRequest) => animateTool('heatMap', request),
+  [GameboardEvents.VisionAnimationRequest]: (request: AnimationRequest) => animateTool('vision', request),
   [GameboardEvents.ReenableInteractions]: () => gameboard.hold('script', false),
   /** The board would show each of its popups while nothing else goes on, which may be over in a moment. */
   async [GameboardEvents.PopupEventShouldShowPopups]({

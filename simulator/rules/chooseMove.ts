@@ -1,10 +1,8 @@
-import { findPlays } from './findPlays';
 import { codesOf } from './Move';
-import { kRackSize, type LaidTile, type Position } from './replay';
-import { placed, spell, type Spelling } from './spell';
+import { rankedPlays } from './rankedPlays';
+import { kRackSize, type Position } from './replay';
+import { placed } from './spell';
 import type { WordList } from './words/WordList';
-
-type Found = Spelling & { readonly laid: readonly LaidTile[] };
 
 /** How far down from the best word a bot may go. */
 const kShareOfPlays = 0.25;
@@ -16,12 +14,9 @@ export function chooseMove(
   everyday: ReadonlySet<string>,
   random: () => number = Math.random,
 ) {
-  const found = findPlays(position, position.turn, words).flatMap((laid): Found[] => {
-    const spelling = spell(position, laid);
-    return spelling ? [{ ...spelling, laid }] : [];
-  });
+  const found = rankedPlays(position, position.turn, words);
   const known = found.filter(play => play.words.every(word => everyday.has(word)));
-  const plays = (known.length > 0 ? known : found).sort((a, b) => b.points - a.points);
+  const plays = known.length > 0 ? known : found;
   const chosen = plays[Math.floor(random() * plays.length * kShareOfPlays)];
   if (chosen) {
     const { line, laid, words: spelled, points } = chosen;

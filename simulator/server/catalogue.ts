@@ -112,6 +112,18 @@ const coinPacks = coinGoods.map(({ id, size, coins: count, dollars }) =>
   pack(id, `pack_coins_${size}`, { [ids.kStoreCoinProductId]: count }, { dollars, place: place(0, 0) }),
 );
 
+/** By package: what a power-up's upgrade costs for one move. It leaves nothing in the inventory. */
+const upgrades = {
+  lrm3_heat_map_plus_classic: 15,
+  lrm3_heat_map_plus_sochal: 15,
+  lrm3_heat_map_plus_dwp: 15,
+  lrm3_vision_plus_classic: 25,
+  lrm3_vision_plus_sochal: 25,
+  lrm3_vision_plus_dwp: 25,
+  lrm3_swap_supercharge_classic: 30,
+  lrm3_swap_supercharge_sochal: 30,
+};
+
 const [coins, heatMap, hindsight, swapPlus, wordFinder, tileBoost] = initialGrants.map(({ packageId }) => packageId);
 const welcome: Readonly<Record<string, Contents>> = {
   [coins!]: { [ids.kMysteryBoxCoinProductId]: 250 },
@@ -130,6 +142,7 @@ const all = [
   ...packsOf(ids.kStoreWordFinderProductId, 'lrm3_word_finder_', 'wf', 40, 0),
   ...packsOf(ids.kStoreTileBoostPowerupProductId, 'lrm3_tile_boost_', 'tb', 30, 4),
   ...packsOf(ids.kStoreForesightPowerupProductId, 'lrm3_foresight_', 'fs', 20),
+  ...Object.entries(upgrades).map(([id, coins]) => pack(id, 'icon_super_charge', {}, { coins })),
   pack('solo_tickets_3', 'pack_tickets_small', { [ids.kSoloChallengeTokenProductId]: 3 }, { coins: 60 }),
   pack('clubs_coins_10', 'pack_clubs_coins', { [ids.kGuildsCoin]: 10 }, { coins: 100 }),
   pack('no_ads_hour', 'no_ads_for_coins', { [ids.kStoreTempNoAdsProductId]: kHour }, { coins: 50 }),

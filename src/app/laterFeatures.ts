@@ -18,6 +18,7 @@ export { registerInventory } from '@/features/inventory';
 export { registerMarketingMessages } from '@/features/marketing-messages';
 export { registerParties } from '@/features/parties';
 export { registerLanguages, registerStreaks } from '@/features/players/later';
+export { registerPowerUps } from '@/features/power-ups';
 export { registerProfile } from '@/features/profile';
 export { registerProfileFrames } from '@/features/profile-frames';
 export { registerRewards } from '@/features/rewards';

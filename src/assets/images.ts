@@ -243,6 +243,7 @@ export const Images = lazily({
   icon_watch_to_earn: () => packaged(require('./img/icon_watch_to_earn.webp'), 20, 16),
   icon_welcome_wagon_plus: () => packaged(require('./img/icon_welcome_wagon_plus.webp'), 35, 35),
   icon_white_lock: () => packaged(require('./img/icon_white_lock.webp'), 18, 18),
+  icon_word_clue_super_charge: () => packaged(require('./img/icon_word_clue_super_charge.webp'), 96, 96),
   icon_word_list_off: () => packaged(require('./img/icon_word_list_off.webp'), 25, 25),
   icon_word_list_on: () => packaged(require('./img/icon_word_list_on.webp'), 25, 25),
   icon_wotd_calendar: () => packaged(require('./img/icon_wotd_calendar.webp'), 96, 96),

@@ -243,6 +243,7 @@ export const Images = lazily({
   icon_watch_to_earn: () => packaged(new URL('./img/icon_watch_to_earn.webp', import.meta.url), 20, 16),
   icon_welcome_wagon_plus: () => packaged(new URL('./img/icon_welcome_wagon_plus.webp', import.meta.url), 35, 35),
   icon_white_lock: () => packaged(new URL('./img/icon_white_lock.webp', import.meta.url), 18, 18),
+  icon_word_clue_super_charge: () => packaged(new URL('./img/icon_word_clue_super_charge.webp', import.meta.url), 96, 96),
   icon_word_list_off: () => packaged(new URL('./img/icon_word_list_off.webp', import.meta.url), 25, 25),
   icon_word_list_on: () => packaged(new URL('./img/icon_word_list_on.webp', import.meta.url), 25, 25),
   icon_wotd_calendar: () => packaged(new URL('./img/icon_wotd_calendar.webp', import.meta.url), 96, 96),

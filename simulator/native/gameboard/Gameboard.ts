@@ -60,6 +60,9 @@ export type Board = {
   readonly hasJustEnded: boolean;
 };
 
+export const isOwnTurn = ({ position, seat, phase }: Board): boolean =>
+  position.turn === seat && phase === 'resting' && !position.result;
+
 /** Tiles sink one after the other, then the points fly to the seat. */
 export const kTileDelay = 40;
 export const kFlight = 600;

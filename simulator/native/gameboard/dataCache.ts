@@ -1,4 +1,5 @@
 import { deviceStorage } from '../../device/deviceStorage';
+import type { HeatRules } from '../../rules/help';
 import { kBoardCache } from './boardCache';
 
 /** What the script tells of a player's tiles. */
@@ -12,6 +13,13 @@ export type CachedData = {
   readonly GameboardMiscIVRAGlobalConfig?: { readonly isRNStartOfGameEnabled?: boolean };
   readonly GameboardInventoryModel?: Readonly<Record<string, number>>;
   readonly GameboardStoreConfig?: Readonly<Record<string, number>>;
+  readonly heatMapConfig?: HeatRules & {
+    readonly isHeatMapActivated: boolean;
+    readonly isHeatMapPlusActivated: boolean;
+  };
+  readonly visionConfig?: { readonly isVisionActivated: boolean; readonly isVisionPlusActivated: boolean };
+  readonly GameboardHeatMapGlobalConfig?: { readonly autoPromptSurfaceDelay: number };
+  readonly GameboardVisionGlobalConfig?: { readonly autoPromptSurfaceDelay: number };
   readonly opponentTilesetModel?: Tileset | null;
   readonly streaksDataModel?: Streaks | null;
 };

@@ -1,4 +1,5 @@
 import type { HybridAppEvent } from '@/core/bridge/HybridAppEvents';
+import type { PowerupGameboardRequest } from '@/core/bridge/PowerupGameboardRequest';
 import type { RNDialogName } from '@/features/board/dialogs/RNDialogName';
 import { deviceChannel, noteOnDevice } from '../../device/DeviceChannel';
 import { raise } from '../RNAppBridge';
@@ -36,6 +37,15 @@ export function openDialog(name: `${RNDialogName}` | (string & {}), props: objec
 
 /** Buys one piece of a power-up at the price that the board shows. */
 export const buyInstantly = (productKey: string): Promise<string> => ask('InstantBuyRequested', { productKey });
+
+/** Asks the script about a power-up. Without an answer in sight nothing has come of it. */
+export async function askPowerUp<Reply extends object>(request: PowerupGameboardRequest): Promise<Partial<Reply>> {
+  const answer = await ask('PowerupGameboardRequest', request);
+  return answer ? (JSON.parse(answer) as Reply) : {};
+}
+
+/** Tells the script of it, and waits for nothing. */
+export const tellPowerUp = (request: PowerupGameboardRequest): void => raise('PowerupGameboardRequest', request);
 
 /** Shows the first dialog that is due by the script. Popups wait until that is known. */
 export async function offerDue(isAfterMove: boolean): Promise<void> {

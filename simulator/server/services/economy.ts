@@ -13,6 +13,8 @@ import {
   type ServerPackage,
 } from '../catalogue';
 import { isSoldTo } from '../../rules/platformShop';
+import { gamesOf } from '../games/games';
+import { noteUse } from '../games/noteUse';
 import { endOfferSoon } from '../offers';
 import { players, type Player } from '../players';
 import { claimFate } from '../boxes';
@@ -134,12 +136,14 @@ function grant(player: Player, { body }: Request) {
 }
 
 function use(player: Player, { body }: Request) {
-  const { product_identifier, game_id } = body ?? {};
+  const { product_identifier, game_id, offline_game } = body ?? {};
   const item = purseOf(player).items.get(product_identifier);
   if (!item?.uses) return refuse(422, { message: 'None is left' });
   item.uses -= 1;
   tellPurse(player);
-  return { product_identifier, ...(game_id !== undefined && { game_data: { game_id } }) };
+  const game = offline_game ? undefined : gamesOf(player).find(({ id }) => id === game_id);
+  if (game) noteUse(game, product_identifier);
+  return { product_identifier, ...(game && { game_data: { ...game.game_data, game_id } }) };
 }
 
 /** By claimable id; what was paid before is left out. */

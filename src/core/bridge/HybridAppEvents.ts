@@ -52,6 +52,7 @@ export const HybridAppEvents = {
   CoinAmountUpdated: 'CoinAmountUpdated',
   InstantBuyRequested: 'InstantBuyRequested',
   CoinsButtonPressed: 'CoinsButtonPressed',
+  PowerupGameboardRequest: 'PowerupGameboardRequest',
   ProfileUpdated: 'ProfileUpdated',
   SetActiveTileset: 'SetActiveTileset',
 

@@ -62,6 +62,7 @@ const entries: Readonly<Record<HybridAppEvent, HybridEventEntry>> = {
   PartyRematch: notice,
   PartySendMove: quietRecord,
   PartyShowProfileCards: record,
+  PowerupGameboardRequest: record,
   ProfileUpdated: notice,
   QuickPlayDuelRejoinDialogShown: notice,
   QuickPlayEventsPlayed: notice,

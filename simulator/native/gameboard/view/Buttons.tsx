@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { art } from '../art';
-import type { Board, Gameboard } from '../Gameboard';
+import { isOwnTurn, type Board, type Gameboard } from '../Gameboard';
 import { opponentOf } from '../players';
 import { timeLeft } from '../timeLeft';
 import type { Sheet } from './Sheets';
@@ -39,8 +39,7 @@ export function actsFor({
   hasTools,
   open,
 }: ButtonsProps): Readonly<Record<'turn' | 'tiles', ReactNode>> {
-  const { position, seat, phase } = board;
-  const isOwnTurn = position.turn === seat && phase === 'resting' && !position.result;
+  const isFree = isOwnTurn(board);
   const hasLaid = board.draft.laid.length > 0;
   return {
     turn: (
@@ -49,10 +48,10 @@ export function actsFor({
         <Act
           icon="icon_swap"
           name={text('swap')}
-          isOff={!isOwnTurn || position.bag.length === 0}
+          isOff={!isFree || board.position.bag.length === 0}
           onPress={() => open('swap')}
         />
-        <Act icon="icon_pass" name={text('pass')} isOff={!isOwnTurn} onPress={() => open('pass')} />
+        <Act icon="icon_pass" name={text('pass')} isOff={!isFree} onPress={() => open('pass')} />
       </>
     ),
     tiles: hasLaid ? (

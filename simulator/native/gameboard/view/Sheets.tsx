@@ -1,7 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { onNativeBack } from '../../../react-native/BackHandler';
 import { alphabetOf } from '../../../rules/letters';
-import type { Board, Gameboard } from '../Gameboard';
+import { isOwnTurn, type Board, type Gameboard } from '../Gameboard';
 import { askToResign } from '../questions';
 import type { textIn } from '../texts';
 import { Tile } from './Tile';
@@ -72,7 +72,7 @@ const Pass = ({ gameboard, open, text }: SheetsProps) => (
 
 const More = ({ open, text, hasTools, board }: SheetsProps) => (
   <>
-    {!hasTools && <Tools text={text} onUse={() => open(undefined)} />}
+    {!hasTools && <Tools text={text} isOwnTurn={isOwnTurn(board)} onUse={() => open(undefined)} />}
     <div className="choices">
       <button className="piece pale" onClick={() => open(undefined)}>
         {text('cancel')}

@@ -1,15 +1,16 @@
 import { memo, type CSSProperties, type Ref } from 'react';
-import { columnOf, rowOf, type Layout } from '../../../rules/Layout';
+import type { Layout } from '../../../rules/Layout';
 import type { Language } from '../../../rules/letters';
 import { kindOf, type Move } from '../../../rules/Move';
 import { newTilesOf, seatOf, type PlayedGame, type Seat } from '../../../rules/replay';
 import { art } from '../art';
 import { kTileDelay, type Board } from '../Gameboard';
-import { offsetOf, type Measures } from '../measures';
+import type { Measures } from '../measures';
 import { bonusLabel } from '../texts';
+import { BoardTile, placeOf } from './BoardTile';
+import { HelpMarks } from './HelpMarks';
 import { Ring } from './Ring';
-import { faceOf } from './Tile';
-import { useOpponentTileLook, useOwnTileLook, type TileLook } from './tileLook';
+import { useOpponentTileLook, useOwnTileLook } from './tileLook';
 
 type TableProps = {
   readonly board: Board;
@@ -31,6 +32,7 @@ export function Table({ board, measures, uiLanguage, lens, selected }: TableProp
           <Squares layout={layout} measures={measures} language={uiLanguage} />
           <i className="beam across" data-part="row" hidden />
           <i className="beam down" data-part="column" hidden />
+          <HelpMarks board={board} measures={measures} />
           <PlayedTiles {...{ position, game, measures }} seat={board.seat} isPlaying={phase === 'playing'} />
           {planned?.map(({ square, tile }) => (
             <BoardTile
@@ -57,11 +59,6 @@ export function Table({ board, measures, uiLanguage, lens, selected }: TableProp
     </div>
   );
 }
-
-const placeOf = (square: number, layout: Layout, measures: Measures): CSSProperties => ({
-  left: offsetOf(measures, columnOf(layout, square)),
-  top: offsetOf(measures, rowOf(layout, square)),
-});
 
 type PlayedTilesProps = Pick<Board, 'position' | 'game' | 'seat'> & {
   /** The last word is being played right now. */
@@ -97,25 +94,6 @@ function ownersOf(game: PlayedGame, layout: Layout): ReadonlyMap<number, Seat> {
     }
   }
   return owners;
-}
-
-type BoardTileProps = {
-  tile: string;
-  language: Language;
-  style: CSSProperties;
-  kind: string;
-  name?: string;
-  look?: TileLook;
-};
-
-function BoardTile({ tile, language, style, kind, name, look }: BoardTileProps) {
-  const { letter, points } = faceOf(tile, language);
-  return (
-    <span className={`tile ${kind} ${look?.className ?? ''}`} style={{ ...style, ...look?.style }} data-tile={name}>
-      {letter}
-      <sub>{points}</sub>
-    </span>
-  );
 }
 
 /** They never change while a game is open. */

@@ -1,21 +1,13 @@
 import { useSyncExternalStore } from 'react';
-import {
-  kStoreHeatMapProductId,
-  kStoreSwapPlusProductId,
-  kStoreWordFinderProductId,
-} from '@/core/catalogue/productIds';
 import { raise } from '../../RNAppBridge';
 import { art } from '../art';
 import { dataCache } from '../dataCache';
-import { buyInstantly } from '../script';
 import type { textIn, TextKey } from '../texts';
+import { PowerUpTool, powerUpTools, type PowerUpName } from './PowerUpTool';
 
 const tools = {
   chat: 'tool_chat',
   dictionary: 'tool_dictionary',
-  heatMap: 'tool_heatmap',
-  finder: 'tool_finder',
-  swapPlus: 'tool_swapplus',
   meter: 'tool_meter',
 } as const satisfies Partial<Record<TextKey, string>>;
 type Tool = keyof typeof tools;
@@ -37,40 +29,27 @@ export function UnreadCount() {
   return unread > 0 && <span className="count">{unread}</span>;
 }
 
-/** The names under which the script tells how many the player has, what one costs, and what the store calls it. */
-const powerUps: Partial<Record<Tool, { readonly uses: string; readonly price: string; readonly product: string }>> = {
-  heatMap: { uses: 'heatMapUses', price: 'heatMapPrice', product: kStoreHeatMapProductId },
-  finder: { uses: 'wordClueUses', price: 'wordCluePrice', product: kStoreWordFinderProductId },
-  swapPlus: { uses: 'swapPlusUses', price: 'swapPlusPrice', product: kStoreSwapPlusProductId },
+type ToolsProps = {
+  readonly text: ReturnType<typeof textIn>;
+  /** Whether the player has a move to make. */
+  readonly isOwnTurn: boolean;
+  readonly onUse?: (() => void) | undefined;
 };
 
-/** How many of a power-up the player has, and what one more costs. */
-function useStock(tool: Tool): { left: number; price: number } {
-  const { GameboardInventoryModel: uses, GameboardStoreConfig: prices } = useSyncExternalStore(
-    dataCache.subscribe,
-    () => dataCache.now,
-  );
-  const names = powerUps[tool];
-  return { left: (names && uses?.[names.uses]) || 0, price: (names && prices?.[names.price]) || 0 };
-}
-
-type ToolsProps = { readonly text: ReturnType<typeof textIn>; readonly onUse?: (() => void) | undefined };
-
 /** What helps a player. */
-export const Tools = ({ text, onUse }: ToolsProps) => (
+export const Tools = ({ text, isOwnTurn, onUse }: ToolsProps) => (
   <div className="tools" data-part="tools">
-    {(Object.keys(tools) as Tool[]).map(tool => (
-      <ToolButton key={tool} tool={tool} text={text} onUse={onUse} />
+    <ToolButton tool="chat" text={text} onUse={onUse} />
+    <ToolButton tool="dictionary" text={text} onUse={onUse} />
+    {(Object.keys(powerUpTools) as PowerUpName[]).map(name => (
+      <PowerUpTool key={name} name={name} text={text} isOff={!isOwnTurn} onUse={onUse} />
     ))}
+    <ToolButton tool="meter" text={text} onUse={onUse} />
   </div>
 );
 
-/** A power-up of which none is left can be bought here. */
-function ToolButton({ tool, text, onUse }: ToolsProps & { readonly tool: Tool }) {
-  const { left, price } = useStock(tool);
-  const isForSale = left === 0 && price > 0;
-  const buy = isForSale ? () => void buyInstantly(powerUps[tool]!.product) : undefined;
-  const act = acts[tool] ?? buy;
+function ToolButton({ tool, text, onUse }: Omit<ToolsProps, 'isOwnTurn'> & { readonly tool: Tool }) {
+  const act = acts[tool];
   return (
     <button
       className="bare"
@@ -83,8 +62,6 @@ function ToolButton({ tool, text, onUse }: ToolsProps & { readonly tool: Tool })
     >
       <img src={art(tools[tool])} alt="" draggable={false} />
       {tool === 'chat' && <UnreadCount />}
-      {left > 0 && <span className="count owned">{left}</span>}
-      {isForSale && <span className="count price">{price}</span>}
     </button>
   );
 }

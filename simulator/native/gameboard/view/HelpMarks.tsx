@@ -1,0 +1,60 @@
+import { useSyncExternalStore, type CSSProperties } from 'react';
+import type { Play } from '../../../rules/rankedPlays';
+import { dataCache } from '../dataCache';
+import type { Board } from '../Gameboard';
+import type { Measures } from '../measures';
+import { powerUps } from '../powerUps';
+import { BoardTile, placeOf } from './BoardTile';
+
+type HelpMarksProps = { readonly board: Board; readonly measures: Measures };
+
+/** What the heat map and the word finder show. */
+export function HelpMarks({ board, measures }: HelpMarksProps) {
+  const { help, heatMap, vision } = useSyncExternalStore(powerUps.subscribe, () => powerUps.now);
+  const { heatMapConfig, visionConfig } = useSyncExternalStore(dataCache.subscribe, () => dataCache.now);
+  if (!help) return null;
+  const { layout, language, squares } = board.position;
+  // An upgrade can also arrive by itself, after the script's answer.
+  const spots = heatMap === 'plus' || heatMapConfig?.isHeatMapPlusActivated ? help.plusSpots : help.spots;
+  const word = vision === 'plus' || visionConfig?.isVisionPlusActivated ? help.bestWord : help.word;
+  return (
+    <>
+      {heatMap &&
+        marksOf(spots, heatMap === 'plus').map(({ square, heat, points }) => (
+          <i
+            key={square}
+            className="heat"
+            style={{ ...placeOf(square, layout, measures), '--heat': heat } as CSSProperties}
+          >
+            {points}
+          </i>
+        ))}
+      {vision &&
+        word?.laid
+          .filter(({ square }) => !squares[square])
+          .map(({ square, tile }) => (
+            <BoardTile
+              key={`found-${square}`}
+              {...{ tile, language }}
+              style={placeOf(square, layout, measures)}
+              kind="found"
+            />
+          ))}
+    </>
+  );
+}
+
+type Mark = { readonly square: number; readonly heat: number; readonly points?: number | undefined };
+
+/** Where two words would cross, the better one shows. With the upgrade each tells at its end what it brings. */
+function marksOf(spots: readonly Play[], isCounted: boolean): readonly Mark[] {
+  const best = Math.max(1, ...spots.map(({ points }) => points));
+  const marks = new Map<number, Mark>();
+  for (const { laid, points } of spots.toSorted((a, b) => a.points - b.points)) {
+    laid.forEach(({ square }, index) => {
+      const isEnd = isCounted && index === laid.length - 1;
+      marks.set(square, { square, heat: points / best, points: isEnd ? points : undefined });
+    });
+  }
+  return [...marks.values()];
+}

@@ -1,0 +1,62 @@
+import { computed, computedStruct } from 'mobx';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { UtilTypes } from '@/core/container/UtilTypes';
+import { type ByMode, entryFor, modeOf } from '../models/gameModes';
+
+interface Bounds {
+  readonly lower_bound?: number;
+  readonly upper_bound?: number;
+}
+
+/** What the board takes for "no such value". */
+const kNone = -1;
+const kNoBounds: Bounds = { lower_bound: kNone, upper_bound: kNone };
+
+/** How the heat map is to look in the game on the board, and whether it is paid for. */
+export class GameboardHeatMapConfig extends InjectableBase {
+  constructor(
+    private readonly heatMapStore = inject(DomainStoreTypes.HeatMap),
+    private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
+  ) {
+    super(UtilTypes.GameboardHeatMapConfig);
+    this.awaitDependenciesAndInit([heatMapStore, gameboardStore]);
+  }
+
+  @computed get moveScoreThresholds(): Bounds | undefined {
+    return this.getVariableForGameType(this.heatMapStore.moveScoreBoundsThresholds, kNoBounds);
+  }
+
+  @computedStruct get serializedModel(): object {
+    const { gameboardStore, heatMapStore, moveScoreThresholds: bounds } = this;
+    return {
+      autoPromptCooldown: entryFor(gameboardStore.attachedGameType, heatMapStore.autoPromptCooldowns) ?? [],
+      isHeatMapActivated: heatMapStore.isHeatMapActivated,
+      isHeatMapPlusActivated: heatMapStore.isHeatMapPlusActivated,
+      minimumPossibleMovesForSurfacing: this.getVariableForGameType(
+        heatMapStore.minimumPossibleMovesForSurfacing,
+        kNone,
+      ),
+      numberOfMovesToShow: this.getVariableForGameType(heatMapStore.movesShown, kNone),
+      numberOfUniqueLocationsToShow: this.getVariableForGameType(heatMapStore.uniqueLocations, kNone),
+      scoreLowerBound: bounds?.lower_bound ?? 0,
+      scoreUpperBound: bounds?.upper_bound ?? 0,
+      uniqueOverlapThreshold: this.getVariableForGameType(heatMapStore.uniqueOverlapThresholds, kNone),
+      wordRadarPlusEnabled: heatMapStore.heatMapPlusEnabled,
+    };
+  }
+
+  /** A game of another kind takes the stand-in, as all do without a table. A gap in the table is one in the model. */
+  private getVariableForGameType<Value>(table: ByMode<Value> | undefined, standIn: Value): Value | undefined {
+    const mode = modeOf(this.gameboardStore.attachedGameType);
+    return table && mode ? table[mode.key] : standIn;
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    GameboardHeatMapConfig: GameboardHeatMapConfig;
+  }
+}

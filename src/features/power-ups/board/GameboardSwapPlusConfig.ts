@@ -1,0 +1,36 @@
+import { computed, computedStruct } from 'mobx';
+import { GameType } from '@/core/bridge/GameType';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { UtilTypes } from '@/core/container/UtilTypes';
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+
+/** Whether the board recommends swap plus to players who swap tiles. */
+export class GameboardSwapPlusConfig extends InjectableBase {
+  constructor(
+    private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
+    private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
+  ) {
+    super(UtilTypes.GameboardSwapPlusConfig);
+    this.awaitDependenciesAndInit([optimizationStore, gameboardStore]);
+  }
+
+  @computed get isSwapPlusUpsellEnabled(): boolean {
+    const experiment = this.optimizationStore.getOptimization(ColdLaunchOptimizations.SwapPlusUpsell);
+    const { attachedGameType } = this.gameboardStore;
+    if (attachedGameType === GameType.Classic) return Boolean(experiment?.getVariable('feature_enable_pvp'));
+    return attachedGameType === GameType.SoloSeries && Boolean(experiment?.getVariable('feature_enable_sochal'));
+  }
+
+  @computedStruct get serializedModel(): object {
+    return { isSwapPlusUpsellEnabled: this.isSwapPlusUpsellEnabled };
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    GameboardSwapPlusConfig: GameboardSwapPlusConfig;
+  }
+}

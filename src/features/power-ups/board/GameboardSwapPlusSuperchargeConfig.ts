@@ -1,0 +1,44 @@
+import { computedStruct } from 'mobx';
+import { GameType } from '@/core/bridge/GameType';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { UtilTypes } from '@/core/container/UtilTypes';
+import { entryFor } from '../models/gameModes';
+
+/** What the board needs to sell the supercharge where the player swaps tiles with swap plus. */
+export class GameboardSwapPlusSuperchargeConfig extends InjectableBase {
+  constructor(
+    private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
+    private readonly swapPlusStore = inject(DomainStoreTypes.SwapPlus),
+  ) {
+    super(UtilTypes.GameboardSwapPlusSuperchargeConfig);
+    this.awaitDependenciesAndInit([gameboardStore, swapPlusStore]);
+  }
+
+  /** Daily challenges have none, whatever the table says. */
+  private get autoPromptCooldown(): readonly number[] {
+    const { attachedGameType } = this.gameboardStore;
+    if (attachedGameType === GameType.DailyChallenge) return [];
+    return entryFor(attachedGameType, this.swapPlusStore.autoPromptCooldowns) ?? [];
+  }
+
+  @computedStruct get serializedModel(): object {
+    const { autoPromptSurfaceDelay, superchargeCoinCost, swapPlusSuperchargeEnabled, tilebagLettersRequired } =
+      this.swapPlusStore;
+    return {
+      autoPromptCooldown: this.autoPromptCooldown,
+      autoPromptSurfaceDelay,
+      coinCost: superchargeCoinCost,
+      enabled: swapPlusSuperchargeEnabled,
+      tilebagLettersRequired,
+    };
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    GameboardSwapPlusSuperchargeConfig: GameboardSwapPlusSuperchargeConfig;
+  }
+}

@@ -1,0 +1,52 @@
+import { computedStruct } from 'mobx';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { UtilTypes } from '@/core/container/UtilTypes';
+
+// What the board knows of power-ups whatever game it shows. Each model hands on the values of its store.
+
+export class GameboardHeatMapGlobalConfig extends InjectableBase {
+  constructor(private readonly heatMapStore = inject(DomainStoreTypes.HeatMap)) {
+    super(UtilTypes.GameboardHeatMapGlobalConfig);
+    this.awaitDependenciesAndInit([heatMapStore]);
+  }
+
+  @computedStruct get serializedModel(): object {
+    const { autoPromptSurfaceDelay, enabled, ftueSurfaceCap, ftueSurfaceCount, reminderDelay } = this.heatMapStore;
+    return { autoPromptSurfaceDelay, enabled, ftueSurfaceCap, ftueSurfaceCount, reminderDelay };
+  }
+}
+
+export class GameboardVisionGlobalConfig extends InjectableBase {
+  constructor(private readonly visionStore = inject(DomainStoreTypes.Vision)) {
+    super(UtilTypes.GameboardVisionGlobalConfig);
+    this.awaitDependenciesAndInit([visionStore]);
+  }
+
+  @computedStruct get serializedModel(): object {
+    const { autoPromptSurfaceDelay, enabled } = this.visionStore;
+    return { autoPromptSurfaceDelay, enabled };
+  }
+}
+
+export class GameboardTileBoostGlobalConfig extends InjectableBase {
+  constructor(private readonly tileBoostStore = inject(DomainStoreTypes.TileBoost)) {
+    super(UtilTypes.GameboardTileBoostGlobalConfig);
+    this.awaitDependenciesAndInit([tileBoostStore]);
+  }
+
+  @computedStruct get serializedModel(): object {
+    const { enabled, numGamesReminderThrottle, numMovesReminderThrottle, numTiles, pointsPerTile } =
+      this.tileBoostStore;
+    return { enabled, numGamesReminderThrottle, numMovesReminderThrottle, numTiles, pointsPerTile };
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    GameboardHeatMapGlobalConfig: GameboardHeatMapGlobalConfig;
+    GameboardTileBoostGlobalConfig: GameboardTileBoostGlobalConfig;
+    GameboardVisionGlobalConfig: GameboardVisionGlobalConfig;
+  }
+}

@@ -1,0 +1,55 @@
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import type { ByMode } from './models/gameModes';
+
+const everywhere = <Value>(value: Value): ByMode<Value> => ({
+  classic: value,
+  solo_challenge: value,
+  daily_word_play: value,
+});
+
+/** In moves: how long the app waits before it offers an upgrade, and how long after the player has declined. */
+const kPauses: readonly number[] = [3, 5];
+
+export const experimentDefaults = {
+  [ColdLaunchOptimizations.HeatMap]: {
+    ftue_surface_cap: 3,
+    reminder_delay: 7,
+    /** In seconds. */
+    autoPrompt_surfaceDelay: 1,
+    feat_enable_plus_pvp: true,
+    feat_enable_plus_sochal: true,
+    feat_enable_plus_dwp: true,
+    cooldown_autoPrompt: everywhere(kPauses),
+    moves_shown: everywhere(12),
+    surfacing_minPossibleMoves: everywhere(3),
+    unique_locations: everywhere(4),
+    /** In percent of the squares of a move. */
+    unique_overlapThreshold: everywhere(50),
+    /** In percent of the best possible score. */
+    moves_boundThreshold: everywhere({ lower_bound: 20, upper_bound: 70 }),
+  },
+  [ColdLaunchOptimizations.WordFinderTuning]: {
+    wc_plus_enable_plus_pvp: true,
+    wc_plus_enable_plus_sochal: true,
+    wc_plus_enable_plus_dwp: true,
+    wc_plus_autoprompt_surfacedelay: 1,
+    wc_plus_cooldown_autoprompt: everywhere(kPauses),
+  },
+  [ColdLaunchOptimizations.SwapPlusSupercharge]: {
+    swap_supercharge_enabled_pvp: true,
+    swap_supercharge_enabled_sochal: true,
+    /** Until the package is known, which has the last word. */
+    lrm3_swap_supercharge_classic_coin_cost: 30,
+    lrm3_swap_supercharge_sochal_coin_cost: 30,
+    swap_supercharge_autoprompt_surfacedelay: 1,
+    swap_supercharge_cooldown_autoprompt: { classic: kPauses, solo_challenge: kPauses } as ByMode<readonly number[]>,
+    swap_supercharge_tooltip_toggle: true,
+    /** In the bag. */
+    swap_supercharge_min_letters_left: 14,
+  },
+  [ColdLaunchOptimizations.SwapPlusUpsell]: { feature_enable_pvp: true, feature_enable_sochal: true },
+};
+
+declare module '@/core/experiments/ExperimentDefaults' {
+  interface ExperimentDefaults extends Readonly<typeof experimentDefaults> {}
+}

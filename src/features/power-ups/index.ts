@@ -1,0 +1,67 @@
+import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import type { Token } from '@/core/container/Token';
+import { UtilTypes } from '@/core/container/UtilTypes';
+import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { registerBoardData, registerGlobalBoardData } from '@/features/board';
+import { GameboardHeatMapConfig } from './board/GameboardHeatMapConfig';
+import { GameboardSwapPlusConfig } from './board/GameboardSwapPlusConfig';
+import { GameboardSwapPlusSuperchargeConfig } from './board/GameboardSwapPlusSuperchargeConfig';
+import { GameboardVisionConfig } from './board/GameboardVisionConfig';
+import {
+  GameboardHeatMapGlobalConfig,
+  GameboardTileBoostGlobalConfig,
+  GameboardVisionGlobalConfig,
+} from './board/globalConfigs';
+import { configDefaults } from './configDefaults';
+import { experimentDefaults } from './experimentDefaults';
+import { HeatMapStore } from './stores/HeatMapStore';
+import { HeatMapUIStore } from './stores/HeatMapUIStore';
+import { kPowerupRequests, PowerupRequests } from './stores/PowerupRequests';
+import { SwapPlusStore } from './stores/SwapPlusStore';
+import { SwapPlusUIStore } from './stores/SwapPlusUIStore';
+import { TileBoostStore } from './stores/TileBoostStore';
+import { VisionStore } from './stores/VisionStore';
+import { VisionUIStore } from './stores/VisionUIStore';
+
+/** What helps players on the board, for a piece of it or for coins. */
+export function registerPowerUps(): void {
+  registerConfigDefaults(configDefaults);
+  registerExperimentDefaults(experimentDefaults);
+  DependencyContainer.bind(DomainStoreTypes.HeatMap, HeatMapStore)
+    .bind(DomainStoreTypes.Vision, VisionStore)
+    .bind(DomainStoreTypes.SwapPlus, SwapPlusStore)
+    .bind(DomainStoreTypes.TileBoost, TileBoostStore)
+    .bind(ScreenStoreTypes.HeatMap, HeatMapUIStore)
+    .bind(ScreenStoreTypes.Vision, VisionUIStore)
+    .bind(ScreenStoreTypes.SwapPlus, SwapPlusUIStore)
+    .bind(kPowerupRequests, PowerupRequests);
+  tellBoard();
+}
+
+function tellBoard(): void {
+  DependencyContainer.bind(UtilTypes.GameboardHeatMapConfig, GameboardHeatMapConfig)
+    .bind(UtilTypes.GameboardSwapPlusConfig, GameboardSwapPlusConfig)
+    .bind(UtilTypes.GameboardSwapPlusSuperchargeConfig, GameboardSwapPlusSuperchargeConfig)
+    .bind(UtilTypes.GameboardVisionConfig, GameboardVisionConfig)
+    .bind(UtilTypes.GameboardHeatMapGlobalConfig, GameboardHeatMapGlobalConfig)
+    .bind(UtilTypes.GameboardTileBoostGlobalConfig, GameboardTileBoostGlobalConfig)
+    .bind(UtilTypes.GameboardVisionGlobalConfig, GameboardVisionGlobalConfig);
+  const isWanted = () => DependencyContainer.get(ScreenStoreTypes.Gameboard).isAttachedToGameboard;
+  registerBoardData({
+    heatMapConfig: { value: modelOf(UtilTypes.GameboardHeatMapConfig), isWanted },
+    swapPlusConfig: { value: modelOf(UtilTypes.GameboardSwapPlusConfig), isWanted },
+    swapPlusSuperchargeConfig: { value: modelOf(UtilTypes.GameboardSwapPlusSuperchargeConfig), isWanted },
+    visionConfig: { value: modelOf(UtilTypes.GameboardVisionConfig), isWanted },
+  });
+  registerGlobalBoardData({
+    GameboardHeatMapGlobalConfig: modelOf(UtilTypes.GameboardHeatMapGlobalConfig),
+    GameboardTileBoostGlobalConfig: modelOf(UtilTypes.GameboardTileBoostGlobalConfig),
+    GameboardVisionGlobalConfig: modelOf(UtilTypes.GameboardVisionGlobalConfig),
+  });
+}
+
+const modelOf = (name: Token<{ readonly serializedModel: object }>) => () =>
+  DependencyContainer.get(name).serializedModel;

@@ -1,0 +1,50 @@
+import type { CountRecord } from '@/core/analytics/CountRecord';
+import type { SwapPlusStats } from '@/core/bridge/PowerupGameboardRequest';
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { kindOfGame, openGameOf } from '../models/OpenGame';
+
+const words = {
+  dialog: 'swap_plus_supercharge_dialog',
+  prompt: 'upgrade_auto_prompt',
+  purchased: 'swap_plus_supercharge_purchased',
+  supercharge: 'swap_plus_supercharge',
+  upgrade: 'upgrade',
+} as const;
+
+const count = (kingdom: string, phylum: string, details: Partial<CountRecord> = {}): void => {
+  const gameType = kindOfGame(openGameOf(DependencyContainer.get(ScreenStoreTypes.Gameboard)));
+  DependencyContainer.get(DomainStoreTypes.Analytics).count({
+    counter: 'iap_quick_hits',
+    kingdom,
+    phylum,
+    ...(gameType && { class: gameType }),
+    family: words.supercharge,
+    value: DependencyContainer.get(DomainStoreTypes.Economy).coinBalance,
+    ...details,
+  });
+};
+
+/** Counts what players think of the supercharge. */
+export class SwapPlusTaxonomy {
+  static trackSwapPlusAutoPromptView = () => count(Taxonomy.view, words.prompt);
+  static trackSwapPlusAutoPromptUpgrade = () => count(words.upgrade, words.prompt);
+  static trackSwapPlusAutoPromptDismiss = () => count(Taxonomy.dismiss, words.prompt);
+  static trackSwapPlusSuperchargeDialogView = () => count(Taxonomy.view, words.dialog);
+  static trackSwapPlusSuperchargeDialogDismiss = () => count(Taxonomy.dismiss, words.dialog);
+
+  /** Without a package nobody knows the price. */
+  static trackSwapPlusSuperchargeDialogUpgrade = () => {
+    const coinCost = DependencyContainer.get(DomainStoreTypes.SwapPlus).swapPlusSuperchargePackage?.coin_cost;
+    count(words.upgrade, words.dialog, coinCost === undefined ? {} : { genus: String(coinCost) });
+  };
+
+  static trackSwapPlusSuperchargeUpgradeStats = (stats: SwapPlusStats) =>
+    count(Taxonomy.info, words.purchased, {
+      family: stats.swapPlusLetters,
+      genus: stats.swapPlusSuperchargeLetters,
+      value: stats.moveIndex,
+    });
+}

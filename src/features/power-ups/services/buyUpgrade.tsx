@@ -1,0 +1,47 @@
+import { kStoreCoinProductId } from '@/core/catalogue/productIds';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { loc } from '@/core/text/loc';
+import type { PackageModel } from '@/features/economy';
+import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { kindOfGame, type OpenGame } from '../models/OpenGame';
+import '../texts/powerUpTexts';
+
+interface Upgrade {
+  readonly packageModel: PackageModel | undefined;
+  readonly open: OpenGame;
+  /** For the analytics of the small store, which opens where coins are missing. */
+  readonly context: string;
+  /** What the texts for a failure begin with. */
+  readonly texts: 'heat_map' | 'vision' | 'SwapPlus';
+}
+
+/** Pays for an upgrade with coins. Never fails: the player is told what went wrong, and the answer is false. */
+export async function buyUpgrade({ packageModel, open, context, texts }: Upgrade): Promise<boolean> {
+  if (!packageModel) return false;
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
+  if (economyStore.coinBalance < (packageModel.coin_cost ?? 0)) {
+    DependencyContainer.find(ScreenStoreTypes.Store)?.showDefaultMinistore(kStoreCoinProductId, context);
+    return false;
+  }
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const debugMessage = `Error when purchasing package with identifier: ${packageModel.package_identifier}`;
+  try {
+    const answer = await economyStore.purchasePackage(packageModel, undefined, kindOfGame(open));
+    if (answer) return isSamePlayer();
+  } catch (error) {
+    DependencyContainer.get(ServiceTypes.Logging).error(`buyUpgrade ${debugMessage}`, error);
+  }
+  if (!isSamePlayer()) return false;
+  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
+    <ErrorDialog
+      debugMessage={debugMessage}
+      loggingTag=""
+      title={loc(`${texts}_plus_purchase_error_title`)}
+      message={loc(`${texts}_plus_purchase_error_message`)}
+    />
+  ));
+  return false;
+}
