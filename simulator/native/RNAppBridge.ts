@@ -48,6 +48,8 @@ export function changeObservable(name: BridgeObservableName, value: SharedValue)
   sendEvent(kObservableChanged, { name, value });
 }
 
+export const isScriptShowingPopup = (): boolean => values.IsRNShowingPopup === true;
+
 const getKeychain = async (): Promise<string[]> =>
   Object.entries(readKeychain()).map(([key, value]) => JSON.stringify({ key, value } satisfies KeychainEntry));
 

@@ -34,6 +34,8 @@ export const dollarPrices: Readonly<Record<string, number>> = {
   ...Object.fromEntries(coinGoods.map(({ id, dollars }) => [id, dollars])),
   no_ads_month: 3.99,
   no_ads_for_ever: 19.99,
+  no_ads_new_players: 0.99,
+  no_banners_month: 1.99,
   lrm3_bundle_ads_free: 7.99,
   lrm3_bundle_powerup: 4.99,
   lrm3_offer_tides: 4.99,

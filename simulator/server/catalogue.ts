@@ -4,7 +4,7 @@ import { boxAssetNames } from '@/features/rewards/boxes/boxProducts';
 import { initialGrants, kInitialGrantFtueSoloSeriesEnergyPackage } from '@/features/economy/models/initialGrants';
 import { coinGoods, dollarPrices } from '../rules/platformShop';
 import { frameConfigs, frameIds } from './frames';
-import { kComebackOffer, kTidesOffer } from './offers';
+import { kComebackOffer, kNewPlayersWeek, kNoBannersMonth, kTidesOffer } from './offers';
 import { memory, now } from './service';
 import { stickerConfigs, stickerIds, stickerSets } from './stickers';
 import { tileSetIds } from './tileSets';
@@ -214,6 +214,19 @@ const all = [
   // The store leaves these out: an app of this version cannot deliver the one, and the other has no price.
   pack('time_machine_1', 'pack_hs_small', { time_machine: 1 }, { coins: 70, place: place(1, 1) }),
   pack('lrm2_hindsight_free', 'pack_hs_small', { [ids.kStoreHindsightProductId]: 1 }, { place: place(1, 1) }),
+  // Only offers lead to these.
+  pack(
+    kNoBannersMonth,
+    'image_ads_free_30',
+    { [ids.kStoreTempNoBannerAdsProductId]: 30 * kDay },
+    { dollars: dollarPrices[kNoBannersMonth] },
+  ),
+  pack(
+    kNewPlayersWeek,
+    'image_ads_free',
+    { [ids.kStoreTempNoAdsProductId]: 7 * kDay },
+    { dollars: dollarPrices[kNewPlayersWeek] },
+  ),
 ];
 
 /** All that there is to have, by identifier. */

@@ -1,8 +1,15 @@
+import { ColdLaunchOptimizations, WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { kDayInMillis, kHourInSeconds } from '@/core/time/TimeConstants';
+import type { AfterAdOffer } from '@/features/store/offers/after-ads/AfterAdOffer';
 import type { OfferRecord } from '@/features/store/models/OfferModel';
+import { coinGoods } from '../rules/platformShop';
+import type { Player } from './players';
 import { memory, now } from './service';
 
 export const kTidesOffer = 'lrm3_offer_tides';
 export const kComebackOffer = 'lrm3_offer_comeback';
+export const kNoBannersMonth = 'no_banners_month';
+export const kNewPlayersWeek = 'no_ads_new_players';
 
 const kHour = 3_600_000;
 
@@ -23,8 +30,50 @@ export const offers = memory((): readonly OfferRecord[] => [
 
 export const offerIds = [kTidesOffer, kComebackOffer];
 
-/** For the experiment. */
-export const offerVariables = () => ({ priority_store: offerIds, config_data: { packages: offers.now } });
+/** Whether the app offers time without ads before anybody asks for it. */
+export const unaskedOffers = memory(() => true);
+
+const afterAds: readonly AfterAdOffer[] = [
+  {
+    identifier: 'adsFreeSeasonPassOffer',
+    offer_type: 'iap',
+    iapOfferConfig: { package_ids: ['lrm3_bundle_ads_free', 'no_ads_month'] },
+  },
+  {
+    identifier: 'coinPassOffer',
+    offer_type: 'iap',
+    iapOfferConfig: { package_ids: coinGoods.filter(({ size }) => size === 'large').map(({ id }) => id) },
+  },
+  { identifier: 'rewardsPassSeasonOffer', offer_type: 'reward_pass' },
+  { identifier: 'stockingVaultOffer', offer_type: 'iad', iadOfferConfig: {} },
+];
+
+const kNewFor = 30 * kDayInMillis;
+const isNew = ({ since }: Player) => now() - Date.parse(since) < kNewFor;
+
+/** What experiments say that sell something. Without a player, to anybody. */
+export function offerVariables(name: string, player?: Player): object | undefined {
+  switch (name) {
+    case WarmLaunchOptimizations.Offers:
+      return { priority_store: offerIds, config_data: { packages: offers.now } };
+    case ColdLaunchOptimizations.AfterAdOffers:
+      return {
+        enabled: unaskedOffers.now,
+        offers: afterAds,
+        dd_prediction_enabled: true,
+        dd_prediction: afterAds.map(({ identifier }) => identifier),
+        dd_cooldowns: Object.fromEntries(afterAds.map(({ identifier }) => [identifier, kHourInSeconds])),
+      };
+    case ColdLaunchOptimizations.AdsXUpsell:
+      return { enabled: true, package_id: kNoBannersMonth };
+    case ColdLaunchOptimizations.NewUserAdsFreePackage:
+      return { enabled: unaskedOffers.now && (!player || isNew(player)), min_moves: 3, package_id: kNewPlayersWeek };
+    case ColdLaunchOptimizations.ScheduledPopup:
+      return unaskedOffers.now ? { AdsFreeForCoins: { Frequency: 'Day', ViewCap: 1 } } : undefined;
+    default:
+      return undefined;
+  }
+}
 
 /** Ends the first offer in a moment. */
 export function endOfferSoon(): void {

@@ -31,6 +31,7 @@ const notOwned = [
   ids.kStoreHiderProductId,
   ids.kStoreNoAdsProductId,
   ids.kStoreTempNoAdsProductId,
+  ids.kStoreTempNoBannerAdsProductId,
   kDailyPackRest,
   `powerup_bundle${ids.kCooldownSuffix}`,
   'time_machine',

@@ -19,9 +19,12 @@ async function openContext(browser: Browser, baseURL: string, world: string): Pr
   const context = await browser.newContext({ baseURL, viewport: kWindow, reducedMotion: 'no-preference' });
   context.setDefaultTimeout(kPatience);
   await context.addCookies([{ name: 'world', value: world, url: baseURL }]);
-  // Day by day it covers the games once, whatever a flow wants to do there.
-  const data = { service: 'Calendar', name: 'Opens the drawer', value: false };
-  await context.request.put('/simulator/switch', { data });
+  // What comes by itself would cover the game, whatever a flow wants to do there.
+  for (const [service, name] of [
+    ['Economy', 'Offers come unasked'],
+    ['Calendar', 'Opens the drawer'],
+  ])
+    await context.request.put('/simulator/switch', { data: { service, name, value: false } });
   return context;
 }
 

@@ -4,7 +4,7 @@ import { simulatedDevice } from '../../device/simulatedDevice';
 import { languageNamed } from '../../rules/letters';
 import { wordsThrough } from '../../rules/spell';
 import { isPracticeGame } from '../practiceGames';
-import { raise } from '../RNAppBridge';
+import { isScriptShowingPopup, raise } from '../RNAppBridge';
 import { dataCache } from './dataCache';
 import type { Board } from './Gameboard';
 import { opponentOf } from './players';
@@ -63,6 +63,16 @@ async function offer({ game }: Board, isAfterMove: boolean): Promise<void> {
   if (!data.suppress_gameboard_notification_dialogs && !data.is_onboarding) await offerDue(isAfterMove);
 }
 
+/** In milliseconds. By then the script shows what it has for the moment after an ad. */
+const kPopupsBegin = 200;
+
+/** What comes with the ad is over first. */
+async function offerAfterMove(board: Board): Promise<void> {
+  do await new Promise(resolve => setTimeout(resolve, kPopupsBegin));
+  while (isScriptShowingPopup());
+  if (isOpen(board)) await offer(board, true);
+}
+
 /** The game whose opening the script knows of. */
 let greeted: number | undefined;
 let isAd = false;
@@ -78,7 +88,7 @@ export function askWhatIsDue(isSeen: boolean): void {
     void greet(now);
   } else if (wasAd && now.phase === 'resting' && !isPracticeGame(now.game.id)) {
     // The device's own bot answers before the player has chosen anything.
-    void offer(now, true);
+    void offerAfterMove(now);
   }
 }
 

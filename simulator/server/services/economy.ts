@@ -15,12 +15,12 @@ import {
 import { isSoldTo } from '../../rules/platformShop';
 import { gamesOf } from '../games/games';
 import { noteUse } from '../games/noteUse';
-import { endOfferSoon } from '../offers';
+import { endOfferSoon, unaskedOffers } from '../offers';
 import { players, type Player } from '../players';
 import { claimFate } from '../boxes';
 import { purseOf, tellPurse, type Purse } from '../purses';
 import { unseal } from '../sealed';
-import { action, choice, memory, named, now, refuse, service, type Request } from '../service';
+import { action, choice, memory, named, now, refuse, service, toggle, type Request } from '../service';
 import { isOnSale, tileBoxOf } from '../tileSets';
 import { configured } from './config';
 
@@ -250,6 +250,10 @@ export default service({
       fate => (purchaseFate.now = fate),
     ),
     'End an offer soon': action(endOfferSoon),
+    'Offers come unasked': toggle(
+      () => unaskedOffers.now,
+      isOn => (unaskedOffers.now = isOn),
+    ),
     'Gift for': choice(
       ['Maya', 'Greta', 'Leo', 'Hana', 'Rosa', 'Noor'],
       () => gift.now.to,

@@ -6,6 +6,7 @@ import {
 } from '@/core/experiments/optimizationNames';
 import { playerOf } from '../accounts';
 import { offerVariables } from '../offers';
+import type { Player } from '../players';
 import { answer, memory, named, refuse, service, type Request } from '../service';
 
 type Group = { readonly variant: string; readonly variables: Readonly<Record<string, unknown>> };
@@ -35,10 +36,10 @@ const usual = new Map(
 );
 const changes = memory(() => new Map<string, Group>());
 
-const groupIn = (name: string): Group | undefined => {
-  const group = changes.now.get(name) ?? usual.get(name);
-  const isOffers = name === WarmLaunchOptimizations.Offers && !changes.now.has(name);
-  return group && isOffers ? { ...group, variables: { ...group.variables, ...offerVariables() } } : group;
+const groupIn = (name: string, player?: Player): Group | undefined => {
+  const group = usual.get(name);
+  const whole = group && { ...group, variables: { ...group.variables, ...offerVariables(name, player) } };
+  return changes.now.get(name) ?? whole;
 };
 
 /** An experiment that nobody has built or changed yet. */
@@ -65,7 +66,8 @@ const assign = (isOwn: (name: string) => boolean) => (request: Request) => {
     return refuse(400, { message: 'Name the experiments, the app and what it runs on' });
   }
   if (!isHonest(request)) return refuse(403, { message: 'The token belongs to another account' });
-  const groups = (names as string[]).filter(isOwn).map(name => [name, groupIn(name)] as const);
+  const player = playerOf(request);
+  const groups = (names as string[]).filter(isOwn).map(name => [name, groupIn(name, player)] as const);
   return answer(
     Object.fromEntries(groups.flatMap(([name, group]) => (group ? [[name, { experiment: name, ...group }]] : []))),
   );

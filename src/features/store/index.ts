@@ -13,6 +13,7 @@ import { DailyLoginCalendar } from '@/features/rewards';
 import { GameboardStoreConfig } from './board/GameboardStoreConfig';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
+import { registerOffers } from './offers/registerOffers';
 import { kPayments, PaymentsStore } from './payments/PaymentsStore';
 import { storeExtras } from './storeSections';
 import { BundleStore } from './stores/BundleStore';
@@ -35,6 +36,7 @@ export function registerStore(): void {
     .bind(kPayments, PaymentsStore)
     .bind(ScreenStoreTypes.Store, StoreScreenStore)
     .bind(UtilTypes.GameboardStoreConfig, GameboardStoreConfig);
+  registerOffers();
   // The calendar lies below the store, which brings it along.
   storeExtras.register({
     id: 'DailyLoginCalendar',

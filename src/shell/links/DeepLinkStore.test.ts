@@ -28,10 +28,11 @@ const kSeasonPass = 'qv_action=navigate&qv_screen=season_pass';
 
 /** A feature that takes links, and a native part that hears of them. */
 function prepare(executeDeepLink: (info: DeepLinkInfo) => unknown = () => {}) {
+  const seasonPass: object = { executeDeepLink };
   phone.beforeStart = async () => {
     const { DependencyContainer } = await import('@/core/container/DependencyContainer');
     DependencyContainer.override(ScreenStoreTypes.ForceUpdate, forcedUpdate);
-    DependencyContainer.override(ScreenStoreTypes.SeasonPass, { executeDeepLink });
+    DependencyContainer.override(ScreenStoreTypes.SeasonPass, seasonPass);
   };
 }
 

@@ -1,6 +1,7 @@
 /** What the store offers beside packs. */
 import { front } from '../draw/box.ts';
 import { coinPacks, heap } from '../draw/coins.ts';
+import { arm, head, ottoLight } from '../draw/otto.ts';
 import { outlines, rect } from '../draw/outline.ts';
 import { part, powerUp } from '../draw/powerUps.ts';
 import { sign } from '../draw/sign.ts';
@@ -45,6 +46,19 @@ const adsFreeBundle: Scene = {
     `<g transform="translate(0 -6) scale(1.15)">${noAds()}</g><g transform="translate(46 56) scale(.68)">${coinPacks.small()}</g>`,
 };
 
+/** Otto has taken the film down. */
+const adsFreeOtto: Scene = {
+  size: [200, 200],
+  draw: () =>
+    [
+      ottoLight(0, 200),
+      head(100, 6, 108, 'glad'),
+      `<g transform="translate(37 72) scale(1.26)">${noAds()}</g>`,
+      arm([44, 128, 10, 130, 14, 92, 48, 98], 20, 12, -1),
+      arm([156, 128, 190, 130, 186, 92, 152, 98], 20, 12, 1),
+    ].join(''),
+};
+
 /** A stamp with twelve points; the app tints it. */
 const bonusTag: Scene = {
   size: [60, 60],
@@ -63,4 +77,5 @@ export const offerScenes = {
   adsFree,
   adsFreeMonth,
   adsFreeBundle,
+  adsFreeOtto,
 };

@@ -2,10 +2,13 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { uniqueId } from '@/core/utils/identifiers';
 import { CoinProductType, type PackageProductInstanceModel } from '@/features/economy';
 
 /** One thing among the contents of a bundle. */
 export class StoreCellOfferContent {
+  readonly bundleContentId = uniqueId();
+
   constructor(readonly packageModel: PackageProductInstanceModel) {}
 
   /** How much of it there is; nothing where one is all. */
@@ -17,4 +20,15 @@ export class StoreCellOfferContent {
     if (product.product_type === CoinProductType.Tileset) return null;
     return quantity.toLocaleString(LocUtils.getCurrentLocaleCode());
   }
+}
+
+const kMostContents = 6;
+
+/** What players get of a package. Its cooldown is none of that. */
+export function offerContentsOf(products: readonly PackageProductInstanceModel[]): readonly StoreCellOfferContent[] {
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
+  return products
+    .filter(({ product, quantity }) => quantity > 0 && !economyStore.isProductCooldown(product.product_identifier))
+    .slice(0, kMostContents)
+    .map(each => new StoreCellOfferContent(each));
 }

@@ -107,6 +107,10 @@ export class StoreTaxonomy {
     this.countStore(Taxonomy.info, section, packageId);
   }
 
+  trackOptimizedBuyButtonClicked(section: StoreTabOptimizationSection, packageId: string): void {
+    this.countStore(words.buy, section, packageId);
+  }
+
   trackRemovePowerupUIView(): void {
     this.countStore(Taxonomy.view, words.removePowerups);
   }

@@ -1,0 +1,156 @@
+import { observer } from 'mobx-react-lite';
+import { type Ref, useId, useImperativeHandle } from 'react';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { CoinProductType, type PackageProductInstanceModel } from '@/features/economy';
+import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
+import { BadgeBubble } from '@/ui/controls/BadgeBubble';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { AccentColors, FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
+import { DynamicThumbnail } from '@/ui/tooltip/anchors/DynamicWrappedThumbnail';
+import { withTooltip } from '@/ui/tooltip/withTooltip';
+import type { StoreCellOfferContent } from '../StoreCellOfferContent';
+
+const kCellWidth = 54;
+const kGap = 7;
+
+/** So that the pictures stand in even rows. By how many there are; without an entry they take the whole width. */
+const columns: Readonly<Record<number, number>> = { 2: 2, 3: 3, 4: 2, 5: 3, 6: 3, 7: 4, 8: 4 };
+
+interface BundleContentsProps {
+  offerContents: readonly StoreCellOfferContent[];
+  /** On a card, not on velvet. */
+  isOnPaper?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What a bundle holds. A touch on a picture tells what it is and does. */
+export const BundleContents = observer(({ offerContents, isOnPaper = false, style }: BundleContentsProps) => {
+  const perRow = columns[offerContents.length];
+  const maxWidth = perRow && perRow * (kCellWidth + kGap);
+  return (
+    <View style={[styles.strip, { maxWidth }, style]}>
+      {offerContents.map(each => (
+        <Content key={each.bundleContentId} content={each} isOnPaper={isOnPaper} />
+      ))}
+    </View>
+  );
+});
+
+interface ContentProps {
+  content: StoreCellOfferContent;
+  isOnPaper: boolean;
+}
+
+const Content = observer(({ content, isOnPaper }: ContentProps) => {
+  const event = `BundleContent ${useId()}`;
+  const { name, description } = describe(content.packageModel);
+  const explain = () => {
+    const atOnce = { bypassPopupStore: true, ignoreExecuteTooltip: true };
+    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, atOnce);
+  };
+  return (
+    <PictureWithTooltip
+      event={event}
+      tooltipContent={() => (
+        <Text style={styles.text}>
+          <Text style={styles.name}>{name}</Text>
+          {description && `\n${description}`}
+        </Text>
+      )}
+      arrowAlignment="center"
+      tooltipMinScreenMargin={16}
+      backgroundColor={PrimaryColors.denim}
+      textColor={NeutralColors.white}
+      label={name}
+      content={content}
+      isOnPaper={isOnPaper}
+      onPress={explain}
+    />
+  );
+});
+
+interface PictureProps extends ContentProps {
+  label: string;
+  onPress: () => unknown;
+  ref?: Ref<AnchorHandle> | undefined;
+}
+
+const Picture = observer(({ content, isOnPaper, label, onPress, ref }: PictureProps) => {
+  useImperativeHandle(ref, () => ({ executeTooltip: () => {} }));
+  return (
+    <BetterTouchableOpacity
+      accessibilityLabel={label}
+      debounceDuration={300}
+      onPress={onPress}
+      style={[styles.cell, isOnPaper && styles.onPaper]}
+    >
+      <DynamicThumbnail assetUrl={content.packageModel.product.product_identifier} style={styles.picture} />
+      {content.badgeText && (
+        <BadgeBubble
+          badgeKey={NotificationBadgeKey.StoreInventoryBar}
+          value={content.badgeText}
+          fontSize={12}
+          style={styles.badge}
+          textStyle={styles.count}
+        />
+      )}
+    </BetterTouchableOpacity>
+  );
+});
+
+const PictureWithTooltip = withTooltip(Picture);
+
+function describe({ product, quantity }: PackageProductInstanceModel) {
+  const { product_identifier: id, product_type } = product;
+  if (product_type === CoinProductType.Tileset) {
+    const tileSets = DependencyContainer.find(DomainStoreTypes.CustomTiles);
+    const name = tileSets?.getNameForTileset(tileSets.getStaticDataForTileset(id)) ?? '';
+    return { name, description: sprintf(loc('tile_store_tooltip'), name) };
+  }
+  const description = DependencyContainer.get(ScreenStoreTypes.Store).getDescriptionForProduct(id);
+  const hasDescription = description !== `${id}_description`;
+  return { name: loc(id, { count: quantity }), description: hasDescription && description };
+}
+
+const styles = StyleSheet.create({
+  // The counts hang over the edges.
+  strip: { flexDirection: 'row', flexWrap: 'wrap', gap: kGap, paddingRight: 3, paddingBottom: 4 },
+  cell: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: kCellWidth,
+    height: 42,
+    borderRadius: 11,
+    backgroundColor: 'rgba(255,255,255,0.17)',
+  },
+  onPaper: { backgroundColor: NeutralColors.downFeather },
+  picture: { width: 34, height: 32 },
+  badge: {
+    position: 'absolute',
+    right: -3,
+    bottom: -4,
+    minWidth: 20,
+    height: 20,
+    paddingHorizontal: 5,
+    paddingBottom: 0,
+    borderWidth: 1.5,
+    borderRadius: 10,
+    backgroundColor: AccentColors.azure,
+  },
+  count: { fontFamily: FontNames.museo700, lineHeight: 16 },
+  text: {
+    fontFamily: FontNames.museo500,
+    fontSize: 16,
+    lineHeight: 21,
+    textAlign: 'center',
+    color: NeutralColors.white,
+  },
+  name: { fontFamily: FontNames.museo700, fontSize: 18 },
+});

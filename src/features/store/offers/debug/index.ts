@@ -1,0 +1,1 @@
+export { DebugMenuSectionAfterAdOffers } from './DebugMenuSectionAfterAdOffers';

@@ -1,0 +1,11 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { StoreTabType } from '../models/StoreTabType';
+
+/** For players who lack coins. */
+export const openCoinsTab = () =>
+  DependencyContainer.get(ServiceTypes.Navigation).navigate({
+    routeName: NavigationRouteName.Store,
+    params: { tabKey: StoreTabType.Coins },
+  });

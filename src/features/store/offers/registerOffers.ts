@@ -1,0 +1,89 @@
+import { when } from 'mobx';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { loadedWithTexts } from '@/core/text/translations';
+import { registerDebugSections } from '@/debug/debugSections';
+import { GameboardNotificationDialogType, registerDueDialogs } from '@/features/board';
+import { type CarouselCellProps, carouselPages } from '@/features/games-list';
+import { featurePart } from '@/ui/featurePart';
+import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
+import { registerPopupContents } from '@/ui/popups/first-use/popupContents';
+import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
+import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
+import { registerScheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
+import { AdsFreeForCoinsStore, kAdsFreeForCoins } from './ads-free-for-coins/AdsFreeForCoinsStore';
+import { AdsXUpsellUIStore } from './ads-removal/AdsXUpsellUIStore';
+import { AfterAdOffersUIStore } from './after-ads/AfterAdOffersUIStore';
+import { experimentDefaults } from './experimentDefaults';
+import { NewUserAdsFreePackageStore } from './new-player/NewUserAdsFreePackageStore';
+import { NewUserAdsFreePackageUIStore } from './new-player/NewUserAdsFreePackageUIStore';
+
+const NewUserAdsFreeFeatureCarousel = featurePart<CarouselCellProps>('NewUserAdsFreeFeatureCarousel');
+
+const newPlayers = () => DependencyContainer.get(ScreenStoreTypes.NewUserAdsFreePackage);
+
+/** What the app offers before the player has looked for it. */
+export function registerOffers(): void {
+  registerExperimentDefaults(experimentDefaults);
+  registerDebugSections(() => import('./debug'));
+  DependencyContainer.bind(DomainStoreTypes.NewUserAdsFreePackage, NewUserAdsFreePackageStore)
+    .bind(ScreenStoreTypes.NewUserAdsFreePackage, NewUserAdsFreePackageUIStore)
+    .bind(ScreenStoreTypes.AfterAdOffers, AfterAdOffersUIStore)
+    .bind(ScreenStoreTypes.AdsXUpsell, AdsXUpsellUIStore)
+    .bind(kAdsFreeForCoins, AdsFreeForCoinsStore);
+  registerPopups();
+  registerNewPlayersOffer();
+}
+
+function registerPopups(): void {
+  const afterAds = () => DependencyContainer.get(ScreenStoreTypes.AfterAdOffers);
+  registerScheduledPopups(
+    {
+      key: ScheduledPopup.AfterAdOffers,
+      // The store knows how often.
+      config: {},
+      shouldShow: async () => afterAds().findNextOffer() !== undefined,
+      show: async () => {
+        const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
+        if (await afterAds().showNextOfferDialog()) await when(() => !dialogUIStore.isShowingDialog);
+      },
+      surfacingRequirements: { [PopupSurfacingEvent.PostMove]: { screens: [] } },
+    },
+    // How often it may show, only the servers say.
+    ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
+      key: ScheduledPopup.AdsFreeForCoins,
+      shouldShow: () => DependencyContainer.get(kAdsFreeForCoins).shouldOffer && !afterAds().isResting,
+      show: async () => {
+        const loading = import('./ads-free-for-coins/AdsFreeForCoinsDialog');
+        const { showAdsFreeForCoinsDialog } = await loadedWithTexts(loading);
+        showAdsFreeForCoinsDialog();
+      },
+      surfacingRequirements: { [PopupSurfacingEvent.NavigateToGameList]: { screens: ['GameList'] } },
+    }),
+  );
+}
+
+/** It comes after a move, or else on home, and stands in the carousel for as long as it holds. */
+function registerNewPlayersOffer(): void {
+  NewUserAdsFreeFeatureCarousel.register(() => import('./new-player/NewUserAdsFreeFeatureCarousel'));
+  carouselPages.register({
+    section: 'NewUserAdsFree',
+    isShown: () => newPlayers().includeInFeatureCarousel,
+    Cell: NewUserAdsFreeFeatureCarousel,
+  });
+  registerDueDialogs({
+    afterMove: { place: 5, isDue: () => newPlayers().shouldShowDialog },
+    show: { [GameboardNotificationDialogType.NewUserAdsFree]: () => newPlayers().showDialog() },
+  });
+  registerPopupContents({
+    [PopupContentKey.NewUserAdsFree]: {
+      // The board asks by itself.
+      shouldShow: async () =>
+        !DependencyContainer.get(ServiceTypes.Navigation).isOnGameboard && newPlayers().shouldShowDialog,
+      show: () => newPlayers().showDialog(),
+    },
+  });
+}

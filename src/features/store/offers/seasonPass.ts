@@ -1,0 +1,61 @@
+import type { PackageModel } from '@/features/economy';
+import { featurePart } from '@/ui/featurePart';
+
+interface UpsellProps {
+  package: PackageModel;
+  onPurchaseConfirm: () => unknown;
+}
+
+/** Sells the season pass to players who want no more ads. The season pass brings it. */
+export const SeasonPassAdsFreeUpsellDialog = featurePart<
+  UpsellProps & { onView: () => unknown; onClose: () => unknown }
+>('SeasonPassAdsFreeUpsellDialog');
+
+/** Sells a season pass. `origin` says where the player came from. */
+export const SeasonPassVipPurchaseDialog = featurePart<
+  UpsellProps & { origin: SeasonPassPurchaseDialogTaxonomy; onClosePress: () => unknown }
+>('SeasonPassVipPurchaseDialog');
+
+/** Where an offer of the season pass was opened, as the analytics say it. */
+export const SeasonPassPurchaseDialogTaxonomy = {
+  AfterAdAdsFreeUpsell: 'after_ad_ads_free_upsell',
+  AdsXUpsell: 'ads_x_upsell',
+  StoreOfferCell: 'store_offer_cell',
+} as const;
+export type SeasonPassPurchaseDialogTaxonomy =
+  (typeof SeasonPassPurchaseDialogTaxonomy)[keyof typeof SeasonPassPurchaseDialogTaxonomy];
+
+/** A dialog that the maker has put together on the server. */
+export interface PromotionConfig {
+  readonly identifier?: string;
+}
+
+interface PromotionHooks {
+  onView(): unknown;
+  onDismiss(): unknown;
+  onCTAPressed(): unknown;
+  /** The button leads to a purchase. */
+  onPurchase(): unknown;
+}
+
+declare module '@/core/container/Token' {
+  interface Expected {
+    offers: {
+      SeasonPassStore: {
+        readonly isEnabled: boolean;
+        readonly hasActiveChallenge: boolean;
+        readonly isPremiumAdsFreeEnabled: boolean;
+        readonly hasVIPForCurrentSeason: boolean;
+        readonly vipPackage?: PackageModel | undefined;
+        readonly adsFreePassBundlePackage?: PackageModel | undefined;
+      };
+      SeasonPassUIStore: {
+        readonly isAdsFreeUpsellDisplayable: boolean;
+        purchaseVIP(origin: string, flag?: undefined, onSuccess?: () => unknown): Promise<unknown>;
+        purchasePassBundle(packageId: string, origin: string): Promise<unknown>;
+        showVIPUnlockDialog(origin: string): unknown;
+      };
+      InAppDialogsScreenStore: { showDialogForConfig(config: PromotionConfig, hooks: PromotionHooks): unknown };
+    };
+  }
+}
