@@ -52,14 +52,14 @@ describe("the server's clock", () => {
     expect(vi.getTimerCount()).toBe(0);
   });
 
-  it('does not spin for callers who pass the time that remains', () => {
-    const end = noon.getTime() + 1500;
-    const run = vi.fn(() => TimeUtils.serverNow(Math.min(end - TimeUtils.serverTime, kMinuteInMillis)) < end);
+  it('wakes who waits for a moment each minute and then, and leaves them alone afterwards', () => {
+    const run = vi.fn(() => TimeUtils.timeUntil(noon.getTime() + 90 * kSecondInMillis));
     const stop = autorun(run);
-    vi.advanceTimersByTime(1500);
-    expect(run).toHaveLastReturnedWith(false);
-    vi.advanceTimersByTime(2000);
-    expect(run).toHaveBeenCalledTimes(4);
+    vi.advanceTimersByTime(kMinuteInMillis);
+    expect(run).toHaveLastReturnedWith(30 * kSecondInMillis);
+    vi.advanceTimersByTime(30 * kSecondInMillis);
+    expect(run).toHaveLastReturnedWith(0);
+    expect([run.mock.calls.length, vi.getTimerCount()]).toEqual([3, 0]);
     stop();
   });
 });

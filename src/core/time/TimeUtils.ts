@@ -1,7 +1,7 @@
 import { observable, runInAction } from 'mobx';
 import { durationText, getDaysAndLess } from '../text/durationText';
 import { observeClock } from './observeClock';
-import { kHoursInDay, kSecondInMillis } from './TimeConstants';
+import { kHoursInDay, kMinuteInMillis, kSecondInMillis } from './TimeConstants';
 
 const clientServerOffset = observable.box(0);
 
@@ -38,6 +38,16 @@ export class TimeUtils {
   static serverNow(resolution: number): number {
     observeClock(resolution);
     return TimeUtils.serverTime;
+  }
+
+  /**
+   * The server's time that remains, down to 0. What reads it runs again at the end, and looks each minute until then,
+   * since the timers of a device that sleeps stand still.
+   */
+  static timeUntil(end: number): number {
+    const remaining = Math.max(end - TimeUtils.serverTime, 0);
+    if (remaining > 0) observeClock(Math.min(remaining, kMinuteInMillis));
+    return remaining;
   }
 
   static sleep(milliseconds: number): Promise<void> {

@@ -209,7 +209,7 @@ export abstract class PartnerGames extends PartnerPool {
 
   @computed get cooldownMillisRemaining(): number {
     const begun = Math.max(this.lastAutostartTimestamp ?? 0, this.lastDeclineTimestamp ?? 0);
-    return timeUntil(begun + this.autostartCooldownInMillis);
+    return TimeUtils.timeUntil(begun + this.autostartCooldownInMillis);
   }
 
   get isAutostartOnCooldown(): boolean {
@@ -225,13 +225,6 @@ export abstract class PartnerGames extends PartnerPool {
     if (!this.isLoginTimeForAutostartReady) return true;
     const { firstAutostartDelaySeconds, loginTimeForAutostart } = this;
     if (loginTimeForAutostart === undefined) return false;
-    return timeUntil(loginTimeForAutostart + firstAutostartDelaySeconds * kSecondInMillis) > 0;
+    return TimeUtils.timeUntil(loginTimeForAutostart + firstAutostartDelaySeconds * kSecondInMillis) > 0;
   }
-}
-
-/** Ticks once a minute, in the last one each second, and only while somebody observes it. */
-function timeUntil(end: number): number {
-  const remaining = Math.max(end - TimeUtils.serverTime, 0);
-  if (remaining > 0) TimeUtils.serverNow(remaining > kMinuteInMillis ? kMinuteInMillis : kSecondInMillis);
-  return remaining;
 }

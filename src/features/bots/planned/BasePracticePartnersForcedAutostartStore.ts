@@ -148,10 +148,7 @@ export abstract class BasePracticePartnersForcedAutostartStore extends Injectabl
   @computed({ equals: compareShallow })
   get forcedAutostartGamesEligibleForCreation(): readonly ScheduledForcedAutostartGame[] {
     if (!this.hasScheduledAutostartGamesOnDevice) return [];
-    const now = TimeUtils.serverTime;
-    const first = Math.min(...this.scheduledForcedAutostartGames.map(game => game.scheduledTimestamp));
-    if (first > now) TimeUtils.serverNow(first - now);
-    return this.scheduledForcedAutostartGames.filter(game => game.scheduledTimestamp <= now);
+    return this.scheduledForcedAutostartGames.filter(game => TimeUtils.timeUntil(game.scheduledTimestamp) === 0);
   }
 
   // Planning

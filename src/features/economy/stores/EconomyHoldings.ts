@@ -21,9 +21,6 @@ const alwaysPresent = [
   kSoloChallengeTokenProductId,
 ];
 
-/** How often observers look whether an item has ended: the timers of a device that sleeps stand still. */
-const kLookInterval = 10 * kSecondInMillis;
-
 /** The second chapter of the economy store: the player's coins and goods. */
 export abstract class EconomyHoldings extends EconomyProducts {
   @serialisable() @observable accessor coinBalance = 0;
@@ -154,10 +151,7 @@ export abstract class EconomyHoldings extends EconomyProducts {
 
   /** What observes it runs again when the item ends. */
   static isItemExpired({ expires }: Pick<InventoryItemModel, 'expires'>): boolean {
-    if (!expires) return false;
-    const remaining = Date.parse(expires) - TimeUtils.serverTime;
-    if (remaining > 0) TimeUtils.serverNow(Math.min(remaining, kLookInterval));
-    return remaining <= 0;
+    return Boolean(expires) && TimeUtils.timeUntil(Date.parse(expires!)) === 0;
   }
 
   protected readonly isRunning = (item: InventoryItemModel): boolean =>

@@ -62,10 +62,10 @@ export class StreaksUIStore extends InjectableBase {
   /** Follows the clock. A streak whose time is over stays "expiring" until the server says otherwise. */
   getStateForStreak(rivalry: Rivalry): StreakState {
     if (!rivalry || !this.isStreakValid(rivalry)) return StreakState.Hidden;
-    const timeLeft = rivalry.streak_deadline * kSecondInMillis - TimeUtils.serverTime;
-    if (timeLeft < this.streakExpirationIntervalMinutes * kMinuteInMillis) return StreakState.Expiring;
-    TimeUtils.serverNow(Math.min(kMinuteInMillis, timeLeft));
-    return StreakState.Active;
+    const timeLeft = TimeUtils.timeUntil(rivalry.streak_deadline * kSecondInMillis);
+    return timeLeft < this.streakExpirationIntervalMinutes * kMinuteInMillis
+      ? StreakState.Expiring
+      : StreakState.Active;
   }
 
   isStreakExpiringForUser(userId: number): boolean {

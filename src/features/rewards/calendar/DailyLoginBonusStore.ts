@@ -139,10 +139,7 @@ export class DailyLoginBonusStore extends InjectableBase {
   }
 
   @computed get hasCollectedToday(): boolean {
-    const left = this.nextAvailableClaimTimestamp - TimeUtils.serverTime;
-    if (left <= 0) return false;
-    TimeUtils.serverNow(Math.min(left, kMinuteInMillis));
-    return true;
+    return TimeUtils.timeUntil(this.nextAvailableClaimTimestamp) > 0;
   }
   @computed get hasUncollectedDays(): boolean {
     return this.lastCollectedDay < (this.activeCalendar?.data.calendar_days.length ?? 0);

@@ -6,7 +6,7 @@ import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { serialisable } from '@/core/model';
 import type { ClientDataBlobProducer } from '@/core/remote-storage/ClientDataBlobProducer';
-import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
+import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { MoveUtils } from '@/features/games';
 import { KnownStickers } from './KnownStickers';
@@ -113,10 +113,7 @@ export class StickersStore extends KnownStickers implements ClientDataBlobProduc
   }
 
   get timeUntilReminderCooldownFinishes(): number {
-    const end = this.lastTimeReminderPromptShowed + this.reminderPromptCurrentCooldown;
-    const left = Math.max(0, end - TimeUtils.serverTime);
-    if (left > 0) TimeUtils.serverNow(Math.min(left, kMinuteInMillis));
-    return left;
+    return TimeUtils.timeUntil(this.lastTimeReminderPromptShowed + this.reminderPromptCurrentCooldown);
   }
 
   // On every device of the player

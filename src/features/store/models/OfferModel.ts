@@ -1,6 +1,5 @@
 import { LocaleCode } from '@/core/text/LocaleCode';
 import { LocUtils } from '@/core/text/LocUtils';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 
 interface OfferConfig {
@@ -35,9 +34,6 @@ const timeOf = (date: string | undefined): number | null => {
   return Number.isNaN(time) ? null : time;
 };
 
-/** Offers come and go while players look on. */
-const now = () => TimeUtils.serverNow(kSecondInMillis);
-
 /** A package that is dressed up, perhaps for a time. */
 export class OfferModel {
   constructor(readonly offerData: OfferRecord) {}
@@ -57,11 +53,12 @@ export class OfferModel {
   get isActive(): boolean {
     const { startTime, endTime } = this;
     if (startTime === null && endTime === null) return true;
-    return (startTime === null || now() > startTime) && (endTime === null || now() < endTime);
+    const hasBegun = startTime === null || TimeUtils.timeUntil(startTime) === 0;
+    return hasBegun && (endTime === null || TimeUtils.timeUntil(endTime) > 0);
   }
 
   get timeRemainingMillis(): number {
-    return (this.endTime ?? 0) - now();
+    return TimeUtils.timeUntil(this.endTime ?? 0);
   }
 
   get localizedConfigData(): OfferConfig | null {
