@@ -1,10 +1,10 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useImperativeHandle, useLayoutEffect, useState, type Ref } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { loc } from '@/core/text/loc';
-import { getDeepLinkInfo, type DeepLinkInfo, type IDeepLinkableObject } from '@/shell/links/DeepLinkInfo';
-import { DeepLinkable } from '@/shell/links/DeepLinkable';
+import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
+import { LinkedTab } from '@/shell/links/LinkedTab';
 import { SegmentedButton } from '@/ui/controls/SegmentedButton';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
@@ -37,9 +37,7 @@ export default observer(function TabbedProfileScreen() {
   const Page = others[index - 1]?.Page ?? MyProfileScreen;
   return (
     <ScreenBackground>
-      <DeepLinkable>
-        <LinkedTab onLink={choose} />
-      </DeepLinkable>
+      <LinkedTab onLink={choose} />
       <Page />
     </ScreenBackground>
   );
@@ -64,18 +62,6 @@ function useTabBar(titles: readonly string[], selectedIndex: number, onChange: (
     );
     navigation.setOptions({ headerTitle } as object);
   }, [navigation, names, selectedIndex]);
-}
-
-/** A link may also come to the screen that is open. */
-function LinkedTab({ onLink, ref }: { onLink: (tab: string) => void; ref?: Ref<IDeepLinkableObject> }) {
-  useImperativeHandle(ref, () => ({
-    canHandleDeepLink: ({ tabKey }: DeepLinkInfo) => tabKey !== undefined,
-    executeDeepLink: (link: DeepLinkInfo) => {
-      onLink(link.tabKey!);
-      link.didExecute();
-    },
-  }));
-  return null;
 }
 
 const styles = StyleSheet.create({

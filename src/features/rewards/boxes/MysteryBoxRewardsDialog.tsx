@@ -3,11 +3,10 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { loc } from '@/core/text/loc';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { MysteryBoxRewardsConclusionPage } from '../summary/MysteryBoxRewardsConclusionPage';
+import { showClaimFailure } from './ClaimFailedDialog';
 import { BoxFlow, type BoxFlowRequest, BoxPage } from './BoxFlow';
 import { MysteryBoxAnimation } from './MysteryBoxAnimation';
 import { MysteryBoxSkipButtons } from './MysteryBoxSkipButtons';
@@ -26,15 +25,6 @@ export interface MysteryBoxRewardsDialogProps extends BoxFlowRequest {
   onDismiss?: (() => unknown) | undefined;
 }
 
-const showFailure = () =>
-  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
-    <StandardDialog
-      title={loc('mystery_box_claim_fail_title')}
-      message={loc('mystery_box_claim_fail')}
-      buttonText={loc('dialog_ok')}
-    />
-  ));
-
 /** Opens boxes, or shows rewards that are known already. Its result is what the player has been given. */
 export const MysteryBoxRewardsDialog = observer((props: MysteryBoxRewardsDialogProps) => {
   const controller = useDialogController();
@@ -42,7 +32,7 @@ export const MysteryBoxRewardsDialog = observer((props: MysteryBoxRewardsDialogP
     () =>
       new BoxFlow(props, hasFailed => {
         void controller?.dismiss();
-        if (hasFailed && !props.shouldHideErrorDialog) showFailure();
+        if (hasFailed && !props.shouldHideErrorDialog) showClaimFailure();
       }),
   );
   useMountEffect(() => {

@@ -3,17 +3,15 @@ import { StyleSheet } from 'react-native';
 import * as ids from '@/core/catalogue/productIds';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { loc } from '@/core/text/loc';
 import type { ClaimableItemModel } from '@/features/economy';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { kRewardsFlowFadeAnimationDuration } from '@/ui/animation/rewardTimings';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import type { MysteryBoxContextualData } from '../models/MysteryBoxModel';
 import { MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
+import { showClaimFailure } from './ClaimFailedDialog';
 import { GrantingIntroDialog } from './GrantingIntroDialog';
 import { MysteryBoxGrantingDialog } from './MysteryBoxGrantingDialog';
 import { MysteryBoxRewardsDialog } from './MysteryBoxRewardsDialog';
@@ -69,15 +67,6 @@ async function claim(claimables: readonly ClaimableItemModel[]): Promise<Mystery
   }
 }
 
-const showFailure = () =>
-  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
-    <StandardDialog
-      title={loc('mystery_box_claim_fail_title')}
-      message={loc('mystery_box_claim_fail')}
-      buttonText={loc('dialog_ok')}
-    />
-  ));
-
 /** Tells why rewards come, claims them meanwhile, and shows them. */
 export const RewardsGrantingDialog = (props: RewardsGrantingDialogProps) => {
   const { rewardsClaimables, mysteryBoxPackageId, contextualData, renderBrand, debug = false } = props;
@@ -104,7 +93,7 @@ export const RewardsGrantingDialog = (props: RewardsGrantingDialogProps) => {
     if (isGone.current) return undefined;
     if (!claimed) {
       void controller?.dismiss();
-      return void showFailure();
+      return void showClaimFailure();
     }
     setRewards(claimed);
     return setPage(GrantPage.RewardsGrant);

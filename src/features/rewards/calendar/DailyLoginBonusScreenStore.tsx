@@ -53,10 +53,10 @@ export class DailyLoginBonusScreenStore extends InjectableBase {
     try {
       const claimed = await this.dailyLoginBonusStore.claimDailyBonus();
       const granted = claimed?.data?.coin_products_granted;
-      const { DailyLoginBonusRewardDialog, DailyLoginFailedDialog } = await loadedWithTexts(import('./dialogs'));
+      const { DailyLoginBonusRewardDialog, ClaimFailedDialog } = await loadedWithTexts(import('./dialogs'));
       if (!this.isCollectionSequenceInProgress) return;
       const dialog = this.dialogUIStore.show(() =>
-        granted ? <DailyLoginBonusRewardDialog day={day} coinProductsGranted={granted} /> : <DailyLoginFailedDialog />,
+        granted ? <DailyLoginBonusRewardDialog day={day} coinProductsGranted={granted} /> : <ClaimFailedDialog />,
       );
       await dialog.whenDismissed;
     } finally {

@@ -2,8 +2,9 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { GivenRewards } from '../summary/GivenRewards';
+
+export { ClaimFailedDialog } from '../boxes/ClaimFailedDialog';
 
 interface DailyLoginBonusRewardDialogProps {
   day: number;
@@ -36,12 +37,3 @@ export const DailyLoginBonusRewardDialog = ({ day, coinProductsGranted }: DailyL
     />
   );
 };
-
-/** The day waits: its reward could not be had. */
-export const DailyLoginFailedDialog = () => (
-  <StandardDialog
-    title={loc('mystery_box_claim_fail_title')}
-    message={loc('mystery_box_claim_fail')}
-    buttonText={loc('dialog_ok')}
-  />
-);

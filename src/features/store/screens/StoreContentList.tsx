@@ -1,11 +1,10 @@
 import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import type { DeepLinkInfo, IDeepLinkableObject } from '@/shell/links/DeepLinkInfo';
-import { DeepLinkable } from '@/shell/links/DeepLinkable';
+import { LinkedTab } from '@/shell/links/LinkedTab';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { spacing } from '@/ui/theme/tokens';
 import type { OnBuyPackage } from '../cells/StorePackageCell';
@@ -46,9 +45,7 @@ export const StoreContentList = observer(({ initialTab, taxonomyContext }: Store
   const tabs = <StoreTabs selectedTab={selectedTab} onChange={setWanted} />;
   return (
     <>
-      <DeepLinkable>
-        <LinkedTab onLink={tab => setWanted(tabOf(tab) ?? StoreTabType.Coins)} />
-      </DeepLinkable>
+      <LinkedTab onLink={tab => setWanted(tabOf(tab) ?? StoreTabType.Coins)} />
       <FlatList<StorePackageSectionModel | 'tabs'>
         data={['tabs', ...sections]}
         extraData={selectedTab}
@@ -71,18 +68,6 @@ export const StoreContentList = observer(({ initialTab, taxonomyContext }: Store
     </>
   );
 });
-
-/** A link may also come to the store that is open. */
-function LinkedTab({ onLink, ref }: { onLink: (tab: string) => void; ref?: Ref<IDeepLinkableObject> }) {
-  useImperativeHandle(ref, () => ({
-    canHandleDeepLink: ({ tabKey }: DeepLinkInfo) => tabKey !== undefined,
-    executeDeepLink: (link: DeepLinkInfo) => {
-      onLink(link.tabKey!);
-      link.didExecute();
-    },
-  }));
-  return null;
-}
 
 const styles = StyleSheet.create({
   section: { paddingHorizontal: spacing.listSide },
