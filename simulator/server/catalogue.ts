@@ -3,7 +3,7 @@ import { CoinProductType } from '@/features/economy/models/CoinProductType';
 import { boxAssetNames } from '@/features/rewards/boxes/boxProducts';
 import { initialGrants, kInitialGrantFtueSoloSeriesEnergyPackage } from '@/features/economy/models/initialGrants';
 import { coinGoods, dollarPrices } from '../rules/platformShop';
-import { frameConfigs, frameIds } from './frames';
+import { frameConfigs, frameIds, framesForSale } from './frames';
 import { kComebackOffer, kNewPlayersWeek, kNoBannersMonth, kTidesOffer } from './offers';
 import { memory, now } from './service';
 import { stickerConfigs, stickerIds, stickerSets } from './stickers';
@@ -207,6 +207,14 @@ const all = [
     'pack_coins_medium',
     { [ids.kStoreCoinProductId]: 600, [ids.kStoreWordFinderProductId]: 3 },
     { dollars: dollarPrices[kComebackOffer], place: place(2, 3) },
+  ),
+  ...framesForSale.map(name =>
+    pack(
+      `lrm3_frame_${name}`,
+      `profile_frame_${name}`,
+      { [`profile_frame_${name}`]: 1 },
+      { coins: 450, place: place(2, 2) },
+    ),
   ),
   ...stickerSets.map(({ id, ordering, configs }) =>
     pack(id, ordering[0]!, Object.fromEntries(ordering.map(stickerId => [stickerId, 1])), { configs }),

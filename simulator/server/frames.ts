@@ -6,7 +6,7 @@ const { Achievements, Clubs, Collections, None, SeasonPass } = FeatureSource;
 
 type Frame = readonly [source: string, names: string, isOld?: boolean];
 
-/** Two are from the old store. */
+/** The store sells the last three of today’s; two are from the old store. */
 const frames: Readonly<Record<string, Frame>> = {
   profile_frame_laurel: [Achievements, 'Laurel|Laurel|Lauriers|Lorbeer|Alloro|Louro'],
   profile_frame_wordsmith: [Achievements, 'Wordsmith|Orfebre|Orfèvre|Wortschmied|Paroliere|Ourives'],
@@ -21,11 +21,15 @@ const frames: Readonly<Record<string, Frame>> = {
   profile_frame_crest: [Clubs, 'Crest|Blasón|Blason|Wappen|Stemma|Brasão'],
   profile_frame_banner: [Clubs, 'Pennant|Banderín|Fanion|Wimpel|Gagliardetto|Flâmula'],
   profile_frame_crystal: [Collections, 'Crystal|Cristal|Cristal|Kristall|Cristallo|Cristal'],
+  profile_frame_bloom: [None, 'In bloom|En flor|En fleurs|In Blüte|In fiore|Em flor'],
+  profile_frame_melon: [None, 'Melon|Sandía|Pastèque|Melone|Anguria|Melancia'],
+  profile_frame_bubbles: [None, 'Bubbles|Burbujas|Bulles|Blubber|Bollicine|Bolhas'],
   lrm2_profile_frame_plum: [None, 'Plum|Ciruela|Prune|Pflaume|Prugna|Ameixa', true],
   lrm2_profile_frame_mint: [None, 'Mint|Menta|Menthe|Minze|Menta|Menta', true],
 };
 
 export const frameIds = Object.keys(frames);
+export const framesForSale = ['bloom', 'melon', 'bubbles'];
 
 export function frameConfigs(frameId: string) {
   const found = frames[frameId];

@@ -1,7 +1,7 @@
 import { ColdLaunchOptimizations, WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import type { OfferRecord } from './models/OfferModel';
 import type { StoreTag } from './models/StoreTagModel';
-import { kTabOrdering } from './models/StoreTabType';
+import { StoreTabType } from './models/StoreTabType';
 
 type ByName<Value> = Readonly<Record<string, Value>>;
 
@@ -32,8 +32,8 @@ export const experimentDefaults = {
     ministore_ordering: ['pack_coins_small', 'pack_coins_medium', 'pack_coins_large'] as readonly string[],
     /** By power-up: the ids of the packages in its small store, where it is not the first three. */
     ministore_powerup_packages: {} as ByName<readonly string[]>,
-    /** By tab: the ids of its sections. */
-    subtab_order: Object.fromEntries(kTabOrdering.map(tab => [tab, []])) as ByName<readonly string[]>,
+    /** By tab: the ids of its sections. Those that it does not name come first. */
+    subtab_order: { [StoreTabType.Premiums]: ['mercova'] } as ByName<readonly string[]>,
     /** By section: the ids of its packages. */
     package_order: {} as ByName<readonly string[]>,
   },

@@ -1,4 +1,5 @@
-export {};
+import type { ReactNode } from 'react';
+import type { PackageModel } from '@/features/economy';
 
 /** What the store asks of features that are not there yet. Each may be missing. */
 declare module '@/core/container/Token' {
@@ -6,7 +7,19 @@ declare module '@/core/container/Token' {
     store: {
       CustomTilesStore: { readonly isFeatureEnabled?: boolean };
       InventoryUIStore: { readonly isV2Enabled?: boolean };
+      IncentivizedFbConnectUIStore: {
+        /** The offer to connect to the social network shows, and in the store. */
+        readonly shouldShowInStore: boolean;
+        renderIncentivizedFbConnect(): ReactNode;
+      };
       RateMeUIStore: { handleStorePurchaseSuccess?(): unknown };
+      SeasonPassStore: {
+        readonly isEnabled: boolean;
+        readonly hasVIPForCurrentSeason: boolean;
+        readonly isPremiumAdsFreeEnabled: boolean;
+        readonly currentSeasonPassChallenge?: object | null;
+        isActivePremiumPackage(packageModel: PackageModel): boolean;
+      };
       TileBoostStore: {
         readonly showInMainStore?: boolean;
         readonly pointsPerTile?: number;

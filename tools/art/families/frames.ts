@@ -192,6 +192,28 @@ const frames: Record<string, () => string> = {
       around(13, 61, i => `<g transform="rotate(180) scale(${i % 2 ? 0.55 : 0.72})">${pennant}</g>`, -130, 130)
     );
   },
+  bloom: () => {
+    const petal = '<ellipse cy="-5" rx="3.7" ry="4.8" fill="#FFF4F8" stroke="#B3426F" stroke-width=".7"/>';
+    const flower = Array.from({ length: 5 }, (_, i) => `<g transform="rotate(${i * 72})">${petal}</g>`).join('');
+    return (
+      ring(63, 55, ['#FFB3CB', '#E0628F'], '#8C2A52') +
+      around(12, 59, i => `<g transform="scale(${i % 2 ? 0.62 : 1})">${flower}<circle r="2.8" fill="#FFB62B"/></g>`)
+    );
+  },
+  melon: () =>
+    ring(66, 55, ['#4DB668', '#1F7A3E'], '#0E4A22') +
+    ring(62.5, 55, ['#F2FFE6', '#D6F2BE'], '#1F7A3E', 0) +
+    ring(61, 55, ['#FF7F8C', '#E8455F'], '#B02743', 0) +
+    around(18, 58, () => '<ellipse rx="1.2" ry="1.9" fill="#3B1320"/>'),
+  bubbles: () =>
+    ring(61, 55, ['#8FE3EE', '#2E9DBD'], '#145A74') +
+    around(
+      16,
+      60.5,
+      i =>
+        `<circle r="${[7.2, 3.4, 5.2, 2.8][i % 4]}" fill="#D9FAFF" fill-opacity=".92" stroke="#1F7E9C" stroke-width="1"/>` +
+        `<circle r="1.3" cx="-1.4" cy="-1.6" fill="#fff"/>`,
+    ),
   plum: () =>
     ring(64, 55, ['#B884E8', '#7A3FB5'], '#431C6B') +
     around(24, 59.5, () => '<circle r="1.7" fill="#fff" fill-opacity=".75"/>'),

@@ -1,13 +1,16 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import type { Ref } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
-import type { PackageModel } from '@/features/economy';
+import { CoinProductType, type PackageModel } from '@/features/economy';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { boxShadows, FontNames, MainColors, NeutralColors, radii } from '@/ui/theme/tokens';
 import { StoreInfoBubble } from '../controls/StoreInfoBubble';
 import { type OnBuyPackage, StorePackageCell } from './StorePackageCell';
+import { StoreProfileFrameCell } from './StoreProfileFrameCell';
 import { StoreWideCell } from './StoreWideCell';
+import { type HighlightHandle, useHighlight } from './useHighlight';
 
 export const kStorePackageSectionMargin = 20;
 const kPerRow = 3;
@@ -18,14 +21,18 @@ interface OptimizedStorePackageSectionProps {
   storeSubtabId: string;
   showHeader?: boolean;
   onBuyButtonPressed: OnBuyPackage;
+  ref?: Ref<HighlightHandle> | undefined;
 }
 
 /** A card with packages of one kind, three in a row. */
 export const OptimizedStorePackageSection = observer((props: OptimizedStorePackageSectionProps) => {
   const { packages, storeSubtabId, showHeader = true, onBuyButtonPressed } = props;
   const storeScreenStore = useDependency(ScreenStoreTypes.Store);
+  const scale = useHighlight(props.ref);
   const [only, ...others] = packages;
-  if (only && others.length === 0) {
+  const areFrames = only?.firstProduct?.product_type === CoinProductType.ProfileFrame;
+  const Cell = areFrames ? StoreProfileFrameCell : StorePackageCell;
+  if (only && others.length === 0 && !areFrames) {
     const note = loc(`${storeSubtabId}_description`);
     return (
       <View style={styles.card}>
@@ -38,9 +45,9 @@ export const OptimizedStorePackageSection = observer((props: OptimizedStorePacka
     <View style={styles.card}>
       {showHeader && (
         <View style={styles.header}>
-          <Text role="heading" style={styles.title}>
+          <Animated.Text role="heading" style={[styles.title, { transform: [{ scale }] }]}>
             {title}
-          </Text>
+          </Animated.Text>
           <StoreInfoBubble title={title} description={storeScreenStore.getDescriptionForPowerupSubtab(storeSubtabId)} />
         </View>
       )}
@@ -50,7 +57,7 @@ export const OptimizedStorePackageSection = observer((props: OptimizedStorePacka
             key={each.package_identifier}
             style={[styles.place, index % kPerRow > 0 && styles.beside, index >= kPerRow && styles.below]}
           >
-            <StorePackageCell package={each} onBuyButtonPressed={onBuyButtonPressed} />
+            <Cell package={each} onBuyButtonPressed={onBuyButtonPressed} />
           </View>
         ))}
       </View>
@@ -69,7 +76,13 @@ const styles = StyleSheet.create({
     boxShadow: boxShadows.card,
   },
   header: { flexDirection: 'row', alignItems: 'center', height: 42, paddingLeft: 16, paddingRight: 14, paddingTop: 4 },
-  title: { flex: 1, fontFamily: FontNames.museo700, fontSize: 18, color: NeutralColors.quillInk },
+  title: {
+    flex: 1,
+    transformOrigin: 'left',
+    fontFamily: FontNames.museo700,
+    fontSize: 18,
+    color: NeutralColors.quillInk,
+  },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   place: { width: '33.33%', borderColor: MainColors.cellDivider },
   beside: { borderLeftWidth: 1 },

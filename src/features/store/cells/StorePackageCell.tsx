@@ -14,7 +14,7 @@ import { StoreTagModel } from '../models/StoreTagModel';
 
 export type OnBuyPackage = (packageModel: PackageModel) => unknown;
 
-interface StorePackageCellProps {
+export interface StorePackageCellProps {
   package: PackageModel;
   onBuyButtonPressed: OnBuyPackage;
 }

@@ -1,26 +1,34 @@
 import { observer } from 'mobx-react-lite';
+import type { Ref } from 'react';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { storeExtras } from '../storeSections';
 import { type StorePackageSectionModel, StorePackageSectionType } from '../models/StorePackageSectionModel';
 import { OptimizedStorePackageSection } from './OptimizedStorePackageSection';
 import { StoreOfferCell } from './StoreOfferCell';
 import type { OnBuyPackage } from './StorePackageCell';
 import { kRemovePowerupsSubtabId } from '../stores/StoreCatalogue';
 import { StoreRemovePowerupSection } from './StoreRemovePowerupSection';
+import type { HighlightHandle } from './useHighlight';
 
 interface StoreSectionProps {
   section: StorePackageSectionModel;
   showHeader?: boolean;
+  ref?: Ref<HighlightHandle>;
   onBuyButtonPressed: OnBuyPackage;
 }
 
 /** Bundles and offers are worth a look each; the rest stands in rows. */
-export const StoreSection = observer(({ section, showHeader = true, onBuyButtonPressed }: StoreSectionProps) => {
+export const StoreSection = observer(({ section, showHeader = true, onBuyButtonPressed, ref }: StoreSectionProps) => {
   const packages = useDependency(ScreenStoreTypes.Store).applyIVRAPackageSort(section);
   const { type, storeSubtabId } = section;
   if (storeSubtabId === kRemovePowerupsSubtabId) return <StoreRemovePowerupSection />;
+  if (type === StorePackageSectionType.Extra) {
+    const Content = storeExtras.all().find(({ id }) => id === storeSubtabId)?.Content;
+    return Content && <Content />;
+  }
   if (type === StorePackageSectionType.Default) {
-    return <OptimizedStorePackageSection {...{ packages, storeSubtabId, showHeader, onBuyButtonPressed }} />;
+    return <OptimizedStorePackageSection {...{ packages, storeSubtabId, showHeader, onBuyButtonPressed, ref }} />;
   }
   return packages.map(each => (
     <StoreOfferCell key={each.package_identifier} package={each} onBuyButtonPressed={onBuyButtonPressed} />

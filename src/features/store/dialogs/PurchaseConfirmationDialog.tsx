@@ -8,6 +8,7 @@ import type { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { nameOfGoods } from '../stores/nameOfGoods';
 
 interface PurchaseConfirmationDialogProps {
   package: PackageModel;
@@ -24,8 +25,7 @@ export const PurchaseConfirmationDialog = observer((props: PurchaseConfirmationD
   const controller = useDialogController();
   const thumbnail = useDependency(ScreenStoreTypes.Store).uriForThumbnail(packageModel);
   const [first] = packageModel.package_products;
-  const id = first?.product.product_identifier ?? '';
-  const item = first ? `${first.quantity} ${loc(id, { count: first.quantity })}` : '';
+  const item = first ? nameOfGoods(first) : '';
   return (
     <StandardDialogWithHeader
       debugBreadcrumbName="PurchaseConfirmationDialog"

@@ -5,8 +5,8 @@ export const StorePackageSectionType = {
   Bundle: 'bundle',
   Offer: 'offer',
   SeasonPass: 'season_pass',
-  /** The card of the web shop; also the section's id. */
-  Mercova: 'mercova',
+  /** No packages: what another feature has registered under the section's id. */
+  Extra: 'extra',
 } as const;
 export type StorePackageSectionType = (typeof StorePackageSectionType)[keyof typeof StorePackageSectionType];
 

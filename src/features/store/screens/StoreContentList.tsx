@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
@@ -10,25 +10,29 @@ import { spacing } from '@/ui/theme/tokens';
 import type { OnBuyPackage } from '../cells/StorePackageCell';
 import { StoreSection } from '../cells/StoreSection';
 import type { StorePackageSectionModel } from '../models/StorePackageSectionModel';
-import { StoreTabType } from '../models/StoreTabType';
+import { StoreTabType, tabForTabId } from '../models/StoreTabType';
 import { StoreTaxonomy } from '../services/StoreTaxonomy';
-import { StoreExtras } from './StoreExtras';
+import { SocialFooter, StoreExtras } from './StoreExtras';
 import { StoreTabs } from './StoreTabs';
+import { useSectionJump } from './useSectionJump';
 
 interface StoreContentListProps {
-  /** Where links and other screens lead. */
+  /** Where links and other screens lead: a tab, or a section by its id. */
   initialTab?: string | undefined;
   taxonomyContext?: string | undefined;
 }
 
 /** Callers write it with a capital, too. */
-const tabOf = (key: string | undefined) => Object.values(StoreTabType).find(tab => tab === key?.toLowerCase());
+const tabOf = (key: string | undefined) =>
+  Object.values(StoreTabType).find(tab => tab === key?.toLowerCase()) ?? tabForTabId(key) ?? StoreTabType.Coins;
 
 /** One tab of the store at a time. The choice of tabs stays in sight. */
 export const StoreContentList = observer(({ initialTab, taxonomyContext }: StoreContentListProps) => {
   const storeScreenStore = useDependency(ScreenStoreTypes.Store);
   const economyStore = useDependency(DomainStoreTypes.Economy);
-  const [wanted, setWanted] = useState(tabOf(initialTab) ?? StoreTabType.Coins);
+  const list = useRef<FlatList>(null);
+  const { refOf, onScrollToIndexFailed } = useSectionJump(list, initialTab);
+  const [wanted, setWanted] = useState<StoreTabType>(tabOf(initialTab));
   const { visibleTabs } = storeScreenStore;
   const selectedTab = [wanted, StoreTabType.Coins].find(tab => visibleTabs.includes(tab)) ?? visibleTabs[0];
   const sections = selectedTab ? storeScreenStore.packageSectionsForTab(selectedTab) : [];
@@ -45,8 +49,9 @@ export const StoreContentList = observer(({ initialTab, taxonomyContext }: Store
   const tabs = <StoreTabs selectedTab={selectedTab} onChange={setWanted} />;
   return (
     <>
-      <LinkedTab onLink={tab => setWanted(tabOf(tab) ?? StoreTabType.Coins)} />
+      <LinkedTab onLink={tab => setWanted(tabOf(tab))} />
       <FlatList<StorePackageSectionModel | 'tabs'>
+        ref={list}
         data={['tabs', ...sections]}
         extraData={selectedTab}
         initialNumToRender={5}
@@ -58,11 +63,12 @@ export const StoreContentList = observer(({ initialTab, taxonomyContext }: Store
             tabs
           ) : (
             <View style={styles.section}>
-              <StoreSection section={item} onBuyButtonPressed={buy} />
+              <StoreSection ref={refOf(item.storeSubtabId)} section={item} onBuyButtonPressed={buy} />
             </View>
           )
         }
-        ListFooterComponent={<StoreExtras tab={selectedTab} />}
+        ListFooterComponent={<SocialFooter />}
+        onScrollToIndexFailed={onScrollToIndexFailed}
         contentContainerStyle={styles.content}
       />
     </>

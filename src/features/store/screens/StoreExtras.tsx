@@ -1,23 +1,33 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { spacing } from '@/ui/theme/tokens';
-import type { StoreTabType } from '../models/StoreTabType';
+import '../neighbours';
 import { storeExtras } from '../storeSections';
 
-/** What other features have put at the head of the store, or at the end of a tab. */
-export const StoreExtras = observer(({ tab }: { tab?: StoreTabType | undefined }) => (
-  <View style={tab ? styles.inTab : styles.atHead}>
+/** What other features have put at the head of the store. */
+export const StoreExtras = observer(() => (
+  <View style={styles.atHead}>
     {storeExtras
       .all()
-      .filter(extra => extra.tab === tab && extra.isShown())
+      .filter(extra => !extra.tab && extra.isShown())
       .map(({ id, Content }) => (
         <Content key={id} />
       ))}
   </View>
 ));
 
+/** Below everything: the offer to connect to the social network, where the maker wants it in the store. */
+export const SocialFooter = observer(() => {
+  const connectOffer = DependencyContainer.find(ScreenStoreTypes.IncentivizedFbConnect);
+  return (
+    connectOffer?.shouldShowInStore && <View style={styles.footer}>{connectOffer.renderIncentivizedFbConnect()}</View>
+  );
+});
+
 const styles = StyleSheet.create({
   /** What stands there is a card with a margin and a back of its own. */
   atHead: { paddingBottom: 5 },
-  inTab: { paddingHorizontal: spacing.listSide },
+  footer: { paddingHorizontal: spacing.listSide },
 });

@@ -90,7 +90,6 @@ export const UnifiedStoreContentList = observer(({ taxonomyContext }: { taxonomy
       viewabilityConfig={kViewability}
       onViewableItemsChanged={onViewableItemsChanged}
       ListHeaderComponent={<StoreExtras />}
-      ListFooterComponent={<StoreExtras tab={StoreTabType.Premiums} />}
       renderSectionHeader={({ section: { key, title, data } }) => (
         <View style={styles.row}>
           <BannerSectionHeader

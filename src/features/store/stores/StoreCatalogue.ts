@@ -12,7 +12,8 @@ import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { loc } from '@/core/text/loc';
 import { LocaleCode } from '@/core/text/LocaleCode';
-import type { PackageModel } from '@/features/economy';
+import { CoinProductType, type PackageModel } from '@/features/economy';
+import { type StoreExtra, storeExtras } from '../storeSections';
 import { StorePackageSectionModel, StorePackageSectionType } from '../models/StorePackageSectionModel';
 import { kTabOrdering, StoreTabType, tabForTabId } from '../models/StoreTabType';
 import { StoreTaxonomy } from '../services/StoreTaxonomy';
@@ -36,6 +37,8 @@ const coinPrefix = () => {
   if (AppInfoService.isLorimo2()) return isAndroid() ? 'com.vantrel.lrm2.coin.' : 'com.vantrel.newlorimo.coin.';
   return isAndroid() ? 'com.vantrel.lorimo3.coin.' : 'com.vantrel.lrm3.coin.';
 };
+
+const extraOf = (sectionId: string): StoreExtra | undefined => storeExtras.all().find(({ id }) => id === sectionId);
 
 const holds = (productId: string) => (packageModel: PackageModel) =>
   packageModel.package_products.some(({ product }) => product.product_identifier === productId);
@@ -95,18 +98,32 @@ export abstract class StoreCatalogue extends InjectableBase {
     return isValid.get();
   }
 
-  private checkPackage({ package_identifier: id, package_products, coin_cost = 0, localizedCost }: PackageModel) {
+  private checkPackage(packageModel: PackageModel): boolean {
+    const { package_identifier: id, package_products, coin_cost = 0, localizedCost } = packageModel;
     const { economyStore } = this;
     const isDeliverable =
       package_products.some(({ quantity }) => quantity > 0) &&
       package_products.every(({ product }) => !product || economyStore.isProductSupported(product.product_identifier));
     if (!isDeliverable || (coin_cost <= 0 && !localizedCost)) return false;
-    // Whoever brings the season pass sells it.
-    if (package_products.some(({ product }) => economyStore.isProductSeasonPassPremium(product.product_identifier)))
-      return false;
+    if (this.isSeasonPassPremium(packageModel) && !this.isSeasonPassOnSale(packageModel)) return false;
     if (id.startsWith(kProfileFramePrefix) && DependencyContainer.find(ScreenStoreTypes.Inventory)?.isV2Enabled)
       return false;
     return this.bundleStore.shouldDisplayPackage(id) && this.offersStore.shouldDisplayPackage(id);
+  }
+
+  protected isSeasonPassPremium({ package_products }: PackageModel): boolean {
+    const { economyStore } = this;
+    return package_products.some(({ product }) => economyStore.isProductSeasonPassPremium(product.product_identifier));
+  }
+
+  /** That of the running season, to players who lack it. */
+  private isSeasonPassOnSale(packageModel: PackageModel): boolean {
+    const seasonPass = DependencyContainer.find(DomainStoreTypes.SeasonPass);
+    return (
+      seasonPass?.isEnabled === true &&
+      seasonPass.isActivePremiumPackage(packageModel) &&
+      !seasonPass.hasVIPForCurrentSeason
+    );
   }
 
   @computed get storePackages(): readonly PackageModel[] {
@@ -125,7 +142,16 @@ export abstract class StoreCatalogue extends InjectableBase {
 
   /** Nobody is asked to buy what they have. */
   isPackagePurchasable(packageId: string): boolean {
-    return this.isPackageInStore(packageId) && !this.economyStore.getPackageModel(packageId)?.purchased;
+    const packageModel = this.economyStore.getPackageModel(packageId);
+    return this.isPackageInStore(packageId) && !packageModel?.purchased && !this.isPackageOwned(packageModel);
+  }
+
+  /** Frames and the like are good for ever: one is enough. */
+  isPackageOwned(packageModel: PackageModel | undefined): boolean {
+    const products = packageModel?.package_products.map(({ product }) => product) ?? [];
+    const isOwned = ({ product_identifier: id, product_type }: (typeof products)[number]) =>
+      product_type === CoinProductType.ProfileFrame && this.economyStore.hasProduct(id);
+    return products.length > 0 && products.every(isOwned);
   }
 
   packagePrefixForProductId(productId: string): string {
@@ -194,11 +220,21 @@ export abstract class StoreCatalogue extends InjectableBase {
       section.addPackage(packageModel);
       sections.set(id, section);
     }
-    return [...sections.values()];
+    return [...sections.values(), ...this.extrasOf(tab)];
+  }
+
+  private extrasOf(tab: StoreTabType): readonly StorePackageSectionModel[] {
+    const shown = storeExtras.all().filter(extra => extra.tab === tab && extra.isShown());
+    return shown.map(({ id }) => new StorePackageSectionModel(id, StorePackageSectionType.Extra));
   }
 
   /** Each offer has a section of its own, in the order of the offers. */
-  private sectionOf({ package_identifier, store_subtab = '' }: PackageModel) {
+  private sectionOf(packageModel: PackageModel) {
+    const { package_identifier, store_subtab = '' } = packageModel;
+    if (this.isSeasonPassPremium(packageModel)) {
+      const isRunning = DependencyContainer.find(DomainStoreTypes.SeasonPass)?.currentSeasonPassChallenge;
+      return [isRunning ? store_subtab : undefined, StorePackageSectionType.SeasonPass] as const;
+    }
     if (this.bundleStore.isPackageBundle(package_identifier))
       return [store_subtab, StorePackageSectionType.Bundle] as const;
     if (!this.offersStore.isPackageOffer(package_identifier))
@@ -211,8 +247,10 @@ export abstract class StoreCatalogue extends InjectableBase {
   private sortSections(tab: StoreTabType, sections: StorePackageSectionModel[]): readonly StorePackageSectionModel[] {
     const order = this.experiment.getVariable('subtab_order')[tab] ?? [];
     const { compare } = new Intl.Collator(LocaleCode.EN, { numeric: true });
+    const isFirst = (id: string) => extraOf(id)?.isFirst === true;
     return sections.sort(
-      ({ storeSubtabId: a }, { storeSubtabId: b }) => order.indexOf(a) - order.indexOf(b) || compare(a, b),
+      ({ storeSubtabId: a }, { storeSubtabId: b }) =>
+        Number(isFirst(b)) - Number(isFirst(a)) || order.indexOf(a) - order.indexOf(b) || compare(a, b),
     );
   }
 
@@ -223,12 +261,13 @@ export abstract class StoreCatalogue extends InjectableBase {
     return found.length > 0 ? found : section.sortedPackages;
   };
 
-  /** Two at most: those that the configuration names, then the first of the others. */
+  /** Two at most: those of other features that lead, those that the configuration names, then the first of the others. */
   selectBestOffers(sections: readonly StorePackageSectionModel[]): readonly StorePackageSectionModel[] {
     const named = this.experiment
       .getVariable('best_offers')
       .flatMap(code => sections.find(({ bestOfferCode }) => bestOfferCode === code) ?? []);
-    return [...new Set([...named, ...sections])].slice(0, 2);
+    const leading = sections.filter(({ storeSubtabId }) => extraOf(storeSubtabId)?.isBestOffer?.());
+    return [...new Set([...leading, ...named, ...sections])].slice(0, 2);
   }
 
   // News

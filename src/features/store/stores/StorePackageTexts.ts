@@ -4,12 +4,11 @@ import { kStoreTileBoostPowerupProductId } from '@/core/catalogue/productIds';
 import { isSecureAddress } from '@/core/build/isSecureAddress';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
-import { LocUtils } from '@/core/text/LocUtils';
 import { sprintf } from '@/core/text/sprintf';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { TimeUtils } from '@/core/time/TimeUtils';
 import { CoinProductType, getPackageImage, getProductImage, type PackageModel } from '@/features/economy';
+import { nameOfGoods } from './nameOfGoods';
 import { StoreCatalogue } from './StoreCatalogue';
 
 const kPremiumNote = /^tab_1_tab_sub_/;
@@ -18,17 +17,10 @@ const kPremiumNote = /^tab_1_tab_sub_/;
 export abstract class StorePackageTexts extends StoreCatalogue {
   nameForPackage(packageModel: PackageModel): string {
     const { package_identifier: id, package_products } = packageModel;
+    if (this.isSeasonPassPremium(packageModel)) return loc('season_pass_store_tab_name');
     if (this.bundleStore.isPackageBundle(id)) return this.bundleStore.nameForBundle(packageModel);
     if (this.offersStore.isPackageOffer(id)) return this.offersStore.nameForOffer(packageModel);
-    const parts = package_products
-      .filter(({ quantity }) => quantity > 0)
-      .map(({ product: { product_identifier, product_type }, quantity }) => {
-        const isTime = product_type === CoinProductType.StackingExpiry;
-        const amount = isTime
-          ? TimeUtils.getLocalizedTimeRemainingText(quantity * kSecondInMillis)
-          : quantity.toLocaleString(LocUtils.getCurrentLocaleCode());
-        return `${amount} ${loc(product_identifier, { count: quantity })}`;
-      });
+    const parts = package_products.filter(({ quantity }) => quantity > 0).map(nameOfGoods);
     if (parts.length < 2) return parts.join('');
     const last = sprintf(loc('store_screen_package_name_conjunction'), parts.at(-1)!);
     return [...parts.slice(0, -1), last].join(parts.length > 2 ? ', ' : ' ');
@@ -36,18 +28,31 @@ export abstract class StorePackageTexts extends StoreCatalogue {
 
   descriptionForPackage(packageModel: PackageModel, listProducts = !this.isOptimizedStoreEnabled): string | null {
     const { package_identifier: id } = packageModel;
+    if (this.isSeasonPassPremium(packageModel)) {
+      const isAdsFree = DependencyContainer.find(DomainStoreTypes.SeasonPass)?.isPremiumAdsFreeEnabled;
+      return loc(isAdsFree ? 'season_pass_store_tab_description_ads_free' : 'season_pass_store_tab_description');
+    }
     const isDescribed = this.bundleStore.isPackageBundle(id) || this.offersStore.isPackageOffer(id);
     return isDescribed ? this.offersStore.getContentDescription(packageModel, listProducts) : null;
   }
 
-  buyButtonTextForPackage({ package_identifier: id, isIAP, localizedCost = '' }: PackageModel): string | null {
+  buyButtonTextForPackage(packageModel: PackageModel): string | null {
+    const { package_identifier: id, isIAP, localizedCost = '' } = packageModel;
+    if (this.isSeasonPassPremium(packageModel)) return sprintf(loc('season_pass_vip_purchase_for'), localizedCost);
     const isBundle = this.bundleStore.isPackageBundle(id);
     if (!isBundle && !this.offersStore.isPackageOffer(id)) return null;
     if (!isBundle && !isIAP) return loc('top_off_cta_pay');
     return this.isOptimizedStoreEnabled ? localizedCost : `${loc('store_screen_buy_cta')} ${localizedCost}`;
   }
 
-  uriForThumbnail({ package_identifier, thumbnail_image }: PackageModel): ImageSourcePropType | null {
+  uriForThumbnail(packageModel: PackageModel): ImageSourcePropType | null {
+    const { package_identifier, package_products, thumbnail_image } = packageModel;
+    if (package_products.some(({ product }) => product.product_type === CoinProductType.ProfileFrame)) {
+      return (
+        DependencyContainer.find(ScreenStoreTypes.ProfileFrames)?.uriForProfileFrameThumbnail(packageModel) ?? null
+      );
+    }
+    if (this.isSeasonPassPremium(packageModel)) return thumbnail_image ? { uri: thumbnail_image } : null;
     if (!this.offersStore.isPackageOffer(package_identifier)) return getPackageImage(thumbnail_image);
     const icon = this.offersStore.getOffer(package_identifier)?.localizedStoreIconImageName;
     const folder = DependencyContainer.get(DomainStoreTypes.Config).getString('OffersBaseIconsUrl');

@@ -1,0 +1,45 @@
+import { type RefObject, useEffect, useRef } from 'react';
+import type { FlatList } from 'react-native';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { useDependency } from '@/ui/hooks/useDependency';
+import type { HighlightHandle } from '../cells/useHighlight';
+
+/** In milliseconds: until the tab has been drawn, and until the list has come to rest. */
+const kBeforeScroll = 500;
+const kScrollTime = 300;
+
+/** The choice of tabs covers so much of the list. */
+export const kTabsHeight = 66;
+
+/** Brings one section of the tab into view once the store has opened, and shows which was meant. */
+export function useSectionJump(list: RefObject<FlatList | null>, sectionId: string | undefined) {
+  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
+  const sections = useRef(new Map<string, HighlightHandle>());
+
+  const scroll = () => {
+    const index = storeScreenStore.subtabIndexForTabId(sectionId ?? '');
+    // The choice of tabs is the first row.
+    if (index >= 0) list.current?.scrollToIndex({ index: index + 1, viewOffset: kTabsHeight, viewPosition: 0 });
+  };
+
+  useEffect(() => {
+    if (!sectionId) return undefined;
+    const timers = [
+      setTimeout(scroll, kBeforeScroll),
+      setTimeout(() => sections.current.get(sectionId)?.highlight(), kBeforeScroll + kScrollTime),
+    ];
+    return () => timers.forEach(clearTimeout);
+  }, [sectionId]);
+
+  return {
+    refOf: (id: string) => (handle: HighlightHandle | null) => {
+      if (handle) sections.current.set(id, handle);
+      else sections.current.delete(id);
+    },
+    /** A section far below has not been drawn yet: closer to it, it is. */
+    onScrollToIndexFailed: ({ averageItemLength, index }: { averageItemLength: number; index: number }) => {
+      list.current?.scrollToOffset({ offset: averageItemLength * index, animated: false });
+      requestAnimationFrame(scroll);
+    },
+  };
+}

@@ -1,0 +1,23 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { loc } from '@/core/text/loc';
+import { LocUtils } from '@/core/text/LocUtils';
+import { sprintf } from '@/core/text/sprintf';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { CoinProductType, type PackageProductInstanceModel } from '@/features/economy';
+
+/** "5 Word Finders", "30 days without ads"; a frame has a name of its own. */
+export function nameOfGoods({ product, quantity }: PackageProductInstanceModel): string {
+  const { product_identifier: id, product_type: type } = product;
+  if (type === CoinProductType.ProfileFrame) return product.localizedProductName;
+  const isTime = type === CoinProductType.StackingExpiry;
+  if (isTime && DependencyContainer.get(DomainStoreTypes.Economy).isProductNoAds(id)) {
+    const duration = TimeUtils.getLocalizedLongTimeIntervalText(quantity * kSecondInMillis);
+    return sprintf(loc('lrm3_bundle_description_no_ads_single'), duration);
+  }
+  const amount = isTime
+    ? TimeUtils.getLocalizedTimeRemainingText(quantity * kSecondInMillis)
+    : quantity.toLocaleString(LocUtils.getCurrentLocaleCode());
+  return `${amount} ${loc(id, { count: quantity })}`;
+}
