@@ -11,6 +11,7 @@ import './neighbours';
 import { ProfileFramesUIStore } from './stores/ProfileFramesUIStore';
 import './texts/frameTexts';
 
+export { FramedPlayer } from './controls/FramedPlayer';
 export { kProfileFrameIdentifier } from './stores/ProfileFramesUIStore';
 export type { ProfileFramesUIStore } from './stores/ProfileFramesUIStore';
 

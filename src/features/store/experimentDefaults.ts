@@ -32,8 +32,10 @@ export const experimentDefaults = {
     ministore_ordering: ['pack_coins_small', 'pack_coins_medium', 'pack_coins_large'] as readonly string[],
     /** By power-up: the ids of the packages in its small store, where it is not the first three. */
     ministore_powerup_packages: {} as ByName<readonly string[]>,
-    /** By tab: the ids of its sections. Those that it does not name come first. */
-    subtab_order: { [StoreTabType.Premiums]: ['mercova'] } as ByName<readonly string[]>,
+    /** By tab: the ids of its sections. Those that it does not name come first: bundles and offers. */
+    subtab_order: { [StoreTabType.Premiums]: ['tab_2_tab_sub_1', 'tab_2_tab_sub_2', 'mercova'] } as ByName<
+      readonly string[]
+    >,
     /** By section: the ids of its packages. */
     package_order: {} as ByName<readonly string[]>,
   },

@@ -25,6 +25,9 @@ export { StoreTabType } from './models/StoreTabType';
 export { type StoreExtra, storeExtras } from './storeSections';
 export type { StoreScreenStore };
 
+/** The band with the player's goods goes on below the header. */
+const secondaryOptions = () => ({ title: loc('store_title'), headerStyle: { boxShadow: 'none' } });
+
 const load = () => import('./screens/StoreScreen');
 
 /** What is for sale, for coins and for money. */
@@ -49,6 +52,6 @@ export function registerStore(): void {
   registerLinkDialogs({ PurchaseDialog: () => import('./dialogs/PurchaseDialog') });
   registerRoutes(NavigationRouteName.Home, { [NavigationRouteName.Store]: { load } });
   registerRoutes(NavigationRouteName.LoggedIn, {
-    [NavigationRouteName.SecondaryStore]: { load, options: () => ({ title: loc('store_title') }) },
+    [NavigationRouteName.SecondaryStore]: { load, options: secondaryOptions },
   });
 }

@@ -54,6 +54,15 @@ describe('on sale', () => {
     expect(store.packageSectionsForTab('powerups').map(({ storeSubtabId }) => storeSubtabId)).toEqual(
       [0, 1, 2, 3].map(section => `tab_1_tab_sub_${section}`),
     );
+    // Bundles and offers first, and last the web shop.
+    expect(store.packageSectionsForTab('premiums').map(({ storeSubtabId, type }) => [storeSubtabId, type])).toEqual([
+      ['tab_2_tab_sub_0', 'bundle'],
+      ['tab_2_tab_sub_300/00', 'offer'],
+      ['tab_2_tab_sub_300/01', 'offer'],
+      ['tab_2_tab_sub_1', 'default'],
+      ['tab_2_tab_sub_2', 'default'],
+      ['mercova', 'extra'],
+    ]);
     expect(store.ministorePackagesForKey('coin_product').map(({ localizedCost }) => localizedCost)).toEqual([
       '$0.99',
       '$2.99',
@@ -146,7 +155,7 @@ describe('an offer', () => {
 
   it('leaves the store when it ends, also while the player looks', async () => {
     const { store } = await play();
-    expect([store.isPackageInStore(kTides), store.packageSectionsForTab('premiums').length]).toEqual([true, 4]);
+    expect(store.isPackageInStore(kTides)).toBe(true);
     const shown = vi.fn();
     autorun(() => shown(store.isPackageInStore(kTides)));
     await pass(6 * kHourInMillis);

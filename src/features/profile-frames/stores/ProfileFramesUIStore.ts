@@ -20,8 +20,8 @@ import { NoFrameCoinProductModel } from './NoFrameCoinProductModel';
 /** Packages of the old store that sell a frame begin with it. */
 export const kProfileFrameIdentifier = 'lrm2_profile_frame_';
 
-/** A package names its picture. */
-type Pictured = { readonly thumbnail_image?: string | undefined };
+/** A frame, or a package, which names its picture. */
+export type Pictured = CoinProductModel | { readonly thumbnail_image?: string | undefined };
 
 const noFrame = new NoFrameCoinProductModel();
 
@@ -195,7 +195,7 @@ export class ProfileFramesUIStore extends InjectableBase {
     return this.configStore.getString('ProfileFrameBaseImageUrl');
   }
 
-  uriForProfileFrameThumbnail(goods: CoinProductModel | Pictured): { readonly uri: string } {
+  uriForProfileFrameThumbnail(goods: Pictured): { readonly uri: string } {
     if (goods instanceof CoinProductModel) return { uri: goods.imageSource };
     const { thumbnail_image = '' } = goods;
     return { uri: `${this.profileFramesBaseUrl}${thumbnail_image}_lrm3@${getDeviceScaleFactor()}x.png` };

@@ -3,10 +3,11 @@ import type { Ref } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
-import { CoinProductType, type PackageModel } from '@/features/economy';
+import type { PackageModel } from '@/features/economy';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { boxShadows, FontNames, MainColors, NeutralColors, radii } from '@/ui/theme/tokens';
 import { StoreInfoBubble } from '../controls/StoreInfoBubble';
+import { isFrame } from '../models/isFrame';
 import { type OnBuyPackage, StorePackageCell } from './StorePackageCell';
 import { StoreProfileFrameCell } from './StoreProfileFrameCell';
 import { StoreWideCell } from './StoreWideCell';
@@ -30,7 +31,7 @@ export const OptimizedStorePackageSection = observer((props: OptimizedStorePacka
   const storeScreenStore = useDependency(ScreenStoreTypes.Store);
   const scale = useHighlight(props.ref);
   const [only, ...others] = packages;
-  const areFrames = only?.firstProduct?.product_type === CoinProductType.ProfileFrame;
+  const areFrames = only !== undefined && isFrame(only);
   const Cell = areFrames ? StoreProfileFrameCell : StorePackageCell;
   if (only && others.length === 0 && !areFrames) {
     const note = loc(`${storeSubtabId}_description`);

@@ -5,9 +5,14 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
 import { LocUtils } from '@/core/text/LocUtils';
 import type { PackageModel } from '@/features/economy';
-import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
+import { StandardButtonText } from '@/ui/buttons/StandardButtonText';
+import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
+import { kStandardButtonHeights, kStandardButtonShadowHeights } from '@/ui/buttons/standardButtonTables';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
+
+/** One for all prices, so that they stand in line. */
+const kWidth = 88;
 
 interface PriceButtonProps {
   packageModel: PackageModel;
@@ -19,17 +24,22 @@ interface PriceButtonProps {
 /** What a package costs; a press buys it. */
 export const PriceButton = observer(({ packageModel, text, onPress }: PriceButtonProps) => {
   const { localizedCost, coin_cost = 0 } = packageModel;
+  const price = text ?? localizedCost;
   if (useDependency(ScreenStoreTypes.Store).isPackageOwned(packageModel)) return <Owned />;
   const coins = coin_cost.toLocaleString(LocUtils.getCurrentLocaleCode());
   return (
-    <StandardPrimaryButton buttonSize="small" disableUpperCasing onPress={() => void onPress()}>
-      {(text ?? localizedCost) || (
-        <View style={styles.price}>
-          <Image source={Images.icon_coin_small} resizeMode="contain" style={styles.coin} />
-          <Text style={styles.amount}>{coins}</Text>
-        </View>
-      )}
-    </StandardPrimaryButton>
+    <StandardGradientButton
+      height={kStandardButtonHeights.small}
+      shadowHeight={kStandardButtonShadowHeights.small}
+      fixedWidth={kWidth}
+      paddingHorizontal={8}
+      onPress={() => void onPress()}
+    >
+      <View style={styles.price}>
+        {!price && <Image source={Images.icon_coin_small} resizeMode="contain" style={styles.coin} />}
+        <StandardButtonText style={styles.amount}>{price || coins}</StandardButtonText>
+      </View>
+    </StandardGradientButton>
   );
 });
 
@@ -41,10 +51,10 @@ const Owned = () => (
 );
 
 const styles = StyleSheet.create({
-  owned: { flexDirection: 'row', alignItems: 'center', gap: 5, height: 35 },
+  owned: { flexDirection: 'row', alignItems: 'center', gap: 5, height: kStandardButtonHeights.small },
   check: { width: 16, height: 14, tintColor: semantic.good },
   yours: { fontFamily: FontNames.museo700, fontSize: 16, color: semantic.good },
-  price: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  price: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 5 },
   coin: { width: 19, height: 20 },
-  amount: { fontFamily: FontNames.museo700, fontSize: 16, color: NeutralColors.white },
+  amount: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 16, color: NeutralColors.white },
 });

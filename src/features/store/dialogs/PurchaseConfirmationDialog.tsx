@@ -4,10 +4,12 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { PackageModel } from '@/features/economy';
+import { FramedPlayer } from '@/features/profile-frames';
 import type { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { isFrame } from '../models/isFrame';
 import { nameOfGoods } from '../stores/nameOfGoods';
 
 interface PurchaseConfirmationDialogProps {
@@ -29,7 +31,13 @@ export const PurchaseConfirmationDialog = observer((props: PurchaseConfirmationD
   return (
     <StandardDialogWithHeader
       debugBreadcrumbName="PurchaseConfirmationDialog"
-      topOverflowContent={thumbnail && <Image source={thumbnail} resizeMode="contain" style={styles.art} />}
+      topOverflowContent={
+        isFrame(packageModel) ? (
+          <FramedPlayer goods={packageModel} size={100} />
+        ) : (
+          thumbnail && <Image source={thumbnail} resizeMode="contain" style={styles.art} />
+        )
+      }
       title={props.title ?? sprintf(loc('store_get_more_title'), item)}
       message={props.message ?? sprintf(loc('store_get_more_body'), item, packageModel.coin_cost ?? 0)}
       buttonText={props.buttonText ?? loc('store_get_more_accept')}

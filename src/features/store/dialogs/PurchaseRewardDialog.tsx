@@ -1,18 +1,43 @@
 import { useState } from 'react';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
 import { type PackageModel, PackageUtils } from '@/features/economy';
+import { FramedPlayer } from '@/features/profile-frames';
 import { MysteryBoxRewardsData, RewardsSummary } from '@/features/rewards';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
+import { isFrame } from '../models/isFrame';
 
 interface PurchaseRewardDialogProps {
   packageModel: PackageModel;
   onPressOk?: (() => unknown) | undefined;
 }
 
+/** A frame can be put on at once. */
+const BoughtFrame = ({ packageModel, onPressOk }: PurchaseRewardDialogProps) => (
+  <StandardOverlay
+    title={loc('store_bought_title')}
+    message={packageModel.firstProduct?.localizedProductName}
+    middleContent={<FramedPlayer goods={packageModel} size={150} />}
+    buttonText={loc('store_frame_wear')}
+    onPress={() => {
+      void DependencyContainer.get(ScreenStoreTypes.ProfileFrames).equipProfileFrame(packageModel);
+      onPressOk?.();
+    }}
+    secondaryButtonText={loc('store_frame_later')}
+    onPressSecondary={onPressOk}
+    onClosePress={onPressOk}
+  />
+);
+
 /** What the player has bought. Coins fly into the purse. */
-export const PurchaseRewardDialog = ({ packageModel, onPressOk }: PurchaseRewardDialogProps) => {
+export const PurchaseRewardDialog = (props: PurchaseRewardDialogProps) =>
+  isFrame(props.packageModel) ? <BoughtFrame {...props} /> : <BoughtGoods {...props} />;
+
+const BoughtGoods = ({ packageModel, onPressOk }: PurchaseRewardDialogProps) => {
   const controller = useDialogController();
   const mysteryBoxStore = useDependency(DomainStoreTypes.MysteryBox);
   const [rewards] = useState(() => {

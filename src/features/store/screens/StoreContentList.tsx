@@ -16,9 +16,13 @@ import { SocialFooter, StoreExtras } from './StoreExtras';
 import { StoreTabs } from './StoreTabs';
 import { useSectionJump } from './useSectionJump';
 
+/** Where links and other screens lead: a tab, or a section by its id. Each visit is another object. */
+export interface StoreVisit {
+  readonly tabKey?: string | undefined;
+}
+
 interface StoreContentListProps {
-  /** Where links and other screens lead: a tab, or a section by its id. */
-  initialTab?: string | undefined;
+  visit: StoreVisit;
   taxonomyContext?: string | undefined;
 }
 
@@ -27,15 +31,20 @@ const tabOf = (key: string | undefined) =>
   Object.values(StoreTabType).find(tab => tab === key?.toLowerCase()) ?? tabForTabId(key) ?? StoreTabType.Coins;
 
 /** One tab of the store at a time. The choice of tabs stays in sight. */
-export const StoreContentList = observer(({ initialTab, taxonomyContext }: StoreContentListProps) => {
+export const StoreContentList = observer(({ visit, taxonomyContext }: StoreContentListProps) => {
   const storeScreenStore = useDependency(ScreenStoreTypes.Store);
   const economyStore = useDependency(DomainStoreTypes.Economy);
   const list = useRef<FlatList>(null);
-  const { refOf, onScrollToIndexFailed } = useSectionJump(list, initialTab);
-  const [wanted, setWanted] = useState<StoreTabType>(tabOf(initialTab));
+  const { refOf, onScrollToIndexFailed } = useSectionJump(list, visit);
+  const [wanted, setWanted] = useState<StoreTabType>(tabOf(visit.tabKey));
   const { visibleTabs } = storeScreenStore;
   const selectedTab = [wanted, StoreTabType.Coins].find(tab => visibleTabs.includes(tab)) ?? visibleTabs[0];
   const sections = selectedTab ? storeScreenStore.packageSectionsForTab(selectedTab) : [];
+
+  // The store stays open below the other tabs of home.
+  useEffect(() => {
+    if (visit.tabKey) setWanted(tabOf(visit.tabKey));
+  }, [visit]);
 
   useEffect(() => {
     if (!selectedTab) return;

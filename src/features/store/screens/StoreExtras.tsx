@@ -6,6 +6,9 @@ import { spacing } from '@/ui/theme/tokens';
 import '../neighbours';
 import { storeExtras } from '../storeSections';
 
+/** On tablets the cards are no wider, and all else keeps in line with them. */
+export const kStoreWidth = 450 + 2 * spacing.listSide;
+
 /** What other features have put at the head of the store. */
 export const StoreExtras = observer(() => (
   <View style={styles.atHead}>
@@ -28,6 +31,6 @@ export const SocialFooter = observer(() => {
 
 const styles = StyleSheet.create({
   /** What stands there is a card with a margin and a back of its own. */
-  atHead: { paddingBottom: 5 },
+  atHead: { width: '100%', maxWidth: kStoreWidth, alignSelf: 'center', paddingBottom: 5 },
   footer: { paddingHorizontal: spacing.listSide },
 });

@@ -1,32 +1,39 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
 import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { HeroBand } from '@/ui/headers/HeroBand';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
-import { Fonts, NeutralColors, semantic, ShadowStyles, spacing } from '@/ui/theme/tokens';
+import { Fonts, NeutralColors, ShadowStyles, spacing } from '@/ui/theme/tokens';
 import '../texts/storeTexts';
-import { StoreContentList } from './StoreContentList';
+import { StoreContentList, type StoreVisit } from './StoreContentList';
 import { UnifiedStoreContentList } from './UnifiedStoreContentList';
 import { StoreInventoryBar } from './StoreInventoryBar';
 
-interface StoreParams {
-  readonly tabKey?: string;
+interface StoreParams extends StoreVisit {
   readonly taxonomyContext?: string;
 }
+
+const kNoParams: StoreParams = {};
 
 /** The store: as a tab of home, or above another screen that leads to it. */
 export default observer(function StoreScreen() {
   const route = useRoute();
-  const { tabKey, taxonomyContext = 'store' }: StoreParams = route.params ?? {};
+  const params: StoreParams = route.params ?? kNoParams;
+  const { taxonomyContext = 'store' } = params;
+  const linkedTab = getDeepLinkInfo(route).tabKey;
+  const visit = useMemo(() => ({ tabKey: linkedTab ?? params.tabKey }), [params]);
   const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
   const { visibleTabs, isOptimizedStoreEnabled } = useDependency(ScreenStoreTypes.Store);
+  const { headerBackground: backgroundColor } = SkuUtils.getColours().MainColors;
   const isTab = route.name === NavigationRouteName.Store;
   return (
     <View style={styles.screen}>
@@ -41,7 +48,7 @@ export default observer(function StoreScreen() {
           </HeroBand>
         </View>
       ) : (
-        <View style={[styles.header, styles.strip]}>
+        <View style={[styles.header, styles.strip, { backgroundColor }]}>
           <StoreInventoryBar />
         </View>
       )}
@@ -49,7 +56,7 @@ export default observer(function StoreScreen() {
         {isOptimizedStoreEnabled ? (
           <UnifiedStoreContentList taxonomyContext={taxonomyContext} />
         ) : (
-          <StoreContentList initialTab={getDeepLinkInfo(route).tabKey ?? tabKey} taxonomyContext={taxonomyContext} />
+          <StoreContentList visit={visit} taxonomyContext={taxonomyContext} />
         )}
       </ScreenWithLoadingSpinner>
     </View>
@@ -61,5 +68,5 @@ const styles = StyleSheet.create({
   header: ShadowStyles.header,
   band: { paddingHorizontal: spacing.listSide, paddingBottom: 10 },
   title: { ...Fonts.label4, paddingTop: 6, paddingBottom: 8, color: NeutralColors.white, textAlign: 'center' },
-  strip: { paddingHorizontal: spacing.listSide, paddingVertical: 8, backgroundColor: semantic.velvet[0] },
+  strip: { paddingHorizontal: spacing.listSide, paddingBottom: 10 },
 });

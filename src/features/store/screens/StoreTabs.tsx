@@ -10,6 +10,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, MainColors, NeutralColors, spacing } from '@/ui/theme/tokens';
 import { StoreTabType } from '../models/StoreTabType';
+import { kStoreWidth } from './StoreExtras';
 
 const badgeKeys: Readonly<Record<StoreTabType, NotificationBadgeKey>> = {
   [StoreTabType.Coins]: NotificationBadgeKey.StoreInventoryCoins,
@@ -26,10 +27,12 @@ interface StoreTabsProps {
 export const StoreTabs = observer(({ selectedTab, onChange }: StoreTabsProps) => {
   const { visibleTabs } = useDependency(ScreenStoreTypes.Store);
   return (
-    <View accessibilityRole="tablist" style={styles.row}>
-      {visibleTabs.map(tab => (
-        <StoreTab key={tab} tab={tab} isSelected={tab === selectedTab} onPress={() => onChange(tab)} />
-      ))}
+    <View style={styles.ground}>
+      <View accessibilityRole="tablist" style={styles.row}>
+        {visibleTabs.map(tab => (
+          <StoreTab key={tab} tab={tab} isSelected={tab === selectedTab} onPress={() => onChange(tab)} />
+        ))}
+      </View>
     </View>
   );
 });
@@ -68,13 +71,15 @@ const StoreTab = observer(({ tab, isSelected, onPress }: StoreTabProps) => {
 });
 
 const styles = StyleSheet.create({
+  ground: { alignItems: 'center', backgroundColor: MainColors.screenBackground },
   row: {
     flexDirection: 'row',
+    width: '100%',
+    maxWidth: kStoreWidth,
     gap: 6,
     paddingHorizontal: spacing.listSide,
     paddingTop: 12,
     paddingBottom: 14,
-    backgroundColor: MainColors.screenBackground,
   },
   tab: { flex: 1 },
   piece: { height: 40 },

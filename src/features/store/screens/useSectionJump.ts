@@ -3,6 +3,8 @@ import type { FlatList } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { useDependency } from '@/ui/hooks/useDependency';
 import type { HighlightHandle } from '../cells/useHighlight';
+import { tabForTabId } from '../models/StoreTabType';
+import type { StoreVisit } from './StoreContentList';
 
 /** In milliseconds: until the tab has been drawn, and until the list has come to rest. */
 const kBeforeScroll = 500;
@@ -11,8 +13,9 @@ const kScrollTime = 300;
 /** The choice of tabs covers so much of the list. */
 export const kTabsHeight = 66;
 
-/** Brings one section of the tab into view once the store has opened, and shows which was meant. */
-export function useSectionJump(list: RefObject<FlatList | null>, sectionId: string | undefined) {
+/** Brings one section of the tab into view and shows which was meant. */
+export function useSectionJump(list: RefObject<FlatList | null>, visit: StoreVisit) {
+  const { tabKey: sectionId } = visit;
   const storeScreenStore = useDependency(ScreenStoreTypes.Store);
   const sections = useRef(new Map<string, HighlightHandle>());
 
@@ -23,13 +26,13 @@ export function useSectionJump(list: RefObject<FlatList | null>, sectionId: stri
   };
 
   useEffect(() => {
-    if (!sectionId) return undefined;
+    if (!sectionId || !tabForTabId(sectionId)) return undefined;
     const timers = [
       setTimeout(scroll, kBeforeScroll),
       setTimeout(() => sections.current.get(sectionId)?.highlight(), kBeforeScroll + kScrollTime),
     ];
     return () => timers.forEach(clearTimeout);
-  }, [sectionId]);
+  }, [visit]);
 
   return {
     refOf: (id: string) => (handle: HighlightHandle | null) => {

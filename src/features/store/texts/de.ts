@@ -51,6 +51,8 @@ export default {
   store_error_generic_error_message: 'Es wurde nichts gekauft. Versuch es noch einmal.',
   store_error_network_error_message: 'Es kam keine Antwort. Wenn du bezahlt hast, gehört es dir bald.',
   store_error_store_loading_error_message: 'Der Shop ist noch nicht bereit. Versuch es gleich noch einmal.',
+  store_frame_wear: 'Anlegen',
+  store_frame_later: 'Später',
   store_bought_title: 'Alles deins!',
   store_offer_over_title: 'Schon vorbei',
   store_offer_over_message: 'Das Angebot ist vorbei, oder es gehört dir schon. Im Shop gibt es mehr!',

@@ -51,6 +51,8 @@ export default {
   store_error_generic_error_message: 'Nothing was bought. Please try again.',
   store_error_network_error_message: 'We got no answer. If you have paid, it will be yours soon.',
   store_error_store_loading_error_message: 'The store isn’t ready yet. Please try again in a moment.',
+  store_frame_wear: 'Wear it',
+  store_frame_later: 'Later',
   store_bought_title: 'All yours!',
   store_offer_over_title: 'This one is gone',
   store_offer_over_message: 'The offer is over, or it’s yours already. There’s more in the store!',

@@ -51,6 +51,8 @@ export default {
   store_error_generic_error_message: 'No se ha comprado nada. Inténtalo de nuevo.',
   store_error_network_error_message: 'No hubo respuesta. Si has pagado, pronto será tuyo.',
   store_error_store_loading_error_message: 'La tienda aún no está lista. Inténtalo en un momento.',
+  store_frame_wear: 'Ponérmelo',
+  store_frame_later: 'Más tarde',
   store_bought_title: '¡Todo tuyo!',
   store_offer_over_title: 'Ya no está',
   store_offer_over_message: 'La oferta ha terminado o ya es tuya. ¡Hay más en la tienda!',

@@ -51,6 +51,8 @@ export default {
   store_error_generic_error_message: 'Rien n’a été acheté. Réessaie.',
   store_error_network_error_message: 'Pas de réponse. Si tu as payé, ce sera bientôt à toi.',
   store_error_store_loading_error_message: 'La boutique n’est pas encore prête. Réessaie dans un instant.',
+  store_frame_wear: 'Le porter',
+  store_frame_later: 'Plus tard',
   store_bought_title: 'Tout est à toi !',
   store_offer_over_title: 'Trop tard',
   store_offer_over_message: 'L’offre est finie, ou déjà à toi. Il y en a d’autres en boutique !',

@@ -51,6 +51,8 @@ export default {
   store_error_generic_error_message: 'Non hai comprato nulla. Riprova.',
   store_error_network_error_message: 'Nessuna risposta. Se hai pagato, presto sarà tuo.',
   store_error_store_loading_error_message: 'Il negozio non è ancora pronto. Riprova tra un attimo.',
+  store_frame_wear: 'Indossa',
+  store_frame_later: 'Più tardi',
   store_bought_title: 'Tutto tuo!',
   store_offer_over_title: 'Non c’è più',
   store_offer_over_message: 'L’offerta è finita, o è già tua. Nel negozio c’è altro!',

@@ -51,6 +51,8 @@ export default {
   store_error_generic_error_message: 'Nada foi comprado. Tente de novo.',
   store_error_network_error_message: 'Não houve resposta. Se você pagou, logo será seu.',
   store_error_store_loading_error_message: 'A loja ainda não está pronta. Tente daqui a pouco.',
+  store_frame_wear: 'Usar',
+  store_frame_later: 'Depois',
   store_bought_title: 'É todo seu!',
   store_offer_over_title: 'Já acabou',
   store_offer_over_message: 'A oferta acabou ou já é sua. Há mais na loja!',

@@ -1,0 +1,28 @@
+import { observer } from 'mobx-react-lite';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { Avatar } from '@/ui/players/Avatar';
+import type { Pictured } from '../stores/ProfileFramesUIStore';
+
+interface FramedPlayerProps {
+  /** The frame, or a package that holds it. */
+  goods: Pictured;
+  size: number;
+}
+
+/** The player, as they look in a frame. */
+export const FramedPlayer = observer(function FramedPlayer({ goods, size }: FramedPlayerProps) {
+  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const { uri } = useDependency(ScreenStoreTypes.ProfileFrames).uriForProfileFrameThumbnail(goods);
+  return (
+    <Avatar
+      user={loggedInUser}
+      size={size}
+      includeFrame={false}
+      includeEmblem={false}
+      includePresence={false}
+      customFrameUri={uri ? { uri } : undefined}
+    />
+  );
+});
