@@ -10,6 +10,7 @@ import { LargeImageBackground } from '@/ui/layout/LargeImageBackground';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+import { suggestionReasons } from '../models/suggestionReasons';
 import '../texts/discoverTexts';
 
 /** What a card may change of its header. */
@@ -33,15 +34,7 @@ export const kProfileCardWidth = 325;
 const captions: Partial<Record<SourceType, string>> = {
   [SourceType.NewFriends]: 'discover_profile_card_new_lrm',
   [SourceType.ReactFriends]: 'discover_profile_card_is_back_lrm',
-  [SourceType.Beginner]: 'discover_beginner',
-  [SourceType.Intermediate]: 'discover_intermediate',
-  [SourceType.Advanced]: 'discover_advanced',
-  [SourceType.PlaysBackQuickly]: 'discover_plays_back_quickly',
-  [SourceType.SimilarSkill]: 'discover_similar_skill',
-  [SourceType.AcceptsChallenges]: 'discover_accepts_challenges',
-  [SourceType.SimilarVocabulary]: 'discover_similar_vocabulary',
-  [SourceType.GreatMatch]: 'discover_great_match',
-  [SourceType.Rival]: 'discover_rival',
+  ...suggestionReasons,
 };
 
 const knownByTime: readonly (SourceType | undefined)[] = [SourceType.ActiveFriends, SourceType.Secondary];

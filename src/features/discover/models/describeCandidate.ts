@@ -3,6 +3,7 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { getLastPlayedText, SourceType, type UserModel } from '@/features/players';
+import { suggestionReasons } from './suggestionReasons';
 import '../texts/discoverTexts';
 
 const reasons: Partial<Record<SourceType, string>> = {
@@ -10,15 +11,7 @@ const reasons: Partial<Record<SourceType, string>> = {
   [SourceType.NewFriends]: 'discover_new_to_lorimo',
   [SourceType.ReactFriends]: 'discover_friend',
   [SourceType.PlayingNow]: 'discover_online_now',
-  [SourceType.Beginner]: 'discover_beginner',
-  [SourceType.Intermediate]: 'discover_intermediate',
-  [SourceType.Advanced]: 'discover_advanced',
-  [SourceType.PlaysBackQuickly]: 'discover_plays_back_quickly',
-  [SourceType.SimilarSkill]: 'discover_similar_skill',
-  [SourceType.AcceptsChallenges]: 'discover_accepts_challenges',
-  [SourceType.SimilarVocabulary]: 'discover_similar_vocabulary',
-  [SourceType.GreatMatch]: 'discover_great_match',
-  [SourceType.Rival]: 'discover_rival',
+  ...suggestionReasons,
 };
 
 /** Why the player is suggested; of those who play now or lately how well they do, where that `showsAverage`. */
