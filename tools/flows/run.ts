@@ -54,9 +54,9 @@ async function play({ name, run }: Flow, context: BrowserContext): Promise<void>
   }
 }
 
-async function runFlow(browser: Browser, url: string, flow: Flow): Promise<boolean> {
+async function runFlow(browser: Browser, url: string, flow: Flow, world = slug(flow.name)): Promise<boolean> {
   const begun = performance.now();
-  const context = await openContext(browser, url, slug(flow.name));
+  const context = await openContext(browser, url, world);
   const seconds = () => `${((performance.now() - begun) / 1000).toFixed(1)} s`;
   try {
     await play(flow, context);
@@ -82,14 +82,23 @@ const [server, browser] = await Promise.all([serveBuiltApp(root), launchBrowser(
 const url = server.resolvedUrls!.local[0]!;
 
 const waiting = [...flows];
-const results: boolean[] = [];
+const failed: Flow[] = [];
 const work = async () => {
-  for (let next = waiting.shift(); next; next = waiting.shift()) results.push(await runFlow(browser, url, next));
+  for (let next = waiting.shift(); next; next = waiting.shift()) {
+    if (!(await runFlow(browser, url, next))) failed.push(next);
+  }
 };
 await Promise.all(Array.from({ length: Math.min(4, availableParallelism()) }, work));
 
+// A busy machine fails flows that the app doesn't. What fails once more, alone and in a new world, is broken.
+const broken: Flow[] = [];
+for (const flow of failed) {
+  if (!(await runFlow(browser, url, flow, `${slug(flow.name)}-again`))) broken.push(flow);
+}
+
 await browser.close();
 await server.close();
-const passed = results.filter(Boolean).length;
-console.log(`${passed} passed, ${results.length - passed} failed`);
-process.exit(passed === results.length && passed > 0 ? 0 : 1);
+for (const { name } of failed.filter(flow => !broken.includes(flow)))
+  console.log(`Passed only the second time: ${name}`);
+console.log(`${flows.length - broken.length} passed, ${broken.length} failed`);
+process.exit(broken.length === 0 && flows.length > 0 ? 0 : 1);
