@@ -4,6 +4,7 @@ import { appStates, models, type DeviceSettings } from '../device/deviceSettings
 import { BoardDialogs } from './BoardDialogs';
 import { BoardPurse } from './BoardPurse';
 import { Campaigns } from './Campaigns';
+import { GiftLinks } from './GiftLinks';
 import { NativeGames } from './NativeGames';
 import { Menu, option, Piece, Section, Segments } from './controls';
 import { useSettings, type PanelDevice } from './PanelDevice';
@@ -131,6 +132,7 @@ function DeviceActions({ device }: { device: PanelDevice }) {
         <Piece onClick={() => device.openLink(link)}>Open</Piece>
         <Piece onClick={() => device.startWithLink(link)}>Start with it</Piece>
       </div>
+      <GiftLinks device={device} />
       <div className="row">
         <span className="row-name">A native game loses</span>
         <Piece onClick={() => device.channel.post({ to: 'app', do: 'damageGame', part: 'move' })}>A move</Piece>

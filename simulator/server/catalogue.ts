@@ -4,6 +4,7 @@ import { boxAssetNames } from '@/features/rewards/boxes/boxProducts';
 import { initialGrants, kInitialGrantFtueSoloSeriesEnergyPackage } from '@/features/economy/models/initialGrants';
 import { coinGoods, dollarPrices } from '../rules/platformShop';
 import { frameConfigs, frameIds, framesForSale } from './frames';
+import { gifts } from './gifts';
 import { kComebackOffer, kNewPlayersWeek, kNoBannersMonth, kTidesOffer } from './offers';
 import { memory, now } from './service';
 import { stickerConfigs, stickerIds, stickerSets } from './stickers';
@@ -235,6 +236,7 @@ const all = [
     { [ids.kStoreTempNoAdsProductId]: 7 * kDay },
     { dollars: dollarPrices[kNewPlayersWeek] },
   ),
+  ...Object.entries(gifts).map(([id, { contents }]) => pack(id, 'pack_coins_small', contents)),
 ];
 
 /** All that there is to have, by identifier. */

@@ -16,6 +16,8 @@ export const realtime = memory(() => ({
   guests: new Set<number>(),
   /** By account id, when somebody left, in milliseconds. */
   leftAt: new Map<number, number>(),
+  /** By account id, for how many days somebody will have been away once they have left. */
+  absences: new Map<number, number>(),
   isDown: false,
   begun: now(),
   sessionsAre: 'are opened' as SessionAnswer,
@@ -39,6 +41,15 @@ export function lastSeen(player: Pick<Player, 'id' | 'plid'>): number {
   if (isOnline(player) || player.id < 100) return now();
   const ago = player.plid ? ((player.id * 37) % 60) * kHour + kHour : kLapse;
   return realtime.now.leftAt.get(player.plid) ?? realtime.now.begun - ago;
+}
+
+/** Days that will have passed when the player opens the app the next time. */
+export const plannedAbsence = ({ plid }: Player): number => realtime.now.absences.get(plid) ?? 0;
+
+export function leaveFor(player: Player, days: number): void {
+  const { absences, leftAt } = realtime.now;
+  absences.set(player.plid, days);
+  if (!isOnline(player)) leftAt.set(player.plid, now() - days * 24 * kHour);
 }
 
 /** Somebody comes online or leaves, without a device here. */
@@ -100,8 +111,9 @@ function tellWhoIsOnline(session: Session, plids: Iterable<number>): void {
 }
 
 function tellFriends({ plid }: Player, isHere: boolean): void {
-  const { friends, leftAt, sessions } = realtime.now;
-  if (!isHere) leftAt.set(plid, now());
+  const { absences, friends, leftAt, sessions } = realtime.now;
+  if (isHere) absences.delete(plid);
+  else leftAt.set(plid, now() - (absences.get(plid) ?? 0) * 24 * kHour);
   for (const { player, send } of sessions) {
     if (friends.get(player.plid)?.has(plid)) send(`pres uid:${plid} online:${isHere ? 1 : 0}`);
   }

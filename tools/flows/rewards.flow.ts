@@ -46,3 +46,28 @@ flow('The day’s reward calls from the drawer, and is claimed once', async ({ o
   await device.sees(/^Next one in/);
   await device.picture('calendar');
 });
+
+flow('A gift greets whoever was away for long', async ({ open }) => {
+  const device = await open();
+  await device.server('PUT', 'switch', { service: 'Coming back', name: 'Maya was away for', value: '40 days' });
+  await signIn(device);
+  await device.sees('Welcome back!');
+  await sleep(1000);
+  await device.picture('gift');
+  await device.press('Open it');
+  await device.press('Collect');
+  await device.sees('1,350');
+});
+
+flow('A gift link pays once', async ({ open }) => {
+  const device = await open();
+  await signIn(device);
+  const gift = (await device.openPanel()).getByRole('button', { name: 'A gift', exact: true });
+  await gift.dblclick();
+  await device.sees('50 Coins and 2 Swap+');
+  await sleep(500);
+  await device.press('OK');
+  await device.sees('1,300');
+  await gift.click();
+  await device.sees('Already claimed');
+});

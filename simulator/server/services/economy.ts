@@ -15,6 +15,7 @@ import {
 import { isSoldTo } from '../../rules/platformShop';
 import { gamesOf } from '../games/games';
 import { noteUse } from '../games/noteUse';
+import { giftRefusal, noteGift } from '../gifts';
 import { endOfferSoon, unaskedOffers } from '../offers';
 import { players, type Player } from '../players';
 import { claimFate } from '../boxes';
@@ -127,12 +128,15 @@ function grant(player: Player, { body }: Request) {
   const { id, contents } = found;
   const hadIt = Object.keys(contents).some(productId => typeOf(productId) === 'durable' && purse.items.has(productId));
   if (hadIt) return refuse(422, { message: 'The player has had it' });
+  const refusal = giftRefusal(player, id);
+  if (refusal) return refuse(refusal, { message: 'There is nothing to give' });
   const throttle = `${id} ${String(wish.throttle_id)}`;
   if (wish.throttle_id && purse.grants.has(throttle)) return refuse(412, { message: 'The player has just had it' });
   purse.grants.add(throttle);
+  noteGift(player, id);
   purse.addAll(contents);
   tellPurse(player);
-  return { package_products: received(contents) };
+  return { reward_package: id, package_products: received(contents) };
 }
 
 function use(player: Player, { body }: Request) {

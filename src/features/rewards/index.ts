@@ -5,6 +5,8 @@ import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefault
 import { loc } from '@/core/text/loc';
 import { registerDebugSections } from '@/debug/debugSections';
 import { featurePart } from '@/ui/featurePart';
+import { gameListFilters } from '@/features/games-list';
+import { registerLinkDialogs } from '@/shell/links/linkDialogs';
 import { DailyLoginBonusScreenStore } from './calendar/DailyLoginBonusScreenStore';
 import { DailyLoginBonusStore } from './calendar/DailyLoginBonusStore';
 import { registerRewardDrawer } from './drawer/registerRewardDrawer';
@@ -17,7 +19,10 @@ import { MysteryBoxUIStore } from './stores/MysteryBoxUIStore';
 import type { GivenRewardsProps } from './summary/GivenRewards';
 import type { MysteryBoxRewardsConclusionPageProps } from './summary/MysteryBoxRewardsConclusionPage';
 import './texts/rewardTexts';
+import { experimentDefaults as returnDefaults } from './welcome-back/experimentDefaults';
+import { RuxStore } from './welcome-back/RuxStore';
 
+export { GrantFailureReason, GrantResult, kIncentivizedDeepLinkGrantEvent } from './gift-links/GrantResult';
 export { DooberEventChallenge, type DooberEventChallengeModel } from './models/DooberEventChallenge';
 export { MysteryBoxEventReward } from './models/MysteryBoxEventReward';
 export type { MysteryBoxContextualData, MysteryBoxModel } from './models/MysteryBoxModel';
@@ -41,6 +46,7 @@ export type { MysteryBoxStore, MysteryBoxUIStore };
 export { type DrawerSection, registerDrawerSections } from './drawer/drawerSections';
 export { RewardDrawerContentHeader } from './drawer/RewardDrawerContentHeader';
 export { RewardDrawerTaxonomy } from './drawer/RewardDrawerTaxonomy';
+export { RuxTaxonomy } from './welcome-back/RuxTaxonomy';
 
 /** The month's calendar, for the head of the store. */
 export const DailyLoginCalendar = featurePart<object>('DailyLoginCalendar');
@@ -66,6 +72,10 @@ export function registerRewards(): void {
   );
   DailyLoginCalendar.register(async () => ({ default: (await import('./calendar/CalendarInStore')).CalendarInStore }));
   registerRewardDrawer();
+  registerReturn();
+  registerLinkDialogs({
+    IncentivizedDeepLinkLoadingDialog: () => import('./gift-links/IncentivizedDeepLinkLoadingDialog'),
+  });
   DependencyContainer.bind(DomainStoreTypes.MysteryBox, MysteryBoxStore).bind(
     ScreenStoreTypes.MysteryBox,
     MysteryBoxUIStore,
@@ -73,4 +83,17 @@ export function registerRewards(): void {
   DependencyContainer.bind(DomainStoreTypes.DailyLoginBonus, DailyLoginBonusStore)
     .bind(ScreenStoreTypes.DailyLoginBonus, DailyLoginBonusScreenStore)
     .bind(ScreenStoreTypes.RewardDrawer, RewardDrawerStore);
+}
+
+/** For players who come back after a long time. */
+function registerReturn(): void {
+  registerExperimentDefaults(returnDefaults);
+  DependencyContainer.bind(DomainStoreTypes.ReturnUserExperience, RuxStore);
+  const store = () => DependencyContainer.get(DomainStoreTypes.ReturnUserExperience);
+  gameListFilters.register({
+    providerName: 'RuxStore',
+    shouldFilterGame: () => store().shouldFilterGame,
+    gameFilter: game => store().gameFilter(game),
+    gameListProvidedOrdering: () => store().gameListProvidedOrdering,
+  });
 }

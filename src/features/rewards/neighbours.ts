@@ -6,11 +6,18 @@ export interface RewardTilesets {
   getTilesetDooberURL(tilesetId: string): string;
 }
 
+interface ReferralsOfPlayer {
+  readonly referralState?: 'ReferralStateNone' | 'ReferralStateRecipient' | 'ReferralStateSender';
+  readonly isSenderFlow?: boolean;
+}
+
 declare module '@/core/container/Token' {
   interface Expected {
     rewards: {
       CustomTilesStore: RewardTilesets;
       CustomTilesUIStore: { showQueuedCompletionDialogs(): unknown };
+      MatchOfTheDayStore: { updateMOTDToPracticePartner(): unknown };
+      ReferralStore: ReferralsOfPlayer;
       TileBoostStore: { readonly pointsPerTile?: number; readonly numTiles?: number };
       RewardDrawerStore: { readonly isDrawerCurrentlyAutoPopped?: boolean };
     };

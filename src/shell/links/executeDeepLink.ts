@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import type { ReactElement } from 'react';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
@@ -64,7 +65,10 @@ async function handToStore(parameters: DeepLinkParameters): Promise<void> {
   deepLinkInfo.didExecute();
 }
 
-/** The player has asked for it: whatever else holds popups does not hold this one. */
+/**
+ * The player has asked for it: whatever else holds popups does not hold this one. What the dialog opens in its place still
+ * belongs to it.
+ */
 async function queueDialog(props: DeepLinkProps): Promise<void> {
   try {
     const render = await deepLinkModalProvider(props);
@@ -83,8 +87,9 @@ function queuePopup(uniqueKey: string, render: () => ReactElement): void {
   let end: () => void;
   const dismissPromise = new Promise<void>(resolve => (end = resolve));
   const show = () => {
-    const controller = DependencyContainer.get(ScreenStoreTypes.Dialog).show(render, { name: uniqueKey });
-    void controller.whenDismissed.then(end);
+    const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
+    const { whenDismissed } = dialogUIStore.show(render, { name: uniqueKey });
+    void whenDismissed.then(() => when(() => !dialogUIStore.isShowingDialog)).then(end);
   };
   const popupStore = DependencyContainer.get(ScreenStoreTypes.Popup);
   popupStore.queueDynamicPopup({ uniqueKey, show, dismissPromise, force: true });

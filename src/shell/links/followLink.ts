@@ -29,9 +29,12 @@ export async function followLink(originalParameters: DeepLinkParameters): Promis
     return false;
   }
   const order = (linksReceived += 1);
+  // Where nobody is signed in yet, the next to come.
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
   await whenPlayerIsReady(originalParameters);
   await whenPlayersScreensAreThere();
   const parametersToExecute = await resolveConditions(originalParameters);
+  if (!isSamePlayer()) return true;
   const route = getActionRoute(parametersToExecute);
   if (isFeatureMissing(route, parametersToExecute)) {
     showMissingFeature();

@@ -71,7 +71,9 @@ export class GameListSectionData {
     if (!gameStore.initialized) return [];
     const placed = placeAll(gameStore.games, gameFilter);
     const sections = this.getPopulatedSections(placed).filter(sectionFilter);
-    return ordering ? ordering.flatMap(type => sections.filter(section => section.type === type)) : sections;
+    if (!ordering) return sections;
+    const shown: readonly GameListSectionType[] = [...ordering, 'EmptyFiller'];
+    return shown.flatMap(type => sections.filter(section => section.type === type));
   }
 
   private getPopulatedSections(placed: Placed): GameListSection[] {

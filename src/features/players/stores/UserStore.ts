@@ -1,5 +1,5 @@
-import { takeFields } from '@/core/model';
-import { action, computed, reaction, runInAction, when } from 'mobx';
+import { serialisable, takeFields } from '@/core/model';
+import { action, computed, observable, reaction, runInAction, when } from 'mobx';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { inject } from '@/core/container/inject';
@@ -29,6 +29,13 @@ import { PlayerFriends } from './PlayerFriends';
 export class UserStore extends PlayerFriends {
   /** Like `whenLoggedInUser`, once it is also known how long the player has been away. */
   whenLoggedInUserType!: Promise<void>;
+  /**
+   * How long the player had been away when they came, in milliseconds. Null until the server has told, or for somebody who
+   * was never here.
+   */
+  @observable accessor timeAway: number | null = null;
+  /** By the server's clock, in milliseconds. */
+  @serialisable() @observable private accessor lastArrival: number | null = null;
   userFlavor!: UserFlavor;
 
   constructor(
@@ -83,6 +90,7 @@ export class UserStore extends PlayerFriends {
     this.users.forget();
     this.currentUser.forget();
     this.fbFriendsLoaded = false;
+    this.timeAway = null;
     this.awaitPlayer();
   }
 
@@ -194,9 +202,10 @@ export class UserStore extends PlayerFriends {
     if (currentUserPlid > 0) runInAction(() => (this.currentUser.vantrel_account_id = currentUserPlid));
     const isWanted = () => this.loginStore.isLoggedInToHubix && this.currentUserId === id;
     const onFailure = (error: unknown) => this.loggingService.warn('UserStore loadInitialData', error);
+    const arrival = Date.now();
     const parts = [
       () => this.loadBlockedList(),
-      () => this.loadCurrentUser(id),
+      () => this.loadCurrentUser(id, arrival),
       () => this.loadUserData(0, kDefaultUserDataFields),
       () => this.playerStatsStore.fetchUserStats([id]),
     ];
@@ -209,9 +218,18 @@ export class UserStore extends PlayerFriends {
     if (answer && !Array.isArray(answer.blocked_users)) throw new Error('The answer is no blocked list');
   }
 
-  private async loadCurrentUser(id: number): Promise<void> {
+  private async loadCurrentUser(id: number, arrival: number): Promise<void> {
     const users = await this.loadPlayers([id], undefined, 0);
     if (!users.includes(this.currentUser)) throw new Error('The answer lacks the player');
+    this.noteTimeAway(arrival + TimeUtils.clientServerOffset);
+  }
+
+  /** A late answer tells only that the player is here: then their last arrival on this device counts. */
+  @action private noteTimeAway(arrival: number): void {
+    const { lastActiveTime } = this.currentUser;
+    const lastSeen = lastActiveTime !== undefined && lastActiveTime < arrival ? lastActiveTime : this.lastArrival;
+    this.timeAway = lastSeen === null ? null : Math.max(0, arrival - lastSeen);
+    this.lastArrival = arrival;
   }
 
   private async loadUserData(freshnessInterval: number, fields?: readonly string[]): Promise<UserData | undefined> {

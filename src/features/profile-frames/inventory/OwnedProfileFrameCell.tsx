@@ -17,7 +17,7 @@ import {
   kDefaultProfileFrameId,
 } from '@/features/economy';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { Avatar } from '@/ui/players/Avatar';
+import { FramedPlayer } from '../controls/FramedPlayer';
 
 const kAvatarSizeCell = 74;
 const kAvatarSizeDialog = 120;
@@ -29,22 +29,6 @@ const sources: ReadonlyMap<FeatureSource, string> = new Map([
 
 const sourceOf = ({ client_configs, featureSource }: CoinProductModel): string =>
   sources.get(featureSource) ?? (client_configs?.legacy ? InventoryTaxonomy.iapStore : Taxonomy.default);
-
-/** The player, as they look in a frame. */
-const FramedPlayer = observer(({ product, size }: { product: CoinProductModel; size: number }) => {
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
-  const { uri } = useDependency(ScreenStoreTypes.ProfileFrames).uriForProfileFrameThumbnail(product);
-  return (
-    <Avatar
-      user={loggedInUser}
-      size={size}
-      includeFrame={false}
-      includeEmblem={false}
-      includePresence={false}
-      customFrameUri={uri ? { uri } : undefined}
-    />
-  );
-});
 
 async function showFrame(product: CoinProductModel): Promise<void> {
   const { product_identifier: id, featureSource } = product;
@@ -60,7 +44,7 @@ async function showFrame(product: CoinProductModel): Promise<void> {
         <BasicInventoryDialog
           title={product.localizedProductName}
           ownedSince={item?.created_at}
-          middleContent={<FramedPlayer product={product} size={kAvatarSizeDialog} />}
+          middleContent={<FramedPlayer goods={product} size={kAvatarSizeDialog} />}
           isEquipped={frames.isWorn(id)}
           onPress={onPress}
         />
@@ -95,7 +79,7 @@ export const OwnedProfileFrameCell = observer(function OwnedProfileFrameCell({
       onPress={() => void wear()}
       onImagePress={() => void showFrame(product).then(() => product.markViewed(section))}
     >
-      <FramedPlayer product={product} size={kAvatarSizeCell} />
+      <FramedPlayer goods={product} size={kAvatarSizeCell} />
     </InventoryItemCell>
   );
 });

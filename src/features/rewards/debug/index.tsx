@@ -6,7 +6,9 @@ import { MysteryBoxPreviewDialog } from '../boxes/MysteryBoxPreviewDialog';
 import { MysteryBoxRewardsDialog } from '../boxes/MysteryBoxRewardsDialog';
 import { RewardsGrantingDialog } from '../boxes/RewardsGrantingDialog';
 import { boxContents } from '../experimentDefaults';
+import IncentivizedDeepLinkLoadingDialog from '../gift-links/IncentivizedDeepLinkLoadingDialog';
 import { MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
+import { RuxRewardLoadingDialog } from '../welcome-back/RuxRewardLoadingDialog';
 
 const context = { feature: 'debug', title: 'A word from Otto', subtitle: 'Seven arms full of rewards' };
 
@@ -48,5 +50,15 @@ registerDebugDialogs(
     name: 'Rewards Granting Dialog',
     isMultiStep: true,
     dialog: () => <RewardsGrantingDialog debug rewardsClaimables={[]} contextualData={context} />,
+  },
+  {
+    name: 'Rux Reward Dialog',
+    isMultiStep: true,
+    dialog: () => <RuxRewardLoadingDialog debug />,
+  },
+  {
+    name: 'IncentivizedDeepLink Dialog',
+    isMultiStep: true,
+    dialog: () => <IncentivizedDeepLinkLoadingDialog debug />,
   },
 );

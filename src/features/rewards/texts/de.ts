@@ -72,4 +72,20 @@ export default {
   daily_login_bonus_reward_subtitle_plural: 'Noch %d Tage, dann wartet eine Kiste',
   daily_login_bonus_reward_box: 'Eine Kiste ist unterwegs zu dir.',
   w2e_watch_another_video: 'Video ansehen für',
+  rux_rewards_loading: 'Wir packen etwas für dich ein …',
+  rux_rewards_welcome_back: 'Schön, dass du wieder da bist!',
+  rux_rewards_subtitle: 'Das hat Otto für dich aufgehoben',
+  mystery_box_open_cta: 'Öffnen',
+  incentivized_deeplink_dialog_loading_message: 'Dein Geschenk wird ausgepackt …',
+  incentivized_deeplink_dialog_reward_title: 'Ein Geschenk für dich',
+  incentivized_deeplink_dialog_error_title_claimed: 'Schon abgeholt',
+  incentivized_deeplink_dialog_error_message_claimed:
+    'Dieses Geschenk hast du schon bekommen. Was darin war, gehört dir.',
+  incentivized_deeplink_dialog_error_title_expired: 'Dieses Geschenk ist abgelaufen',
+  incentivized_deeplink_dialog_error_message_expired: 'Du kommst ein wenig zu spät. Halte nach dem nächsten Ausschau!',
+  incentivized_deeplink_dialog_error_title_default: 'Das hat nicht geklappt',
+  incentivized_deeplink_dialog_error_message_connection:
+    'Der Server ist nicht erreichbar. Prüfe deine Verbindung und öffne den Link noch einmal.',
+  incentivized_deeplink_dialog_error_message_unknown:
+    'Mit diesem Geschenk ist etwas schiefgegangen. Versuch es später noch einmal.',
 };

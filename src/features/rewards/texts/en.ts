@@ -73,4 +73,18 @@ export default {
   daily_login_bonus_reward_subtitle_plural: '%d more days and a box waits',
   daily_login_bonus_reward_box: 'A box is on its way to you.',
   w2e_watch_another_video: 'Watch a film for',
+  rux_rewards_loading: 'Wrapping something up for you…',
+  rux_rewards_welcome_back: 'Welcome back!',
+  rux_rewards_subtitle: 'Otto kept this for you',
+  mystery_box_open_cta: 'Open it',
+  incentivized_deeplink_dialog_loading_message: 'Unpacking your gift…',
+  incentivized_deeplink_dialog_reward_title: 'A gift for you',
+  incentivized_deeplink_dialog_error_title_claimed: 'Already claimed',
+  incentivized_deeplink_dialog_error_message_claimed: 'You have had this gift. What was in it is yours already.',
+  incentivized_deeplink_dialog_error_title_expired: 'This gift has expired',
+  incentivized_deeplink_dialog_error_message_expired: 'You’re a little late for this one. Watch out for the next!',
+  incentivized_deeplink_dialog_error_title_default: 'That didn’t work',
+  incentivized_deeplink_dialog_error_message_connection:
+    'We couldn’t reach the server. Check your connection and open the link again.',
+  incentivized_deeplink_dialog_error_message_unknown: 'Something went wrong with this gift. Please try again later.',
 };

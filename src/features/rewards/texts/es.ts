@@ -72,4 +72,18 @@ export default {
   daily_login_bonus_reward_subtitle_plural: 'Faltan %d días para una caja',
   daily_login_bonus_reward_box: 'Una caja va de camino.',
   w2e_watch_another_video: 'Ver un vídeo por',
+  rux_rewards_loading: 'Te estamos envolviendo algo…',
+  rux_rewards_welcome_back: '¡Qué bien que hayas vuelto!',
+  rux_rewards_subtitle: 'Otto te guardó esto',
+  mystery_box_open_cta: 'Abrir',
+  incentivized_deeplink_dialog_loading_message: 'Abriendo tu regalo…',
+  incentivized_deeplink_dialog_reward_title: 'Un regalo para ti',
+  incentivized_deeplink_dialog_error_title_claimed: 'Ya lo tienes',
+  incentivized_deeplink_dialog_error_message_claimed: 'Ya recibiste este regalo. Lo que traía es tuyo.',
+  incentivized_deeplink_dialog_error_title_expired: 'Este regalo ha caducado',
+  incentivized_deeplink_dialog_error_message_expired: 'Has llegado un poco tarde. ¡Atención al próximo!',
+  incentivized_deeplink_dialog_error_title_default: 'No ha funcionado',
+  incentivized_deeplink_dialog_error_message_connection:
+    'No hemos podido conectar con el servidor. Comprueba tu conexión y abre el enlace otra vez.',
+  incentivized_deeplink_dialog_error_message_unknown: 'Algo ha fallado con este regalo. Inténtalo más tarde.',
 };

@@ -72,4 +72,18 @@ export default {
   daily_login_bonus_reward_subtitle_plural: 'Encore %d jours et un coffre t’attend',
   daily_login_bonus_reward_box: 'Un coffre arrive pour toi.',
   w2e_watch_another_video: 'Une vidéo pour',
+  rux_rewards_loading: 'On vous emballe quelque chose…',
+  rux_rewards_welcome_back: 'Ravis de vous revoir !',
+  rux_rewards_subtitle: 'Otto vous a gardé ceci',
+  mystery_box_open_cta: 'Ouvrir',
+  incentivized_deeplink_dialog_loading_message: 'Déballage de votre cadeau…',
+  incentivized_deeplink_dialog_reward_title: 'Un cadeau pour vous',
+  incentivized_deeplink_dialog_error_title_claimed: 'Déjà récupéré',
+  incentivized_deeplink_dialog_error_message_claimed: 'Vous avez déjà reçu ce cadeau. Son contenu est à vous.',
+  incentivized_deeplink_dialog_error_title_expired: 'Ce cadeau a expiré',
+  incentivized_deeplink_dialog_error_message_expired: 'Vous arrivez un peu tard. Guettez le prochain !',
+  incentivized_deeplink_dialog_error_title_default: 'Ça n’a pas marché',
+  incentivized_deeplink_dialog_error_message_connection:
+    'Le serveur est injoignable. Vérifiez votre connexion et rouvrez le lien.',
+  incentivized_deeplink_dialog_error_message_unknown: 'Un problème est survenu avec ce cadeau. Réessayez plus tard.',
 };

@@ -72,4 +72,18 @@ export default {
   daily_login_bonus_reward_subtitle_plural: 'Ancora %d giorni e ti aspetta un forziere',
   daily_login_bonus_reward_box: 'Un forziere sta arrivando.',
   w2e_watch_another_video: 'Guarda un video per',
+  rux_rewards_loading: 'Stiamo incartando qualcosa per te…',
+  rux_rewards_welcome_back: 'Che bello rivederti!',
+  rux_rewards_subtitle: 'Otto l’ha tenuto da parte per te',
+  mystery_box_open_cta: 'Apri',
+  incentivized_deeplink_dialog_loading_message: 'Stiamo scartando il tuo regalo…',
+  incentivized_deeplink_dialog_reward_title: 'Un regalo per te',
+  incentivized_deeplink_dialog_error_title_claimed: 'Già ritirato',
+  incentivized_deeplink_dialog_error_message_claimed: 'Hai già ricevuto questo regalo. Quello che conteneva è tuo.',
+  incentivized_deeplink_dialog_error_title_expired: 'Questo regalo è scaduto',
+  incentivized_deeplink_dialog_error_message_expired: 'Arrivi un po’ tardi. Occhio al prossimo!',
+  incentivized_deeplink_dialog_error_title_default: 'Non ha funzionato',
+  incentivized_deeplink_dialog_error_message_connection:
+    'Il server non risponde. Controlla la connessione e apri di nuovo il link.',
+  incentivized_deeplink_dialog_error_message_unknown: 'Qualcosa è andato storto con questo regalo. Riprova più tardi.',
 };

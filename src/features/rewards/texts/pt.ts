@@ -72,4 +72,18 @@ export default {
   daily_login_bonus_reward_subtitle_plural: 'Faltam %d dias para um baú',
   daily_login_bonus_reward_box: 'Um baú está a caminho.',
   w2e_watch_another_video: 'Ver um vídeo por',
+  rux_rewards_loading: 'Embrulhando uma coisa para você…',
+  rux_rewards_welcome_back: 'Que bom ver você de novo!',
+  rux_rewards_subtitle: 'O Otto guardou isto para você',
+  mystery_box_open_cta: 'Abrir',
+  incentivized_deeplink_dialog_loading_message: 'Desembrulhando seu presente…',
+  incentivized_deeplink_dialog_reward_title: 'Um presente para você',
+  incentivized_deeplink_dialog_error_title_claimed: 'Já resgatado',
+  incentivized_deeplink_dialog_error_message_claimed: 'Você já recebeu este presente. O que havia nele é seu.',
+  incentivized_deeplink_dialog_error_title_expired: 'Este presente expirou',
+  incentivized_deeplink_dialog_error_message_expired: 'Você chegou um pouco tarde. Fique de olho no próximo!',
+  incentivized_deeplink_dialog_error_title_default: 'Não deu certo',
+  incentivized_deeplink_dialog_error_message_connection:
+    'Não conseguimos falar com o servidor. Verifique sua conexão e abra o link de novo.',
+  incentivized_deeplink_dialog_error_message_unknown: 'Algo deu errado com este presente. Tente de novo mais tarde.',
 };

@@ -12,6 +12,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { CustomTileRarity } from '@/features/board';
 import { CustomTilesCompletedEvent, FeatureSource, InventoryTaxonomy } from '@/features/economy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 
 const sources: ReadonlyMap<unknown, string> = new Map<unknown, string>([
   [FeatureSource.SeasonPass, Taxonomy.seasonPass],
@@ -102,9 +103,19 @@ export class CustomTilesUIStore extends InjectableBase {
     await this.customTilesStore.whenUserDataSettled();
     runInAction(() => this.promised.delete(tilesetId));
     if (!this.customTilesStore.isTilesetOwned(tilesetId) || this.celebrated.has(tilesetId)) return;
+    await (
+      await this.showCompletion(tilesetId)
+    ).whenDismissed;
+  }
+
+  /** Celebrates a complete set at once, for callers that have just brought the rest of it. */
+  async showCompletion(tilesetId: string): Promise<ContentSurfacingController> {
     const { CustomTilesCompletionDialog } = await loadedWithTexts(import('../dialogs/CustomTilesCompletionDialog'));
-    runInAction(() => this.celebrated.add(tilesetId));
-    await this.dialogUIStore.show(() => <CustomTilesCompletionDialog customTileId={tilesetId} />).whenDismissed;
+    runInAction(() => {
+      this.celebrated.add(tilesetId);
+      this.deleteQueuedCompletionDialog(tilesetId);
+    });
+    return this.dialogUIStore.show(() => <CustomTilesCompletionDialog customTileId={tilesetId} />);
   }
 
   /** The player puts a set on. `where` is a word of `InventoryTaxonomy`. */

@@ -1,0 +1,49 @@
+import * as ids from '@/core/catalogue/productIds';
+import { kPackageName } from '@/features/rewards/welcome-back/kPackageName';
+import { kDayInMillis } from '@/core/time/TimeConstants';
+import type { Contents } from './catalogue';
+import type { Player } from './players';
+import { memory, now } from './service';
+
+interface Gift {
+  readonly contents: Contents;
+  /** Days until the same player gets it again; without them never. */
+  readonly pause?: number;
+  /** For all players: somebody else was quicker, or the campaign is over. */
+  readonly isUsedUp?: boolean;
+  readonly hasEnded?: boolean;
+}
+
+/** What is given once, to whoever asks for it by its name. */
+export const gifts: Readonly<Record<string, Gift>> = {
+  [kPackageName]: {
+    contents: {
+      [ids.kStoreCoinProductId]: 100,
+      [ids.kStoreHeatMapProductId]: 2,
+      [ids.kStoreWordFinderProductId]: 1,
+      tileset_leaf: 5,
+    },
+    pause: 30,
+  },
+  gift_ottos_birthday: { contents: { [ids.kStoreCoinProductId]: 50, [ids.kStoreSwapPlusProductId]: 2 } },
+  gift_first_hundred: { contents: { [ids.kStoreCoinProductId]: 500 }, isUsedUp: true },
+  gift_last_winter: { contents: { [ids.kStoreHindsightProductId]: 3 }, hasEnded: true },
+};
+
+/** When each player has had what, by player and name. */
+const given = memory(() => new Map<string, number>());
+const keyOf = (player: Player, id: string) => `${player.id} ${id}`;
+
+/** The status with which the server refuses a gift, if it does. */
+export function giftRefusal(player: Player, id: string): 404 | 412 | 422 | undefined {
+  const gift = gifts[id];
+  if (!gift) return undefined;
+  if (gift.hasEnded) return 404;
+  if (gift.isUsedUp) return 422;
+  const last = given.now.get(keyOf(player, id));
+  if (last === undefined) return undefined;
+  if (gift.pause === undefined) return 422;
+  return now() < last + gift.pause * kDayInMillis ? 412 : undefined;
+}
+
+export const noteGift = (player: Player, id: string): unknown => given.now.set(keyOf(player, id), now());

@@ -1,0 +1,93 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { loc } from '@/core/text/loc';
+import { CoinProductType, type PackageModel } from '@/features/economy';
+import { FramedPlayer } from '@/features/profile-frames';
+import { FadeInView, FadeOutView } from '@/ui/animation/fadeViews';
+import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { ZoomInView } from '@/ui/animation/ZoomInView';
+import { particlesAnimation } from '@/ui/overlay/lottie/particlesAnimation';
+import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
+import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
+import { ProductRewardCell } from '@/ui/rewards/ProductRewardCell';
+import { AccentColors, Fonts, NeutralColors } from '@/ui/theme/tokens';
+import { MultiProductResultGrid } from '../cells/MultiProductResultGrid';
+import { cellPropsOf } from '../cells/RewardsConclusionGrid';
+import { MysteryBoxTileReward } from '../models/MysteryBoxTileReward';
+
+interface GiftProps {
+  packageModel: PackageModel;
+  packageName: string;
+}
+
+const gradient = { colors: [AccentColors.azure, AccentColors.merlot] };
+
+/** A gift has come by a link. */
+export const IncentivizedDeepLinkRewardDialog = (gift: GiftProps) => (
+  <StandardOverlay
+    backgroundGradientProps={gradient}
+    bannerText={loc('incentivized_deeplink_dialog_reward_title')}
+    middleContent={<IncentivizedDeepLinkRewards {...gift} />}
+    buttonText={loc('mystery_box_ok')}
+  />
+);
+
+const kFrameSize = 150;
+/** Milliseconds. */
+const centre = { delay: 500, duration: 500 };
+const name = { delay: 800, duration: 300 };
+const burst = { delay: 1100, duration: 200 };
+const kBurstDelay = 400;
+
+const IncentivizedDeepLinkRewards = ({ packageModel, packageName }: GiftProps) => (
+  <View style={styles.rewards}>
+    <ZoomInView animationConfig={centre} style={styles.centre}>
+      {!isMotionReduced() && (
+        <FadeOutView animationConfig={burst} style={styles.burst}>
+          <OverlayLottie source={particlesAnimation} delay={kBurstDelay} style={styles.fill} />
+        </FadeOutView>
+      )}
+      {packageModel.firstProduct?.product_type === CoinProductType.ProfileFrame ? (
+        <FramedPlayer goods={packageModel.firstProduct} size={kFrameSize} />
+      ) : (
+        <>
+          <MultiProductResultGrid packageModel={packageModel} />
+          <Paint packageModel={packageModel} />
+        </>
+      )}
+    </ZoomInView>
+    <FadeInView animationConfig={name}>
+      <Text style={styles.name}>{packageName}</Text>
+    </FadeInView>
+  </View>
+);
+
+/** For a tile style that is not complete yet. */
+const Paint = ({ packageModel }: Pick<GiftProps, 'packageModel'>) => (
+  <View style={styles.paint}>
+    {packageModel.package_products
+      .filter(({ product }) => product.product_type === CoinProductType.Tileset)
+      .map(({ product: { product_identifier: id }, quantity }) => (
+        <ProductRewardCell key={id} {...cellPropsOf(new MysteryBoxTileReward(id, quantity))} />
+      ))}
+  </View>
+);
+
+const kBurst = 320;
+
+const styles = StyleSheet.create({
+  rewards: { alignItems: 'center' },
+  centre: { alignItems: 'center', justifyContent: 'center' },
+  burst: {
+    position: 'absolute',
+    top: '50%',
+    left: '50%',
+    width: kBurst,
+    height: kBurst,
+    marginTop: -kBurst / 2,
+    marginLeft: -kBurst / 2,
+    pointerEvents: 'none',
+  },
+  paint: { flexDirection: 'row', justifyContent: 'center' },
+  fill: { width: '100%', height: '100%' },
+  name: { ...Fonts.label1, maxWidth: 300, marginTop: 16, textAlign: 'center', color: NeutralColors.white },
+});

@@ -1,0 +1,50 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import type { GiftLink } from './GiftLink';
+import { GrantFailureReason, GrantResult } from './GrantResult';
+
+const { Claimed, ConnectionError, Expired, Unknown } = GrantFailureReason;
+
+/** For the packages, whose names the player is to read. */
+const kPatience = 10 * kSecondInMillis;
+
+const failed = (reason: GrantFailureReason, message: string) => new GrantResult(null, { message, reason });
+
+const refusals: ReadonlyMap<unknown, readonly [GrantFailureReason, string]> = new Map<
+  unknown,
+  readonly [GrantFailureReason, string]
+>([
+  [404, [Expired, 'not found']],
+  [412, [Claimed, 'claim throttled']],
+  [422, [Claimed, 'already claimed']],
+]);
+
+function failureOf(error: unknown, id: string): GrantResult {
+  const { status } = error as { status?: unknown };
+  const refusal = refusals.get(status);
+  if (refusal) return failed(refusal[0], `Grant received error code ${String(status)}, package ${id} ${refusal[1]}`);
+  return failed(status === undefined ? ConnectionError : Unknown, `Unexpected error: ${String(error)}`);
+}
+
+/** Asks the server for the gift of a link: it decides who gets what. Never fails. */
+export async function claimGift({ grantId, trackingOverrides }: GiftLink): Promise<GrantResult> {
+  if (grantId === '') return failed(Unknown, 'The link names no gift');
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
+  const isReady = promiseWithTimeout(
+    economyStore.whenPackagesValidated.then(() => true),
+    kPatience,
+    false,
+  );
+  if (!(await isReady)) return failed(ConnectionError, 'The packages have not come');
+  try {
+    const answer = await economyStore.grantPackage(grantId, undefined, trackingOverrides);
+    if (answer) return new GrantResult(answer.reward_package ?? grantId, null, answer);
+    return failed(Unknown, `No error or response from granting package ${grantId} given`);
+  } catch (error) {
+    // It may have been given, and only the answer lost.
+    economyStore.refreshInventory();
+    return failureOf(error, grantId);
+  }
+}

@@ -1,0 +1,61 @@
+import { kStoreHiderProductId, kStoreWordFinderProductId } from '@/core/catalogue/productIds';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { CoinProductType, PackageModel, type PackageProductInstanceModel } from '@/features/economy';
+import type { GrantResult } from './GrantResult';
+import { IncentivizedDeepLinkRewardDialog } from './IncentivizedDeepLinkRewardDialog';
+import { IncentivizedDeepLinkTaxonomy } from './IncentivizedDeepLinkTaxonomy';
+
+/** What has come, as a package to be shown. Players do not see marks, or goods that this version does not know. */
+function packageOf(packageId: string, { package_products = [] }: NonNullable<GrantResult['packageResponse']>) {
+  const { productMap } = DependencyContainer.get(DomainStoreTypes.Economy);
+  const gift = new PackageModel();
+  gift.package_identifier = packageId;
+  gift.package_products = package_products.flatMap(({ product_identifier: id, quantity }) => {
+    const product = id === kStoreHiderProductId ? undefined : productMap.get(id);
+    return product ? [{ product, quantity }] : [];
+  });
+  return gift;
+}
+
+function trackGift({ package_identifier: id, package_products }: PackageModel, campaign: string): void {
+  IncentivizedDeepLinkTaxonomy.trackIncentivizedDeepLinkGrant(id, campaign);
+  IncentivizedDeepLinkTaxonomy.trackIncentivizedDeepLinkClaimSuccess(campaign);
+  for (const { product, quantity } of package_products) {
+    const { product_type: type, product_identifier: productId } = product;
+    IncentivizedDeepLinkTaxonomy.trackIncentivizedDeepLinkGrantProductCount(type, productId, id, quantity);
+  }
+}
+
+/** Shows what a link has brought. */
+export async function showGift(packageId: string, answer: GrantResult['packageResponse'], campaign: string) {
+  const gift = packageOf(packageId, answer ?? {});
+  trackGift(gift, campaign);
+  const tileset = gift.package_products.find(({ product }) => product.product_type === CoinProductType.Tileset);
+  return (tileset && (await showCompleted(tileset))) ?? showRewards(gift);
+}
+
+/** A tile style celebrates itself when it is complete; a few pots of paint are rewards like others. */
+async function showCompleted({ product: { product_identifier: id } }: PackageProductInstanceModel) {
+  const tilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
+  await tilesStore.fetchUserData(true);
+  return tilesStore.isTilesetOwned(id)
+    ? DependencyContainer.get(ScreenStoreTypes.CustomTiles).showCompletion(id)
+    : undefined;
+}
+
+const showRewards = (gift: PackageModel) => {
+  const name = DependencyContainer.get(ScreenStoreTypes.Store).nameForPackage(gift);
+  return DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
+    <IncentivizedDeepLinkRewardDialog packageModel={gift} packageName={name} />
+  ));
+};
+
+/** For developers. */
+export function showSampleGift() {
+  const gift = new PackageModel();
+  const product = DependencyContainer.get(DomainStoreTypes.Economy).getOrAddCoinProduct(kStoreWordFinderProductId);
+  gift.package_products = [{ product, quantity: 1 }];
+  return showRewards(gift);
+}

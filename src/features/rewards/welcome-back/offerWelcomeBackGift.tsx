@@ -1,0 +1,13 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loadedWithTexts } from '@/core/text/translations';
+
+/** Greets the player with the gift, as soon as nothing else is before them. */
+export const offerWelcomeBackGift = (): void =>
+  DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
+    uniqueKey: 'WelcomeBackGift',
+    show: async () => {
+      const { RuxRewardLoadingDialog } = await loadedWithTexts(import('./RuxRewardLoadingDialog'));
+      DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <RuxRewardLoadingDialog />);
+    },
+  });
