@@ -4,6 +4,7 @@ import { languageNamed, lettersOf } from '../rules/letters';
 import { dataCache, type CachedData } from './gameboard/dataCache';
 import { answerPositions, appear, disappear } from './gameboard/room';
 import { takeAnswer } from './gameboard/script';
+import { introduceStickers } from './gameboard/stickers';
 import { gameboard } from './gameboard/theBoard';
 import { animateTool, type AnimationRequest } from './gameboard/view/animateTool';
 import { raise } from './RNAppBridge';
@@ -24,6 +25,8 @@ const calls: Calls = {
     answerPositions(components),
   [GameboardEvents.HeatMapAnimationRequest]: (request: AnimationRequest) => animateTool('heatMap', request),
   [GameboardEvents.VisionAnimationRequest]: (request: AnimationRequest) => animateTool('vision', request),
+  [GameboardEvents.StickersUpdateWordHighlight]: ({ isHighlighted }: { isHighlighted: boolean }) =>
+    document.querySelector('.gameboard')?.toggleAttribute('data-highlighted', isHighlighted),
   [GameboardEvents.ReenableInteractions]: () => gameboard.hold('script', false),
   /** The board would show each of its popups while nothing else goes on, which may be over in a moment. */
   async [GameboardEvents.PopupEventShouldShowPopups]({
@@ -36,8 +39,10 @@ const calls: Calls = {
     for (let wait = 0; wait < kPatience && !gameboard.isFree; wait += kPulse) await sleep(kPulse);
     raise('SendShouldShowPopups', { requestKey, popupsToShow: gameboard.isFree ? popups : [] });
   },
-  [GameboardEvents.PopupEventShowPopup]: ({ popupKey }: { popupKey: string }) =>
-    noteOnDevice(`The board shows its popup ${popupKey}`),
+  [GameboardEvents.PopupEventShowPopup]({ popupKey }: { popupKey: string }) {
+    noteOnDevice(`The board shows its popup ${popupKey}`);
+    if (popupKey === 'StickersFtue') introduceStickers();
+  },
 };
 
 const gameboardBridge: RNGameboardBridge = {

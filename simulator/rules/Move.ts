@@ -15,6 +15,8 @@ export type Move = {
   readonly words?: readonly string[];
   readonly points: number;
   readonly created_at: string;
+  /** What goes with the word. */
+  readonly data?: { readonly sticker_identifier?: string } | undefined;
 };
 
 export type MoveKind = 'play' | 'pass' | 'swap' | 'resign' | 'timeout' | 'decline' | 'draw' | 'over';
@@ -38,6 +40,10 @@ export function kindOf({ from_x, from_y, to_x, to_y, text }: Codes): MoveKind {
   if (from_x === MoveCode.Resign) return [from_y, to_x, to_y].every(code => code === 99) ? 'timeout' : 'resign';
   return kinds[from_x] ?? (text && text !== 'auto_pass' ? 'play' : 'pass');
 }
+
+/** The last word of a game. */
+export const lastPlayed = (moves: readonly (Move | null | undefined)[] = []): Move | undefined =>
+  moves.findLast(move => move && kindOf(move) === 'play') ?? undefined;
 
 /** These only say that a game has come to its end, and how. */
 export const isClosing = (codes: Codes): boolean => ['over', 'draw'].includes(kindOf(codes));

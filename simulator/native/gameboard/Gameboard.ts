@@ -145,7 +145,9 @@ export class Gameboard {
     const { now } = this;
     if (!now?.canPlay || !now.spelling) return;
     const { line, words, points } = now.spelling;
-    this.make({ ...placed(now.position, line, now.draft.laid), words, points });
+    const { laid, sticker } = now.draft;
+    const data = sticker ? { sticker_identifier: sticker } : undefined;
+    this.make({ ...placed(now.position, line, laid), words, points, ...(data && { data }) });
   };
   pass = (): void => this.make({ ...codesOf.pass(), points: 0 });
   swap = (tiles: readonly string[]): void => this.make({ ...codesOf.swap(tiles), points: 0 });

@@ -20,8 +20,18 @@ export type CachedData = {
   readonly visionConfig?: { readonly isVisionActivated: boolean; readonly isVisionPlusActivated: boolean };
   readonly GameboardHeatMapGlobalConfig?: { readonly autoPromptSurfaceDelay: number };
   readonly GameboardVisionGlobalConfig?: { readonly autoPromptSurfaceDelay: number };
+  readonly GameboardStickersModel?: Stickers;
   readonly opponentTilesetModel?: Tileset | null;
   readonly streaksDataModel?: Streaks | null;
+};
+
+type Stickers = {
+  readonly enabled: boolean;
+  readonly ftueDelaySeconds: number;
+  readonly reminderPromptMoveThreshold: number;
+  readonly shouldShowFtue: boolean;
+  readonly shouldShowReminderPrompt: boolean;
+  readonly stickers: readonly { readonly stickerId: string; readonly stickerImage: string }[];
 };
 
 type Streaks = {

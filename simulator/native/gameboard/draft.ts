@@ -7,6 +7,8 @@ export type Draft = {
   /** From left to right, with gaps. */
   readonly slots: readonly (string | undefined)[];
   readonly laid: readonly LaidTile[];
+  /** Goes out with the laid word. */
+  readonly sticker?: string | undefined;
 };
 
 const emptyDraft: Draft = { slots: Array<undefined>(kRackSize).fill(undefined), laid: [] };
@@ -25,7 +27,8 @@ export function sorted(draft: Draft = emptyDraft, rack: readonly string[], squar
   };
   const laid = draft.laid.filter(({ square, tile }) => !squares[square] && take(tile));
   const slots = draft.slots.map(tile => (take(tile) ? tile : undefined));
-  return { laid, slots: rest.reduce((all, tile) => withSlot(all, firstGap(all), tile), slots) };
+  const sticker = laid.length > 0 ? draft.sticker : undefined;
+  return { sticker, laid, slots: rest.reduce((all, tile) => withSlot(all, firstGap(all), tile), slots) };
 }
 
 export const tileOn = ({ laid }: Draft, square: number): string | undefined =>

@@ -53,6 +53,7 @@ const en = {
   finder: 'Word finder',
   swapPlus: 'Swap plus',
   meter: 'Word meter',
+  stickers: 'Stickers',
   bag: '{0} tiles in the bag',
   blank: 'Blank',
 };
@@ -112,6 +113,7 @@ const de: Texts = {
   finder: 'Wortfinder',
   swapPlus: 'Tausch plus',
   meter: 'Wortmesser',
+  stickers: 'Sticker',
   bag: '{0} Steine im Beutel',
   blank: 'Joker',
 };
@@ -169,6 +171,7 @@ const es: Texts = {
   finder: 'Buscador',
   swapPlus: 'Cambio plus',
   meter: 'Medidor',
+  stickers: 'Stickers',
   bag: '{0} fichas en la bolsa',
   blank: 'Comodín',
 };
@@ -226,6 +229,7 @@ const fr: Texts = {
   finder: 'Chercheur',
   swapPlus: 'Échange plus',
   meter: 'Jauge de mots',
+  stickers: 'Stickers',
   bag: '{0} lettres dans le sac',
   blank: 'Joker',
 };
@@ -283,6 +287,7 @@ const it: Texts = {
   finder: 'Cercaparole',
   swapPlus: 'Cambio plus',
   meter: 'Misuratore',
+  stickers: 'Sticker',
   bag: '{0} tessere nel sacchetto',
   blank: 'Jolly',
 };
@@ -340,6 +345,7 @@ const pt: Texts = {
   finder: 'Buscador',
   swapPlus: 'Troca plus',
   meter: 'Medidor',
+  stickers: 'Figurinhas',
   bag: '{0} peças no saco',
   blank: 'Curinga',
 };

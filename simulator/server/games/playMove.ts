@@ -3,6 +3,7 @@ import { isClosing, kindOf, type Move } from '../../rules/Move';
 import { closingOf, otherSeat, seatOf, type Closing } from '../../rules/replay';
 import { wordsOf } from '../../rules/words/wordsOf';
 import { playerById, type Player } from '../players';
+import { purseOf } from '../purses';
 import { push } from '../pushes';
 import { publish } from '../realtime';
 import { memory, refuse, type Answer } from '../service';
@@ -43,13 +44,21 @@ function close(game: Game, player: Player, sent: Move, { points, winner }: Closi
   return makeMove(game, last, { ...sent, points }, player);
 }
 
+/** Players send only what is theirs. */
+function stickerOf(userId: number, { data }: Draft): Draft['data'] {
+  const id = data?.sticker_identifier;
+  const isOwned = typeof id === 'string' && purseOf({ id: userId }).items.has(id);
+  return isOwned ? { sticker_identifier: id } : undefined;
+}
+
 const wordsFor = (name: string, { words, points }: Move) =>
   words ? `${name} played ${words[0]} for ${points}` : `${name} has moved`;
 
 /** Stores a move that is in order. The devices of everybody but its sender hear of it at once. */
 export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<Player, 'id'> = { id: userId }): Move {
   const { from_x, from_y, to_x, to_y, text, words, points } = draft;
-  const move = addMove(game, userId, { from_x, from_y, to_x, to_y, text, words, points });
+  const data = stickerOf(userId, draft);
+  const move = addMove(game, userId, { from_x, from_y, to_x, to_y, text, words, points, ...(data && { data }) });
   const listener = opponentOf(game, sender);
   const mover = playerById(userId);
   if (listener && mover)

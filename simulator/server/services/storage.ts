@@ -1,16 +1,37 @@
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { RemoteStorageStatusCodes as Status } from '@/core/remote-storage/RemoteStorageStatusCodes';
+import { kDayInMillis } from '@/core/time/TimeConstants';
 import { playerOf } from '../accounts';
 import { players, type Player } from '../players';
-import { choice, memory, named, refuse, service, type Request } from '../service';
+import { choice, memory, named, now, refuse, service, type Request } from '../service';
 
 type Blob = { readonly text: string; readonly version: number };
 
 const kClientData = 'ClientData';
 const kMaxLength = 1_000_000;
 
+const keyOf = ({ plid }: Pick<Player, 'plid'>, name: string) => `${plid} ${name}`;
+
+/** Maya has long been sending stickers: the board reminds her of them tomorrow. */
+function mayasBlob(): [string, Blob] {
+  const counters = {
+    lastTimeMovePlayedWithSticker: now() - 2 * kDayInMillis,
+    lastTimeReminderPromptShowed: now(),
+    movesPlayedWithSticker: 12,
+    movesUntilNextFtue: 0,
+    reminderPromptCurrentCooldown: kDayInMillis,
+  };
+  return [
+    keyOf(
+      players.now.find(({ name }) => name === 'Maya')!,
+      kClientData,
+    ),
+    { text: JSON.stringify({ [DomainStoreTypes.Stickers]: counters }), version: 0 },
+  ];
+}
+
 /** What players keep here, by account id and name. */
-const blobs = memory(() => new Map<string, Blob>());
-const keyOf = ({ plid }: Player, name: string) => `${plid} ${name}`;
+const blobs = memory(scenario => new Map<string, Blob>(scenario === 'everyday' ? [mayasBlob()] : []));
 const casOf = ({ version }: Blob) => `v${version}`;
 
 /** A blob that was deleted and made anew is another version, too. */

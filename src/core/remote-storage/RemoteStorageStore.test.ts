@@ -94,7 +94,7 @@ describe('a change', () => {
     settings.setGlobalChatEnabled(false);
     await pass(1000);
     killApp();
-    expect(stored()).toEqual({});
+    expect(stored()).not.toHaveProperty('SettingsStore');
     const next = await play();
     await pass(3000);
     expect(stored()).toMatchObject({ SettingsStore: { globalChatEnabled: false } });

@@ -23,6 +23,7 @@ import { ChatUIStore } from './stores/ChatUIStore';
 import { ConversationStore } from './stores/ConversationStore';
 
 export { showPlayerCards, StickersButton } from './chatSlots';
+export { ConversationTaxonomy } from './ConversationTaxonomy';
 export type { ConversationMessageModel, MessageMeta } from './models/ConversationMessageModel';
 export type { ConversationModel } from './models/ConversationModel';
 export { ConversationState } from './models/ConversationState';

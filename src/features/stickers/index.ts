@@ -2,12 +2,19 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
 import { featurePart } from '@/ui/featurePart';
 import { loc } from '@/core/text/loc';
+import { registerBoardDialog, RNDialogName } from '@/features/board';
+import { StickersButton } from '@/features/chat';
 import { inventoryRows } from '@/features/economy';
+import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
+import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
+import { registerPopupContents } from '@/ui/popups/first-use/popupContents';
+import { PopupEventsLocalConfig } from '@/ui/popups/first-use/PopupEventsLocalConfig';
 import './texts/stickerTexts';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import type { StickersDrawerProps } from './drawers/StickersDrawer';
 import { experimentDefaults } from './experimentDefaults';
 import { StickersStore } from './stores/StickersStore';
 import { StickersUIStore } from './stores/StickersUIStore';
@@ -19,10 +26,34 @@ export type { StickersStore } from './stores/StickersStore';
 
 const StickersInventoryRow = featurePart('StickersInventoryRow');
 
+/** Where players choose a sticker. */
+function registerDrawers(): void {
+  StickersButton.register(() => import('./controls/StickersButton'));
+  registerBoardDialog<StickersDrawerProps>({
+    name: RNDialogName.RNStickersDrawer,
+    load: () => import('./drawers/StickersDrawer'),
+    takes: ['flow', 'selectedStickerId', 'wordHighlightProps'],
+    blockerType: BlockerType.Gameboard,
+  });
+  registerBoardDialog<Pick<StickersDrawerProps, 'wordHighlightProps'>>({
+    name: RNDialogName.RNStickersReminderDrawer,
+    load: () => import('./drawers/StickersReminderDrawer'),
+    takes: ['wordHighlightProps'],
+    blockerType: BlockerType.Gameboard,
+  });
+  registerPopupContents({
+    [PopupContentKey.StickersFtue]: {
+      shouldShow: async () => DependencyContainer.get(DomainStoreTypes.Stickers).shouldShowFtue,
+      show: PopupEventsLocalConfig.showGameboardPopup(PopupContentKey.StickersFtue),
+    },
+  });
+}
+
 /** Pictures that players send each other, in chats and with a move. */
 export function registerStickers(): void {
   registerExperimentDefaults(experimentDefaults);
   DependencyContainer.bind(DomainStoreTypes.Stickers, StickersStore).bind(ScreenStoreTypes.Stickers, StickersUIStore);
+  registerDrawers();
   StickersInventoryRow.register(() => import('./inventory/StickersInventorySection'));
   inventoryRows.register({
     type: 'stickers',

@@ -3,6 +3,7 @@ import { art } from '../art';
 import { isOwnTurn, type Board, type Gameboard } from '../Gameboard';
 import { opponentOf } from '../players';
 import { timeLeft } from '../timeLeft';
+import { playWithSticker } from '../stickers';
 import type { Sheet } from './Sheets';
 import type { textIn } from '../texts';
 import { UnreadCount } from './Tools';
@@ -63,7 +64,7 @@ export function actsFor({
 }
 
 /** On the other's turn the time left stands in its place. */
-export function PlayButton({ board, gameboard, text, language }: ButtonsProps) {
+export function PlayButton({ board, text, language }: ButtonsProps) {
   const { position, seat, phase } = board;
   if (position.turn !== seat || phase !== 'resting') {
     const time = timeLeft(board.game, language);
@@ -75,11 +76,13 @@ export function PlayButton({ board, gameboard, text, language }: ButtonsProps) {
       </p>
     );
   }
-  return <GoButton {...{ board, gameboard, text }} />;
+  return <GoButton {...{ board, text }} onPlay={() => void playWithSticker(board)} />;
 }
 
-export const GoButton = ({ board, gameboard, text }: Pick<ButtonsProps, 'board' | 'gameboard' | 'text'>) => (
-  <button className="piece go" disabled={!board.canPlay} onClick={gameboard.play} aria-label={text('play')}>
+type GoButtonProps = Pick<ButtonsProps, 'board' | 'text'> & { readonly onPlay: () => void };
+
+export const GoButton = ({ board, text, onPlay }: GoButtonProps) => (
+  <button className="piece go" disabled={!board.canPlay} onClick={onPlay} aria-label={text('play')}>
     {text('play')}
     {board.canPlay && <b className="gain">{board.spelling?.points}</b>}
   </button>

@@ -1,9 +1,9 @@
-import { kindOf, type Move, type MoveKind } from '../../../rules/Move';
+import { kindOf, lastPlayed, type Move, type MoveKind } from '../../../rules/Move';
 import type { Board } from '../Gameboard';
 import { playersOf } from '../players';
 import { seatOf } from '../../../rules/replay';
 import type { textIn, TextKey } from '../texts';
-import { lastPlayed } from './Table';
+
 import { Word } from './Tile';
 
 type Text = ReturnType<typeof textIn>;

@@ -1,7 +1,7 @@
 import { memo, type CSSProperties, type Ref } from 'react';
 import type { Layout } from '../../../rules/Layout';
 import type { Language } from '../../../rules/letters';
-import { kindOf, type Move } from '../../../rules/Move';
+import { kindOf, lastPlayed, type Move } from '../../../rules/Move';
 import { newTilesOf, seatOf, type PlayedGame, type Seat } from '../../../rules/replay';
 import { art } from '../art';
 import { kTileDelay, type Board } from '../Gameboard';
@@ -11,6 +11,7 @@ import { BoardTile, placeOf } from './BoardTile';
 import { HelpMarks } from './HelpMarks';
 import { Ring } from './Ring';
 import { useOpponentTileLook, useOwnTileLook } from './tileLook';
+import { WordSticker } from './WordSticker';
 
 type TableProps = {
   readonly board: Board;
@@ -53,6 +54,7 @@ export function Table({ board, measures, uiLanguage, lens, selected }: TableProp
             />
           ))}
           <Ring board={board} measures={measures} />
+          <WordSticker board={board} measures={measures} />
           <i className="aim" data-part="aim" hidden />
         </div>
       </div>
@@ -122,9 +124,6 @@ const Squares = memo(function Squares({
     );
   });
 });
-
-export const lastPlayed = (moves: readonly (Move | null | undefined)[] = []): Move | undefined =>
-  moves.findLast(move => move && kindOf(move) === 'play') ?? undefined;
 
 const lineOf = (move: Move, layout: Layout): number[] =>
   newTilesOf(move, layout, Array<string>(layout.bonuses.length).fill('')).map(({ square }) => square);

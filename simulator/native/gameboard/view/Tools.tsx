@@ -2,11 +2,13 @@ import { useSyncExternalStore } from 'react';
 import { raise } from '../../RNAppBridge';
 import { art } from '../art';
 import { dataCache } from '../dataCache';
+import { chooseSticker } from '../stickers';
 import type { textIn, TextKey } from '../texts';
 import { PowerUpTool, powerUpTools, type PowerUpName } from './PowerUpTool';
 
 const tools = {
   chat: 'tool_chat',
+  stickers: 'tool_stickers',
   dictionary: 'tool_dictionary',
   meter: 'tool_meter',
 } as const satisfies Partial<Record<TextKey, string>>;
@@ -18,9 +20,14 @@ const open = (screen: 'chat' | 'dictionary') => () =>
 export const openChat = open('chat');
 
 /** The others cannot be pressed until there is something behind them. */
-const acts: Partial<Record<Tool, () => void>> = { chat: openChat, dictionary: open('dictionary') };
+const acts: Partial<Record<Tool, () => void>> = {
+  chat: openChat,
+  stickers: () => void chooseSticker(),
+  dictionary: open('dictionary'),
+};
 
-/** The device's own bot has nothing to say. */
+/** The device's own bot neither reads nor writes. */
+const forPeople: readonly Tool[] = ['chat', 'stickers'];
 const isSilent = () => (dataCache.now.attachedGame?.id ?? 0) < 0;
 
 /** How many messages of the opponent wait in the chat. */
@@ -40,6 +47,7 @@ type ToolsProps = {
 export const Tools = ({ text, isOwnTurn, onUse }: ToolsProps) => (
   <div className="tools" data-part="tools">
     <ToolButton tool="chat" text={text} onUse={onUse} />
+    <ToolButton tool="stickers" text={text} onUse={onUse} />
     <ToolButton tool="dictionary" text={text} onUse={onUse} />
     {(Object.keys(powerUpTools) as PowerUpName[]).map(name => (
       <PowerUpTool key={name} name={name} text={text} isOff={!isOwnTurn} onUse={onUse} />
@@ -53,7 +61,7 @@ function ToolButton({ tool, text, onUse }: Omit<ToolsProps, 'isOwnTurn'> & { rea
   return (
     <button
       className="bare"
-      disabled={!act || (tool === 'chat' && isSilent())}
+      disabled={!act || (forPeople.includes(tool) && isSilent())}
       onClick={() => {
         act?.();
         onUse?.();

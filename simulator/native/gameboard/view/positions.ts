@@ -31,6 +31,15 @@ export function layoutOf(root: Element): GameboardLayout | undefined {
   ) as unknown as GameboardLayout;
 }
 
+/** Where the laid word lies, in shares of the whole area. */
+export function placeOfWord(root: Element, { spelling }: Board) {
+  const [first, last] = [spelling?.line[0], spelling?.line.at(-1)].map(
+    square => rectOf(root, `[data-square="${square}"]`) ?? new DOMRect(),
+  ) as [DOMRect, DOMRect];
+  const word = new DOMRect(first.left, first.top, last.right - first.left, last.bottom - first.top);
+  return shareOf(word, root.getBoundingClientRect());
+}
+
 export type Component = 'bonusTiles' | 'rackSecondTile' | 'startingTile';
 
 /** Single parts, for the tour: squares as shares of the board itself, tiles of the rack as shares of the whole area. */

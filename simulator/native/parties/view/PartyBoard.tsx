@@ -49,12 +49,12 @@ export function PartyBoard({ partyMatch, partyText, text, uiLanguage, leave }: P
         {isTablet && tiles}
         <Rack board={board} rack={rackRef} selected={view.selectedSlot} blankName={text('blank')} />
         {isTablet ? (
-          <GoButton {...{ board, gameboard, text }} />
+          <GoButton {...{ board, text }} onPlay={gameboard.play} />
         ) : (
           <div className="acts">
             {swap}
             {tiles}
-            <GoButton {...{ board, gameboard, text }} />
+            <GoButton {...{ board, text }} onPlay={gameboard.play} />
           </div>
         )}
       </footer>

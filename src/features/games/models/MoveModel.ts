@@ -1,4 +1,9 @@
-import { lazyObservable, list, Model, serialisable, takeFields } from '@/core/model';
+import { lazyObservable, list, Model, raw, serialisable, takeFields } from '@/core/model';
+
+/** What goes with a move. */
+export interface MoveData {
+  readonly sticker_identifier?: string;
+}
 
 /** One move, as the server knows it. */
 export class MoveModel extends Model {
@@ -21,6 +26,7 @@ export class MoveModel extends Model {
   @serialisable(list()) @lazyObservable accessor words: readonly string[] | undefined;
   /** In ISO form. */
   @serialisable() @lazyObservable accessor created_at = '';
+  @serialisable(raw()) @lazyObservable accessor data: MoveData | undefined;
 
   get isPending(): boolean {
     return this.id === 0;
@@ -46,6 +52,7 @@ export const moveFields = [
   'created_at',
   'game_id',
   'move_index',
+  'data',
 ] as const satisfies readonly (keyof MoveModel)[];
 
 /** A move as it travels. */

@@ -33,6 +33,7 @@ const keptFields = [
   'created_at',
   'text',
   'words',
+  'data',
 ] as const satisfies readonly (keyof MoveModel)[];
 
 type KeptMove = readonly unknown[];
@@ -41,7 +42,9 @@ export type KeptMoves = readonly (number | KeptMove)[];
 
 export const keptMove = (move: MoveModel): KeptMove => {
   const json = toJson(move);
-  return keptFields.map(name => json[name]);
+  const kept = keptFields.map(name => json[name]);
+  // Few moves bring anything along.
+  return json.data ? kept : kept.slice(0, -1);
 };
 
 /** The moves of a game, as short as they can be: they are most of what the device keeps. */

@@ -9,6 +9,8 @@ import { type CoinProductModel, CoinProductType, type EconomyStore, PackageType 
 import { StickerModel } from '../models/StickerModel';
 import { StickersUtils } from '../models/StickersUtils';
 
+const kReminderStickers = 3;
+
 /** The first chapter of the stickers' store: the stickers there are, their order, and those that the player owns. */
 export abstract class KnownStickers extends InjectableBase {
   readonly allStickersMap = observable.map<string, StickerModel>([], { deep: false });
@@ -117,7 +119,7 @@ export abstract class KnownStickers extends InjectableBase {
   }
 
   /** Those that the board's reminder offers. */
-  get reminderStickers(): readonly StickerModel[] {
-    return this.ownedStickers;
+  @computed get reminderStickers(): readonly StickerModel[] {
+    return [...new Set(this.ownedStickers)].slice(0, kReminderStickers);
   }
 }

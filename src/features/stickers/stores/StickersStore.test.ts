@@ -50,6 +50,8 @@ it('reports a package that only claims to be a set, once', async () => {
 it('shows once how stickers are sent, then reminds of them ever more rarely, until one is sent', async () => {
   const { store } = await play();
   const move = (sticker_identifier = '') => store.handleMoveCreateEvent({ move: { data: { sticker_identifier } } });
+  // Maya has sent some already.
+  store.mergeStorageBlobWithLocal({ lastTimeReminderPromptShowed: 0, movesPlayedWithSticker: 0 });
   expect([store.shouldShowFtue, store.shouldShowReminderPrompt]).toEqual([true, false]);
   store.resetMovesUntilNextFtue();
   for (let moves = 0; moves < 4; moves += 1) move();

@@ -2,4 +2,8 @@ export default {
   inventory_stickers_header_title: 'Stickers',
   stickers_owned_section: 'Tuyos',
   inventory_stickers_none: 'Aún no hay stickers. Llegan en cajas y premios.',
+  gameboard_stickers_drawer_tooltip_ftue: '¡Añade un sticker a tu palabra!',
+  gameboard_stickers_drawer_tooltip_invalid: 'Primero la palabra, luego el sticker',
+  gameboard_stickers_reminder_drawer_title: '¿Le pones un sticker?',
+  gameboard_stickers_reminder_drawer_button: 'No, gracias',
 };

@@ -2,4 +2,8 @@ export default {
   inventory_stickers_header_title: 'Stickers',
   stickers_owned_section: 'À toi',
   inventory_stickers_none: 'Pas encore de stickers. Les boîtes et les prix en apportent.',
+  gameboard_stickers_drawer_tooltip_ftue: 'Ajoute un sticker à ton mot !',
+  gameboard_stickers_drawer_tooltip_invalid: 'D’abord un mot, ensuite le sticker',
+  gameboard_stickers_reminder_drawer_title: 'Un sticker avec ça ?',
+  gameboard_stickers_reminder_drawer_button: 'Non merci',
 };

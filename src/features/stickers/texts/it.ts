@@ -2,4 +2,8 @@ export default {
   inventory_stickers_header_title: 'Sticker',
   stickers_owned_section: 'Tuoi',
   inventory_stickers_none: 'Ancora nessuno sticker. Arrivano con scatole e premi.',
+  gameboard_stickers_drawer_tooltip_ftue: 'Aggiungi uno sticker alla parola!',
+  gameboard_stickers_drawer_tooltip_invalid: 'Prima la parola, poi lo sticker',
+  gameboard_stickers_reminder_drawer_title: 'Ci metti uno sticker?',
+  gameboard_stickers_reminder_drawer_button: 'No, grazie',
 };

@@ -2,4 +2,8 @@ export default {
   inventory_stickers_header_title: 'Figurinhas',
   stickers_owned_section: 'Suas',
   inventory_stickers_none: 'Ainda sem figurinhas. Elas chegam em caixas e prêmios.',
+  gameboard_stickers_drawer_tooltip_ftue: 'Coloque uma figurinha na palavra!',
+  gameboard_stickers_drawer_tooltip_invalid: 'Primeiro a palavra, depois a figurinha',
+  gameboard_stickers_reminder_drawer_title: 'Vai uma figurinha junto?',
+  gameboard_stickers_reminder_drawer_button: 'Não, obrigado',
 };

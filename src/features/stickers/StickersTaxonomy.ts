@@ -1,0 +1,47 @@
+import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+
+const words = {
+  dismissReminder: 'dismiss_reminder',
+  gameboardStickers: 'gameboard_stickers',
+  noWordPlaced: 'no_word_placed',
+  reminderPrompt: 'reminder_prompt',
+  selectSticker: 'select_sticker',
+  sendSticker: 'send_sticker',
+} as const;
+
+const count = (record: Omit<Parameters<AnalyticsStore['count']>[0], 'counter' | 'attribute'>): void =>
+  DependencyContainer.get(DomainStoreTypes.Analytics).count({
+    ...record,
+    counter: words.gameboardStickers,
+    attribute: String(DependencyContainer.get(ScreenStoreTypes.Gameboard).attachedGameId ?? ''),
+  });
+
+/** What players do in the board's drawers of stickers. */
+export class StickersTaxonomy {
+  static trackReminderPromptView = (seconds: number): void =>
+    count({ kingdom: Taxonomy.view, phylum: words.reminderPrompt, class: String(seconds) });
+
+  static trackReminderPromptStickerSent = (stickerId: string): void =>
+    count({ kingdom: words.sendSticker, phylum: words.reminderPrompt, family: stickerId });
+
+  static trackReminderPromptDismissed = (ofClass: string, times: number): void =>
+    count({
+      kingdom: words.dismissReminder,
+      phylum: words.reminderPrompt,
+      class: ofClass,
+      family: String(times > 0 && times),
+    });
+
+  static trackStickerSelectNoWordPlaced = (stickerId: string): void =>
+    count({
+      kingdom: words.selectSticker,
+      phylum: Taxonomy.gameboard,
+      class: Taxonomy.fail,
+      family: stickerId,
+      genus: words.noWordPlaced,
+    });
+}

@@ -1,0 +1,46 @@
+import { observer } from 'mobx-react-lite';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { NeutralColors } from '@/ui/theme/tokens';
+import { Sticker } from '../controls/Sticker';
+
+interface StickerBubbleProps {
+  stickerIdentifier: string;
+  /** Beside a word that goes down. */
+  isVertical?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** How long its longer side is. */
+export const kStickerBubble = 34;
+
+/** A sticker as it lies beside a word. */
+export const StickerBubble = observer(function StickerBubble({
+  stickerIdentifier,
+  isVertical = false,
+  style,
+}: StickerBubbleProps) {
+  const sticker = useDependency(DomainStoreTypes.Stickers).getStickerFromId(stickerIdentifier);
+  return (
+    <View style={[styles.bubble, style]}>
+      <View style={[styles.shape, !isVertical && styles.lying]} />
+      {sticker && <Sticker sticker={sticker} style={styles.sticker} />}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  bubble: { alignItems: 'center', justifyContent: 'center', width: kStickerBubble, height: kStickerBubble },
+  shape: {
+    position: 'absolute',
+    width: 26,
+    height: kStickerBubble,
+    borderRadius: 13,
+    backgroundColor: '#f3f1ed',
+    opacity: 0.85,
+    boxShadow: `0 0 6px ${NeutralColors.black}40`,
+  },
+  lying: { transform: [{ rotate: '90deg' }] },
+  sticker: { width: 24, height: 24 },
+});
