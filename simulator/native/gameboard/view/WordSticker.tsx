@@ -1,4 +1,3 @@
-import { columnOf, rowOf } from '../../../rules/Layout';
 import { lastPlayed } from '../../../rules/Move';
 import { placed } from '../../../rules/spell';
 import type { Board } from '../Gameboard';
