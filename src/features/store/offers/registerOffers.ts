@@ -40,6 +40,8 @@ export function registerOffers(): void {
 
 function registerPopups(): void {
   const afterAds = () => DependencyContainer.get(ScreenStoreTypes.AfterAdOffers);
+  /** One offer is enough. */
+  const hasOtherOffer = () => afterAds().isResting || newPlayers().includeInFeatureCarousel;
   registerScheduledPopups(
     {
       key: ScheduledPopup.AfterAdOffers,
@@ -55,7 +57,7 @@ function registerPopups(): void {
     // How often it may show, only the servers say.
     ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
       key: ScheduledPopup.AdsFreeForCoins,
-      shouldShow: () => DependencyContainer.get(kAdsFreeForCoins).shouldOffer && !afterAds().isResting,
+      shouldShow: () => DependencyContainer.get(kAdsFreeForCoins).shouldOffer && !hasOtherOffer(),
       show: async () => {
         const loading = import('./ads-free-for-coins/AdsFreeForCoinsDialog');
         const { showAdsFreeForCoinsDialog } = await loadedWithTexts(loading);

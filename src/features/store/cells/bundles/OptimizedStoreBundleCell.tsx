@@ -92,7 +92,12 @@ export const OptimizedStoreBundleCell = ({
         {props.imageUri && (
           <Image source={props.imageUri} resizeMode="contain" style={[styles.art, props.packageImageStyle]} />
         )}
-        <StandardSecondaryButton buttonSize="small" disableUpperCasing onPress={() => void buy()}>
+        <StandardSecondaryButton
+          buttonSize="small"
+          disableUpperCasing
+          onPress={() => void buy()}
+          textStyle={styles.price}
+        >
           {props.originalCost ? (
             <Text>
               <Text style={styles.originalCost}>{props.originalCost}</Text> {props.buyButtonText}
@@ -170,6 +175,7 @@ const styles = StyleSheet.create({
   contents: { marginTop: 'auto', paddingTop: 10 },
   right: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', gap: 8 },
   art: { flex: 1, width: 140, maxWidth: '100%', minHeight: 110 },
+  price: { minWidth: 112 },
   originalCost: { opacity: 0.8, textDecorationLine: 'line-through' },
   stamp: { position: 'absolute', right: -4, top: -8 },
 });
