@@ -9,7 +9,10 @@ import PackageThumbnail from '@/features/economy/controls/PackageThumbnail';
 import ProductRewardCell from '@/features/economy/controls/ProductRewardCell';
 import { ProductThumbnail } from '@/features/economy/controls/ProductThumbnail';
 import { registerEconomyControls } from '@/features/economy/controls/registerControls';
+import { kHourInMillis } from '@/core/time/TimeConstants';
 import { InsufficientCoinsDialog } from '@/features/economy/dialogs/InsufficientCoinsDialog';
+import { OptimizedStoreBundleCell } from '@/features/store/cells/bundles/OptimizedStoreBundleCell';
+import { StoreGenericBundleCell } from '@/features/store/cells/bundles/StoreGenericBundleCell';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { type InventoryBarProps, InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import type { IDialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
@@ -162,6 +165,25 @@ export default function Goods() {
           count={50}
           badgeStyle={styles.largeBadge}
           badgeTextStyle={styles.largeCount}
+        />
+      </States>
+      <States title="Bundles">
+        <OptimizedStoreBundleCell
+          titleText="Tides pack"
+          timeRemaining={6 * kHourInMillis}
+          imageUri={Images.store_bundles_powerpack}
+          badgeText="x4"
+          originalCost="$19.96"
+          buyButtonText="$4.99"
+        />
+        <StoreGenericBundleCell
+          headerText="Special offers"
+          timeRemaining={40 * kHourInMillis}
+          imageUri={Images.store_bundles_adfree}
+          badgeText="x4"
+          titleText="Ad-free bundle"
+          descriptionText="90 days without ads, and 1,000 coins"
+          buyButtonText="$7.99"
         />
       </States>
       <States title="Products">

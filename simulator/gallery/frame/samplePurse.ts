@@ -28,6 +28,7 @@ const purse = observable({
     return held.slice(0, 5).map(([id]) => this.inventoryItemMap.get(id));
   },
   getPackageModel: () => undefined,
+  isProductNoAds: (id: string) => id === ids.kStoreNoAdsProductId,
 });
 
 export const addToPurse = (productId: string, quantity: number): void =>

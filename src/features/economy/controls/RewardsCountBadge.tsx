@@ -3,7 +3,8 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 
 export interface RewardsCountBadgeProps {
-  count: number;
+  /** Or how long it lasts, in words. */
+  count: number | string;
   badgeStyle?: StyleProp<ViewStyle>;
   badgeTextStyle?: StyleProp<TextStyle>;
   textProps?: TextProps | undefined;
@@ -13,7 +14,7 @@ export interface RewardsCountBadgeProps {
 export const RewardsCountBadge = ({ count, badgeStyle, badgeTextStyle, textProps }: RewardsCountBadgeProps) => (
   <View style={[styles.badge, badgeStyle]}>
     <FittingText numberOfLines={1} allowFontScaling={false} {...textProps} style={[styles.count, badgeTextStyle]}>
-      {`x${count}`}
+      {typeof count === 'number' ? `x${count}` : count}
     </FittingText>
   </View>
 );

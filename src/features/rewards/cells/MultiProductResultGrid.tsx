@@ -15,12 +15,7 @@ export const MultiProductResultGrid = observer(({ packageModel }: { packageModel
   return (
     <View style={styles.grid}>
       {shown.map(({ product: { product_identifier: id }, quantity }) => (
-        <ProductRewardCell
-          key={id}
-          productIdentifier={id}
-          // Of what takes ads away the quantity is a time.
-          count={economyStore.isProductNoAds(id) ? undefined : quantity}
-        />
+        <ProductRewardCell key={id} productIdentifier={id} count={quantity} />
       ))}
     </View>
   );

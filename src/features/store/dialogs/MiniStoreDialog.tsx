@@ -14,6 +14,7 @@ import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWit
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { MainColors } from '@/ui/theme/tokens';
+import { StoreOfferCell } from '../cells/StoreOfferCell';
 import type { OnBuyPackage } from '../cells/StorePackageCell';
 import { StoreWideCell } from '../cells/StoreWideCell';
 import { type CoinMinistoreSource, type MinistoreContext, StoreTaxonomy } from '../services/StoreTaxonomy';
@@ -91,6 +92,14 @@ const PremiumOffer = observer(({ onBuyButtonPressed }: { onBuyButtonPressed: OnB
   const storeScreenStore = useDependency(ScreenStoreTypes.Store);
   const { premiumCoinOffer: offer } = storeScreenStore;
   if (!offer) return null;
+  // In one list with the packs it is told apart by its looks.
+  if (storeScreenStore.isOptimizedStoreEnabled) {
+    return (
+      <View style={[styles.below, styles.bundle]}>
+        <StoreOfferCell package={offer} onBuyButtonPressed={onBuyButtonPressed} />
+      </View>
+    );
+  }
   return (
     <View style={styles.below}>
       <StoreWideCell
@@ -151,4 +160,5 @@ const styles = StyleSheet.create({
   middle: { marginTop: 0, marginBottom: 8, marginHorizontal: 0 },
   list: { width: '100%' },
   below: { borderTopWidth: 1, borderColor: MainColors.cellDivider },
+  bundle: { paddingHorizontal: 12, paddingTop: 12 },
 });

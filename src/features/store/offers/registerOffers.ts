@@ -1,13 +1,20 @@
 import { when } from 'mobx';
+import {
+  kStoreNoAdsProductId,
+  kStoreTempNoAdsProductId,
+  kStoreTempNoBannerAdsProductId,
+} from '@/core/catalogue/productIds';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
 import { registerDebugSections } from '@/debug/debugSections';
 import { GameboardNotificationDialogType, registerDueDialogs } from '@/features/board';
 import { type CarouselCellProps, carouselPages } from '@/features/games-list';
+import { registerRewardDescriptions } from '@/features/rewards';
 import { featurePart } from '@/ui/featurePart';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { registerPopupContents } from '@/ui/popups/first-use/popupContents';
@@ -23,6 +30,12 @@ import { NewUserAdsFreePackageUIStore } from './new-player/NewUserAdsFreePackage
 
 const NewUserAdsFreeFeatureCarousel = featurePart<CarouselCellProps>('NewUserAdsFreeFeatureCarousel');
 
+const adsFreeGoods: readonly string[] = [
+  kStoreNoAdsProductId,
+  kStoreTempNoAdsProductId,
+  kStoreTempNoBannerAdsProductId,
+];
+
 const newPlayers = () => DependencyContainer.get(ScreenStoreTypes.NewUserAdsFreePackage);
 
 /** What the app offers before the player has looked for it. */
@@ -34,6 +47,7 @@ export function registerOffers(): void {
     .bind(ScreenStoreTypes.AfterAdOffers, AfterAdOffersUIStore)
     .bind(ScreenStoreTypes.AdsXUpsell, AdsXUpsellUIStore)
     .bind(kAdsFreeForCoins, AdsFreeForCoinsStore);
+  registerRewardDescriptions({ isKind: id => adsFreeGoods.includes(id), describe: id => loc(`${id}_description`) });
   registerPopups();
   registerNewPlayersOffer();
 }

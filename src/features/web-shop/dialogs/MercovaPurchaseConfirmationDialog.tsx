@@ -39,11 +39,7 @@ export const MercovaPurchaseConfirmationDialog = observer((props: MercovaPurchas
         products.length > 1 ? (
           <View style={styles.grid}>
             {products.map(({ product: { product_identifier }, quantity }) => (
-              <ProductRewardCell
-                key={product_identifier}
-                productIdentifier={product_identifier}
-                count={economyStore.isProductNoAds(product_identifier) ? undefined : quantity}
-              />
+              <ProductRewardCell key={product_identifier} productIdentifier={product_identifier} count={quantity} />
             ))}
           </View>
         ) : (

@@ -1,8 +1,4 @@
 export default {
-  no_ads_description: 'Nie wieder Filme zwischen deinen Zügen.',
-  no_ads_temporary_description: 'Eine Zeit lang keine Filme zwischen deinen Zügen.',
-  no_banner_ads_temporary_description: 'Eine Zeit lang kein Banner über deinem Brett.',
-  tile_store_tooltip: 'Farbe für Steine im Stil %s: Sammle alles und spiel damit.',
   ads_free_offer_title: '%s ohne Werbung',
   ads_free_offer_message: 'Zug um Zug, und kein Film dazwischen. Videos für Münzen bleiben.',
   ads_free_offer_buy: 'Für %s holen',

@@ -1,8 +1,4 @@
 export default {
-  no_ads_description: 'No films between your moves, ever.',
-  no_ads_temporary_description: 'No films between your moves for a while.',
-  no_banner_ads_temporary_description: 'No banner over your board for a while.',
-  tile_store_tooltip: 'Paint for %s tiles: collect it all and play in this style.',
   ads_free_offer_title: '%s without ads',
   ads_free_offer_message: 'Move after move, and no film in between. Videos for coins stay.',
   ads_free_offer_buy: 'Yours for %s',

@@ -1,8 +1,4 @@
 export default {
-  no_ads_description: 'Nunca más vídeos entre tus jugadas.',
-  no_ads_temporary_description: 'Sin vídeos entre tus jugadas durante un tiempo.',
-  no_banner_ads_temporary_description: 'Sin banner sobre tu tablero durante un tiempo.',
-  tile_store_tooltip: 'Pintura para fichas %s: reúnela toda y juega con este estilo.',
   ads_free_offer_title: '%s sin anuncios',
   ads_free_offer_message: 'Jugada tras jugada, sin vídeos de por medio. Los vídeos por monedas se quedan.',
   ads_free_offer_buy: 'Tuyo por %s',

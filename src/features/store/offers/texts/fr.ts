@@ -1,8 +1,4 @@
 export default {
-  no_ads_description: 'Plus jamais de vidéos entre tes coups.',
-  no_ads_temporary_description: 'Pas de vidéos entre tes coups pendant un moment.',
-  no_banner_ads_temporary_description: 'Pas de bannière au-dessus de ton plateau pendant un moment.',
-  tile_store_tooltip: 'De la peinture pour les lettres %s : réunis tout et joue dans ce style.',
   ads_free_offer_title: '%s sans pub',
   ads_free_offer_message: 'Coup après coup, sans vidéo entre les deux. Les vidéos pour des pièces restent.',
   ads_free_offer_buy: 'À toi pour %s',

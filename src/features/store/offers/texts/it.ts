@@ -1,8 +1,4 @@
 export default {
-  no_ads_description: 'Mai più video tra le tue mosse.',
-  no_ads_temporary_description: 'Niente video tra le tue mosse per un po’.',
-  no_banner_ads_temporary_description: 'Niente banner sopra il tuo tabellone per un po’.',
-  tile_store_tooltip: 'Colore per le tessere %s: raccoglilo tutto e gioca in questo stile.',
   ads_free_offer_title: '%s senza pubblicità',
   ads_free_offer_message: 'Mossa dopo mossa, senza video in mezzo. I video per le monete restano.',
   ads_free_offer_buy: 'Tuo per %s',

@@ -1,8 +1,4 @@
 export default {
-  no_ads_description: 'Nunca mais vídeos entre as suas jogadas.',
-  no_ads_temporary_description: 'Sem vídeos entre as suas jogadas por um tempo.',
-  no_banner_ads_temporary_description: 'Sem banner acima do seu tabuleiro por um tempo.',
-  tile_store_tooltip: 'Tinta para peças %s: junte tudo e jogue nesse estilo.',
   ads_free_offer_title: '%s sem anúncios',
   ads_free_offer_message: 'Jogada após jogada, sem vídeos no meio. Os vídeos por moedas continuam.',
   ads_free_offer_buy: 'Seu por %s',
