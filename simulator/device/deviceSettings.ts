@@ -62,7 +62,7 @@ export const defaultSettings: DeviceSettings = {
   isAdvertisingAllowed: false,
   takesAttributes: true,
   payments: 'accepted',
-  hasBanner: false,
+  hasBanner: true,
   films: 'ready',
   offerwall: 'opens',
   hasWidget: true,

@@ -123,7 +123,11 @@ function purseFor(playerId: number, scenario: Scenario): Purse {
   }
   purse.coins = kCoins;
   if (playerId === kMaya) purse.addLooks({ ...mayasFrames, ...mayasStickers });
-  if (playerId === kMaya) for (const type of Object.values(ClaimType)) purse.promise(type, kPushReward);
+  if (playerId === kMaya) {
+    // Films are paid for when they have been seen.
+    const waiting = Object.values(ClaimType).filter(type => type !== ClaimType.WatchToEarn);
+    for (const type of waiting) purse.promise(type, kPushReward);
+  }
   return purse;
 }
 

@@ -2,9 +2,19 @@ import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { carouselPages, type CarouselCellProps } from '@/features/games-list';
+import { storeExtras, StoreTabType } from '@/features/store';
+import { registerDebugSections } from '@/debug/debugSections';
+import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
+import { registerPopupContents } from '@/ui/popups/first-use/popupContents';
+import { BannerAdBackground } from '@/shell/tablet/featureParts';
+import { featurePart } from '@/ui/featurePart';
 import { AdsStore } from './banner/AdsStore';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
+import { TapjoyOfferwallStore, kTapjoyOfferwallStore } from './offerwall/TapjoyOfferwallStore';
+import { kTapjoyOfferwallStoreSubtabId } from './offerwall/TapjoyOfferwallStoreCellPosition';
+import { TapjoyOfferwallUIStore } from './offerwall/TapjoyOfferwallUIStore';
 import './texts/adTexts';
 import { WatchToEarnUIStore } from './videos/WatchToEarnUIStore';
 
@@ -13,9 +23,44 @@ export { WatchToEarnSurfacingPoint } from './videos/WatchToEarnSurfacingPoint';
 export { WatchToEarnTaxonomy } from './videos/WatchToEarnTaxonomy';
 export type { AdsStore, WatchToEarnUIStore };
 
+const WatchToEarnCarouselCell = featurePart<CarouselCellProps>('WatchToEarnCarouselCell');
+
+const OfferwallInStore = featurePart('OfferwallInStore');
+
+/** Its place in the store, and the news of what it has paid since the last visit. */
+function registerOfferwall(): void {
+  const offerwall = () => DependencyContainer.get(ScreenStoreTypes.TapjoyOfferwall);
+  OfferwallInStore.register(() => import('./offerwall/TapjoyOfferwallStoreCell'));
+  storeExtras.register({
+    id: kTapjoyOfferwallStoreSubtabId,
+    tab: StoreTabType.Premiums,
+    isShown: () => offerwall().shouldDisplayStoreCell,
+    Content: OfferwallInStore,
+  });
+  registerPopupContents({
+    [PopupContentKey.TapjoyRewardGranted]: {
+      shouldShow: () => offerwall().shouldCelebrateAtLaunch(),
+      show: () => offerwall().displayRewardsGranted(),
+    },
+  });
+}
+
 /** Banners, films for rewards and the offerwall. */
 export function registerAds(): void {
   registerConfigDefaults(configDefaults);
   registerExperimentDefaults(experimentDefaults);
   DependencyContainer.bind(ScreenStoreTypes.Ads, AdsStore).bind(ScreenStoreTypes.WatchToEarn, WatchToEarnUIStore);
+  DependencyContainer.bind(kTapjoyOfferwallStore, TapjoyOfferwallStore).bind(
+    ScreenStoreTypes.TapjoyOfferwall,
+    TapjoyOfferwallUIStore,
+  );
+  registerDebugSections(() => import('./debug'));
+  registerOfferwall();
+  BannerAdBackground.register(() => import('./banner/BannerAdBackground'));
+  WatchToEarnCarouselCell.register(() => import('./videos/WatchToEarnCarouselCell'));
+  carouselPages.register({
+    section: 'WatchToEarn',
+    isShown: () => DependencyContainer.get(ScreenStoreTypes.WatchToEarn).includeInFeatureCarousel,
+    Cell: WatchToEarnCarouselCell,
+  });
 }

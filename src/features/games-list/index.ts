@@ -23,6 +23,7 @@ export { GameEventsHelpers } from './carousel/GameEventsHelpers';
 export { GenericVerticalCarouselCell } from './carousel/GenericVerticalCarouselCell';
 export { LeftImageCarouselCell } from './carousel/LeftImageCarouselCell';
 export * from './listSlots';
+export { GameListConstants } from './models/GameListConstants';
 export { GameListSectionType } from './models/GameListSectionType';
 export type { GameListStore } from './stores/GameListStore';
 

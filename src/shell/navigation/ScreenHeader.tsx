@@ -2,16 +2,17 @@ import type { StackHeaderProps } from '@react-navigation/stack';
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenSize } from '@/core/device/ScreenSize';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
+import { useTopInset } from '@/ui/layout/topInset';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, layout, NeutralColors, ShadowStyles, spacing } from '@/ui/theme/tokens';
 import { FocusedBackLayer } from './FocusedBackLayer';
 
 /** The band over a screen: the way back, its title and a control of its own, as the screen's options say. */
 export const ScreenHeader = observer(function ScreenHeader({ options, navigation }: StackHeaderProps) {
-  const { headerStatusBarHeight = ScreenSize.topBarHeight(), headerTintColor = NeutralColors.white } = options;
+  const topInset = useTopInset();
+  const { headerStatusBarHeight = topInset, headerTintColor = NeutralColors.white } = options;
   const { headerLeft, headerRight, headerTitle = options.title } = options;
   const canGoBack = navigation.canGoBack();
   const control = { canGoBack, tintColor: headerTintColor };

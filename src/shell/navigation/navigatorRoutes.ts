@@ -1,3 +1,4 @@
+import { belowBanner } from '../headers/BelowBanner';
 import { createHomeNavigator } from '../tabs/createHomeNavigator';
 import { NavigationRouteName } from './NavigationRouteName';
 import { type NavigatorRoutes, routesBelow } from './registerRoutes';
@@ -11,7 +12,8 @@ export interface NavigatorProps {
 
 /** The phone's screens: the home area and all that features open over it. */
 export const getAppNavigatorRoutes = (props: NavigatorProps): (() => NavigatorRoutes) => {
-  const home = createHomeNavigator(props);
+  const { screen, options } = createHomeNavigator(props);
+  const home = { screen: belowBanner(screen), options };
   return () => ({ [NavigationRouteName.Home]: home, ...routesBelow(NavigationRouteName.LoggedIn) });
 };
 

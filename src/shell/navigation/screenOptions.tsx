@@ -4,7 +4,7 @@ import { AnimationUtils } from '@/ui/animation/AnimationUtils';
 import { easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { layout, motion } from '@/ui/theme/tokens';
-import { ScreenHeader } from './ScreenHeader';
+import { PhoneSecondaryHeader } from '../headers/PhoneSecondaryHeader';
 
 /** The height of a header's band, below the status bar. */
 export const { kNavigationHeaderHeight } = layout;
@@ -12,7 +12,7 @@ export const { kNavigationHeaderHeight } = layout;
 /** What every screen's header begins with; its own options lie over it. */
 export const kNavigationHeaderBaseProps: StackNavigationOptions = {
   headerMode: 'screen',
-  header: props => <ScreenHeader {...props} />,
+  header: props => <PhoneSecondaryHeader {...props} />,
 };
 
 /** The upper of two screens fades. `animation` is there for the browser, which otherwise has none. */

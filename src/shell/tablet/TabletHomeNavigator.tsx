@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { BannerAdBackground } from './featureParts';
+import { BelowBanner } from '../headers/BelowBanner';
 import { TabletStackUnderlay } from './TabletStackUnderlay';
 import { TabletStage } from './TabletStage';
 
@@ -19,8 +19,9 @@ export const TabletHomeNavigator = observer(function TabletHomeNavigator({
   return (
     <View style={[styles.screen, { backgroundColor }]}>
       <View style={[styles.home, { width, height }]}>
-        <BannerAdBackground />
-        <HomeNavigator />
+        <BelowBanner>
+          <HomeNavigator />
+        </BelowBanner>
       </View>
       {shouldShowSidePanel && <TabletStage />}
       <TabletStackUnderlay />

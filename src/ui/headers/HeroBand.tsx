@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View, type ViewProps } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenSize } from '@/core/device/ScreenSize';
 import { SkuUtils } from '../edition/SkuUtils';
 import { Gradient } from '../layout/Gradient';
+import { useTopInset } from '../layout/topInset';
 
 const rightwards = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } };
 
@@ -11,7 +11,7 @@ const rightwards = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } };
 export const HeroBand = observer(function HeroBand({ style, children }: ViewProps) {
   const { hero, heroVeil } = SkuUtils.getColours();
   return (
-    <Gradient colors={hero} {...rightwards} style={{ paddingTop: ScreenSize.topBarHeight() }}>
+    <Gradient colors={hero} {...rightwards} style={{ paddingTop: useTopInset() }}>
       {heroVeil && <View style={[styles.fill, { backgroundColor: heroVeil }]} />}
       <Image source={Images.bg_tiles} style={[styles.fill, styles.picture]} />
       <View style={style}>{children}</View>

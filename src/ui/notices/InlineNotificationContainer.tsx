@@ -5,6 +5,7 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { between } from '../animation/between';
+import { bannerAdHeight, hasBannerArea } from '../layout/bannerAdHeight';
 import { isMotionReduced } from '../animation/reducedMotion';
 import { BetterTouchableHighlight } from '../controls/BetterTouchableHighlight';
 import { useDependency } from '../hooks/useDependency';
@@ -61,7 +62,14 @@ const InlineNotificationBanner = ({ notification, onHidden }: BannerProps) => {
     <Animated.View
       accessibilityLiveRegion="polite"
       pointerEvents={state === InlineNotificationState.Hiding ? 'none' : 'box-none'}
-      style={[styles.place, { paddingTop: DeviceInfoService.safeArea().top, opacity, transform: [{ translateY }] }]}
+      style={[
+        styles.place,
+        {
+          paddingTop: DeviceInfoService.safeArea().top + (hasBannerArea() ? bannerAdHeight() : 0),
+          opacity,
+          transform: [{ translateY }],
+        },
+      ]}
     >
       <View
         style={[

@@ -1,3 +1,4 @@
+import { adScenes } from './ads.ts';
 import { discoverScenes } from './discover.ts';
 import { flagScenes } from './flags.ts';
 import { interfaceScenes } from './interface.ts';
@@ -19,6 +20,7 @@ export interface Scene {
 }
 
 export const scenes: Record<string, Scene> = {
+  ...adScenes,
   ...discoverScenes,
   ...flagScenes,
   ...interfaceScenes,

@@ -1,3 +1,6 @@
+/** The offerwall's section of the store. */
+export const kTapjoyOfferwallStoreSubtabId = 'tapjoy_offerwall';
+
 /** Where in the store the offerwall stands. */
 export const TapjoyOfferwallStoreCellPosition = {
   /** Before everything else that is on offer. */

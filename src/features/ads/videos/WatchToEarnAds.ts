@@ -41,6 +41,8 @@ export abstract class WatchToEarnAds extends WatchToEarnRewards {
   /** Of the last request that was accepted: what the native part tells is about its film. */
   @observable accessor currentSurfacingPoint: WatchToEarnSurfacingPoint = 'Universal';
   private isPreloading = false;
+  /** A film has loaded and waits to be shown. */
+  private isFilmReady = false;
 
   protected listenToFilms(): void {
     const hear = (event: string, act: (payload: never) => void) => this.eventEmitterService.addListener(event, act);
@@ -117,7 +119,8 @@ export abstract class WatchToEarnAds extends WatchToEarnRewards {
   async requestLoadAd(attempts = 1): Promise<boolean> {
     try {
       await TimeUtils.sleep(kPauseBeforeLoad);
-      return (await this.canLoad()) && (await this.load(attempts));
+      // Another load may have brought one meanwhile.
+      return (await this.canLoad()) && (this.isFilmReady || (await this.load(attempts)));
     } catch (error) {
       this.loggingService.error('WatchToEarnUIStore requestLoadAd', error);
       return false;
@@ -148,6 +151,7 @@ export abstract class WatchToEarnAds extends WatchToEarnRewards {
       for (let attempt = 0; attempt < attempts; attempt += 1) {
         this.setLoadingState(Loading);
         if (await this.attemptLoad()) {
+          this.isFilmReady = true;
           runInAction(() => (this.temporarilyBlockFeatureSpecificW2E = false));
           return true;
         }
@@ -178,6 +182,7 @@ export abstract class WatchToEarnAds extends WatchToEarnRewards {
       this.setDisplayState(Display.Displaying);
       const bridge = films();
       if (!bridge?.requestShowWatchToEarnAd) throw new Error('There is no RNWatchToEarnBridge');
+      this.isFilmReady = false;
       const isShown = await bridge.requestShowWatchToEarnAd(this.adSlotName, point);
       if (trackRequest) WatchToEarnTaxonomy.trackWatchToEarnAdRequested(point, isShown);
       if (!isShown) return WatchToEarnShowResult.FailNoPrecache;

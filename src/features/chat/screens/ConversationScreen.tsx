@@ -17,7 +17,7 @@ import type { GameModel } from '@/features/games';
 import type { UserModel } from '@/features/players';
 import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { BannerAdBackground } from '@/shell/tablet/featureParts';
+import { BelowBanner } from '@/shell/headers/BelowBanner';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -110,10 +110,9 @@ const Chat = observer(function Chat({ user, game, isTabletSidePanel = false }: C
         style={styles.screen}
       >
         {isOnTablet && !isTabletSidePanel && (
-          <>
-            <BannerAdBackground />
+          <BelowBanner>
             <ConversationHeader userId={user.id} />
-          </>
+          </BelowBanner>
         )}
         {isSettled ? <ChatComponents session={session} /> : <LoadingPage />}
         {isTabletSidePanel && <ConversationOptions userId={user.id} />}

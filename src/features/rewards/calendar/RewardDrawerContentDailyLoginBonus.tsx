@@ -8,6 +8,7 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import type { WatchToEarnUIStore } from '@/features/ads';
 import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { FadeInView } from '@/ui/animation/fadeViews';
@@ -68,9 +69,12 @@ const NextBonus = observer(() => {
 });
 
 const late = { delay: 700, duration: 700 };
+const afterDialog = { delay: 600, duration: 600 };
 
 const Invitation = observer(() => {
   const { canCollect, hasUncollectedDays } = useDependency(DomainStoreTypes.DailyLoginBonus);
+  const films = DependencyContainer.find(ScreenStoreTypes.WatchToEarn);
+  if (!canCollect && films?.validSurfacingPoints.has('DailyBonus')) return <FilmInvitation films={films} />;
   if (!canCollect) {
     const key = hasUncollectedDays ? 'check_back_later_more_rewards' : 'claimed_all_rewards';
     return <Text style={styles.text}>{loc(`lrm3_daily_login_bonus_${key}`)}</Text>;
@@ -85,6 +89,33 @@ const Invitation = observer(() => {
     </>
   );
 });
+
+/** Today's reward has been claimed, and a film brings more. */
+const FilmInvitation = observer(({ films }: { films: WatchToEarnUIStore }) => {
+  const { isDialogOpen } = useDependency(ScreenStoreTypes.DailyLoginBonus);
+  return (
+    <>
+      <Text style={styles.text}>{loc('lrm3_daily_login_bonus_watch_to_earn')}</Text>
+      {!isDialogOpen && (
+        <FadeInView animationConfig={afterDialog} style={styles.film}>
+          <W2EButton
+            onMount={() => films.reportSurfaced('DailyBonus')}
+            onPress={() => void films.showWatchToEarn('DailyBonus', true)}
+          />
+        </FadeInView>
+      )}
+    </>
+  );
+});
+
+const W2EButton = ({ onMount, onPress }: { onMount: () => void; onPress: () => void }) => {
+  useMountEffect(onMount);
+  return (
+    <StandardSecondaryButton disableUpperCasing buttonSize="small" onPress={onPress}>
+      {loc('lrm3_daily_login_bonus_watch_to_earn_button')}
+    </StandardSecondaryButton>
+  );
+};
 
 const WayToStore = observer(({ id, days }: { id: string; days: number }) => {
   const { storeTabDeeplink } = useDependency(DomainStoreTypes.DailyLoginBonus);
@@ -113,6 +144,7 @@ const styles = StyleSheet.create({
   small: { ...Fonts.label6, color: semantic.textOnVelvet, opacity: 0.85 },
   text: { ...Fonts.label3, color: semantic.textOnVelvet },
   free: { marginHorizontal: 4, fontFamily: FontNames.museo700, color: '#FFC23C' },
+  film: { marginLeft: 12 },
   coins: { width: 46, height: 40, marginRight: 10 },
   way: { ...Fonts.label3, flex: 1, marginRight: 10, color: semantic.textOnVelvet },
 });

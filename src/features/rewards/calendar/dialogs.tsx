@@ -18,9 +18,9 @@ function daysToBox(day: number): number {
   return next ? next.day - day : 0;
 }
 
-function subtitleOf(day: number): string {
+function subtitleOf(day: number): string | undefined {
   const days = daysToBox(day);
-  return days > 0 ? sprintf(loc('daily_login_bonus_reward_subtitle', { count: days }), days) : '';
+  return days > 0 ? sprintf(loc('daily_login_bonus_reward_subtitle', { count: days }), days) : undefined;
 }
 
 /** What the day has brought. */

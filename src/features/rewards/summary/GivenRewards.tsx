@@ -17,7 +17,7 @@ import { LandingCoins, type LandingCoinsHandle } from './LandingCoins';
 
 export interface GivenRewardsProps {
   title: string;
-  subtext?: string;
+  subtext?: string | undefined;
   /** How much of each product. */
   products: Readonly<Record<string, number>>;
   /** Otherwise the player has the coins already. */
@@ -39,7 +39,7 @@ function rewardsOf(products: GivenRewardsProps['products']): MysteryBoxRewardsDa
 
 /** What the player has just been given. The coins land in the purse before the dialog closes, and then a film may follow. */
 export const GivenRewards = observer(function GivenRewards(props: GivenRewardsProps) {
-  const { title, subtext = '', products, balanceBefore, filmPlace, onNextFilm, onLeave } = props;
+  const { title, subtext, products, balanceBefore, filmPlace, onNextFilm, onLeave } = props;
   const controller = useDialogController();
   const films = DependencyContainer.find(ScreenStoreTypes.WatchToEarn);
   const hasFilm = films?.validSurfacingPoints.has(filmPlace) ?? false;

@@ -72,6 +72,8 @@ export default {
   daily_login_bonus_reward_subtitle_plural: 'Noch %d Tage, dann wartet eine Kiste',
   daily_login_bonus_reward_box: 'Eine Kiste ist unterwegs zu dir.',
   w2e_watch_another_video: 'Video ansehen für',
+  lrm3_daily_login_bonus_watch_to_earn: 'Münzen für ein Video?',
+  lrm3_daily_login_bonus_watch_to_earn_button: 'Ansehen',
   rux_rewards_loading: 'Wir packen etwas für dich ein …',
   rux_rewards_welcome_back: 'Schön, dass du wieder da bist!',
   rux_rewards_subtitle: 'Das hat Otto für dich aufgehoben',

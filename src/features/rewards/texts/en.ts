@@ -73,6 +73,8 @@ export default {
   daily_login_bonus_reward_subtitle_plural: '%d more days and a box waits',
   daily_login_bonus_reward_box: 'A box is on its way to you.',
   w2e_watch_another_video: 'Watch a film for',
+  lrm3_daily_login_bonus_watch_to_earn: 'Coins for a film?',
+  lrm3_daily_login_bonus_watch_to_earn_button: 'Watch',
   rux_rewards_loading: 'Wrapping something up for you…',
   rux_rewards_welcome_back: 'Welcome back!',
   rux_rewards_subtitle: 'Otto kept this for you',

@@ -72,6 +72,8 @@ export default {
   daily_login_bonus_reward_subtitle_plural: 'Faltan %d días para una caja',
   daily_login_bonus_reward_box: 'Una caja va de camino.',
   w2e_watch_another_video: 'Ver un vídeo por',
+  lrm3_daily_login_bonus_watch_to_earn: '¿Monedas por un vídeo?',
+  lrm3_daily_login_bonus_watch_to_earn_button: 'Ver',
   rux_rewards_loading: 'Te estamos envolviendo algo…',
   rux_rewards_welcome_back: '¡Qué bien que hayas vuelto!',
   rux_rewards_subtitle: 'Otto te guardó esto',

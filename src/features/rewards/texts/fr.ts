@@ -72,6 +72,8 @@ export default {
   daily_login_bonus_reward_subtitle_plural: 'Encore %d jours et un coffre t’attend',
   daily_login_bonus_reward_box: 'Un coffre arrive pour toi.',
   w2e_watch_another_video: 'Une vidéo pour',
+  lrm3_daily_login_bonus_watch_to_earn: 'Des pièces pour une vidéo ?',
+  lrm3_daily_login_bonus_watch_to_earn_button: 'Regarder',
   rux_rewards_loading: 'On vous emballe quelque chose…',
   rux_rewards_welcome_back: 'Ravis de vous revoir !',
   rux_rewards_subtitle: 'Otto vous a gardé ceci',

@@ -10,6 +10,7 @@ import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { HeroBand } from '@/ui/headers/HeroBand';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useTopInset } from '@/ui/layout/topInset';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
@@ -44,6 +45,8 @@ export const Hud = observer(function Hud({
   const hudStore = useDependency(ScreenStoreTypes.Hud);
   const { loggedInUser } = useDependency(DomainStoreTypes.User);
   const { primaryText, secondaryText } = hudStore;
+  const topInset = useTopInset();
+  const isBelowLowBar = !DeviceInfoService.hasNotch() || topInset === 0;
   const badgeCount = hideBadge ? 0 : hudStore.badgeCount.value;
   const onMainButtonPress = () => {
     hudStore.trackMainButtonClick();
@@ -54,7 +57,7 @@ export const Hud = observer(function Hud({
     secondaryActionPress?.();
   };
   return (
-    <HeroBand style={[styles.header, !DeviceInfoService.hasNotch() && styles.belowLowBar, style]}>
+    <HeroBand style={[styles.header, isBelowLowBar && styles.belowLowBar, style]}>
       <StatusBar barStyle="light-content" />
       {loggedInUser && (
         <BetterTouchableOpacity

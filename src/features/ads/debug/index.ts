@@ -1,0 +1,1 @@
+export { DebugMenuSectionTapjoy } from './DebugMenuSectionTapjoy';

@@ -1,0 +1,56 @@
+import { observable, reaction, runInAction } from 'mobx';
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { token } from '@/core/container/Token';
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { nativeModule } from '@/core/native/nativeModule';
+import type { RNTapjoyBridge } from './RNTapjoyBridge';
+
+/** Connects the offerwall's service for the player who is here. */
+export class TapjoyOfferwallStore extends InjectableBase {
+  @observable accessor isTapjoyConnected = false;
+
+  constructor(
+    private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+  ) {
+    super(kTapjoyOfferwallStore);
+    this.awaitDependenciesAndInit([optimizationStore, userStore, connectivityStore]);
+  }
+
+  override async init(): Promise<void> {
+    const { connectivityStore, userStore } = this;
+    const player = () => this.isEnabled && connectivityStore.isOnline && userStore.loggedInUser?.id;
+    reaction(player, id => id && !this.isTapjoyConnected && void this.connect(id), {
+      name: `${this.name}.player`,
+      fireImmediately: true,
+    });
+  }
+
+  override forgetPlayer(): void {
+    this.isTapjoyConnected = false;
+  }
+
+  get isEnabled(): boolean {
+    return this.optimizationStore.getOptimization(ColdLaunchOptimizations.TapjoyOfferwall).getVariable('enabled');
+  }
+
+  private async connect(playerId: number): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    try {
+      const bridge = nativeModule<RNTapjoyBridge>('RNTapjoyBridge');
+      const isConnected = (await bridge?.connect?.(AppInfoService.tapjoySdkKey(), String(playerId))) ?? false;
+      if (isSamePlayer()) runInAction(() => (this.isTapjoyConnected = isConnected));
+    } catch (error) {
+      this.loggingService.warn(`${this.name} connect`, error);
+    }
+  }
+}
+
+export const kTapjoyOfferwallStore = token<TapjoyOfferwallStore>('TapjoyOfferwallStore');

@@ -1,0 +1,67 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, Text, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { ScreenSize } from '@/core/device/ScreenSize';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { type CarouselCellProps, GameListConstants, pressOnCell } from '@/features/games-list';
+import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
+import { CapsuleButton } from '@/ui/controls/CapsuleButton';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { LargeImageBackground } from '@/ui/layout/LargeImageBackground';
+import { FittingText } from '@/ui/platform/FittingText';
+import { HexOpacity } from '@/ui/theme/colourHelpers';
+import { StyleCache } from '@/ui/theme/StyleCache';
+import { AccentColors, FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
+
+/** Coins for a film, in the carousel of home. One tap a day. */
+export default observer(function WatchToEarnCarouselCell(props: CarouselCellProps) {
+  const films = useDependency(ScreenStoreTypes.WatchToEarn);
+  const { homeWidth } = useDependency(ScreenStoreTypes.Tablet);
+  useMountEffect(() => films.reportSurfaced('FeatureCarousel'));
+  const watch = pressOnCell(props, () => {
+    void films.showWatchToEarn('FeatureCarousel', true);
+    films.registerFeatureCarouselClick();
+  });
+  const width = DeviceInfoService.usesTabletUI() ? homeWidth : ScreenSize.windowWidth();
+  return (
+    <LargeImageBackground source={Images.fc_banner_w2e} resizeMode="cover" style={cellStyles.getOrCreateStyle(width)}>
+      <BetterTouchableHighlight
+        accessibilityLabel={loc('w2e_feature_carousel_title')}
+        underlayColor={NeutralColors.black + HexOpacity(0.2)}
+        onPress={watch}
+        style={StyleSheet.absoluteFill}
+      />
+      <View pointerEvents="box-none" style={styles.content}>
+        <FittingText numberOfLines={1} minimumFontScale={0.5} style={styles.title}>
+          {loc('w2e_feature_carousel_title')}
+        </FittingText>
+        <Text numberOfLines={2} style={styles.description}>
+          {sprintf(loc('w2e_feature_carousel_description'), films.coinRewardAmount)}
+        </Text>
+        <CapsuleButton
+          title={loc('w2e_feature_carousel_watch_button')}
+          onPress={watch}
+          style={styles.button}
+          titleStyle={styles.buttonTitle}
+        />
+      </View>
+    </LargeImageBackground>
+  );
+});
+
+const cellStyles = new StyleCache((width: number) => ({ width, height: GameListConstants.FeatureCarouselHeight }));
+
+/** For the picture at the right. */
+const kRoomForPicture = 120;
+
+const styles = StyleSheet.create({
+  content: { flex: 1, alignItems: 'flex-start', paddingTop: 20, paddingHorizontal: 16 },
+  title: { marginRight: kRoomForPicture, fontFamily: FontNames.museo700, fontSize: 20, color: NeutralColors.white },
+  description: { ...Fonts.label2, marginRight: kRoomForPicture, color: NeutralColors.white },
+  button: { position: 'relative', height: 28, marginTop: 12, backgroundColor: NeutralColors.white },
+  buttonTitle: { minWidth: 80, textAlign: 'center', color: AccentColors.navy },
+});

@@ -1,0 +1,162 @@
+import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
+import { handle } from '@simulator/server/handle';
+import { phone } from '../../../../tools/test/player';
+import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+
+afterAll(phone.server.close);
+beforeEach(() => phone.reset());
+
+type Films = 'ready' | 'none' | 'late' | 'refused' | 'endless';
+
+/** Maya at home, with films that she sees to their end unless `closesEarly`. */
+async function play() {
+  const stores = await playInMemory();
+  const [{ simulatedDevice }, { filmScreen }, { adService }] = await Promise.all([
+    import('@simulator/device/simulatedDevice'),
+    import('@simulator/native/ads/filmScreen'),
+    import('@simulator/native/ads/adService'),
+    // What loads when it is needed would do so outside the test's time.
+    import('./videoMessages'),
+  ]);
+  const { app, loginStore, signIn, userStore } = stores;
+  const film = { closesEarly: false };
+  vi.spyOn(filmScreen, 'play').mockImplementation(async () => {
+    await new Promise(resolve => setTimeout(resolve, 5000));
+    return !film.closesEarly;
+  });
+  vi.spyOn(adService, 'report').mockImplementation(async (what, details) => {
+    const body = { player: userStore.loggedInUser?.id, ...details };
+    await handle({ method: 'POST', path: `adservice/${what}`, query: {}, headers: {}, body });
+  });
+  if (!loginStore.isLoggedInToHubix) signIn('Maya').catch(() => {});
+  await pass(8000);
+  const dialogs = app.get(ScreenStoreTypes.Dialog);
+  return {
+    ...stores,
+    film,
+    dialogs,
+    films: app.get(ScreenStoreTypes.WatchToEarn),
+    economy: app.get(DomainStoreTypes.Economy),
+    notices: app.get(ScreenStoreTypes.InlineNotification),
+    supply: (films: Films) => simulatedDevice.change({ films }),
+    /** Nothing is drawn here: dialogs go as soon as they are told to. */
+    closeDialogs: () => dialogs.dialogsOnScreen.forEach(dialog => dialog.forceDismiss()),
+  };
+}
+
+/** What becomes of a request in this time. */
+async function outcome(request: Promise<boolean>, time: number): Promise<boolean | 'open'> {
+  let result: boolean | 'open' = 'open';
+  void request.then(earned => (result = earned));
+  await pass(time);
+  return result;
+}
+
+it('earns at the end of a film and not before, and counts each that was shown', async () => {
+  const { films, film, notices } = await play();
+  expect(await outcome(films.showWatchToEarn('WordStrengthMeter'), 8000)).toBe(true);
+  film.closesEarly = true;
+  expect(await outcome(films.showWatchToEarn('WordStrengthMeter'), 8000)).toBe(false);
+  expect(notices.notifications).toHaveLength(1);
+  expect([films.viewCounts.WordStrengthMeter, films.viewCounts.Universal]).toEqual([2, 0]);
+  killApp();
+  expect((await play()).films.viewCounts.WordStrengthMeter).toBe(2);
+});
+
+it('pays more from film to film, and only what the server gives', async () => {
+  const { films, economy } = await play();
+  const before = economy.coinBalance;
+  const amounts: number[] = [];
+  for (let watched = 0; watched < 5; watched += 1) {
+    await outcome(films.showWatchToEarn('FeatureCarousel'), 8000);
+    amounts.push(films.coinRewardAmount);
+    const claiming = films.claimClaimableRewards();
+    await pass(3000);
+    expect(Object.keys(await claiming)).toHaveLength(1);
+  }
+  expect(amounts).toEqual([10, 15, 25, 5, 5]);
+  expect(economy.coinBalance - before).toBe(5 + 10 + 15 + 25 + 5);
+  // The day's cap.
+  expect(films.validSurfacingPoints.has('FeatureCarousel')).toBe(false);
+  expect(await outcome(films.showWatchToEarn('FeatureCarousel'), 1000)).toBe(false);
+  await pass(24 * kHourInMillis);
+  expect(films.validSurfacingPoints.has('FeatureCarousel')).toBe(true);
+});
+
+it('finds no coins without a film, and waits no longer than two seconds for them', async () => {
+  const { films } = await play();
+  const claiming = films.claimClaimableRewards();
+  await pass(2500);
+  expect(await claiming).toEqual({});
+});
+
+describe('a request ends, and the next one works', () => {
+  it.each<[Films | 'offline', number]>([
+    ['none', 5000],
+    ['refused', 5000],
+    ['offline', 5000],
+    ['late', 62_000],
+  ])('films: %s', async (supply, time) => {
+    const { closeDialogs, dialogs, films, setOnline, supply: change } = await play();
+    await outcome(films.showWatchToEarn('Universal'), 5500);
+    if (supply === 'offline') setOnline(false);
+    else change(supply);
+    await pass(30_000);
+    // The one that had loaded before.
+    await outcome(films.showWatchToEarn('Universal'), 7000);
+    closeDialogs();
+    const request = films.showWatchToEarn('Universal');
+    const result = await outcome(request, time);
+    if (supply !== 'late') expect([result, dialogs.dialogsOnScreen.length]).toEqual(['open', 1]);
+    closeDialogs();
+    await pass(100);
+    expect([films.isWatchToEarnInProgress, dialogs.isShowingDialog]).toEqual([false, false]);
+    setOnline(true);
+    change('ready');
+    await pass(70_000);
+    expect(await outcome(films.showWatchToEarn('Universal'), 8000)).toBe(true);
+  });
+
+  it('when the end of a film gets lost', async () => {
+    const { films, supply, dialogs } = await play();
+    supply('endless');
+    const request = films.showWatchToEarn('Universal');
+    expect(await outcome(request, 2 * kMinuteInMillis)).toBe('open');
+    expect(await outcome(request, 2 * kMinuteInMillis)).toBe(false);
+    expect(dialogs.isShowingDialog).toBe(false);
+    supply('ready');
+    expect(await outcome(films.showWatchToEarn('Universal'), 8000)).toBe(true);
+  });
+});
+
+it('leaves a film alone when another is asked for, and forgets it when its player goes', async () => {
+  const { films, dialogs, loginStore } = await play();
+  const first = films.showWatchToEarn('Universal');
+  await pass(2000);
+  expect(await outcome(films.showWatchToEarn('DailyBonus', true), 100)).toBe(false);
+  expect(dialogs.dialogsOnScreen).toHaveLength(1);
+  void loginStore.attemptLogout();
+  expect(await outcome(first, 20_000)).toBe(false);
+  expect([films.isWatchToEarnInProgress, films.localImpressions.length]).toEqual([false, 0]);
+});
+
+it('offers a feature another way to pay while there is no film, and a place its own cap', async () => {
+  const { films, supply, closeDialogs } = await play();
+  supply('none');
+  await outcome(films.showWatchToEarn('SoloChallenge'), 5000);
+  expect(films.temporarilyBlockFeatureSpecificW2E).toBe(true);
+  closeDialogs();
+  supply('ready');
+  await outcome(films.showWatchToEarn('SoloChallenge'), 9000);
+  await pass(2000);
+  expect(films.temporarilyBlockFeatureSpecificW2E).toBe(false);
+  killApp();
+  const variables = { UniversalDailyViewCap: 3, SoloChallengeDailyViewCap: 1 };
+  await turn('Experiments', 'Name', { name: 'WatchToEarn', fields: { Variant: 'b', Variables: variables } });
+  const { films: again } = await play();
+  expect([again.viewCaps.SoloChallenge, again.viewCaps.Universal]).toEqual([1, 3]);
+  expect(again.validSurfacingPoints.has('SoloChallenge')).toBe(false);
+});

@@ -1,0 +1,11 @@
+import type { StackHeaderProps } from '@react-navigation/stack';
+import { ScreenHeader } from '../navigation/ScreenHeader';
+import { BelowBanner } from './BelowBanner';
+
+/** A screen's header below the banner, unless one of the open screens wants none. */
+export function PhoneSecondaryHeader(props: StackHeaderProps) {
+  const { routes } = props.navigation.getState();
+  const isHidden = routes.some(({ params }) => (params as { hideAdBanner?: boolean } | undefined)?.hideAdBanner);
+  const header = <ScreenHeader {...props} />;
+  return isHidden ? header : <BelowBanner>{header}</BelowBanner>;
+}
