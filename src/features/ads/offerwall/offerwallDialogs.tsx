@@ -1,6 +1,8 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
+import { ScreenSize } from '@/core/device/ScreenSize';
 import { loc } from '@/core/text/loc';
+import { kCloseButtonMargin } from '@/ui/dialog/dialogConstants';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
 import { DialogCloseButton } from '@/ui/dialog/standard/DialogCloseButton';
 import { DialogTheme } from '@/ui/dialog/standard/DialogTheme';
@@ -17,7 +19,7 @@ import { TapjoyOfferwallTaxonomy } from './TapjoyOfferwallTaxonomy';
 export const OfferwallLoadingDialog = () => (
   <OverlaySafeArea>
     <LoadingPage isDialog />
-    <DialogCloseButton dialogTheme={DialogTheme.Dark} />
+    <DialogCloseButton dialogTheme={DialogTheme.Dark} style={{ top: ScreenSize.topBarHeight() + kCloseButtonMargin }} />
     <DialogBackButtonHandler />
   </OverlaySafeArea>
 );

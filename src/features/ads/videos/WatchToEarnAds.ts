@@ -44,6 +44,12 @@ export abstract class WatchToEarnAds extends WatchToEarnRewards {
   /** A film has loaded and waits to be shown. */
   private isFilmReady = false;
 
+  override forgetPlayer(): void {
+    super.forgetPlayer();
+    this.currentSurfacingPoint = 'Universal';
+    this.isFilmReady = false;
+  }
+
   protected listenToFilms(): void {
     const hear = (event: string, act: (payload: never) => void) => this.eventEmitterService.addListener(event, act);
     hear(HybridAppEvents.RewardedAdDidLoad, () => this.endLoad(true));
