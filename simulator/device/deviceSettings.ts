@@ -27,6 +27,8 @@ export type DeviceSettings = {
   readonly payments: 'accepted' | 'declined';
   /** Whether there are banners. */
   readonly hasBanner: boolean;
+  /** Whether an ad is due before the player goes on. */
+  readonly isPrestitialDue: boolean;
   /** What becomes of the films for a reward: none is there, one comes too late, or its end gets lost. */
   readonly films: 'ready' | 'none' | 'late' | 'refused' | 'endless';
   readonly offerwall: 'opens' | 'fails' | 'silent';
@@ -63,6 +65,7 @@ export const defaultSettings: DeviceSettings = {
   takesAttributes: true,
   payments: 'accepted',
   hasBanner: true,
+  isPrestitialDue: false,
   films: 'ready',
   offerwall: 'opens',
   hasWidget: true,

@@ -1,5 +1,7 @@
 import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
 import { noteOnDevice } from '../device/DeviceChannel';
+import { simulatedDevice } from '../device/simulatedDevice';
+import { filmScreen } from './ads/filmScreen';
 import { banner } from './ads/banner';
 
 const say = () => {
@@ -16,8 +18,11 @@ const adsBridge: RNAdsBridge = {
     if (banner.unhide(reason)) say();
   },
   updateBannerAdHeight: () => banner.tellHeight(),
-  shouldShowPrestitial: async () => false,
-  showPrestitial: async () => {},
+  shouldShowPrestitial: async () => simulatedDevice.settings.isPrestitialDue,
+  async showPrestitial() {
+    simulatedDevice.change({ isPrestitialDue: false });
+    await filmScreen.play();
+  },
   showInterstitialAd: async () => false,
   precacheAd: () => {},
 };

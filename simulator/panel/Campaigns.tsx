@@ -7,7 +7,8 @@ const kCampaign = 'qv_action=navigate&qv_screen=store&qv_phylum=appsflyer_link&q
 
 /** What ads and campaigns do on the device. The console shows what their services hear. */
 export function Campaigns({ device }: { device: PanelDevice }) {
-  const { attribution, films, hasBanner, isAdvertisingAllowed, offerwall, takesAttributes } = useSettings(device);
+  const { attribution, films, hasBanner, isAdvertisingAllowed, isPrestitialDue, offerwall, takesAttributes } =
+    useSettings(device);
   const send = (name: string, body: unknown = null) => device.channel.post({ to: 'app', do: 'sendEvent', name, body });
   const tell = (name: HybridAppEvent, body?: unknown) => () => send(name, body);
   const showAd = (adType: string) => () => send('AdEvent', { adType, adStatus: 'DISPLAYED' });
@@ -37,6 +38,12 @@ export function Campaigns({ device }: { device: PanelDevice }) {
         value={hasBanner}
         onChange={value => device.simulated.change({ hasBanner: value })}
         options={[option(true, 'On'), option(false, 'Off')]}
+      />
+      <Segments
+        name="Ad at the start"
+        value={isPrestitialDue}
+        onChange={value => device.simulated.change({ isPrestitialDue: value })}
+        options={[option(false, 'None'), option(true, 'Due')]}
       />
       <Menu
         name="Films"

@@ -18,6 +18,7 @@ export type CachedData = {
     readonly isHeatMapPlusActivated: boolean;
   };
   readonly visionConfig?: { readonly isVisionActivated: boolean; readonly isVisionPlusActivated: boolean };
+  readonly watchToEarnPowerupsConfig?: { readonly isOffered: boolean };
   readonly GameboardHeatMapGlobalConfig?: { readonly autoPromptSurfaceDelay: number };
   readonly GameboardVisionGlobalConfig?: { readonly autoPromptSurfaceDelay: number };
   readonly GameboardStickersModel?: Stickers;

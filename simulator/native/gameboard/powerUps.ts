@@ -93,6 +93,14 @@ class PowerUps {
     this.obey(board, helper, await askPowerUp<Reply>({ table: helper, action: 'showAutoPrompt', data: prompt }));
   }
 
+  /** Something other than a piece has paid for the word finder of this move. */
+  async revealWord(): Promise<void> {
+    const { now: board } = gameboard;
+    if (!board) return;
+    await this.findHelp(board);
+    if (isSameMove(board, gameboard.now)) this.show({ vision: 'base' });
+  }
+
   private obey(board: Board, helper: Helper, reply: Reply): void {
     if (!isSameMove(board, gameboard.now)) return;
     const { shouldShowHeatMap, shouldShowHeatMapPlus, shouldShowVision, shouldShowVisionPlus } = reply;

@@ -12,7 +12,6 @@ import { StandardButtonSize } from '@/ui/buttons/standardButtonTables';
 import { MainColors, semantic, ShadowStyles } from '@/ui/theme/tokens';
 import { debugMenuStyles } from '../menu/debugMenuStyles';
 import { DebugMenuItemModel } from '../menu/DebugMenuItemModel';
-import '../texts/debugTexts';
 
 /** Every kind of standard button in its sizes and colours, and as it looks when it is disabled. */
 export class DebugMenuSectionUXClarityStandardButtons {

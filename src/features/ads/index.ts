@@ -3,6 +3,12 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { carouselPages, type CarouselCellProps } from '@/features/games-list';
+import { registerBoardData, registerBoardDialog, RNDialogName } from '@/features/board';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
+import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
+import { registerScheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
+import { kWatchToEarnPowerupsUIStore, WatchToEarnPowerupsUIStore } from './power-ups/WatchToEarnPowerupsUIStore';
 import { storeExtras, StoreTabType } from '@/features/store';
 import { registerDebugSections } from '@/debug/debugSections';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
@@ -13,7 +19,10 @@ import { AdsStore } from './banner/AdsStore';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { TapjoyOfferwallStore, kTapjoyOfferwallStore } from './offerwall/TapjoyOfferwallStore';
-import { kTapjoyOfferwallStoreSubtabId } from './offerwall/TapjoyOfferwallStoreCellPosition';
+import {
+  kTapjoyOfferwallStoreSubtabId,
+  TapjoyOfferwallStoreCellPosition,
+} from './offerwall/TapjoyOfferwallStoreCellPosition';
 import { TapjoyOfferwallUIStore } from './offerwall/TapjoyOfferwallUIStore';
 import './texts/adTexts';
 import { WatchToEarnUIStore } from './videos/WatchToEarnUIStore';
@@ -27,6 +36,37 @@ const WatchToEarnCarouselCell = featurePart<CarouselCellProps>('WatchToEarnCarou
 
 const OfferwallInStore = featurePart('OfferwallInStore');
 
+/** The board offers a film for a word finder. */
+function registerPowerUpOffer(): void {
+  DependencyContainer.bind(kWatchToEarnPowerupsUIStore, WatchToEarnPowerupsUIStore);
+  registerBoardDialog({
+    name: RNDialogName.RNWatchToEarnPowerupsDialog,
+    load: () => import('./power-ups/WatchToEarnPowerupsDialog'),
+  });
+  registerBoardData({
+    watchToEarnPowerupsConfig: {
+      value: () => ({ isOffered: DependencyContainer.get(kWatchToEarnPowerupsUIStore).isOffered }),
+      isWanted: () => DependencyContainer.get(ScreenStoreTypes.Gameboard).isAttachedToClassic,
+    },
+  });
+}
+
+/** The ad that the native part would show before the player goes on. It says when one is due. */
+function registerPrestitial(): void {
+  const ads = () => DependencyContainer.get(ScreenStoreTypes.Ads);
+  const onGameList = { screens: [NavigationRouteName.GameList] };
+  registerScheduledPopups({
+    key: ScheduledPopup.TavoPrestitial,
+    config: {},
+    shouldShow: () => ads().shouldShowPrestitial(),
+    show: () => ads().showPrestitial(),
+    surfacingRequirements: {
+      [PopupSurfacingEvent.ColdLaunch]: onGameList,
+      [PopupSurfacingEvent.WarmLaunch]: onGameList,
+    },
+  });
+}
+
 /** Its place in the store, and the news of what it has paid since the last visit. */
 function registerOfferwall(): void {
   const offerwall = () => DependencyContainer.get(ScreenStoreTypes.TapjoyOfferwall);
@@ -34,6 +74,8 @@ function registerOfferwall(): void {
   storeExtras.register({
     id: kTapjoyOfferwallStoreSubtabId,
     tab: StoreTabType.Premiums,
+    isFirst: true,
+    isBestOffer: () => offerwall().mainStorePosition === TapjoyOfferwallStoreCellPosition.BEST_OFFERS,
     isShown: () => offerwall().shouldDisplayStoreCell,
     Content: OfferwallInStore,
   });
@@ -56,6 +98,8 @@ export function registerAds(): void {
   );
   registerDebugSections(() => import('./debug'));
   registerOfferwall();
+  registerPowerUpOffer();
+  registerPrestitial();
   BannerAdBackground.register(() => import('./banner/BannerAdBackground'));
   WatchToEarnCarouselCell.register(() => import('./videos/WatchToEarnCarouselCell'));
   carouselPages.register({

@@ -8,7 +8,7 @@ import {
 import { art } from '../art';
 import { dataCache, type CachedData } from '../dataCache';
 import { powerUps, type Helper } from '../powerUps';
-import { buyInstantly } from '../script';
+import { buyInstantly, openDialog } from '../script';
 import type { textIn } from '../texts';
 
 type PowerUp = {
@@ -62,6 +62,13 @@ function placeBeside(tool: Element): PromptData {
   return { positionableProps: { left: 0.03, width: 0.94, bottom: (whole.bottom - edge) / whole.height } };
 }
 
+/** A film pays for the word finder, or the player would rather buy one. */
+async function offerFilm(buy: () => unknown): Promise<void> {
+  const answer = await openDialog('W2EPowerupsDialog', {});
+  if (answer === 'granted') await powerUps.revealWord();
+  else if (answer === 'buy') buy();
+}
+
 type PowerUpToolProps = {
   readonly name: PowerUpName;
   readonly text: ReturnType<typeof textIn>;
@@ -79,7 +86,10 @@ export function PowerUpTool({ name, text, isOff, onUse }: PowerUpToolProps) {
   const price = told.GameboardStoreConfig?.[powerUp.price] ?? 0;
   const isPaid = powerUp.isPaid?.(told);
   const use = (tool: Element) => {
-    if (helper) void powerUps.use(helper, placeBeside(tool));
+    const place = placeBeside(tool);
+    const isFilmOffered = name === 'finder' && left === 0 && told.watchToEarnPowerupsConfig?.isOffered;
+    if (isFilmOffered) void offerFilm(() => powerUps.use('vision', place));
+    else if (helper) void powerUps.use(helper, place);
     else void buyInstantly(powerUp.productId);
     onUse?.();
   };

@@ -1,1 +1,2 @@
 export { DebugMenuSectionTapjoy } from './DebugMenuSectionTapjoy';
+export { DebugMenuSectionWatchToEarnPowerups } from './DebugMenuSectionWatchToEarnPowerups';

@@ -31,4 +31,8 @@ export default {
   tapjoy_offerwall_store_cell_title: 'Gratis-Münzen verdienen',
   tapjoy_offerwall_store_cell_body: 'Spiel etwas Neues, beantworte ein paar Fragen: Jedes Angebot zahlt.',
   tapjoy_offerwall_store_cell_cta: 'Zu den Angeboten',
+  w2e_powerups_watch_button: 'Ansehen',
+  w2e_powerups_buy_button: 'Lieber einen kaufen',
+  w2e_powerups_title: 'Kein Wort in Sicht?',
+  w2e_powerups_message: 'Sieh dir ein Video an, und der Wortfinder zeigt dir eins für diesen Zug.',
 };

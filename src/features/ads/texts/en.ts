@@ -32,4 +32,8 @@ export default {
   tapjoy_offerwall_store_cell_title: 'Earn free coins',
   tapjoy_offerwall_store_cell_body: 'Try a game, answer a few questions: each offer pays.',
   tapjoy_offerwall_store_cell_cta: 'See offers',
+  w2e_powerups_watch_button: 'Watch',
+  w2e_powerups_buy_button: 'Buy one instead',
+  w2e_powerups_title: 'Stuck for a word?',
+  w2e_powerups_message: 'Watch a film, and the word finder shows you one for this move.',
 };

@@ -30,4 +30,8 @@ export default {
   tapjoy_offerwall_store_cell_title: 'Gana monedas gratis',
   tapjoy_offerwall_store_cell_body: 'Prueba un juego, responde unas preguntas: cada oferta paga.',
   tapjoy_offerwall_store_cell_cta: 'Ver ofertas',
+  w2e_powerups_watch_button: 'Ver',
+  w2e_powerups_buy_button: 'Mejor comprar uno',
+  w2e_powerups_title: '¿No te sale ninguna palabra?',
+  w2e_powerups_message: 'Mira un vídeo y el buscador te mostrará una para esta jugada.',
 };

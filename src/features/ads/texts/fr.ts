@@ -31,4 +31,8 @@ export default {
   tapjoy_offerwall_store_cell_title: 'Gagne des pièces',
   tapjoy_offerwall_store_cell_body: 'Essaie un jeu, réponds à quelques questions : chaque offre paie.',
   tapjoy_offerwall_store_cell_cta: 'Voir les offres',
+  w2e_powerups_watch_button: 'Regarder',
+  w2e_powerups_buy_button: 'En acheter un plutôt',
+  w2e_powerups_title: 'En panne de mot ?',
+  w2e_powerups_message: 'Regarde une vidéo, et le chercheur t’en montre un pour ce coup.',
 };

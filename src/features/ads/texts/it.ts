@@ -30,4 +30,8 @@ export default {
   tapjoy_offerwall_store_cell_title: 'Guadagna monete gratis',
   tapjoy_offerwall_store_cell_body: 'Prova un gioco, rispondi a qualche domanda: ogni offerta paga.',
   tapjoy_offerwall_store_cell_cta: 'Vedi le offerte',
+  w2e_powerups_watch_button: 'Guarda',
+  w2e_powerups_buy_button: 'Meglio comprarne uno',
+  w2e_powerups_title: 'Non trovi la parola?',
+  w2e_powerups_message: 'Guarda un video e il cercaparole te ne mostra una per questa mossa.',
 };

@@ -31,4 +31,8 @@ export default {
   tapjoy_offerwall_store_cell_title: 'Ganhe moedas grátis',
   tapjoy_offerwall_store_cell_body: 'Teste um jogo, responda a umas perguntas: cada oferta paga.',
   tapjoy_offerwall_store_cell_cta: 'Ver ofertas',
+  w2e_powerups_watch_button: 'Assistir',
+  w2e_powerups_buy_button: 'Prefiro comprar um',
+  w2e_powerups_title: 'Sem ideia de palavra?',
+  w2e_powerups_message: 'Assista a um vídeo e o buscador mostra uma para esta jogada.',
 };

@@ -1,3 +1,0 @@
-export default {
-  w2e_powerups_watch_button: 'Guarda',
-};
