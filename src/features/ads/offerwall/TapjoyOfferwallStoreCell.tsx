@@ -23,7 +23,8 @@ export const TapjoyOfferwallStoreCell = ({ onTapCTA }: { onTapCTA: () => void })
   return (
     <ImageBackground
       source={isThird ? Images.bg_store_store_offerwall : Images.bg_store_offerwall_lrm1lrm2}
-      imageStyle={isThird && styles.round}
+      resizeMode="cover"
+      imageStyle={[styles.ground, isThird && styles.round]}
       style={[styles.card, isThird ? styles.third : styles.others]}
     >
       {!isThird && picture}
@@ -67,6 +68,7 @@ const styles = StyleSheet.create({
   },
   third: { height: 155, borderRadius: 20 },
   others: { height: 186, borderRadius: 6 },
+  ground: { width: '100%', height: '100%' },
   round: { borderRadius: 20 },
   picture: { width: 115, height: 115 },
   texts: { flex: 1, gap: 4 },

@@ -82,7 +82,8 @@ it('pays more from film to film, and only what the server gives', async () => {
   // The day's cap.
   expect(films.validSurfacingPoints.has('FeatureCarousel')).toBe(false);
   expect(await outcome(films.showWatchToEarn('FeatureCarousel'), 1000)).toBe(false);
-  await pass(24 * kHourInMillis);
+  vi.setSystemTime(Date.now() + 24 * kHourInMillis);
+  await pass(11 * kMinuteInMillis);
   expect(films.validSurfacingPoints.has('FeatureCarousel')).toBe(true);
 });
 
