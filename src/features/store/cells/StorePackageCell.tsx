@@ -20,13 +20,18 @@ export interface StorePackageCellProps {
 }
 
 /** Of a single product the section says what it is, and the cell how many. */
-function useLabel(packageModel: PackageModel): string {
+const Label = observer(({ package: packageModel }: { package: PackageModel }) => {
   const storeScreenStore = useDependency(ScreenStoreTypes.Store);
   const [first, ...others] = packageModel.package_products;
-  return first && others.length === 0
-    ? first.quantity.toLocaleString(LocUtils.getCurrentLocaleCode())
-    : storeScreenStore.nameForPackage(packageModel);
-}
+  const isNumber = first && others.length === 0;
+  return (
+    <FittingText numberOfLines={isNumber ? 1 : 2} style={styles.label}>
+      {isNumber
+        ? first.quantity.toLocaleString(LocUtils.getCurrentLocaleCode())
+        : storeScreenStore.nameForPackage(packageModel)}
+    </FittingText>
+  );
+});
 
 /** A package among others of its kind: its picture, how much it holds, and its price. */
 export const StorePackageCell = observer(({ package: packageModel, onBuyButtonPressed }: StorePackageCellProps) => {
@@ -36,9 +41,7 @@ export const StorePackageCell = observer(({ package: packageModel, onBuyButtonPr
       <View style={styles.picture}>
         {thumbnail && <Image source={thumbnail} resizeMode="contain" style={styles.art} />}
       </View>
-      <FittingText numberOfLines={2} style={styles.label}>
-        {useLabel(packageModel)}
-      </FittingText>
+      <Label package={packageModel} />
       <PriceButton packageModel={packageModel} onPress={() => onBuyButtonPressed(packageModel)} />
       <Tags packageId={packageModel.package_identifier} />
     </View>

@@ -6,6 +6,7 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { LinkedTab } from '@/shell/links/LinkedTab';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { smoothList } from '@/ui/layout/smoothList';
 import { spacing } from '@/ui/theme/tokens';
 import type { OnBuyPackage } from '../cells/StorePackageCell';
 import { StoreSection } from '../cells/StoreSection';
@@ -29,6 +30,9 @@ interface StoreContentListProps {
 /** Callers write it with a capital, too. */
 const tabOf = (key: string | undefined) =>
   Object.values(StoreTabType).find(tab => tab === key?.toLowerCase()) ?? tabForTabId(key) ?? StoreTabType.Coins;
+
+/** The choice of tabs, and what fits below it. */
+const kFirstRows = 4;
 
 /** One tab of the store at a time. The choice of tabs stays in sight. */
 export const StoreContentList = observer(({ visit, taxonomyContext }: StoreContentListProps) => {
@@ -63,7 +67,8 @@ export const StoreContentList = observer(({ visit, taxonomyContext }: StoreConte
         ref={list}
         data={['tabs', ...sections]}
         extraData={selectedTab}
-        initialNumToRender={5}
+        {...smoothList}
+        initialNumToRender={kFirstRows}
         stickyHeaderIndices={[1]}
         keyExtractor={row => (row === 'tabs' ? row : row.storeSubtabId)}
         ListHeaderComponent={<StoreExtras />}
