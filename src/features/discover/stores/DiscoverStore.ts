@@ -37,7 +37,7 @@ export class DiscoverStore extends InjectableBase {
   /** In the server's order. */
   @serialisable(list()) @observableRef accessor discoverCandidateIds: readonly number[] = [];
   /** Why the player was suggested with whom a game was last begun from a card. */
-  @serialisable() accessor lastDiscoverMatch: SourceType | '' = '';
+  @serialisable() @observable accessor lastDiscoverMatch: SourceType | '' = '';
   /** Home has shown what the row is for: once in a player's life. */
   @serialisable() @observable accessor hasIntroducedRow = false;
   @observable accessor hasFetchedDiscoveredCandidates = false;

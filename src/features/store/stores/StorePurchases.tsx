@@ -19,6 +19,7 @@ import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
+import { explainFailure } from '../models/explainFailure';
 import { PurchaseFailureReason } from '../models/PurchaseFailureReason';
 import { kPayments } from '../payments/PaymentsStore';
 import { StorePackageTexts } from './StorePackageTexts';
@@ -316,15 +317,21 @@ export abstract class StorePurchases extends StorePackageTexts {
   /** Afterwards the player stands where nothing depends on what was not bought, and sees what they really have. */
   async showStandardErrorDialog(debugMessage: string, errorObject: StoreError | null): Promise<void> {
     const isSamePlayer = samePlayer();
-    const { whenDismissed } = this.dialogUIStore.show(() => (
-      <ErrorDialog
-        debugMessage={errorObject?.debugMessage ?? debugMessage}
-        errorObject={errorObject}
-        loggingTag={kTag}
-        title={errorObject?.localizedTitle ?? loc('store_error_generic_error_title')}
-        message={errorObject?.localizedMessage ?? loc('store_error_generic_error_message')}
-      />
-    ));
+    const title = errorObject?.localizedTitle ?? loc('store_error_generic_error_title');
+    const explanation = explainFailure(errorObject);
+    const { whenDismissed } = this.dialogUIStore.show(() =>
+      explanation ? (
+        <StandardDialog title={title} message={explanation} buttonText={loc('dialog_ok')} />
+      ) : (
+        <ErrorDialog
+          debugMessage={errorObject?.debugMessage ?? debugMessage}
+          errorObject={errorObject}
+          loggingTag={kTag}
+          title={title}
+          message={loc('store_error_generic_error_message')}
+        />
+      ),
+    );
     await whenDismissed;
     if (!isSamePlayer()) return;
     void this.navigationService.navigate({ routeName: NavigationRouteName.GameList });

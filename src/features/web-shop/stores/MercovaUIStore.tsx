@@ -1,4 +1,4 @@
-import { reaction, when } from 'mobx';
+import { observable, reaction, runInAction, when } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
@@ -22,7 +22,7 @@ type BoughtProduct = NonNullable<WebShopPurchase['package']['package_products']>
 /** Tells players what has come from the web shop: each purchase once, on all their devices together. */
 export class MercovaUIStore extends InjectableBase {
   /** The time of the last purchase that the player has been shown. */
-  @serialisable() lastGrantTimeSeen = 0;
+  @serialisable() @observable accessor lastGrantTimeSeen = 0;
   isShowingRewards = false;
   private pending: readonly WebShopPurchase[] = [];
   private lastCheck = 0;
@@ -74,7 +74,11 @@ export class MercovaUIStore extends InjectableBase {
 
   /** Whichever device has shown more. */
   mergeStorageBlobWithLocal({ lastGrantTimeSeen = 0 }: { readonly lastGrantTimeSeen?: number }): void {
-    this.lastGrantTimeSeen = Math.max(this.lastGrantTimeSeen, Number(lastGrantTimeSeen) || 0);
+    this.noteSeen(Number(lastGrantTimeSeen) || 0);
+  }
+
+  private noteSeen(time: number): void {
+    runInAction(() => (this.lastGrantTimeSeen = Math.max(this.lastGrantTimeSeen, time)));
   }
 
   get enabled(): boolean {
@@ -137,7 +141,7 @@ export class MercovaUIStore extends InjectableBase {
       const dialog = await this.showPackageConfirmationDialog(this.createPackage(next));
       await dialog.whenDismissed;
       if (!isSamePlayer()) return;
-      this.lastGrantTimeSeen = Math.max(this.lastGrantTimeSeen, next.transaction_date);
+      this.noteSeen(next.transaction_date);
       this.pending = this.pending.filter(each => each !== next);
     }
     if (isSamePlayer()) this.isShowingRewards = false;

@@ -1,3 +1,4 @@
+import { observable, runInAction } from 'mobx';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { inject } from '@/core/container/inject';
 import { InjectableBase } from '@/core/container/InjectableBase';
@@ -20,7 +21,7 @@ const kRest = 7 * kDayInMillis;
 /** Sells some time without ads for coins. */
 export class AdsFreeForCoinsStore extends InjectableBase {
   /** Milliseconds; 0 for never. */
-  @serialisable() lastDeclinedTime = 0;
+  @serialisable() @observable accessor lastDeclinedTime = 0;
 
   constructor(
     private readonly economyStore = inject(DomainStoreTypes.Economy),
@@ -57,7 +58,7 @@ export class AdsFreeForCoinsStore extends InjectableBase {
   }
 
   handleAdsFreeDialogDismiss(): void {
-    this.lastDeclinedTime = TimeUtils.serverTime;
+    runInAction(() => (this.lastDeclinedTime = TimeUtils.serverTime));
   }
 
   /** Asks, and pays. Answers whether the ads are gone. */
