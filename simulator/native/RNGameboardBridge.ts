@@ -1,15 +1,23 @@
+import type { PowerupType } from '@/core/bridge/PowerupGameboardRequest';
 import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
 import { noteOnDevice } from '../device/DeviceChannel';
 import { languageNamed, lettersOf } from '../rules/letters';
 import { dataCache, type CachedData } from './gameboard/dataCache';
 import { answerPositions, appear, disappear } from './gameboard/room';
-import { takeAnswer } from './gameboard/script';
+import { takeAnswer, tellPowerUp } from './gameboard/script';
 import { introduceStickers } from './gameboard/stickers';
 import { gameboard } from './gameboard/theBoard';
 import { animateTool, type AnimationRequest } from './gameboard/view/animateTool';
 import { raise } from './RNAppBridge';
 
 type Calls = { readonly [name: string]: ((details: never) => unknown) | undefined };
+
+/** By popup: the power-up that it explains. */
+const explained: Readonly<Record<string, PowerupType>> = {
+  HeatMapFtue: 'heatMap',
+  VisionFtue: 'vision',
+  SwapPlusFtue: 'swapPlus',
+};
 
 /** Milliseconds. The script waits for two seconds. */
 const kPatience = 1500;
@@ -42,6 +50,8 @@ const calls: Calls = {
   [GameboardEvents.PopupEventShowPopup]({ popupKey }: { popupKey: string }) {
     noteOnDevice(`The board shows its popup ${popupKey}`);
     if (popupKey === 'StickersFtue') introduceStickers();
+    const powerup = explained[popupKey];
+    if (powerup) tellPowerUp({ table: 'powerup', action: 'incrementFtueSurfaceCount', powerup });
   },
 };
 

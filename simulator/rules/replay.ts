@@ -1,5 +1,6 @@
 import board from './board.json';
 import { fullBag, randomNumbers, shuffled } from './bag';
+import { withExtraSwaps, type ExtraSwap } from './extraSwaps';
 import { layoutFor, squareAt, type Direction, type Layout } from './Layout';
 import { languageNamed, rackTileOf, valueOf, type Language } from './letters';
 import { kindOf, type Codes, type Move, type MoveKind } from './Move';
@@ -15,6 +16,7 @@ export type PlayedGame = {
         readonly game_lang?: string | undefined;
         readonly extra_rules?: readonly ExtraRule[] | undefined;
         readonly board_layout?: readonly (readonly number[])[] | undefined;
+        readonly extra_swaps?: readonly ExtraSwap[] | undefined;
       }
     | undefined;
   /** One player alone: every turn is theirs, and the bag holds more than anybody can play. */
@@ -74,9 +76,9 @@ export function replay(game: PlayedGame, layout: Layout = layoutFor(game.game_da
   let position = opening(game, layout);
   for (const move of game.moves ?? []) {
     if (!move) break;
-    position = after(position, move, game);
+    position = after(withExtraSwaps(position, game), move, game);
   }
-  return position;
+  return withExtraSwaps(position, game);
 }
 
 type Effect = (position: Position, seat: Seat, move: Move, game: PlayedGame) => Partial<Position>;

@@ -19,6 +19,15 @@ export type CachedData = {
   };
   readonly visionConfig?: { readonly isVisionActivated: boolean; readonly isVisionPlusActivated: boolean };
   readonly watchToEarnPowerupsConfig?: { readonly isOffered: boolean };
+  readonly swapPlusSuperchargeConfig?: {
+    readonly enabled: boolean;
+    /** In coins. */
+    readonly coinCost: number;
+    /** In seconds. */
+    readonly autoPromptSurfaceDelay: number;
+    /** In the bag. */
+    readonly tilebagLettersRequired: number;
+  };
   readonly GameboardHeatMapGlobalConfig?: { readonly autoPromptSurfaceDelay: number };
   readonly GameboardVisionGlobalConfig?: { readonly autoPromptSurfaceDelay: number };
   readonly GameboardStickersModel?: Stickers;

@@ -54,10 +54,13 @@ const delayOf = {
   vision: () => dataCache.now.GameboardVisionGlobalConfig?.autoPromptSurfaceDelay,
 } as const;
 
-const sleep = (seconds = 0) => new Promise(resolve => setTimeout(resolve, seconds * 1000));
+export const sleep = (seconds = 0) => new Promise(resolve => setTimeout(resolve, seconds * 1000));
 
+/** With other tiles it is another one, too. */
 const isSameMove = (one: Board, other: Board | undefined): boolean =>
-  one.game.id === other?.game.id && one.position.moveCount === other.position.moveCount;
+  one.game.id === other?.game.id &&
+  one.position.moveCount === other.position.moveCount &&
+  one.position.racks[one.seat].join() === other.position.racks[other.seat].join();
 
 const isIn = (plays: readonly Play[] = [], move: Move): boolean =>
   plays.some(({ words, points }) => points === move.points && words[0] === move.words?.[0]);

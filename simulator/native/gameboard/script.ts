@@ -47,6 +47,19 @@ export async function askPowerUp<Reply extends object>(request: PowerupGameboard
 /** Tells the script of it, and waits for nothing. */
 export const tellPowerUp = (request: PowerupGameboardRequest): void => raise('PowerupGameboardRequest', request);
 
+type UseParams = { readonly product_identifier: string; readonly game_id: number; readonly [detail: string]: unknown };
+type Use = { readonly error?: { readonly errorCode?: number }; readonly game_data?: object };
+
+/** Spends a power-up that the board plays by itself. The answer comes from the server. */
+export async function spend(params: UseParams): Promise<Use> {
+  const answer = await ask('UseInventoryItem', { params, locallyDecrement: true, queueIfNoNetwork: false });
+  return (JSON.parse(answer) ?? {}) as Use;
+}
+
+/** The same where nobody waits for the server, which hears of it once there is a network. */
+export const spendAnyway = (params: UseParams): void =>
+  raise('UseInventoryItem', { params, locallyDecrement: true, queueIfNoNetwork: true });
+
 /** Shows the first dialog that is due by the script. Popups wait until that is known. */
 export async function offerDue(isAfterMove: boolean): Promise<void> {
   gameboard.hold('offer', true);

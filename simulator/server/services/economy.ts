@@ -14,7 +14,7 @@ import {
 } from '../catalogue';
 import { isSoldTo } from '../../rules/platformShop';
 import { gamesOf } from '../games/games';
-import { noteUse } from '../games/noteUse';
+import { applyUse, isKnownUse } from '../games/applyUse';
 import { giftRefusal, noteGift } from '../gifts';
 import { endOfferSoon, unaskedOffers } from '../offers';
 import { players, type Player } from '../players';
@@ -141,13 +141,16 @@ function grant(player: Player, { body }: Request) {
 
 function use(player: Player, { body }: Request) {
   const { product_identifier, game_id, offline_game } = body ?? {};
+  const game = offline_game ? undefined : gamesOf(player).find(({ id }) => id === game_id);
+  const answer = () => ({ product_identifier, ...(game && { game_data: { ...game.game_data, game_id } }) });
+  if (game && isKnownUse(game, body)) return answer();
   const item = purseOf(player).items.get(product_identifier);
   if (!item?.uses) return refuse(422, { message: 'None is left' });
+  const message = game && applyUse(game, player, body);
+  if (message) return refuse(412, { message });
   item.uses -= 1;
   tellPurse(player);
-  const game = offline_game ? undefined : gamesOf(player).find(({ id }) => id === game_id);
-  if (game) noteUse(game, product_identifier);
-  return { product_identifier, ...(game && { game_data: { ...game.game_data, game_id } }) };
+  return answer();
 }
 
 /** By claimable id; what was paid before is left out. */

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { languageNamed } from '../../../rules/letters';
 import { art } from '../art';
 import { dataCache } from '../dataCache';
-import { isOwnTurn, type Gameboard } from '../Gameboard';
+import type { Gameboard } from '../Gameboard';
 import '../gameboard.css';
 import '../sheets.css';
 import { textIn } from '../texts';
@@ -58,7 +58,7 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
       </Seats>
       {hasLastWord && <LastWord board={board} text={text} />}
       <div className="middle">
-        {isTablet && <Tools text={text} isOwnTurn={isOwnTurn(board)} />}
+        {isTablet && <Tools text={text} board={board} open={setSheet} />}
         <Table
           board={board}
           measures={measures}
@@ -70,7 +70,7 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
         {!hasLastWord && <PassingNotice board={board} text={text} />}
       </div>
       <footer className="dock" data-part="footer">
-        {hasTools && !isTablet && !isOver && <Tools text={text} isOwnTurn={isOwnTurn(board)} />}
+        {hasTools && !isTablet && !isOver && <Tools text={text} board={board} open={setSheet} />}
         {isTablet && acts.tiles}
         <Rack board={board} rack={rackRef} selected={view.selectedSlot} blankName={text('blank')} />
         {isTablet ? (

@@ -1,15 +1,14 @@
 import { useSyncExternalStore } from 'react';
 import type { PromptData } from '@/core/bridge/PowerupGameboardRequest';
-import {
-  kStoreHeatMapProductId,
-  kStoreSwapPlusProductId,
-  kStoreWordFinderProductId,
-} from '@/core/catalogue/productIds';
+import * as ids from '@/core/catalogue/productIds';
 import { art } from '../art';
 import { dataCache, type CachedData } from '../dataCache';
+import { isOwnTurn, type Board } from '../Gameboard';
+import { isHindsightPaid, lastOwnWord } from '../hindsight';
 import { powerUps, type Helper } from '../powerUps';
 import { buyInstantly, openDialog } from '../script';
-import type { textIn } from '../texts';
+import { recommendSupercharge } from '../swapPlus';
+import type { ToolsProps } from './Tools';
 
 type PowerUp = {
   readonly picture: string;
@@ -17,33 +16,55 @@ type PowerUp = {
   /** Under which the script tells how many the player has, and what one costs. */
   readonly uses: string;
   readonly price: string;
+  /** The script decides what comes of a press, also where none is left. */
   readonly helper?: Helper;
-  /** For this move. */
-  readonly isPaid?: (told: CachedData) => boolean | undefined;
+  readonly use: (props: ToolsProps, place: PromptData) => unknown;
+  readonly canUse: (board: Board) => boolean;
+  /** Using it once more costs nothing. */
+  readonly isPaid: (told: CachedData, board: Board) => boolean | undefined;
 };
 
 export const powerUpTools = {
   heatMap: {
     picture: 'tool_heatmap',
-    productId: kStoreHeatMapProductId,
+    productId: ids.kStoreHeatMapProductId,
     uses: 'heatMapUses',
     price: 'heatMapPrice',
     helper: 'heatMap',
+    use: (_props, place) => powerUps.use('heatMap', place),
+    canUse: isOwnTurn,
     isPaid: ({ heatMapConfig }) => heatMapConfig?.isHeatMapActivated,
   },
   finder: {
     picture: 'tool_finder',
-    productId: kStoreWordFinderProductId,
+    productId: ids.kStoreWordFinderProductId,
     uses: 'wordClueUses',
     price: 'wordCluePrice',
     helper: 'vision',
+    use: (_props, place) => powerUps.use('vision', place),
+    canUse: isOwnTurn,
     isPaid: ({ visionConfig }) => visionConfig?.isVisionActivated,
   },
   swapPlus: {
     picture: 'tool_swapplus',
-    productId: kStoreSwapPlusProductId,
+    productId: ids.kStoreSwapPlusProductId,
     uses: 'swapPlusUses',
     price: 'swapPlusPrice',
+    async use({ open }, place) {
+      const isTakenUp = await recommendSupercharge(place);
+      open({ swapPlus: isTakenUp ? 'supercharged' : 'plain' });
+    },
+    canUse: board => isOwnTurn(board) && board.position.bag.length > 0,
+    isPaid: () => false,
+  },
+  hindsight: {
+    picture: 'tool_hindsight',
+    productId: ids.kStoreHindsightProductId,
+    uses: 'hindsightUses',
+    price: 'hindsightPrice',
+    use: ({ open }) => open('hindsight'),
+    canUse: board => lastOwnWord(board) !== undefined,
+    isPaid: (_told, board) => isHindsightPaid(board),
   },
 } as const satisfies Readonly<Record<string, PowerUp>>;
 export type PowerUpName = keyof typeof powerUpTools;
@@ -69,38 +90,33 @@ async function offerFilm(buy: () => unknown): Promise<void> {
   else if (answer === 'buy') buy();
 }
 
-type PowerUpToolProps = {
-  readonly name: PowerUpName;
-  readonly text: ReturnType<typeof textIn>;
-  readonly isOff: boolean;
-  readonly onUse?: (() => void) | undefined;
-};
-
-/** How many of it the player has, or what one costs. One that the move is paid for can be hidden and shown again. */
-export function PowerUpTool({ name, text, isOff, onUse }: PowerUpToolProps) {
+/** How many of it the player has, or what one costs. What is paid for can be used again. */
+export function PowerUpTool({ name, ...props }: ToolsProps & { readonly name: PowerUpName }) {
+  const { text, board, open } = props;
   const powerUp: PowerUp = powerUpTools[name];
   const { helper } = powerUp;
   const told = useSyncExternalStore(dataCache.subscribe, () => dataCache.now);
   const isShown = useSyncExternalStore(powerUps.subscribe, () => helper && powerUps.now[helper] !== undefined);
   const left = told.GameboardInventoryModel?.[powerUp.uses] ?? 0;
   const price = told.GameboardStoreConfig?.[powerUp.price] ?? 0;
-  const isPaid = powerUp.isPaid?.(told);
-  const use = (tool: Element) => {
+  const isPaid = powerUp.isPaid(told, board);
+  const press = (tool: Element) => {
     const place = placeBeside(tool);
-    const isFilmOffered = name === 'finder' && left === 0 && told.watchToEarnPowerupsConfig?.isOffered;
+    // From here on the board may ask something else.
+    open(undefined);
+    const isFilmOffered = name === 'finder' && !isPaid && left === 0 && told.watchToEarnPowerupsConfig?.isOffered;
     if (isFilmOffered) void offerFilm(() => powerUps.use('vision', place));
-    else if (helper) void powerUps.use(helper, place);
+    else if (helper || isPaid || left > 0) powerUp.use(props, place);
     else void buyInstantly(powerUp.productId);
-    onUse?.();
   };
   return (
     <button
       className="bare"
       data-tool={helper}
-      disabled={helper ? isOff : left > 0}
+      disabled={!powerUp.canUse(board)}
       aria-label={text(name)}
       aria-pressed={isShown}
-      onClick={event => use(event.currentTarget)}
+      onClick={event => press(event.currentTarget)}
     >
       <img src={art(powerUp.picture)} alt="" draggable={false} />
       {isPaid && <span className="count paid">✓</span>}

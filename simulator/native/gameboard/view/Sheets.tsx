@@ -1,18 +1,28 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { onNativeBack } from '../../../react-native/BackHandler';
 import { alphabetOf } from '../../../rules/letters';
-import { isOwnTurn, type Board, type Gameboard } from '../Gameboard';
+import type { Board, Gameboard } from '../Gameboard';
 import { askToResign } from '../questions';
 import type { textIn } from '../texts';
+import { Hindsight } from './Hindsight';
+import { RackChoice, tilesAt } from './RackChoice';
+import { SwapPlus } from './SwapPlus';
 import { Tile } from './Tile';
 import { Tools } from './Tools';
 
 type Text = ReturnType<typeof textIn>;
 
 /** What the board asks before it acts. A blank asks for its letter, by the square that it lies on. */
-export type Sheet = 'more' | 'swap' | 'pass' | { readonly blankOn: number };
+export type Sheet =
+  | 'more'
+  | 'swap'
+  | 'pass'
+  | 'hindsight'
+  | { readonly blankOn: number }
+  /** With the supercharge chosen, or without. */
+  | { readonly swapPlus: 'plain' | 'supercharged' };
 
-type SheetsProps = {
+export type SheetsProps = {
   readonly sheet: Sheet;
   readonly board: Board;
   readonly gameboard: Gameboard;
@@ -44,7 +54,11 @@ export function Sheets(props: SheetsProps) {
       </section>
     </div>
   );
-  if (typeof sheet === 'object') return frame(text('chooseLetter'), <Letters {...props} square={sheet.blankOn} />);
+  if (sheet === 'hindsight') return frame(text('hindsight'), <Hindsight {...props} />);
+  if (typeof sheet === 'object') {
+    if ('blankOn' in sheet) return frame(text('chooseLetter'), <Letters {...props} square={sheet.blankOn} />);
+    return frame(text('swapPlus'), <SwapPlus {...props} isRecommended={sheet.swapPlus === 'supercharged'} />);
+  }
   if (sheet === 'swap') return frame(text('chooseTiles'), <SwapTiles {...props} />);
   if (sheet === 'more') return frame(text('more'), <More {...props} />);
   return frame(text('passQuestion'), <Pass {...props} />);
@@ -72,7 +86,7 @@ const Pass = ({ gameboard, open, text }: SheetsProps) => (
 
 const More = ({ open, text, hasTools, board }: SheetsProps) => (
   <>
-    {!hasTools && <Tools text={text} isOwnTurn={isOwnTurn(board)} onUse={() => open(undefined)} />}
+    {!hasTools && <Tools text={text} board={board} open={open} />}
     <div className="choices">
       <button className="piece pale" onClick={() => open(undefined)}>
         {text('cancel')}
@@ -114,30 +128,13 @@ function Letters({ board, gameboard, square, open }: SheetsProps & { square: num
 
 function SwapTiles({ board, gameboard, text, open }: SheetsProps) {
   const [chosen, setChosen] = useState<readonly number[]>([]);
-  const { position, seat } = board;
-  const rack = position.racks[seat];
-  const toggle = (index: number) =>
-    setChosen(chosen.includes(index) ? chosen.filter(each => each !== index) : [...chosen, index]);
   const swap = () => {
-    gameboard.swap(chosen.map(index => rack[index]!));
+    gameboard.swap(tilesAt(board, chosen));
     open(undefined);
   };
   return (
     <>
-      <div className="letters">
-        {rack.map((tile, index) => (
-          <button
-            key={index}
-            className="bare"
-            aria-pressed={chosen.includes(index)}
-            disabled={!chosen.includes(index) && chosen.length >= position.bag.length}
-            onClick={() => toggle(index)}
-            aria-label={tile === '?' ? text('blank') : tile}
-          >
-            <Tile tile={tile} language={position.language} kind={chosen.includes(index) ? 'mine' : undefined} />
-          </button>
-        ))}
-      </div>
+      <RackChoice {...{ board, text, chosen, setChosen }} />
       <div className="choices">
         <button className="piece pale" onClick={() => open(undefined)}>
           {text('cancel')}

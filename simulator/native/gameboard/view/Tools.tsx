@@ -4,6 +4,8 @@ import { art } from '../art';
 import { dataCache } from '../dataCache';
 import { chooseSticker } from '../stickers';
 import type { textIn, TextKey } from '../texts';
+import type { Board } from '../Gameboard';
+import type { Sheet } from './Sheets';
 import { PowerUpTool, powerUpTools, type PowerUpName } from './PowerUpTool';
 
 const tools = {
@@ -36,27 +38,27 @@ export function UnreadCount() {
   return unread > 0 && <span className="count">{unread}</span>;
 }
 
-type ToolsProps = {
+export type ToolsProps = {
   readonly text: ReturnType<typeof textIn>;
-  /** Whether the player has a move to make. */
-  readonly isOwnTurn: boolean;
-  readonly onUse?: (() => void) | undefined;
+  readonly board: Board;
+  /** Opens a question of the board, or closes the one in which the tools lie. */
+  readonly open: (sheet: Sheet | undefined) => void;
 };
 
 /** What helps a player. */
-export const Tools = ({ text, isOwnTurn, onUse }: ToolsProps) => (
+export const Tools = (props: ToolsProps) => (
   <div className="tools" data-part="tools">
-    <ToolButton tool="chat" text={text} onUse={onUse} />
-    <ToolButton tool="stickers" text={text} onUse={onUse} />
-    <ToolButton tool="dictionary" text={text} onUse={onUse} />
+    <ToolButton tool="chat" {...props} />
+    <ToolButton tool="stickers" {...props} />
+    <ToolButton tool="dictionary" {...props} />
     {(Object.keys(powerUpTools) as PowerUpName[]).map(name => (
-      <PowerUpTool key={name} name={name} text={text} isOff={!isOwnTurn} onUse={onUse} />
+      <PowerUpTool key={name} name={name} {...props} />
     ))}
-    <ToolButton tool="meter" text={text} onUse={onUse} />
+    <ToolButton tool="meter" {...props} />
   </div>
 );
 
-function ToolButton({ tool, text, onUse }: Omit<ToolsProps, 'isOwnTurn'> & { readonly tool: Tool }) {
+function ToolButton({ tool, text, open: openSheet }: ToolsProps & { readonly tool: Tool }) {
   const act = acts[tool];
   return (
     <button
@@ -64,7 +66,7 @@ function ToolButton({ tool, text, onUse }: Omit<ToolsProps, 'isOwnTurn'> & { rea
       disabled={!act || (forPeople.includes(tool) && isSilent())}
       onClick={() => {
         act?.();
-        onUse?.();
+        openSheet(undefined);
       }}
       aria-label={text(tool)}
     >
