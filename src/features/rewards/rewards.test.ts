@@ -86,6 +86,19 @@ describe('a box', () => {
     expect([second.boxStore.unclaimedMysteryBoxes.length, second.boxStore.marks.size]).toEqual([0, 0]);
   });
 
+  it('comes into view once the player has seen the day of the calendar that has brought it', async () => {
+    const { app } = await play();
+    const calendar = app.get(ScreenStoreTypes.DailyLoginBonus);
+    calendar.isCollectionSequenceInProgress = true;
+    give();
+    await pass(1000);
+    const isComing = () => app.get(ScreenStoreTypes.Popup).currentDismissUniqueKey?.startsWith('kMysteryBoxGranting');
+    expect(isComing()).toBeUndefined();
+    calendar.isCollectionSequenceInProgress = false;
+    await pass(1000);
+    expect(isComing()).toBe(true);
+  });
+
   it('opens alone: a second one is told so, and waits', async () => {
     const { boxStore, boxes } = await play();
     turn('Mystery boxes', 'Give three', null);

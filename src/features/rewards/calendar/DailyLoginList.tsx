@@ -1,3 +1,4 @@
+import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { FlatList, type FlatListInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -41,13 +42,22 @@ export const DailyLoginList = ({ id, calendar }: DailyLoginListProps) => {
     screenStore.setIntroAnimationShowing(false);
   };
   useMountEffect(() => endIntro);
+  // The next day takes the middle when one has been claimed.
+  useMountEffect(() =>
+    reaction(
+      () => screenStore.lastCollectedDayUI,
+      () => center(!isMotionReduced()),
+    ),
+  );
+
+  const center = (animated: boolean) => {
+    const index = Math.min(screenStore.lastCollectedDayUI, days.length - 1);
+    list.current?.scrollToIndex({ index, viewPosition: 0.5, animated });
+  };
 
   const place = () =>
     requestAnimationFrame(() => {
-      if (bonusStore.hasSeenIntro || isMotionReduced()) {
-        const index = Math.min(screenStore.lastCollectedDayUI, days.length - 1);
-        return list.current?.scrollToIndex({ index, viewPosition: 0.5, animated: false });
-      }
+      if (bonusStore.hasSeenIntro || isMotionReduced()) return center(false);
       bonusStore.markIntroSeen();
       list.current?.scrollToEnd({ animated: false });
       screenStore.setIntroAnimationShowing(true);

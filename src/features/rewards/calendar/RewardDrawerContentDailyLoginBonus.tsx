@@ -71,14 +71,16 @@ const NextBonus = observer(() => {
 const late = { delay: 700, duration: 700 };
 const afterDialog = { delay: 600, duration: 600 };
 
+const nothingNow = (hasUncollectedDays: boolean) =>
+  hasUncollectedDays
+    ? loc('lrm3_daily_login_bonus_check_back_later_more_rewards')
+    : loc('lrm3_daily_login_bonus_claimed_all_rewards');
+
 const Invitation = observer(() => {
   const { canCollect, hasUncollectedDays } = useDependency(DomainStoreTypes.DailyLoginBonus);
   const films = DependencyContainer.find(ScreenStoreTypes.WatchToEarn);
   if (!canCollect && films?.validSurfacingPoints.has('DailyBonus')) return <FilmInvitation films={films} />;
-  if (!canCollect) {
-    const key = hasUncollectedDays ? 'check_back_later_more_rewards' : 'claimed_all_rewards';
-    return <Text style={styles.text}>{loc(`lrm3_daily_login_bonus_${key}`)}</Text>;
-  }
+  if (!canCollect) return <Text style={styles.text}>{nothingNow(hasUncollectedDays)}</Text>;
   return (
     <>
       <Text style={styles.text}>{loc('lrm3_daily_login_bonus_tap_to_claim_store')}</Text>
@@ -118,7 +120,7 @@ const W2EButton = ({ onMount, onPress }: { onMount: () => void; onPress: () => v
 };
 
 const WayToStore = observer(({ id, days }: { id: string; days: number }) => {
-  const { storeTabDeeplink } = useDependency(DomainStoreTypes.DailyLoginBonus);
+  const { canCollect, hasUncollectedDays, storeTabDeeplink } = useDependency(DomainStoreTypes.DailyLoginBonus);
   const openStore = () => {
     DailyLoginTaxonomy.trackStoreDeeplinkToStore(analytics(), id, days);
     void DependencyContainer.get(ScreenStoreTypes.DeepLink).handleParameters({
@@ -131,10 +133,10 @@ const WayToStore = observer(({ id, days }: { id: string; days: number }) => {
     <>
       <Image source={Images.pack_coins_small} resizeMode="contain" style={styles.coins} />
       <FittingText numberOfLines={2} minimumFontScale={0.5} style={styles.way}>
-        {loc('lrm3_daily_login_bonus_store_deeplink_text')}
+        {canCollect ? loc('lrm3_daily_login_bonus_store_deeplink_text') : nothingNow(hasUncollectedDays)}
       </FittingText>
       <StandardSecondaryButton disableUpperCasing buttonSize="small" onPress={openStore}>
-        {loc('lrm3_daily_login_bonus_store_deeplink_button')}
+        {loc(`lrm3_daily_login_bonus_store_deeplink_button${canCollect ? '' : '_later'}`)}
       </StandardSecondaryButton>
     </>
   );

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
@@ -45,9 +45,14 @@ export const MysteryBoxSection = observer(() => {
           )
         }
       />
-      <MysteryBoxTray onBoxPress={open} />
+      <View style={styles.boxes}>
+        <MysteryBoxTray onBoxPress={open} />
+      </View>
     </DrawerCard>
   );
 });
 
-const styles = StyleSheet.create({ count: { ...Fonts.label3, color: semantic.textOnVelvet, opacity: 0.85 } });
+const styles = StyleSheet.create({
+  count: { ...Fonts.label3, color: semantic.textOnVelvet, opacity: 0.85 },
+  boxes: { marginTop: 7 },
+});

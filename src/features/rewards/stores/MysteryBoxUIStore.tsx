@@ -173,8 +173,16 @@ export class MysteryBoxUIStore extends InjectableBase {
 
   // Coming
 
-  readonly showMysteryBoxGrantingDialog = (box: MysteryBoxModel): void =>
+  readonly showMysteryBoxGrantingDialog = async (box: MysteryBoxModel): Promise<void> => {
+    await when(() => !this.isBusy, { name: 'MysteryBoxUIStore.whenPlayerIsFree' });
     this.queuePopup(`${kMysteryBoxGrantingDialogKey}${box.id}`, () => this.showGranting(box));
+  };
+
+  /** The player reads something else, such as the day of the calendar that has brought the box. */
+  private get isBusy(): boolean {
+    const calendar = DependencyContainer.find(ScreenStoreTypes.DailyLoginBonus);
+    return this.dialogUIStore.isShowingDialog || calendar?.isCollectionSequenceInProgress === true;
+  }
 
   private async showGranting(box: MysteryBoxModel): Promise<void> {
     const { contextualData, packageId } = box;

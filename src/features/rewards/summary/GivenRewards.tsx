@@ -86,11 +86,11 @@ export const GivenRewards = observer(function GivenRewards(props: GivenRewardsPr
   return (
     <StandardOverlay
       forceFlow
+      logoContent={<Image source={Images.image_rewards} resizeMode="contain" style={styles.otto} />}
       title={title}
       subtext={subtext}
       middleContent={
         <View style={styles.middle}>
-          <Image source={Images.image_rewards} resizeMode="contain" style={styles.otto} />
           <View ref={grid} collapsable={false}>
             <RewardsConclusionGrid rewardsData={rewards} style={styles.grid} />
           </View>

@@ -61,6 +61,7 @@ export default {
   drawer_drip_claim_tooltip: 'Today’s reward is free.',
   lrm3_daily_login_bonus_store_deeplink_text: 'Today’s free reward waits in the store.',
   lrm3_daily_login_bonus_store_deeplink_button: 'Get it',
+  lrm3_daily_login_bonus_store_deeplink_button_later: 'Look',
   lrm3_daily_login_bonus_tap_to_claim_store: 'Tap to claim your',
   lrm3_daily_login_bonus_tap_to_claim_store_free: 'free',
   lrm3_daily_login_bonus_tap_to_claim_store_free_rewards: 'reward',

@@ -60,6 +60,7 @@ export default {
   drawer_drip_claim_tooltip: 'El premio de hoy es gratis.',
   lrm3_daily_login_bonus_store_deeplink_text: 'El premio gratis de hoy te espera en la tienda.',
   lrm3_daily_login_bonus_store_deeplink_button: 'Ir',
+  lrm3_daily_login_bonus_store_deeplink_button_later: 'Ver',
   lrm3_daily_login_bonus_tap_to_claim_store: 'Toca y recoge tu premio',
   lrm3_daily_login_bonus_tap_to_claim_store_free: 'gratis',
   lrm3_daily_login_bonus_tap_to_claim_store_free_rewards: 'de hoy',

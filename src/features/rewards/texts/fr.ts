@@ -60,6 +60,7 @@ export default {
   drawer_drip_claim_tooltip: 'Le gain du jour est gratuit.',
   lrm3_daily_login_bonus_store_deeplink_text: 'Le gain gratuit du jour t’attend à la boutique.',
   lrm3_daily_login_bonus_store_deeplink_button: 'J’y vais',
+  lrm3_daily_login_bonus_store_deeplink_button_later: 'Voir',
   lrm3_daily_login_bonus_tap_to_claim_store: 'Touche pour prendre ton gain',
   lrm3_daily_login_bonus_tap_to_claim_store_free: 'gratuit',
   lrm3_daily_login_bonus_tap_to_claim_store_free_rewards: 'du jour',

@@ -60,6 +60,7 @@ export default {
   drawer_drip_claim_tooltip: 'Il premio di oggi è gratis.',
   lrm3_daily_login_bonus_store_deeplink_text: 'Il premio gratis di oggi ti aspetta nel negozio.',
   lrm3_daily_login_bonus_store_deeplink_button: 'Vai',
+  lrm3_daily_login_bonus_store_deeplink_button_later: 'Guarda',
   lrm3_daily_login_bonus_tap_to_claim_store: 'Tocca e ritira il premio',
   lrm3_daily_login_bonus_tap_to_claim_store_free: 'gratis',
   lrm3_daily_login_bonus_tap_to_claim_store_free_rewards: 'di oggi',

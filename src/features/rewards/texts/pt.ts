@@ -60,6 +60,7 @@ export default {
   drawer_drip_claim_tooltip: 'O prêmio de hoje é grátis.',
   lrm3_daily_login_bonus_store_deeplink_text: 'O prêmio grátis de hoje espera na loja.',
   lrm3_daily_login_bonus_store_deeplink_button: 'Buscar',
+  lrm3_daily_login_bonus_store_deeplink_button_later: 'Ver',
   lrm3_daily_login_bonus_tap_to_claim_store: 'Toque e pegue seu prêmio',
   lrm3_daily_login_bonus_tap_to_claim_store_free: 'grátis',
   lrm3_daily_login_bonus_tap_to_claim_store_free_rewards: 'de hoje',
