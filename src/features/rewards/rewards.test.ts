@@ -89,14 +89,14 @@ describe('a box', () => {
   it('comes into view once the player has seen the day of the calendar that has brought it', async () => {
     const { app } = await play();
     const calendar = app.get(ScreenStoreTypes.DailyLoginBonus);
+    const queue = vi.spyOn(app.get(ScreenStoreTypes.Popup), 'queueDynamicPopup').mockReturnValue();
     calendar.isCollectionSequenceInProgress = true;
     give();
     await pass(1000);
-    const isComing = () => app.get(ScreenStoreTypes.Popup).currentDismissUniqueKey?.startsWith('kMysteryBoxGranting');
-    expect(isComing()).toBeUndefined();
+    expect(queue).not.toHaveBeenCalled();
     calendar.isCollectionSequenceInProgress = false;
-    await pass(1000);
-    expect(isComing()).toBe(true);
+    await pass(0);
+    expect(queue).toHaveBeenCalledOnce();
   });
 
   it('opens alone: a second one is told so, and waits', async () => {
