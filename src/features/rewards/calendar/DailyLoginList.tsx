@@ -42,6 +42,11 @@ export const DailyLoginList = ({ id, calendar }: DailyLoginListProps) => {
     screenStore.setIntroAnimationShowing(false);
   };
   useMountEffect(() => endIntro);
+
+  const center = (animated: boolean) => {
+    const index = Math.min(screenStore.lastCollectedDayUI, days.length - 1);
+    list.current?.scrollToIndex({ index, viewPosition: 0.5, animated });
+  };
   // The next day takes the middle when one has been claimed.
   useMountEffect(() =>
     reaction(
@@ -49,11 +54,6 @@ export const DailyLoginList = ({ id, calendar }: DailyLoginListProps) => {
       () => center(!isMotionReduced()),
     ),
   );
-
-  const center = (animated: boolean) => {
-    const index = Math.min(screenStore.lastCollectedDayUI, days.length - 1);
-    list.current?.scrollToIndex({ index, viewPosition: 0.5, animated });
-  };
 
   const place = () =>
     requestAnimationFrame(() => {
