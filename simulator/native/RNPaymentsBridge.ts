@@ -12,9 +12,19 @@ const keep = (payments: readonly Payment[]) => deviceStorage.set(kOpenPayments, 
 const priceText = (dollars: number) =>
   new Intl.NumberFormat(simulatedDevice.settings.language, { style: 'currency', currency: 'USD' }).format(dollars);
 
+/** As the platform's shop lists the goods. */
+const names: Readonly<Record<string, string>> = {
+  no_ads_month: '30 days without ads',
+  no_ads_for_ever: 'No ads, ever',
+  lrm3_bundle_ads_free: 'Ad-free bundle',
+  lrm3_bundle_powerup: 'Power pack',
+  lrm3_offer_tides: 'Tides pack',
+  lrm3_offer_comeback: 'Back to the board',
+};
+
 const nameOf = (productId: string) => {
   const coins = coinGoods.find(({ id }) => id === productId)?.coins;
-  return coins ? `${coins.toLocaleString('en')} coins` : productId.replaceAll('_', ' ');
+  return coins ? `${coins.toLocaleString('en')} coins` : (names[productId] ?? productId.replaceAll('_', ' '));
 };
 
 const paymentsBridge: RNPaymentsBridge = {

@@ -22,6 +22,7 @@ import { StoreScreenStore } from './stores/StoreScreenStore';
 
 export { PurchaseFailureReason } from './models/PurchaseFailureReason';
 export { StoreTabType } from './models/StoreTabType';
+export { StoreSeasonPassPremiumSection } from './seasonPassSection';
 export { type StoreExtra, storeExtras } from './storeSections';
 export type { StoreScreenStore };
 

@@ -1,5 +1,6 @@
-import { autorun } from 'mobx';
+import { autorun, observable, runInAction } from 'mobx';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { kSeasonPassPremiumPrefix } from '@/core/catalogue/productIds';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { UtilTypes } from '@/core/container/UtilTypes';
@@ -54,8 +55,9 @@ describe('on sale', () => {
     expect(store.packageSectionsForTab('powerups').map(({ storeSubtabId }) => storeSubtabId)).toEqual(
       [0, 1, 2, 3].map(section => `tab_1_tab_sub_${section}`),
     );
-    // Bundles and offers first, and last the web shop.
+    // What other features put first, bundles and offers, and last the web shop.
     expect(store.packageSectionsForTab('premiums').map(({ storeSubtabId, type }) => [storeSubtabId, type])).toEqual([
+      ['tapjoy_offerwall', 'extra'],
       ['tab_2_tab_sub_0', 'bundle'],
       ['tab_2_tab_sub_300/00', 'offer'],
       ['tab_2_tab_sub_300/01', 'offer'],
@@ -80,6 +82,27 @@ describe('on sale', () => {
     economy.markPackagesAsSeen(store.packagesForTab('powerups').map(({ package_identifier }) => package_identifier));
     expect(store.badging.value).toBe(0);
   });
+});
+
+it('sells the pass of the running season to players who lack it', async () => {
+  const { store, economy } = await play();
+  const { DependencyContainer } = await import('@/core/container/DependencyContainer');
+  const pass = economy.updatePackage({
+    package_identifier: 'season_pass',
+    coin_cost: 900,
+    store_tab: 'tab_2',
+    store_subtab: 'tab_2_tab_sub_9',
+    package_products: [{ product_identifier: `${kSeasonPassPremiumPrefix}1`, product_type: 'ivra', quantity: 1 }],
+  })!;
+  const sections = () => store.packageSectionsForTab('premiums').filter(({ type }) => type === 'season_pass').length;
+  expect(sections()).toBe(0);
+  const season = { isEnabled: true, isActivePremiumPackage: () => true, currentSeasonPassChallenge: {} };
+  const seasonPass = observable({ ...season, hasVIPForCurrentSeason: false, isPremiumAdsFreeEnabled: false });
+  DependencyContainer.override(DomainStoreTypes.SeasonPass, seasonPass);
+  economy.updatePackageProperties(pass.package_identifier, { localizedCost: '$4.99' });
+  expect([sections(), store.buyButtonTextForPackage(pass)]).toEqual([1, 'Get it for $4.99']);
+  runInAction(() => (seasonPass.hasVIPForCurrentSeason = true));
+  expect(sections()).toBe(0);
 });
 
 describe('money', () => {

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import type { Ref } from 'react';
+import { type Ref, useDeferredValue } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
@@ -15,6 +15,7 @@ import { type HighlightHandle, useHighlight } from './useHighlight';
 
 export const kStorePackageSectionMargin = 20;
 const kPerRow = 3;
+const kFirstPackages = 2 * kPerRow;
 
 interface OptimizedStorePackageSectionProps {
   /** In the order in which they show. */
@@ -30,6 +31,8 @@ export const OptimizedStorePackageSection = observer((props: OptimizedStorePacka
   const { packages, storeSubtabId, showHeader = true, onBuyButtonPressed } = props;
   const storeScreenStore = useDependency(ScreenStoreTypes.Store);
   const scale = useHighlight(props.ref);
+  // What lies further down may come a moment later.
+  const drawn = useDeferredValue(packages, packages.slice(0, kFirstPackages));
   const [only, ...others] = packages;
   const areFrames = only !== undefined && isFrame(only);
   const Cell = areFrames ? StoreProfileFrameCell : StorePackageCell;
@@ -53,7 +56,7 @@ export const OptimizedStorePackageSection = observer((props: OptimizedStorePacka
         </View>
       )}
       <View style={styles.grid}>
-        {packages.map((each, index) => (
+        {drawn.map((each, index) => (
           <View
             key={each.package_identifier}
             style={[styles.place, index % kPerRow > 0 && styles.beside, index >= kPerRow && styles.below]}

@@ -2,7 +2,9 @@ import { observer } from 'mobx-react-lite';
 import type { Ref } from 'react';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { StoreSeasonPassPremiumSection } from '../seasonPassSection';
 import { storeExtras } from '../storeSections';
+import { OptimizedStoreBundleCell } from './bundles/OptimizedStoreBundleCell';
 import { type StorePackageSectionModel, StorePackageSectionType } from '../models/StorePackageSectionModel';
 import { OptimizedStorePackageSection } from './OptimizedStorePackageSection';
 import { StoreOfferCell } from './StoreOfferCell';
@@ -26,6 +28,14 @@ export const StoreSection = observer(({ section, showHeader = true, onBuyButtonP
   if (type === StorePackageSectionType.Extra) {
     const Content = storeExtras.all().find(({ id }) => id === storeSubtabId)?.Content;
     return Content && <Content />;
+  }
+  if (type === StorePackageSectionType.SeasonPass) {
+    const [pass] = packages;
+    return (
+      pass && (
+        <StoreSeasonPassPremiumSection packageModel={pass} storeBundleComponentFunction={OptimizedStoreBundleCell} />
+      )
+    );
   }
   if (type === StorePackageSectionType.Default) {
     return <OptimizedStorePackageSection {...{ packages, storeSubtabId, showHeader, onBuyButtonPressed, ref }} />;

@@ -69,5 +69,5 @@ export default {
   ministore_coins_purpose: 'Für %1$s zu %2$s Münzen',
   ministore_enough: 'Alles, was du brauchst',
   ministore_each: 'Je %s Münzen',
-  ministore_more: '%s mehr für dein Geld',
+  ministore_more: '%s mehr drin',
 };

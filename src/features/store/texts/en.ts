@@ -69,5 +69,5 @@ export default {
   ministore_coins_purpose: 'For %1$s at %2$s coins',
   ministore_enough: 'All you need',
   ministore_each: '%s coins each',
-  ministore_more: '%s more for your money',
+  ministore_more: '%s extra',
 };

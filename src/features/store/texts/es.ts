@@ -69,5 +69,5 @@ export default {
   ministore_coins_purpose: 'Para %1$s por %2$s monedas',
   ministore_enough: 'Todo lo que necesitas',
   ministore_each: '%s monedas cada uno',
-  ministore_more: '%s más por tu dinero',
+  ministore_more: '%s más',
 };

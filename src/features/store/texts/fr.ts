@@ -69,5 +69,5 @@ export default {
   ministore_coins_purpose: 'Pour %1$s à %2$s pièces',
   ministore_enough: 'Tout ce qu’il te faut',
   ministore_each: '%s pièces chacun',
-  ministore_more: '%s de plus pour ton argent',
+  ministore_more: '%s en plus',
 };

@@ -69,5 +69,5 @@ export default {
   ministore_coins_purpose: 'Per %1$s a %2$s monete',
   ministore_enough: 'Tutto quello che ti serve',
   ministore_each: '%s monete l’uno',
-  ministore_more: '%s in più per i tuoi soldi',
+  ministore_more: '%s in più',
 };

@@ -69,5 +69,5 @@ export default {
   ministore_coins_purpose: 'Para %1$s por %2$s moedas',
   ministore_enough: 'Tudo de que você precisa',
   ministore_each: '%s moedas cada',
-  ministore_more: '%s a mais pelo seu dinheiro',
+  ministore_more: '%s a mais',
 };
