@@ -21,7 +21,7 @@ const tileSet = (name: string, rarity: Rarity, colours: Colours, details: Detail
   ...details,
 });
 
-/** Two each from the season, achievements and clubs; one of an event that is about to end, and one that is over. */
+/** Two each from the season, achievements and clubs; three of events: one is about to end, and one is over. */
 const all = [
   tileSet('Coral', 'common', ['#FFFFFF', '#CF4648', '#BE3540', '#BE3540']),
   tileSet('Lagoon', 'common', ['#FFFFFF', '#1F8688', '#17686F', '#17747F']),
@@ -35,7 +35,7 @@ const all = [
   tileSet('Walnut', 'premium', ['#FFE9C9', '#96592C', '#6E3A1A', '#96592C'], { source: 'clubs' }),
   tileSet('Marble', 'deluxe', ['#2C2146', '#FFFFFF', '#ECE7F4', '#6F6781'], { source: 'achievements' }),
   tileSet('Blossom', 'deluxe', ['#7A1740', '#FFFAF4', '#FFEAE6', '#C2607F'], { isEarned: true, ends: -kDay }),
-  tileSet('Frost', 'deluxe', ['#FFFFFF', '#3D8FC4', '#1E6A9E', '#1E6A9E']),
+  tileSet('Frost', 'deluxe', ['#FFFFFF', '#3D8FC4', '#1E6A9E', '#1E6A9E'], { isEarned: true, ends: 6 * kDay }),
   tileSet('Castle', 'deluxe', ['#FFE9C9', '#7B5AA8', '#573A86', '#573A86']),
 ];
 type TileSet = (typeof all)[number];

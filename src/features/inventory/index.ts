@@ -1,3 +1,4 @@
+import { registerDebugSections } from '@/debug/debugSections';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
@@ -22,4 +23,5 @@ export function registerInventory(): void {
     isShown: () => SkuUtils.edition() !== 'lrm1',
     Page: InventoryPage,
   });
+  registerDebugSections(() => import('./debug'));
 }

@@ -1,8 +1,10 @@
+import { registerDebugSections } from '@/debug/debugSections';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
 import { featurePart } from '@/ui/featurePart';
 import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
 import { loc } from '@/core/text/loc';
+import { ProfileFramesScreenOptions } from '@/shell/headers/inventoryScreenOptions';
 import { inventoryRows } from '@/features/economy';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
@@ -32,7 +34,12 @@ export function registerProfileFrames(): void {
   registerRoutes(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.ProfileFrames]: {
       load: () => import('./inventory/ProfileFramesScreen'),
-      options: () => ({ title: loc('profile_frames_screen_title') }),
+      options: ProfileFramesScreenOptions,
+    },
+    [NavigationRouteName.ProfileFramesInfo]: {
+      load: () => import('./inventory/ProfileFramesInfoScreen'),
+      options: () => ({ title: loc('profile_frames_how_it_works') }),
     },
   });
+  registerDebugSections(() => import('./debug'));
 }

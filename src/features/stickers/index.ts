@@ -1,14 +1,15 @@
+import { registerDebugSections } from '@/debug/debugSections';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
 import { featurePart } from '@/ui/featurePart';
 import { loc } from '@/core/text/loc';
 import { registerBoardDialog, RNDialogName } from '@/features/board';
 import { StickersButton } from '@/features/chat';
-import { inventoryRows } from '@/features/economy';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { registerPopupContents } from '@/ui/popups/first-use/popupContents';
 import { PopupEventsLocalConfig } from '@/ui/popups/first-use/PopupEventsLocalConfig';
+import { earnableSources, inventoryRows } from '@/features/economy';
 import './texts/stickerTexts';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
@@ -16,6 +17,7 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import type { StickersDrawerProps } from './drawers/StickersDrawer';
 import { experimentDefaults } from './experimentDefaults';
+import { earnableStickers } from './inventory/earnableStickers';
 import { StickersStore } from './stores/StickersStore';
 import { StickersUIStore } from './stores/StickersUIStore';
 
@@ -62,10 +64,12 @@ export function registerStickers(): void {
     explanation: 'Sticker(s) from stickers section',
     Row: StickersInventoryRow,
   });
+  earnableSources.register(earnableStickers);
   registerRoutes(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.Stickers]: {
       load: () => import('./inventory/StickersScreen'),
       options: () => ({ title: loc('inventory_stickers_header_title') }),
     },
   });
+  registerDebugSections(() => import('./debug'));
 }

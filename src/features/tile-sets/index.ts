@@ -2,7 +2,8 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
 import { featurePart } from '@/ui/featurePart';
 import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
-import { inventoryRows } from '@/features/economy';
+import { CustomizationSection, earnableSources, FirstInventory, inventoryRows } from '@/features/economy';
+import { CustomTilesScreenOptions } from '@/shell/headers/inventoryScreenOptions';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
@@ -21,6 +22,7 @@ import { registerLinkDialogs } from '@/shell/links/linkDialogs';
 import { tileStyleOf } from '@/ui/controls/LetterTile';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
+import { earnableTilesets } from './inventory/earnableTilesets';
 import { registerFirstUse } from './registerFirstUse';
 import { CustomTilesService } from './services/CustomTilesService';
 import { CustomTilesInventoryUIStore } from './stores/CustomTilesInventoryUIStore';
@@ -82,12 +84,21 @@ export function registerTileSets(): void {
     isShown: () => true,
     newCount: () => DependencyContainer.get(DomainStoreTypes.CustomTiles).inventoryBadgeCount,
     explanation: 'Badge(s) from tiles section',
+    section: CustomizationSection.InProgress,
+    isInFirstVersion: true,
+    fetchData: () => DependencyContainer.get(DomainStoreTypes.CustomTiles).fetchUserData(),
     Row: CustomTilesInventoryRow,
   });
+  FirstInventory.register(() => import('./inventory/FirstTilesInventory'));
+  earnableSources.register(earnableTilesets);
   registerRoutes(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.CustomTiles]: {
       load: () => import('./inventory/CustomTilesInventoryScreen'),
-      options: () => ({ title: loc('custom_tiles_screen_header') }),
+      options: CustomTilesScreenOptions,
+    },
+    [NavigationRouteName.CustomTilesInfo]: {
+      load: () => import('./inventory/CustomTilesInfoScreen'),
+      options: () => ({ title: loc('custom_tiles_info_screen_header') }),
     },
   });
 }

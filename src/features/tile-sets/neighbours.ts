@@ -20,7 +20,7 @@ declare module '@/core/container/Token' {
       ChallengesStore: TilesetChallenges;
       FlashEventUIStore: TilesetEvents;
       InventoryUIStore: { readonly isV2Enabled: boolean };
-      ProfileFramesUIStore: { readonly isProfileFramesV2: boolean };
+      ProfileFramesUIStore: { readonly isProfileFramesV2: boolean; readonly isProfileFrameSeasonPassEnabled: boolean };
     };
   }
 }

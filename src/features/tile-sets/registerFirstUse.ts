@@ -38,7 +38,7 @@ const introduction = (
     ...(surfacingRequirements && { surfacingRequirements }),
   });
 
-/** The introductions: each once, when the player has use for it. */
+/** The introductions: each once, when the player has use for it. Those of the inventory come one a visit. */
 export const registerFirstUse = (): void =>
   registerScheduledPopups(
     // The first paint has come: whoever owns a set already knows what it is good for.
@@ -56,13 +56,13 @@ export const registerFirstUse = (): void =>
     introduction(
       ScheduledPopup.CustomTilesPerGameFTUE,
       'CustomTilesPerGameFTUEDialog',
-      () => hasInventory() && ownedCount() > 1 && tiles().isCustomTilesPerGameEnabled,
+      () => hasInventory() && hasSeenInventory() && ownedCount() > 1 && tiles().isCustomTilesPerGameEnabled,
       inInventory,
     ),
     introduction(
       ScheduledPopup.CustomTilesFavoritingFTUE,
       'CustomTilesFavoriteFTUEDialog',
-      () => hasInventory() && ownedCount() > 2,
+      () => hasInventory() && hasSeenInventory() && ownedCount() > 2,
       inInventory,
     ),
   );

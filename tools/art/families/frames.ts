@@ -30,7 +30,7 @@ const mark = (glyph: string, face: string[], back: string, size: number) =>
     transform: `translate(${-size / 2} ${-size / 2}) scale(${round(size / 256)})`,
   });
 
-const frames: Record<string, () => string> = {
+export const frames: Record<string, () => string> = {
   gilded: () =>
     ring(66, 55, GOLD, '#B5650C') +
     ring(58.5, 55.5, ['#FFF6D6', '#FFE3A0'], '#B5650C', 0) +

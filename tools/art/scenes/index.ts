@@ -2,6 +2,7 @@ import { adScenes } from './ads.ts';
 import { discoverScenes } from './discover.ts';
 import { flagScenes } from './flags.ts';
 import { interfaceScenes } from './interface.ts';
+import { inventoryScenes } from './inventory.ts';
 import { linkScenes } from './links.ts';
 import { notificationScenes } from './notifications.ts';
 import { navigationScenes } from './navigation.ts';
@@ -24,6 +25,7 @@ export const scenes: Record<string, Scene> = {
   ...discoverScenes,
   ...flagScenes,
   ...interfaceScenes,
+  ...inventoryScenes,
   ...linkScenes,
   ...notificationScenes,
   ...navigationScenes,

@@ -10,7 +10,7 @@ declare module '@/debug/DebugMenuStores' {
   interface DebugMenuStores extends StoresOf<typeof tokens> {}
 }
 
-/** What the player owns, and what of it counts as new. */
+/** What the player owns. The features whose goods stand in the inventory add cells to it. */
 export class DebugMenuSectionInventory {
   static createSection({ economyStore }: DebugMenuStores): DebugMenuItemModel {
     const section = new DebugMenuItemModel('Inventory');
@@ -22,12 +22,6 @@ export class DebugMenuSectionInventory {
         for (const record of tileSets?.allTilesetUserdata ?? []) record.clearViewedCustomizationSections();
       },
     });
-    if (tileSets) {
-      section.addCellModel({
-        title: 'Reset Custom Tiles Badge Count',
-        onPress: () => tileSets.unAcknowledgeAllTilesets(),
-      });
-    }
     const throttle = () => (
       <DebugMenuCell
         title={`Toggle Bypass Package Grant Throttle (Current Value: ${economyStore.debugBypassPackageGrantThrottle})`}

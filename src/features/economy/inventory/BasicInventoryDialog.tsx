@@ -1,8 +1,10 @@
 import { format } from 'date-fns/format';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
+import { DialogBackgroundImage } from '@/ui/dialog/standard/DialogBackgroundImage';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, semantic } from '@/ui/theme/tokens';
@@ -12,6 +14,8 @@ interface BasicInventoryDialogProps {
   subtitle?: string | undefined;
   /** Without a date nothing is said of it. */
   ownedSince?: string | undefined;
+  /** What else there is to say. */
+  message?: string | undefined;
   middleContent: ReactNode;
   buttonText?: string | undefined;
   isEquipped?: boolean | undefined;
@@ -20,26 +24,41 @@ interface BasicInventoryDialogProps {
 
 const kMediumDate = 'PP';
 
-/** One of the player's goods: since when they have it, and what they can do with it. */
+/** The light behind a picture. */
+const InventoryItemGlowBackground = ({ children }: { children: ReactNode }) => (
+  <View style={styles.glow}>
+    <Image source={Images.glow_inventory_dialog_item} style={StyleSheet.absoluteFill} />
+    {children}
+  </View>
+);
+
+/** One of the goods: since when the player has it, or how to get it, and what they can do with it. */
 export function BasicInventoryDialog({
   title,
   subtitle,
   ownedSince,
+  message,
   middleContent,
   isEquipped = false,
   buttonText = loc(isEquipped ? 'inventory_equipped' : 'inventory_equip'),
   onPress,
 }: BasicInventoryDialogProps) {
   const time = Date.parse(ownedSince ?? '');
-  const lines = [subtitle, time ? sprintf(loc('inventory_owned_since'), format(time, kMediumDate)) : undefined];
+  const since = time ? sprintf(loc('inventory_owned_since'), format(time, kMediumDate)) : undefined;
   return (
     <StandardDialog
       debugBreadcrumbName="BasicInventoryDialog"
+      BackgroundWrapper={
+        <DialogBackgroundImage
+          backgroundImage={Images.bg_feature_earned_tile}
+          backgroundImagePlaceholderColor="white"
+        />
+      }
       title={title}
       middleContent={
         <View style={styles.middle}>
-          {middleContent}
-          {lines.filter(Boolean).map(line => (
+          <InventoryItemGlowBackground>{middleContent}</InventoryItemGlowBackground>
+          {[subtitle, message, since].filter(Boolean).map(line => (
             <FittingText key={line} style={styles.line}>
               {line}
             </FittingText>
@@ -55,5 +74,6 @@ export function BasicInventoryDialog({
 
 const styles = StyleSheet.create({
   middle: { alignItems: 'center', gap: 6 },
+  glow: { width: 160, height: 160, alignItems: 'center', justifyContent: 'center' },
   line: { ...Fonts.label2, color: semantic.quietText, textAlign: 'center' },
 });

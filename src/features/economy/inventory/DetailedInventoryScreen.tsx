@@ -1,24 +1,23 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { type ReactElement, useCallback, useState } from 'react';
+import { type ReactElement, useCallback, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { loc } from '@/core/text/loc';
-import { Card } from '@/ui/controls/cards';
 import { MultiToggleCapsuleButtonCell } from '@/ui/controls/MultiToggleCapsuleButtonCell';
 import { MultiToggleSelector } from '@/ui/controls/MultiToggleSelector';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
+import { InteractionManager } from '@/ui/platform/InteractionManager';
 import { MainColors, spacing } from '@/ui/theme/tokens';
 import { CustomizationSection } from '../models/CustomizationSection';
-import type { BaseViewableCustomizationModel, SecondaryViewableCustomizationModel } from '../models/viewable';
-import { InventoryFlatList } from './InventoryFlatList';
-import { CustomizationSectionContext, kNumColumnsPerRow } from './inventoryItems';
-import { SectionTitle } from './InventorySection';
+import { CustomizationSectionContext } from './inventoryItems';
 
-const { Earnable, InProgress, Locked, Owned } = CustomizationSection;
-type Sections = Partial<Record<CustomizationSection, () => ReactElement | null>>;
+const { CustomTilesDisabledTooltip, Earnable, InProgress, Locked, Owned, TutorialTooltip } = CustomizationSection;
+export type DetailedSections = Partial<Record<CustomizationSection, () => ReactElement | null>>;
 
 /** From top to bottom. */
-const listOrder: readonly CustomizationSection[] = [Earnable, Locked, InProgress, Owned];
+const listOrder = [Earnable, Locked, InProgress, CustomTilesDisabledTooltip, TutorialTooltip, Owned] as const;
+/** What only explains the others has no filter: it shows among all of them. */
 const filters = [
   [Locked, 'inventory_screen_tab_locked'],
   [Owned, 'inventory_screen_tab_owned'],
@@ -28,37 +27,67 @@ const filters = [
 
 interface DetailedInventoryScreenProps {
   /** What the screen has, by where it stands. */
-  items: Sections;
+  items: DetailedSections;
   /** The player leaves: what stood there has been seen. */
   onWillBlur: () => void;
+  /** All sections at once, without a choice among them. */
+  isPlain?: boolean;
+  /** Comes into view when the screen opens. */
+  scrollTo?: CustomizationSection | undefined;
+}
+
+/** Scrolls the list once, when nothing else moves. */
+function useScrollOnce(index: number) {
+  const list = useRef<FlatList<CustomizationSection>>(null);
+  useMountEffect(() => {
+    if (index <= 0) return undefined;
+    return InteractionManager.runAfterInteractions(() =>
+      requestAnimationFrame(() => list.current?.scrollToIndex({ index, animated: true })),
+    );
+  });
+  return list;
 }
 
 /** All goods of one kind, in sections among which the player may choose one. */
-export const DetailedInventoryScreen = observer(({ items, onWillBlur }: DetailedInventoryScreenProps) => {
-  const [chosen, choose] = useState<CustomizationSection>();
+export const DetailedInventoryScreen = observer(function DetailedInventoryScreen({
+  items,
+  onWillBlur,
+  isPlain = false,
+  scrollTo,
+}: DetailedInventoryScreenProps) {
+  const [wanted, choose] = useState<CustomizationSection>();
+  // The last thing to earn may have been earned meanwhile.
+  const chosen = wanted && items[wanted] ? wanted : undefined;
+  const present = listOrder.filter(section => items[section]);
+  const list = useScrollOnce(present.findIndex(section => section === scrollTo));
+  const shown: readonly CustomizationSection[] = chosen ? [chosen] : present;
   useFocusEffect(useCallback(() => onWillBlur, [onWillBlur]));
   const options = [
     { key: 'all', title: loc('inventory_screen_tab_all'), onPress: () => choose(undefined) },
     ...filters.flatMap(([key, title]) => (items[key] ? { key, title: loc(title), onPress: () => choose(key) } : [])),
   ];
-  const shown = listOrder.filter(section => items[section] && (!chosen || chosen === section));
   return (
     <ScreenWithLoadingSpinner name="DetailedInventoryScreen" isLoading={false}>
       <View style={styles.screen}>
-        {options.length > 2 && (
+        {!isPlain && options.length > 2 && (
           <MultiToggleSelector
+            key={options.map(({ key }) => key).join()}
             options={options}
+            initialSelection={chosen}
             RenderButton={MultiToggleCapsuleButtonCell}
             contentStyle={styles.option}
             style={styles.filter}
           />
         )}
         <FlatList
+          ref={list}
           data={shown}
           keyExtractor={section => section}
           renderItem={({ item: section }) => (
             <CustomizationSectionContext value={section}>{items[section]?.()}</CustomizationSectionContext>
           )}
+          // All sections are drawn at once; only one that is still being measured can fail.
+          onScrollToIndexFailed={() => {}}
           style={styles.whole}
           contentContainerStyle={styles.list}
         />
@@ -66,39 +95,6 @@ export const DetailedInventoryScreen = observer(({ items, onWillBlur }: Detailed
     </ScreenWithLoadingSpinner>
   );
 });
-
-type Goods = BaseViewableCustomizationModel | SecondaryViewableCustomizationModel;
-
-interface DetailedInventorySectionProps<Item extends Goods> {
-  title: string;
-  section: CustomizationSection;
-  data: readonly Item[];
-  renderItem: (item: Item) => ReactElement;
-  keyExtractor: (item: Item, index: number) => string;
-}
-
-/** A grid of goods. */
-export const DetailedInventorySection = <Item extends Goods>({
-  title,
-  section,
-  data,
-  renderItem,
-  keyExtractor,
-}: DetailedInventorySectionProps<Item>) => (
-  <Card style={styles.card}>
-    <SectionTitle title={title} count={data.length} />
-    <InventoryFlatList
-      section={section}
-      data={data}
-      numColumns={kNumColumnsPerRow}
-      initialNumToRender={6}
-      maxToRenderPerBatch={2}
-      renderItem={({ item }) => <View style={styles.item}>{renderItem(item)}</View>}
-      keyExtractor={keyExtractor}
-      style={styles.grid}
-    />
-  </Card>
-);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', backgroundColor: MainColors.screenBackground },
@@ -116,7 +112,4 @@ const styles = StyleSheet.create({
   },
   option: { flex: 1, width: 'auto' },
   list: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: spacing.listSide, paddingBottom: 33 },
-  card: { marginTop: 12, paddingHorizontal: 8, paddingTop: 14, paddingBottom: 6 },
-  grid: { marginTop: 10 },
-  item: { width: `${100 / kNumColumnsPerRow}%`, alignItems: 'center', marginBottom: 12 },
 });

@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { FlatList, type FlatListProps, type ListViewToken } from 'react-native';
 import type { CustomizationSection } from '../models/CustomizationSection';
 
-interface Viewable {
+/** What remembers where the player has seen it. */
+export interface Viewable {
   markViewed(section: CustomizationSection): void;
   hasBeenViewed?(section: CustomizationSection): boolean;
 }

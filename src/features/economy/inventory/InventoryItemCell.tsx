@@ -82,9 +82,16 @@ const InUse = () => (
   </View>
 );
 
+const [kPicture, kName, kType, kButton] = [88, 24, 17, 42] as const;
+const kGap = 12;
+
+/** What a row of cells takes in a grid. */
+export const itemRowHeight = ({ hasType = false, hasButton = true } = {}): number =>
+  kPicture + kName + (hasType ? kType : 0) + (hasButton ? kButton : 0) + kGap;
+
 const styles = StyleSheet.create({
   cell: { width: 106, alignItems: 'center', paddingHorizontal: 3 },
-  picture: { height: 88, alignItems: 'center', justifyContent: 'center' },
+  picture: { height: kPicture, alignItems: 'center', justifyContent: 'center' },
   new: { position: 'absolute', top: 0, left: -10, minWidth: 36 },
   name: {
     maxWidth: '100%',
@@ -94,7 +101,13 @@ const styles = StyleSheet.create({
     lineHeight: 20,
     color: semantic.text,
   },
-  type: { maxWidth: '100%', fontFamily: FontNames.museo300, fontSize: 13, lineHeight: 17, color: semantic.quietText },
+  type: {
+    maxWidth: '100%',
+    fontFamily: FontNames.museo300,
+    fontSize: 13,
+    lineHeight: kType,
+    color: semantic.quietText,
+  },
   button: { marginTop: 6, height: 36 },
   inUse: {
     flexDirection: 'row',

@@ -7,31 +7,32 @@ import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Card } from '@/ui/controls/cards';
 import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames, semantic } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { CustomizationSection } from '../models/CustomizationSection';
-import type { BaseViewableCustomizationModel, SecondaryViewableCustomizationModel } from '../models/viewable';
-import { InventoryFlatList } from './InventoryFlatList';
+import { InventoryFlatList, type Viewable } from './InventoryFlatList';
 import { kInventoryItemLimit } from './inventoryItems';
 
-type Goods = BaseViewableCustomizationModel | SecondaryViewableCustomizationModel;
-
-interface InventorySectionProps<Item extends Goods> {
+interface InventorySectionProps<Item extends Viewable> {
   title: string;
   items: readonly Item[];
   /** All that the player has of them, also those that the row does not list. */
   ownedItemsLength: number;
-  badgeNumber: number;
-  badgeKey: string;
-  /** Opens all of them. */
-  onHeaderPress: () => unknown;
+  badgeNumber?: number;
+  badgeKey?: string;
+  /** Opens all of them. Without it the row is all that there is. */
+  onHeaderPress?: () => unknown;
   renderItem: (item: Item) => ReactElement;
   keyExtractor: (item: Item, index: number) => string;
+  /** At the end of a long row stands the way to all. */
+  enableFlatListFooter?: boolean;
   /** Stands in place of the list as long as it is empty. */
   emptyText?: string;
 }
 
-function DrawnSection<Item extends Goods>(props: InventorySectionProps<Item>) {
+function DrawnSection<Item extends Viewable>(props: InventorySectionProps<Item>) {
   const { items, ownedItemsLength, onHeaderPress, renderItem, keyExtractor, emptyText } = props;
+  const { enableFlatListFooter = true } = props;
+  const hasFooter = enableFlatListFooter && onHeaderPress && ownedItemsLength >= kInventoryItemLimit;
   return (
     <Card style={styles.card}>
       <Header {...props} />
@@ -48,9 +49,7 @@ function DrawnSection<Item extends Goods>(props: InventorySectionProps<Item>) {
           renderItem={({ item }) => renderItem(item)}
           keyExtractor={keyExtractor}
           contentContainerStyle={styles.list}
-          ListFooterComponent={
-            ownedItemsLength >= kInventoryItemLimit ? <InventoryViewAllCell onPress={onHeaderPress} /> : undefined
-          }
+          ListFooterComponent={hasFooter ? <InventoryViewAllCell onPress={onHeaderPress} /> : undefined}
           ListFooterComponentStyle={styles.footer}
         />
       )}
@@ -61,25 +60,36 @@ function DrawnSection<Item extends Goods>(props: InventorySectionProps<Item>) {
 /** A row of the inventory: some of the player's goods of one kind, and the way to all of them. */
 export const InventorySection = observer(DrawnSection) as typeof DrawnSection;
 
-const Header = observer(function Header<Item extends Goods>(props: InventorySectionProps<Item>) {
-  const { title, ownedItemsLength, badgeNumber, badgeKey, onHeaderPress } = props;
+const Header = observer(function Header<Item extends Viewable>(props: InventorySectionProps<Item>) {
+  const { title, ownedItemsLength, badgeNumber = 0, badgeKey = '', onHeaderPress } = props;
   return (
-    <BetterTouchableOpacity accessibilityRole="button" onPress={onHeaderPress} style={styles.header}>
+    <BetterTouchableOpacity
+      accessibilityRole={onHeaderPress && 'button'}
+      disabled={!onHeaderPress}
+      onPress={onHeaderPress}
+      style={styles.header}
+    >
       <SectionTitle title={title} count={ownedItemsLength} />
       <BadgeBubble value={badgeNumber} fontSize={13} badgeKey={badgeKey} />
       <View style={styles.space} />
-      <Image source={Images.icon_caret_cell} resizeMode="contain" style={styles.caret} />
+      {onHeaderPress && <Image source={Images.icon_caret_cell} resizeMode="contain" style={styles.caret} />}
     </BetterTouchableOpacity>
   );
 });
 
+interface SectionTitleProps {
+  title: string;
+  count: number;
+  isOnVelvet?: boolean;
+}
+
 /** What stands on a card of goods, and how many there are. */
-export const SectionTitle = ({ title, count }: { title: string; count: number }) => (
+export const SectionTitle = ({ title, count, isOnVelvet = false }: SectionTitleProps) => (
   <View style={styles.titles}>
-    <FittingText role="heading" numberOfLines={1} style={styles.title}>
+    <FittingText role="heading" numberOfLines={1} style={[styles.title, isOnVelvet && styles.onVelvet]}>
       {title}
     </FittingText>
-    <FittingText numberOfLines={1} style={styles.count}>
+    <FittingText numberOfLines={1} style={[styles.count, isOnVelvet && styles.onVelvet]}>
       {String(count)}
     </FittingText>
   </View>
@@ -100,6 +110,7 @@ const styles = StyleSheet.create({
   titles: { flexShrink: 1, flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   title: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 18, color: semantic.text },
   count: { fontFamily: FontNames.museo300, fontSize: 16, color: semantic.quietText },
+  onVelvet: { color: NeutralColors.white },
   space: { flex: 1 },
   caret: { width: 12, height: 18, tintColor: semantic.act },
   list: { paddingHorizontal: 8 },

@@ -7,6 +7,8 @@ import { CustomizationSection } from '../models/CustomizationSection';
 /** The most goods that a row of the inventory lists. From then on it leads to all of them. */
 export const kInventoryItemLimit = 10;
 export const kNumColumnsPerRow = 3;
+/** Of an item in its dialog, in points. */
+export const kDialogPictureSize = 120;
 
 /** What the button of an item offers. */
 export const CtaType = { Claim: 1, Equip: 2, None: 3, View: 4 } as const;

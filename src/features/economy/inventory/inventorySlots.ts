@@ -1,8 +1,10 @@
 /** What other features bring to the inventory. Its screens name none of them. */
 import type { ComponentType, ReactElement } from 'react';
 import { registry } from '@/core/slots/registry';
+import { featurePart } from '@/ui/featurePart';
 import type { CoinProductModel } from '../models/CoinProductModel';
 import type { FeatureSource } from '../models/CoinProductType';
+import type { CustomizationSection } from '../models/CustomizationSection';
 
 /** A kind of goods: a row of the inventory. */
 export interface InventoryRow {
@@ -14,6 +16,12 @@ export interface InventoryRow {
   readonly newCount: () => number;
   /** For developers. */
   readonly explanation: string;
+  /** Asks the server for what the row shows, whenever the inventory opens. */
+  readonly fetchData?: () => Promise<unknown>;
+  /** Who asks for this section finds it in this row. */
+  readonly section?: CustomizationSection;
+  /** The first version of the inventory knows it, too. */
+  readonly isInFirstVersion?: boolean;
   readonly Row: ComponentType<object>;
 }
 
@@ -22,7 +30,12 @@ export const inventoryRows = registry<InventoryRow>('inventoryRows');
 /** How a feature tells about goods that players have from it. */
 export interface GoodsDialog {
   readonly source: FeatureSource;
-  readonly draw: (goods: { readonly product: CoinProductModel; readonly onPress: () => void }) => ReactElement;
+  readonly draw: (goods: {
+    readonly product: CoinProductModel;
+    readonly picture: ReactElement;
+    /** Of the button. */
+    readonly onPress: () => void;
+  }) => ReactElement;
 }
 
 export const goodsDialogs = registry<GoodsDialog>('goodsDialogs');
@@ -30,3 +43,6 @@ export const goodsDialogs = registry<GoodsDialog>('goodsDialogs');
 /** Nothing for a source that has none: the basic dialog stands in. */
 export const findGoodsDialog = (source: FeatureSource): GoodsDialog['draw'] | undefined =>
   goodsDialogs.all().find(each => each.source === source)?.draw;
+
+/** What stands in for the inventory as long as its second version is off. */
+export const FirstInventory = featurePart<{ readonly scrollToSection?: string | undefined }>('FirstInventory');

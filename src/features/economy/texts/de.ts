@@ -48,4 +48,7 @@ export default {
   inventory_screen_tab_locked: 'Gesperrt',
   inventory_screen_tab_in_progress: 'Begonnen',
   inventory_screen_tab_to_earn: 'Zu holen',
+  inventory_limited_time_section: 'Nur für kurze Zeit',
+  inventory_permanent_section: 'Jederzeit',
+  inventory_item_time_left: '%s',
 };

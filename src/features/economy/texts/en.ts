@@ -49,4 +49,7 @@ export default {
   inventory_screen_tab_locked: 'Locked',
   inventory_screen_tab_in_progress: 'Started',
   inventory_screen_tab_to_earn: 'To earn',
+  inventory_limited_time_section: 'For a short time',
+  inventory_permanent_section: 'Any time',
+  inventory_item_time_left: '%s',
 };

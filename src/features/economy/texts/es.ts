@@ -48,4 +48,7 @@ export default {
   inventory_screen_tab_locked: 'Cerrados',
   inventory_screen_tab_in_progress: 'Empezados',
   inventory_screen_tab_to_earn: 'Por ganar',
+  inventory_limited_time_section: 'Por poco tiempo',
+  inventory_permanent_section: 'En cualquier momento',
+  inventory_item_time_left: '%s',
 };

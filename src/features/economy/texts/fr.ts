@@ -48,4 +48,7 @@ export default {
   inventory_screen_tab_locked: 'Bloqués',
   inventory_screen_tab_in_progress: 'Commencés',
   inventory_screen_tab_to_earn: 'À gagner',
+  inventory_limited_time_section: 'Pour peu de temps',
+  inventory_permanent_section: 'À tout moment',
+  inventory_item_time_left: '%s',
 };

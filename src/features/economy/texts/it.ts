@@ -48,4 +48,7 @@ export default {
   inventory_screen_tab_locked: 'Bloccati',
   inventory_screen_tab_in_progress: 'Iniziati',
   inventory_screen_tab_to_earn: 'Da vincere',
+  inventory_limited_time_section: 'Per poco tempo',
+  inventory_permanent_section: 'In qualsiasi momento',
+  inventory_item_time_left: '%s',
 };

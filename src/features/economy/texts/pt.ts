@@ -48,4 +48,7 @@ export default {
   inventory_screen_tab_locked: 'Fechados',
   inventory_screen_tab_in_progress: 'Começados',
   inventory_screen_tab_to_earn: 'A ganhar',
+  inventory_limited_time_section: 'Por pouco tempo',
+  inventory_permanent_section: 'A qualquer momento',
+  inventory_item_time_left: '%s',
 };

@@ -1,9 +1,11 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { type LayoutChangeEvent, ScrollView, type ScrollViewInstance, StatusBar, StyleSheet, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
-import { InventoryTaxonomy } from '@/features/economy';
+import { FirstInventory, type InventoryRow, InventoryTaxonomy } from '@/features/economy';
+import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { HeroBand } from '@/ui/headers/HeroBand';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -24,29 +26,57 @@ const InventoryHeader = () => (
   </View>
 );
 
+interface InventoryParams {
+  readonly inventorySection?: string;
+}
+
 /** Everything that the player has to show: a tab of home, or beside their profile. */
 export default observer(function InventoryScreen() {
-  const { categories } = useDependency(ScreenStoreTypes.Inventory);
-  const isTab = useRoute().name === NavigationRouteName.Inventory;
-  useMountEffect(() => InventoryTaxonomy.trackInventoryScreenOpened());
+  const inventory = useDependency(ScreenStoreTypes.Inventory);
+  const route = useRoute();
+  const { inventorySection = getDeepLinkInfo(route).info.qv_section } = (route.params ?? {}) as InventoryParams;
+  useMountEffect(() => {
+    InventoryTaxonomy.trackInventoryScreenOpened();
+    void inventory.fetchData();
+  });
   return (
     <View style={styles.screen}>
-      {isTab && <InventoryHeader />}
+      {route.name === NavigationRouteName.Inventory && <InventoryHeader />}
       <ScreenWithLoadingSpinner name="InventoryScreen" isLoading={false}>
-        <ScrollView contentContainerStyle={styles.list}>
-          {categories.map(({ key, title, rows }) => (
-            <View key={key}>
-              <FittingText role="heading" numberOfLines={1} style={styles.category}>
-                {loc(title).toLocaleUpperCase()}
-              </FittingText>
-              {rows.map(({ type, Row }) => (
-                <Row key={type} />
-              ))}
-            </View>
-          ))}
-        </ScrollView>
+        {inventory.isV2Enabled ? (
+          <Categories scrollTo={inventorySection} />
+        ) : (
+          <FirstInventory scrollToSection={inventorySection} />
+        )}
       </ScreenWithLoadingSpinner>
     </View>
+  );
+});
+
+/** `scrollTo` is a row's type, or the section that stands in it. */
+const Categories = observer(function Categories({ scrollTo }: { scrollTo: string | undefined }) {
+  const { categories } = useDependency(ScreenStoreTypes.Inventory);
+  const list = useRef<ScrollViewInstance>(null);
+  const hasTouched = useRef(false);
+  const isWanted = ({ section, type }: InventoryRow) =>
+    scrollTo !== undefined && (type === scrollTo || section === scrollTo);
+  // The rows above come one by one and push the wanted one down.
+  const keepInView = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (!hasTouched.current) list.current?.scrollTo({ y: nativeEvent.layout.y, animated: false });
+  };
+  return (
+    <ScrollView ref={list} onScrollBeginDrag={() => (hasTouched.current = true)} contentContainerStyle={styles.list}>
+      {categories.flatMap(({ key, title, rows }) => [
+        <FittingText key={key} role="heading" numberOfLines={1} style={styles.category}>
+          {loc(title).toLocaleUpperCase()}
+        </FittingText>,
+        ...rows.map(row => (
+          <View key={row.type} {...(isWanted(row) && { onLayout: keepInView })}>
+            <row.Row />
+          </View>
+        )),
+      ])}
+    </ScrollView>
   );
 });
 

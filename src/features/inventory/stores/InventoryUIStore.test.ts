@@ -17,7 +17,7 @@ it('counts kinds of goods with something new, and less once the player has seen 
   expect(rows).toEqual(['tile_styles', 'profile_frames', 'stickers']);
   expect(stickers.newestStickers.slice(0, 2).map(({ displayName }) => displayName)).toEqual(['Nap time', 'Splash']);
   expect(inventory.badgeCount.value).toBe(2);
-  stickers.acknowledgeStickers();
+  stickers.updateInventoryStickersStatus(true);
   expect(inventory.badgeCount.value).toBe(1);
   app.get(DomainStoreTypes.CustomTiles).acknowledgeAllTilesets();
   expect(inventory.badgeCount.value).toBe(0);

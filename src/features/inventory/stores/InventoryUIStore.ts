@@ -54,13 +54,22 @@ export class InventoryUIStore extends InjectableBase {
   }
 
   @computed private get shownRows(): readonly InventoryRow[] {
-    return inventoryRows.all().filter(({ isShown }) => isShown());
+    const isSecond = this.isV2Enabled;
+    return inventoryRows.all().filter(({ isShown, isInFirstVersion }) => (isSecond || isInFirstVersion) && isShown());
+  }
+
+  /** Settles when the server has told what the rows show; never fails. */
+  async fetchData(): Promise<void> {
+    const results = await Promise.allSettled(this.shownRows.map(async ({ fetchData }) => fetchData?.()));
+    for (const result of results) {
+      if (result.status === 'rejected') this.loggingService.warn('InventoryUIStore fetchData', result.reason);
+    }
   }
 
   /** Each kind counts once, however much of it is new. */
   @computed get badgeCount(): ExplainedValue<number> {
     const sum = new ExplainedNumberValueFactory();
-    if (!this.isV2Enabled) return sum.create();
+    if (!this.initialized) return sum.create();
     for (const { explanation, newCount } of this.shownRows) {
       sum.addBooleanNumValue([{ value: newCount(), explanation }]);
     }

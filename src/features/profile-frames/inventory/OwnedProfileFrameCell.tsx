@@ -15,12 +15,12 @@ import {
   InventoryTaxonomy,
   isNewInInventory,
   kDefaultProfileFrameId,
+  kDialogPictureSize,
 } from '@/features/economy';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FramedPlayer } from '../controls/FramedPlayer';
 
-const kAvatarSizeCell = 74;
-const kAvatarSizeDialog = 120;
+export const kAvatarSizeCell = 74;
 
 const sources: ReadonlyMap<FeatureSource, string> = new Map([
   [FeatureSource.SeasonPass, Taxonomy.seasonPass],
@@ -37,14 +37,15 @@ async function showFrame(product: CoinProductModel): Promise<void> {
   const item = DependencyContainer.get(DomainStoreTypes.Economy).inventoryItemMap.get(id);
   const source = id === kDefaultProfileFrameId ? Taxonomy.default : featureSource;
   InventoryTaxonomy.trackProfileFrameIconClicked(id, Taxonomy.owned, source);
+  const picture = <FramedPlayer goods={product} size={kDialogPictureSize} />;
   const draw = findGoodsDialog(featureSource);
   const dialog = DependencyContainer.get(ScreenStoreTypes.Dialog).show(
     () =>
-      draw?.({ product, onPress }) ?? (
+      draw?.({ product, picture, onPress }) ?? (
         <BasicInventoryDialog
           title={product.localizedProductName}
           ownedSince={item?.created_at}
-          middleContent={<FramedPlayer goods={product} size={kAvatarSizeDialog} />}
+          middleContent={picture}
           isEquipped={frames.isWorn(id)}
           onPress={onPress}
         />

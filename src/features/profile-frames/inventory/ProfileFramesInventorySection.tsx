@@ -28,6 +28,7 @@ export default observer(function ProfileFramesInventorySection() {
       badgeKey={NotificationBadgeKey.GamesListProfileInventoryProfileFrames}
       onHeaderPress={openFrames}
       renderItem={product => <OwnedProfileFrameCell product={product} />}
+      enableFlatListFooter={frames.isProfileFrameSeasonPassEnabled}
       keyExtractor={({ product_identifier }) => product_identifier}
     />
   );

@@ -1,34 +1,78 @@
+import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { loc } from '@/core/text/loc';
 import {
+  CoinProductType,
   CustomizationSection,
   DetailedInventoryScreen,
   DetailedInventorySection,
+  EarnableSectionList,
+  hasEarnable,
   InventoryTaxonomy,
+  itemRowHeight,
 } from '@/features/economy';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { OwnedProfileFrameCell } from './OwnedProfileFrameCell';
+import { FramedPlayer } from '../controls/FramedPlayer';
+import { kAvatarSizeCell, OwnedProfileFrameCell } from './OwnedProfileFrameCell';
+
+const { Earnable, Locked, Owned } = CustomizationSection;
 
 const OwnedProfileFramesSection = observer(function OwnedProfileFramesSection() {
   const { ownedProfileFrames } = useDependency(ScreenStoreTypes.ProfileFrames);
   return (
     <DetailedInventorySection
-      section={CustomizationSection.Owned}
+      section={Owned}
       title={loc('profile_frames_owned_section')}
       data={ownedProfileFrames}
+      rowHeight={itemRowHeight()}
       renderItem={product => <OwnedProfileFrameCell product={product} />}
       keyExtractor={({ product_identifier }) => product_identifier}
     />
   );
 });
 
-const items = { [CustomizationSection.Owned]: () => <OwnedProfileFramesSection /> };
+const isOwned = (frameId: string): boolean => DependencyContainer.get(DomainStoreTypes.Economy).hasProduct(frameId);
 
-/** All frames of the player. Whoever leaves has seen them. */
+const EarnableProfileFramesSection = () => (
+  <EarnableSectionList
+    type={CoinProductType.ProfileFrame}
+    kingdom={InventoryTaxonomy.inventoryFrames}
+    isOwned={isOwned}
+    nameOf={product => product.localizedProductName}
+    renderPicture={(product, size = kAvatarSizeCell) => <FramedPlayer goods={product} size={size} />}
+  />
+);
+
+function openInfo(): void {
+  InventoryTaxonomy.trackProfileFrameInfoTapped();
+  void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.ProfileFramesInfo });
+}
+
+/** All frames of the player, and those to come. Whoever leaves has seen them. */
 export default observer(function ProfileFramesScreen() {
-  const { acknowledgeFrames } = useDependency(ScreenStoreTypes.ProfileFrames);
-  useMountEffect(() => InventoryTaxonomy.trackProfileFramesScreenViewed());
-  return <DetailedInventoryScreen items={items} onWillBlur={acknowledgeFrames} />;
+  const { acknowledgeFrames, isProfileFrameSeasonPassEnabled } = useDependency(ScreenStoreTypes.ProfileFrames);
+  const navigation = useNavigation();
+  useMountEffect(() => {
+    InventoryTaxonomy.trackProfileFramesScreenViewed();
+    navigation.setParams({ infoButtonClicked: openInfo } as object);
+  });
+  const canEarn = hasEarnable({ type: CoinProductType.ProfileFrame, isOwned });
+  return (
+    <DetailedInventoryScreen
+      items={{
+        // Without the season's frames, all that is left to earn are those of the levels to come.
+        ...(canEarn && {
+          [isProfileFrameSeasonPassEnabled ? Earnable : Locked]: () => <EarnableProfileFramesSection />,
+        }),
+        [Owned]: () => <OwnedProfileFramesSection />,
+      }}
+      onWillBlur={acknowledgeFrames}
+    />
+  );
 });

@@ -1,4 +1,5 @@
-import { action, computed } from 'mobx';
+import { action, computed, observable } from 'mobx';
+import { AppInfoService } from '@/core/build/AppInfoService';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { inject } from '@/core/container/inject';
@@ -27,6 +28,8 @@ const noFrame = new NoFrameCoinProductModel();
 
 /** The frames around players' pictures: those that the player has or can win, and the one that they wear. */
 export class ProfileFramesUIStore extends InjectableBase {
+  /** For developers. */
+  @observable accessor profileFrameBaseUrlOverride: string | null = null;
   private choice: FrameChoice | undefined;
 
   constructor(
@@ -192,7 +195,17 @@ export class ProfileFramesUIStore extends InjectableBase {
   // Pictures
 
   get profileFramesBaseUrl(): string {
-    return this.configStore.getString('ProfileFrameBaseImageUrl');
+    return this.profileFrameBaseUrlOverride ?? this.configStore.getString('ProfileFrameBaseImageUrl');
+  }
+
+  debugSetProfileFrameBaseUrlOverrideToSize100 = (): void => this.overrideBaseUrl('lrm/profile_frames_100/');
+  debugSetProfileFrameBaseUrlOverrideToSize110 = (): void => this.overrideBaseUrl('lrm/profile_frames_110/');
+  debugClearProfileFrameBaseUrlOverride = (): void => this.overrideBaseUrl(null);
+
+  /** Players' builds take their frames only from where the configuration says. */
+  @action private overrideBaseUrl(path: string | null): void {
+    if (!DependencyContainer.get(DomainStoreTypes.Debug).supportsDebugMenu) return;
+    this.profileFrameBaseUrlOverride = path && `https://${AppInfoService.webDomain()}/${path}`;
   }
 
   uriForProfileFrameThumbnail(goods: Pictured): { readonly uri: string } {

@@ -15,6 +15,7 @@ import {
   InventoryItemCell,
   InventoryTaxonomy,
   isNewInInventory,
+  kDialogPictureSize,
 } from '@/features/economy';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Sticker } from '../controls/Sticker';
@@ -22,12 +23,17 @@ import type { StickerModel } from '../models/StickerModel';
 
 const ownSources: readonly FeatureSource[] = [FeatureSource.SeasonPass, FeatureSource.Clubs];
 
+/** A sticker in a dialog. */
+const picture = (sticker: StickerModel) => (
+  <Sticker sticker={sticker} style={{ width: kDialogPictureSize, height: kDialogPictureSize }} />
+);
+
 const StickersDialogBasic = ({ sticker, onPress }: { sticker: StickerModel; onPress: () => void }) => (
   <BasicInventoryDialog
     title={sticker.displayName}
     subtitle={DependencyContainer.get(ScreenStoreTypes.Stickers).getSetName(sticker.stickerId)}
     ownedSince={DependencyContainer.get(DomainStoreTypes.Economy).inventoryItemMap.get(sticker.stickerId)?.created_at}
-    middleContent={<Sticker sticker={sticker} style={styles.large} />}
+    middleContent={picture(sticker)}
     buttonText={loc('dialog_ok')}
     onPress={onPress}
   />
@@ -43,7 +49,9 @@ async function showSticker(sticker: StickerModel): Promise<void> {
   const draw = findGoodsDialog(featureSource);
   const controller = DependencyContainer.get(ScreenStoreTypes.Dialog).show(
     () =>
-      draw?.({ product: sticker.coinProduct, onPress }) ?? <StickersDialogBasic sticker={sticker} onPress={onPress} />,
+      draw?.({ product: sticker.coinProduct, picture: picture(sticker), onPress }) ?? (
+        <StickersDialogBasic sticker={sticker} onPress={onPress} />
+      ),
   );
   InventoryTaxonomy.trackInventoryDialogView(...what);
   await controller.whenDismissed;
@@ -65,4 +73,4 @@ export const OwnedStickersCell = observer(function OwnedStickersCell({ sticker }
   );
 });
 
-const styles = StyleSheet.create({ sticker: { width: 84, height: 84 }, large: { width: 120, height: 120 } });
+const styles = StyleSheet.create({ sticker: { width: 84, height: 84 } });

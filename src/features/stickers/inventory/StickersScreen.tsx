@@ -1,35 +1,73 @@
 import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
 import {
+  type CoinProductModel,
+  CoinProductType,
   CustomizationSection,
   DetailedInventoryScreen,
   DetailedInventorySection,
+  EarnableSectionList,
+  hasEarnable,
   InventoryTaxonomy,
+  itemRowHeight,
 } from '@/features/economy';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { Sticker } from '../controls/Sticker';
 import '../texts/stickerTexts';
 import { OwnedStickersCell } from './OwnedStickersCell';
+
+const { Earnable, Owned } = CustomizationSection;
 
 const OwnedStickersSection = observer(function OwnedStickersSection() {
   const { newestStickers } = useDependency(ScreenStoreTypes.Stickers);
   return (
     <DetailedInventorySection
-      section={CustomizationSection.Owned}
+      section={Owned}
       title={loc('stickers_owned_section')}
       data={newestStickers}
+      rowHeight={itemRowHeight({ hasButton: false })}
       renderItem={sticker => <OwnedStickersCell sticker={sticker} />}
       keyExtractor={({ stickerId }) => stickerId}
     />
   );
 });
 
-const items = { [CustomizationSection.Owned]: () => <OwnedStickersSection /> };
+const modelOf = (product: CoinProductModel) =>
+  DependencyContainer.get(DomainStoreTypes.Stickers).getStickerModel(product);
 
-/** All stickers of the player. Whoever leaves has seen them. */
+const EarnableStickersSection = () => (
+  <EarnableSectionList
+    type={CoinProductType.Sticker}
+    kingdom={InventoryTaxonomy.inventoryStickers}
+    isOwned={DependencyContainer.get(ScreenStoreTypes.Stickers).isOwned}
+    nameOf={product => product.localizedProductName}
+    renderPicture={(product, size = styles.sticker.width) => (
+      <Sticker sticker={modelOf(product)} style={{ width: size, height: size }} />
+    )}
+  />
+);
+
+/** All stickers of the player, and those to come. Whoever leaves has seen them. */
 export default observer(function StickersScreen() {
-  const { acknowledgeStickers } = useDependency(ScreenStoreTypes.Stickers);
+  const { isOwned } = useDependency(ScreenStoreTypes.Stickers);
   useMountEffect(() => InventoryTaxonomy.trackStickersScreenViewed());
-  return <DetailedInventoryScreen items={items} onWillBlur={acknowledgeStickers} />;
+  const canEarn = hasEarnable({ type: CoinProductType.Sticker, isOwned });
+  return (
+    <DetailedInventoryScreen
+      items={{
+        ...(canEarn && { [Earnable]: () => <EarnableStickersSection /> }),
+        [Owned]: () => <OwnedStickersSection />,
+      }}
+      onWillBlur={acknowledge}
+    />
+  );
 });
+
+const acknowledge = () => DependencyContainer.get(ScreenStoreTypes.Stickers).updateInventoryStickersStatus(true);
+
+const styles = StyleSheet.create({ sticker: { width: 84 } });

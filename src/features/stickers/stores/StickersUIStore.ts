@@ -4,7 +4,13 @@ import { inject } from '@/core/container/inject';
 import { InjectableBase } from '@/core/container/InjectableBase';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
-import { CustomizationSection } from '@/features/economy';
+import {
+  type CoinProductModel,
+  CoinProductType,
+  CustomizationSection,
+  EarnableCategory,
+  findEarnable,
+} from '@/features/economy';
 import type { StickerModel } from '../models/StickerModel';
 import { StickersUtils } from '../models/StickersUtils';
 
@@ -33,17 +39,27 @@ export class StickersUIStore extends InjectableBase {
     return [...times.keys()].sort((a, b) => (times.get(a) === times.get(b) ? 0 : times.get(b)! - times.get(a)!));
   }
 
-  /** Those that the player has not seen among their stickers. */
-  @computed get newStickersCount(): number {
-    return this.newestStickers.filter(({ isAcknowledgedInInventory }) => !isAcknowledgedInInventory).length;
+  /** Those that features give only for a time. */
+  @computed private get earnableLimitedStickers(): readonly CoinProductModel[] {
+    const items = findEarnable(CoinProductType.Sticker, EarnableCategory.LimitedTime, this.isOwned);
+    return items.map(({ goods }) => goods.product);
   }
 
-  /** The player has seen them all. */
-  readonly acknowledgeStickers = action((): void => {
+  readonly isOwned = (stickerId: string): boolean => this.economyStore.hasProduct(stickerId);
+
+  /** Those that the player has not seen, among their stickers or among those to earn. */
+  @computed get newStickersCount(): number {
+    const owned = this.newestStickers.filter(({ isAcknowledgedInInventory }) => !isAcknowledgedInInventory);
+    return owned.length + this.earnableLimitedStickers.filter(each => !each.acknowledgedInInventory).length;
+  }
+
+  /** The player has seen them all; false counts them anew. */
+  readonly updateInventoryStickersStatus = action((isAcknowledged: boolean): void => {
     for (const sticker of this.newestStickers) {
-      sticker.acknowledgedInInventory(true);
-      sticker.markViewed(CustomizationSection.Owned);
+      sticker.acknowledgedInInventory(isAcknowledged);
+      if (isAcknowledged) sticker.markViewed(CustomizationSection.Owned);
     }
+    for (const product of this.earnableLimitedStickers) product.acknowledgedInInventory = isAcknowledged;
   });
 
   /** Of the first set that holds the sticker; empty for one of no set. */

@@ -6,4 +6,5 @@ export default {
   gameboard_stickers_drawer_tooltip_invalid: 'Primeiro a palavra, depois a figurinha',
   gameboard_stickers_reminder_drawer_title: 'Vai uma figurinha junto?',
   gameboard_stickers_reminder_drawer_button: 'Não, obrigado',
+  sticker_how_to_earn: 'Sai de caixas e vem com prêmios.',
 };

@@ -1,7 +1,9 @@
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 
 /** Which tiles the player plays with, and the celebrations that wait. */
 export class DebugMenuSectionTileSets {
@@ -16,6 +18,23 @@ export class DebugMenuSectionTileSets {
     section.addCellModel({
       title: 'Show Queued Completion Dialogs',
       onPress: () => DependencyContainer.get(ScreenStoreTypes.CustomTiles).showQueuedCompletionDialogs(),
+    });
+    return section;
+  }
+}
+
+/** Tile sets in the inventory. */
+export class DebugMenuSectionTilesInventory {
+  static createSection(): DebugMenuItemModel {
+    const section = new DebugMenuItemModel('Inventory');
+    section.addCellModel({
+      title: 'Reset Custom Tiles Badge Count',
+      onPress: () => DependencyContainer.get(DomainStoreTypes.CustomTiles).unAcknowledgeAllTilesets(),
+    });
+    section.addCellModel({
+      title: 'Tile Styles: How it works',
+      onPress: () =>
+        DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.CustomTilesInfo }),
     });
     return section;
   }

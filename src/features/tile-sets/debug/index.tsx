@@ -2,7 +2,7 @@ import { registerDebugDialogs } from '@/debug/tools/debugDialogs';
 import { CustomTilesCompletionDialog } from '../dialogs/CustomTilesCompletionDialog';
 import { firstUseDialogs } from '../dialogs/firstUseDialogs';
 
-export { DebugMenuSectionTileSets } from './DebugMenuSectionTileSets';
+export { DebugMenuSectionTileSets, DebugMenuSectionTilesInventory } from './DebugMenuSectionTileSets';
 
 registerDebugDialogs({
   name: 'Custom Tiles Completion Dialog',

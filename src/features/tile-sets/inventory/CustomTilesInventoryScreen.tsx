@@ -1,73 +1,96 @@
+import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { StyleSheet } from 'react-native';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { loc } from '@/core/text/loc';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { AppEvents } from '@/core/events/AppEvents';
 import {
+  CoinProductType,
   CustomizationSection,
   DetailedInventoryScreen,
-  DetailedInventorySection,
+  type DetailedSections,
+  EarnableSectionList,
+  hasEarnable,
   InventoryTaxonomy,
-  SectionTitle,
 } from '@/features/economy';
-import { Card } from '@/ui/controls/cards';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { InProgressTilesetCell } from './InProgressTilesetCell';
-import { OwnedTilesetCell } from './OwnedTilesetCell';
+import { TilePicture } from '../controls/TilePicture';
+import { InventoryTooltipType } from '../stores/CustomTilesInventoryUIStore';
+import { InProgressTilesetsSection } from './InProgressTilesetsSection';
+import { inventoryVersion } from './inventoryVersion';
+import { OwnedTilesetsSection } from './OwnedTilesetsSection';
+import { TilesDisabledTooltip } from './TilesDisabledTooltip';
+import { TutorialTooltip, useTutorial } from './TutorialTooltip';
 
-const { InProgress, Owned } = CustomizationSection;
+const { CustomTilesDisabledTooltip, Earnable, InProgress, Owned, TutorialTooltip: Tutorial } = CustomizationSection;
 
-const OwnedTilesetsSection = observer(function OwnedTilesetsSection() {
-  const { ownedTilesets } = useDependency(DomainStoreTypes.CustomTiles);
-  return (
-    <DetailedInventorySection
-      section={Owned}
-      title={loc('inventory_view_owned_tilesets')}
-      data={ownedTilesets}
-      renderItem={userData => <OwnedTilesetCell userData={userData} />}
-      keyExtractor={({ tileset_id }) => tileset_id}
-    />
-  );
-});
+const tiles = () => DependencyContainer.get(DomainStoreTypes.CustomTiles);
+const isOwned = (tilesetId: string): boolean => tiles().isTilesetOwned(tilesetId);
 
-/** Favourites first. */
-const InProgressTilesetsSection = observer(function InProgressTilesetsSection() {
-  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
-  const { inProgressTilesets } = customTilesStore;
-  if (inProgressTilesets.length === 0) return null;
-  const rank = ({ tileset_id }: { tileset_id: string }) => Number(!customTilesStore.isFavoriteTileset(tileset_id));
-  return (
-    <Card style={styles.card}>
-      <SectionTitle title={loc('inventory_screen_tab_in_progress')} count={inProgressTilesets.length} />
-      {inProgressTilesets
-        .toSorted((a, b) => rank(a) - rank(b))
-        .map(userData => (
-          <InProgressTilesetCell key={userData.tileset_id} userData={userData} />
-        ))}
-    </Card>
-  );
-});
+const EarnableTilesetsSection = () => (
+  <EarnableSectionList
+    type={CoinProductType.Tileset}
+    kingdom={InventoryTaxonomy.inventoryTiles}
+    isOwned={isOwned}
+    nameOf={({ product_identifier: id }) => tiles().getNameForTileset(tiles().getStaticDataForTileset(id))}
+    renderPicture={({ product_identifier: id }, size) => <TilePicture tilesetId={id} size={size} />}
+  />
+);
 
-const items = { [InProgress]: () => <InProgressTilesetsSection />, [Owned]: () => <OwnedTilesetsSection /> };
+/** The economy keeps what the player has seen of a set to earn; its catalogue leaves sets out. */
+function addProducts(): void {
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
+  for (const { isFeatureEarnedTile, tileset_id } of tiles().allTilesetStaticData) {
+    const product = { product_identifier: tileset_id, product_type: CoinProductType.Tileset };
+    if (isFeatureEarnedTile) economyStore.updateCoinProduct(product);
+  }
+}
 
 /** Whoever leaves has seen what is here. */
 function acknowledge(): void {
-  const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
-  customTilesStore.acknowledgeAllTilesets();
-  customTilesStore.acknowledgeAllTopOffs();
-  for (const record of customTilesStore.ownedTilesets) record.markViewed(Owned);
+  tiles().acknowledgeAllTilesets();
+  tiles().acknowledgeAllTopOffs();
+  for (const record of tiles().ownedTilesets) record.markViewed(Owned);
 }
 
-/** All tile styles that the player has or has begun. */
+function openInfo(): void {
+  InventoryTaxonomy.trackInfoTapped();
+  void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.CustomTilesInfo });
+}
+
+/** What the screen has. A section without anything in it has no place among the choices. */
+function useSections(tutorial: InventoryTooltipType): DetailedSections {
+  const { inProgressTilesets, isDisplayEnabled } = useDependency(DomainStoreTypes.CustomTiles);
+  const canEarn = inventoryVersion.hasSeasonPass() && hasEarnable({ type: CoinProductType.Tileset, isOwned });
+  return {
+    ...(canEarn && { [Earnable]: () => <EarnableTilesetsSection /> }),
+    ...(inProgressTilesets.length > 0 && { [InProgress]: () => <InProgressTilesetsSection /> }),
+    ...(!isDisplayEnabled && { [CustomTilesDisabledTooltip]: () => <TilesDisabledTooltip /> }),
+    ...(tutorial !== InventoryTooltipType.None && { [Tutorial]: () => <TutorialTooltip type={tutorial} /> }),
+    [Owned]: () => <OwnedTilesetsSection />,
+  };
+}
+
+/** All tile styles that the player has, has begun or can earn. */
 export default observer(function CustomTilesInventoryScreen() {
-  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const navigation = useNavigation();
+  const tutorial = useTutorial();
   useMountEffect(() => {
     InventoryTaxonomy.trackInventoryTilesViewed();
-    void customTilesStore.fetchStaticData();
-    void customTilesStore.fetchUserData();
+    addProducts();
+    void tiles().fetchStaticData().then(addProducts);
+    void tiles().fetchUserData();
+    navigation.setParams({ tileStylesInfoClicked: openInfo } as object);
+    DependencyContainer.get(ServiceTypes.EventEmitter).emit(AppEvents.NavigatedToInventoryTab);
   });
-  return <DetailedInventoryScreen items={items} onWillBlur={acknowledge} />;
+  return (
+    <DetailedInventoryScreen
+      items={useSections(tutorial)}
+      onWillBlur={acknowledge}
+      isPlain={!inventoryVersion.hasSeasonPass()}
+      scrollTo={tutorial === InventoryTooltipType.None ? undefined : InProgress}
+    />
+  );
 });
-
-const styles = StyleSheet.create({ card: { marginTop: 12, paddingHorizontal: 8, paddingTop: 14 } });

@@ -8,6 +8,7 @@ import { InventorySection, InventoryTaxonomy, kInventoryItemLimit, useFirstOnFoc
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { inventoryVersion } from './inventoryVersion';
 import { OwnedTilesetCell } from './OwnedTilesetCell';
 
 function openTiles(): void {
@@ -31,6 +32,7 @@ export default observer(function CustomTilesInventorySection() {
       badgeKey={NotificationBadgeKey.GamesListProfileInventoryCustomTiles}
       onHeaderPress={openTiles}
       renderItem={userData => <OwnedTilesetCell userData={userData} showType={false} />}
+      enableFlatListFooter={inventoryVersion.hasSeasonPass()}
       keyExtractor={({ tileset_id }) => tileset_id}
     />
   );

@@ -13,7 +13,8 @@ import { ProgressBar } from '@/ui/progress/ProgressBar';
 import { FontNames, semantic } from '@/ui/theme/tokens';
 import { TileLetter } from '../controls/TileLetter';
 import type { CustomTileUserDataModel } from '../models/CustomTileUserDataModel';
-import { showTileset } from './OwnedTilesetCell';
+import { TilesTaxonomy } from '../services/TilesTaxonomy';
+import { showTileset } from './showTileset';
 
 /** A set that the player has begun: how much paint there is, whether it is a favourite, and the rest for coins. */
 export const InProgressTilesetCell = observer(function InProgressTilesetCell({
@@ -55,13 +56,17 @@ export const InProgressTilesetCell = observer(function InProgressTilesetCell({
 const FavoriteButton = observer(({ tilesetId, name }: { tilesetId: string; name: string }) => {
   const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
   const isFavorite = customTilesStore.isFavoriteTileset(tilesetId);
+  const change = () => {
+    if (!isFavorite) TilesTaxonomy.trackFavorite(tilesetId);
+    void customTilesStore.setFavoriteTileset(tilesetId, !isFavorite);
+  };
   return (
     <BetterTouchableOpacity
       accessibilityLabel={`${loc('inventory_favorite')}: ${name}`}
       accessibilityRole="switch"
       accessibilityState={{ checked: isFavorite }}
       hitSlop={10}
-      onPress={() => void customTilesStore.setFavoriteTileset(tilesetId, !isFavorite)}
+      onPress={change}
     >
       <Image source={isFavorite ? Images.icon_favorite_on : Images.icon_favorite_off} style={styles.heart} />
     </BetterTouchableOpacity>
@@ -72,11 +77,15 @@ const FavoriteButton = observer(({ tilesetId, name }: { tilesetId: string; name:
 const TopOffButton = observer(({ tilesetId, name }: { tilesetId: string; name: string }) => {
   const price = useDependency(DomainStoreTypes.CustomTiles).getTopOffPriceForTileset(tilesetId);
   const inventory = useDependency(ScreenStoreTypes.CustomTilesInventory);
+  const buy = () => {
+    TilesTaxonomy.trackTopOffButtonClicked(tilesetId);
+    void inventory.promptDesperateBuyForTileset(tilesetId);
+  };
   return (
     <StandardSecondaryButton
       accessibilityLabel={`${loc('inventory_top_off')}: ${name}`}
       buttonSize="small"
-      onPress={() => void inventory.promptDesperateBuyForTileset(tilesetId)}
+      onPress={buy}
     >
       <Image source={Images.icon_coin_small} style={styles.coin} /> {price}
     </StandardSecondaryButton>

@@ -1,33 +1,46 @@
 import { observer } from 'mobx-react-lite';
 import { useContext } from 'react';
+import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { kDefaultTilesetId } from '@/features/board';
 import {
   CtaType,
   CustomizationSectionContext,
+  FeatureSource,
+  findGoodsDialog,
   InventoryItemCell,
   InventoryTaxonomy,
   isNewInInventory,
+  kDialogPictureSize,
 } from '@/features/economy';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { TileLetter } from '../controls/TileLetter';
+import { TilePicture } from '../controls/TilePicture';
 import type { CustomTileUserDataModel } from '../models/CustomTileUserDataModel';
-
-const kTile = 70;
+import { inventoryVersion } from './inventoryVersion';
+import { showTileset } from './showTileset';
 
 const completionOf = ({ completed_at }: CustomTileUserDataModel) => ({
   created_at: new Date(completed_at * kSecondInMillis).toISOString(),
 });
 
-/** Everything about a set. */
-export async function showTileset(userData: CustomTileUserDataModel): Promise<void> {
-  const { CustomTilesInfoDialog } = await loadedWithTexts(import('../dialogs/CustomTilesInfoDialog'));
+const equip = (tilesetId: string, place: string): void =>
+  DependencyContainer.get(ScreenStoreTypes.CustomTiles).onTurnOnPressed(tilesetId, place);
+
+/** The feature that the set is from may have a dialog of its own. */
+async function showOwned(userData: CustomTileUserDataModel): Promise<void> {
+  const { tileset_id: id } = userData;
+  const source = DependencyContainer.get(DomainStoreTypes.CustomTiles).getStaticDataForTileset(id)?.featureSource;
+  InventoryTaxonomy.trackTilesetIconClicked(id, Taxonomy.owned, source ?? FeatureSource.None);
+  const product = DependencyContainer.get(DomainStoreTypes.Economy).productMap.get(id);
+  const draw = source && findGoodsDialog(source);
+  if (!draw || !product) return showTileset(userData);
+  const picture = <TilePicture tilesetId={id} size={kDialogPictureSize} />;
+  const onPress = () => equip(id, InventoryTaxonomy.inventoryIconDialog);
   const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
-  await dialogUIStore.show(() => <CustomTilesInfoDialog userData={userData} />).whenDismissed;
+  return dialogUIStore.show(() => draw({ product, picture, onPress })).whenDismissed;
 }
 
 interface OwnedTilesetCellProps {
@@ -43,21 +56,22 @@ export const OwnedTilesetCell = observer(function OwnedTilesetCell({
   const { tileset_id: id } = userData;
   const section = useContext(CustomizationSectionContext);
   const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
-  const customTilesUIStore = useDependency(ScreenStoreTypes.CustomTiles);
-  const name = customTilesStore.getNameForTileset(customTilesStore.getStaticDataForTileset(id));
   const isNew =
     id !== kDefaultTilesetId && isNewInInventory(completionOf(userData)) && !userData.hasBeenViewed(section);
+  const turnOn = () => equip(id, InventoryTaxonomy.inventorySection);
+  const show = () => void showOwned(userData).then(() => userData.markViewed(section));
+  const onImagePress = inventoryVersion.hasSeasonPass() ? show : undefined;
   return (
     <InventoryItemCell
-      name={name}
+      name={customTilesStore.getNameForTileset(customTilesStore.getStaticDataForTileset(id))}
       itemType={showType ? customTilesStore.getTypeNameForTileset(id) : undefined}
       ctaType={CtaType.Equip}
       isEquipped={customTilesStore.equippedTilesetId === id}
       showNewBadge={isNew}
-      onPress={() => customTilesUIStore.onTurnOnPressed(id, InventoryTaxonomy.inventorySection)}
-      onImagePress={() => void showTileset(userData).then(() => userData.markViewed(section))}
+      onPress={turnOn}
+      onImagePress={inventoryVersion.isSecond() ? onImagePress : turnOn}
     >
-      <TileLetter customTilesetId={id} letter={name.charAt(0)} value={1} tileSize={kTile} />
+      <TilePicture tilesetId={id} />
     </InventoryItemCell>
   );
 });

@@ -44,7 +44,7 @@ export class CustomTilesInventoryUIStore extends InjectableBase {
   }
 
   /** The first one that the player has not seen; who comes for the sets that are begun learns how to go on with them. */
-  getInventoryTooltipType(scrollToSection?: CustomizationSection): InventoryTooltipType {
+  getInventoryTooltipType(scrollToSection?: string): InventoryTooltipType {
     const { inProgressFeaturedTilesets, inProgressTilesets, numTilesetsToBadgeForTopOffability } =
       this.customTilesStore;
     const wanted: readonly (readonly [InventoryTooltipType, boolean])[] = [

@@ -58,6 +58,12 @@ export abstract class EarnedTilesets extends KnownTilesets {
     return this.getUserDataForTileset(tilesetId)?.completed ?? false;
   }
 
+  /** Some paint is there, or all of it. */
+  hasBegunTileset(tilesetId: string): boolean {
+    const { collection_progress = 0, completed = false } = this.getUserDataForTileset(tilesetId) ?? {};
+    return completed || collection_progress > 0;
+  }
+
   /** A record without any paint is none. */
   @computed get inProgressTilesets(): readonly CustomTileUserDataModel[] {
     return this.allTilesetUserdata.filter(

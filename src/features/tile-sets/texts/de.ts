@@ -15,4 +15,20 @@ export default {
   inventory_tileset_progress: '%1$d von %2$d Farbtöpfen',
   inventory_favorite: 'Favorit',
   inventory_top_off: 'Rest kaufen',
+  lrm3_custom_tiles_per_game_inventory_tooltip: 'Jedes Spiel kann eigene Steine haben.',
+  top_off_tutorial_message: 'So kurz davor? Kauf die fehlende Farbe mit deinen Münzen.',
+  lrm3_custom_tiles_featured_tile_ftue_message:
+    'Limitierte Stile gibt es nur kurz. Sammle ihre Farbe, bevor sie gehen.',
+  lrm3_custom_tiles_learn_how_to_unlock_message:
+    'Sammle Farbe, bis der Balken voll ist. Dann gehören diese Steine dir.',
+  tile_group_favorites: 'Favoriten',
+  tile_group_featured: 'Nur für kurze Zeit',
+  tile_styles_are_off: 'Du hast die Stile ausgeschaltet: Alle Bretter zeigen die klassischen Steine.',
+  tile_styles_turn_on: 'Einschalten',
+  tile_styles_display: 'Steinstile zeigen',
+  tile_styles_display_explanation: 'Deine und die der anderen, auf jedem Brett',
+  tile_styles_info_collect_title: 'Sammle Farbe',
+  tile_styles_info_collect_subtitle: 'Spiele und Preise bringen sie. Hat ein Stil all seine Farbe, gehört er dir.',
+  tile_styles_info_wear_title: 'Zeig deine Farben',
+  tile_styles_info_wear_subtitle: 'Leg einen Stil an, und alle, mit denen du spielst, sehen deine Wörter darin.',
 };

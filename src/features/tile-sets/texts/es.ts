@@ -15,4 +15,20 @@ export default {
   inventory_tileset_progress: '%1$d de %2$d botes de pintura',
   inventory_favorite: 'Favorito',
   inventory_top_off: 'Comprar el resto',
+  lrm3_custom_tiles_per_game_inventory_tooltip: 'Cada partida puede tener sus propias fichas.',
+  top_off_tutorial_message: '¿Falta poco? Compra con monedas la pintura que falta.',
+  lrm3_custom_tiles_featured_tile_ftue_message:
+    'Los estilos limitados están poco tiempo. Junta su pintura antes de que se vayan.',
+  lrm3_custom_tiles_learn_how_to_unlock_message:
+    'Junta pintura hasta llenar la barra. Entonces, estas fichas serán tuyas.',
+  tile_group_favorites: 'Favoritos',
+  tile_group_featured: 'Por poco tiempo',
+  tile_styles_are_off: 'Has desactivado los estilos: todos los tableros muestran las fichas clásicas.',
+  tile_styles_turn_on: 'Activar',
+  tile_styles_display: 'Mostrar estilos de fichas',
+  tile_styles_display_explanation: 'Los tuyos y los de los demás, en cada tablero',
+  tile_styles_info_collect_title: 'Junta pintura',
+  tile_styles_info_collect_subtitle: 'Llega con las partidas y los premios. Cuando un estilo la tiene toda, es tuyo.',
+  tile_styles_info_wear_title: 'Luce tus colores',
+  tile_styles_info_wear_subtitle: 'Ponte un estilo y todos tus rivales verán tus palabras con él.',
 };

@@ -15,4 +15,21 @@ export default {
   inventory_tileset_progress: '%1$d pots de peinture sur %2$d',
   inventory_favorite: 'Favori',
   inventory_top_off: 'Acheter le reste',
+  lrm3_custom_tiles_per_game_inventory_tooltip: 'Chaque partie peut avoir ses propres lettres.',
+  top_off_tutorial_message: 'Tout près du but ? Achète la peinture qui manque avec tes pièces.',
+  lrm3_custom_tiles_featured_tile_ftue_message:
+    'Les styles limités ne restent pas longtemps. Récolte leur peinture avant leur départ.',
+  lrm3_custom_tiles_learn_how_to_unlock_message:
+    'Récolte de la peinture jusqu’à remplir la barre : ces lettres seront à toi.',
+  tile_group_favorites: 'Favoris',
+  tile_group_featured: 'Pour peu de temps',
+  tile_styles_are_off: 'Tu as désactivé les styles : tous les plateaux montrent les lettres classiques.',
+  tile_styles_turn_on: 'Activer',
+  tile_styles_display: 'Afficher les styles de lettres',
+  tile_styles_display_explanation: 'Les tiens et ceux des autres, sur tous les plateaux',
+  tile_styles_info_collect_title: 'Récolte de la peinture',
+  tile_styles_info_collect_subtitle:
+    'Les parties et les prix en apportent. Quand un style a toute sa peinture, il est à toi.',
+  tile_styles_info_wear_title: 'Porte tes couleurs',
+  tile_styles_info_wear_subtitle: 'Choisis un style : tous ceux qui jouent avec toi verront tes mots ainsi.',
 };

@@ -15,4 +15,20 @@ export default {
   inventory_tileset_progress: '%1$d barattoli di vernice su %2$d',
   inventory_favorite: 'Preferito',
   inventory_top_off: 'Compra il resto',
+  lrm3_custom_tiles_per_game_inventory_tooltip: 'Ogni partita può avere le sue tessere.',
+  top_off_tutorial_message: 'Manca poco? Compra con le monete la vernice che manca.',
+  lrm3_custom_tiles_featured_tile_ftue_message:
+    'Gli stili limitati restano per poco. Raccogli la loro vernice prima che se ne vadano.',
+  lrm3_custom_tiles_learn_how_to_unlock_message:
+    'Raccogli vernice finché la barra è piena: poi queste tessere sono tue.',
+  tile_group_favorites: 'Preferiti',
+  tile_group_featured: 'Per poco tempo',
+  tile_styles_are_off: 'Hai disattivato gli stili: tutti i tabelloni mostrano le tessere classiche.',
+  tile_styles_turn_on: 'Attiva',
+  tile_styles_display: 'Mostra gli stili delle tessere',
+  tile_styles_display_explanation: 'I tuoi e quelli degli altri, su ogni tabellone',
+  tile_styles_info_collect_title: 'Raccogli vernice',
+  tile_styles_info_collect_subtitle: 'Arriva con partite e premi. Quando uno stile ha tutta la sua vernice, è tuo.',
+  tile_styles_info_wear_title: 'Indossa i tuoi colori',
+  tile_styles_info_wear_subtitle: 'Scegli uno stile, e chi gioca con te vedrà così le tue parole.',
 };

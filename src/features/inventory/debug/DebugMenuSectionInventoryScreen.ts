@@ -1,0 +1,25 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import type { DebugMenuStores } from '@/debug/DebugMenuStores';
+import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
+import { CustomizationSection } from '@/features/economy';
+import { TabbedProfileScreenTab } from '@/features/profile';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+
+/** The inventory's screen. */
+export class DebugMenuSectionInventoryScreen {
+  static createSection({ navigationService }: DebugMenuStores): DebugMenuItemModel {
+    const section = new DebugMenuItemModel('Inventory');
+    const { isV2Enabled } = DependencyContainer.get(ScreenStoreTypes.Inventory);
+    section.addCellModel({ title: `Inventory 2.0 is ${isV2Enabled ? 'Enabled 🧚' : 'Disabled'}` });
+    section.addCellModel({
+      title: 'Open Inventory',
+      onPress: () =>
+        navigationService.navigate({
+          routeName: NavigationRouteName.TabbedProfile,
+          params: { initialTab: TabbedProfileScreenTab.Inventory, inventorySection: CustomizationSection.InProgress },
+        }),
+    });
+    return section;
+  }
+}

@@ -1,0 +1,1 @@
+export { DebugMenuSectionInventoryScreen } from './DebugMenuSectionInventoryScreen';

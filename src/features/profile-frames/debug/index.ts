@@ -1,0 +1,1 @@
+export { DebugMenuSectionProfileFrames } from './DebugMenuSectionProfileFrames';

@@ -1,0 +1,1 @@
+export { DebugMenuSectionStickers, DebugMenuSectionStickersInventory } from './DebugMenuSectionStickers';

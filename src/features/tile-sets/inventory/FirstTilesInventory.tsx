@@ -1,0 +1,53 @@
+import { observer } from 'mobx-react-lite';
+import { useRef } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { AppEvents } from '@/core/events/AppEvents';
+import { CustomizationSection } from '@/features/economy';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { ScreenBackground } from '@/ui/layout/ScreenBackground';
+import { spacing } from '@/ui/theme/tokens';
+import { TilesTaxonomy } from '../services/TilesTaxonomy';
+import { InventoryTooltipType } from '../stores/CustomTilesInventoryUIStore';
+import { InProgressTilesetsSection } from './InProgressTilesetsSection';
+import { OwnedTilesetsSection } from './OwnedTilesetsSection';
+import { TilesDisabledTooltip } from './TilesDisabledTooltip';
+import { TutorialTooltip, useTutorial } from './TutorialTooltip';
+
+/** The inventory in its first version: it knows tile styles alone. */
+export default observer(function FirstTilesInventory({ scrollToSection }: { scrollToSection?: string | undefined }) {
+  const list = useRef<ScrollViewInstance>(null);
+  const tutorial = useTutorial(scrollToSection);
+  const isForBegun = scrollToSection === CustomizationSection.InProgress || tutorial !== InventoryTooltipType.None;
+  useMountEffect(() => {
+    const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
+    TilesTaxonomy.trackInventoryViewed();
+    void customTilesStore.fetchStaticData();
+    void customTilesStore.fetchUserData();
+    customTilesStore.acknowledgeAllTilesets();
+    DependencyContainer.get(ServiceTypes.EventEmitter).emit(AppEvents.NavigatedToInventoryTab);
+    return () => customTilesStore.acknowledgeAllTopOffs();
+  });
+  return (
+    <ScreenBackground>
+      <ScrollView ref={list} contentContainerStyle={styles.list}>
+        <TilesDisabledTooltip />
+        <TutorialTooltip type={tutorial} />
+        <OwnedTilesetsSection />
+        <View
+          onLayout={({ nativeEvent }) =>
+            isForBegun && list.current?.scrollTo({ y: nativeEvent.layout.y, animated: true })
+          }
+        >
+          <InProgressTilesetsSection />
+        </View>
+      </ScrollView>
+    </ScreenBackground>
+  );
+});
+
+const styles = StyleSheet.create({
+  list: { width: '100%', maxWidth: 620, alignSelf: 'center', paddingHorizontal: spacing.listSide, paddingBottom: 24 },
+});
