@@ -14,6 +14,7 @@ import { ProfileFramesUIStore } from './stores/ProfileFramesUIStore';
 import './texts/frameTexts';
 
 export { FramedPlayer } from './controls/FramedPlayer';
+export { FrameForSale } from './controls/FrameForSale';
 export { kProfileFrameIdentifier } from './stores/ProfileFramesUIStore';
 export type { ProfileFramesUIStore } from './stores/ProfileFramesUIStore';
 

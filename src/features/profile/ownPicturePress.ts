@@ -13,7 +13,7 @@ const openStore = () =>
   navigate(NavigationRouteName.SecondaryStore, {
     hideHeader: true,
     isSecondaryScreen: true,
-    tabKey: 'Premiums',
+    tabKey: 'premiums',
     taxonomyContext: 'choose_frame',
   });
 

@@ -9,6 +9,7 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerLinkDialogs } from '@/shell/links/linkDialogs';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
 import { registerGlobalBoardData } from '@/features/board';
+import { FrameForSale } from '@/features/profile-frames';
 import { DailyLoginCalendar } from '@/features/rewards';
 import { GameboardStoreConfig } from './board/GameboardStoreConfig';
 import { configDefaults } from './configDefaults';
@@ -50,6 +51,9 @@ export function registerStore(): void {
   registerGlobalBoardData({
     GameboardStoreConfig: () => DependencyContainer.get(UtilTypes.GameboardStoreConfig).serializedModel,
   });
+  FrameForSale.register(async () => ({
+    default: (await import('./cells/StoreProfileFrameCell')).StoreProfileFrameCell,
+  }));
   registerLinkDialogs({ PurchaseDialog: () => import('./dialogs/PurchaseDialog') });
   registerRoutes(NavigationRouteName.Home, { [NavigationRouteName.Store]: { load } });
   registerRoutes(NavigationRouteName.LoggedIn, {

@@ -19,6 +19,7 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FramedPlayer } from '../controls/FramedPlayer';
+import { FramesForSale } from './FramesForSale';
 import { kAvatarSizeCell, OwnedProfileFrameCell } from './OwnedProfileFrameCell';
 
 const { Earnable, Locked, Owned } = CustomizationSection;
@@ -56,13 +57,14 @@ function openInfo(): void {
 
 /** All frames of the player, and those to come. Whoever leaves has seen them. */
 export default observer(function ProfileFramesScreen() {
-  const { acknowledgeFrames, isProfileFrameSeasonPassEnabled } = useDependency(ScreenStoreTypes.ProfileFrames);
+  const frames = useDependency(ScreenStoreTypes.ProfileFrames);
+  const { acknowledgeFrames, isProfileFramesV2, isProfileFrameSeasonPassEnabled } = frames;
   const navigation = useNavigation();
   useMountEffect(() => {
     InventoryTaxonomy.trackProfileFramesScreenViewed();
     navigation.setParams({ infoButtonClicked: openInfo } as object);
   });
-  const canEarn = hasEarnable({ type: CoinProductType.ProfileFrame, isOwned });
+  const canEarn = isProfileFramesV2 && hasEarnable({ type: CoinProductType.ProfileFrame, isOwned });
   return (
     <DetailedInventoryScreen
       items={{
@@ -70,9 +72,11 @@ export default observer(function ProfileFramesScreen() {
         ...(canEarn && {
           [isProfileFrameSeasonPassEnabled ? Earnable : Locked]: () => <EarnableProfileFramesSection />,
         }),
+        ...(!isProfileFramesV2 && { [Locked]: () => <FramesForSale /> }),
         [Owned]: () => <OwnedProfileFramesSection />,
       }}
       onWillBlur={acknowledgeFrames}
+      isPlain={!isProfileFramesV2}
     />
   );
 });

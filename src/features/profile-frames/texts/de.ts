@@ -9,4 +9,5 @@ export default {
   profile_frames_how_it_works_achievement_subtitle: 'Neue Level bringen neue Rahmen.',
   profile_frames_how_it_works_more_title: 'Und es gibt noch mehr',
   profile_frames_how_it_works_more_subtitle: 'Saisons, Clubs und Sammlungen haben eigene Rahmen.',
+  profile_frames_for_sale: 'Zu kaufen',
 };

@@ -9,4 +9,5 @@ export default {
   profile_frames_how_it_works_achievement_subtitle: 'New levels bring new frames.',
   profile_frames_how_it_works_more_title: 'And there are more',
   profile_frames_how_it_works_more_subtitle: 'Seasons, clubs and collections all have frames of their own.',
+  profile_frames_for_sale: 'For sale',
 };

@@ -9,4 +9,5 @@ export default {
   profile_frames_how_it_works_achievement_subtitle: 'Cada nuevo nivel trae marcos nuevos.',
   profile_frames_how_it_works_more_title: 'Y hay más',
   profile_frames_how_it_works_more_subtitle: 'Las temporadas, los clubes y las colecciones tienen sus propios marcos.',
+  profile_frames_for_sale: 'En venta',
 };

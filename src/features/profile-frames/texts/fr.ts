@@ -9,4 +9,5 @@ export default {
   profile_frames_how_it_works_achievement_subtitle: 'De nouveaux niveaux apportent de nouveaux cadres.',
   profile_frames_how_it_works_more_title: 'Et ce n’est pas tout',
   profile_frames_how_it_works_more_subtitle: 'Les saisons, les clubs et les collections ont leurs propres cadres.',
+  profile_frames_for_sale: 'En vente',
 };

@@ -9,4 +9,5 @@ export default {
   profile_frames_how_it_works_achievement_subtitle: 'I nuovi livelli portano nuove cornici.',
   profile_frames_how_it_works_more_title: 'E non è tutto',
   profile_frames_how_it_works_more_subtitle: 'Stagioni, club e collezioni hanno cornici tutte loro.',
+  profile_frames_for_sale: 'In vendita',
 };

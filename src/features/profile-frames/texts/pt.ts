@@ -9,4 +9,5 @@ export default {
   profile_frames_how_it_works_achievement_subtitle: 'Novos níveis trazem novas molduras.',
   profile_frames_how_it_works_more_title: 'E tem mais',
   profile_frames_how_it_works_more_subtitle: 'Temporadas, clubes e coleções têm molduras próprias.',
+  profile_frames_for_sale: 'À venda',
 };

@@ -34,7 +34,6 @@ export default observer(function FirstTilesInventory({ scrollToSection }: { scro
     <ScreenBackground>
       <ScrollView ref={list} contentContainerStyle={styles.list}>
         <TilesDisabledTooltip />
-        <TutorialTooltip type={tutorial} />
         <OwnedTilesetsSection />
         <View
           onLayout={({ nativeEvent }) =>
@@ -42,6 +41,7 @@ export default observer(function FirstTilesInventory({ scrollToSection }: { scro
           }
         >
           <InProgressTilesetsSection />
+          <TutorialTooltip type={tutorial} />
         </View>
       </ScrollView>
     </ScreenBackground>
