@@ -217,6 +217,8 @@ const all = [
       { coins: 450, place: place(2, 2) },
     ),
   ),
+  // The old store sells these, which only the inventory's first version shows.
+  ...['lrm2_profile_frame_plum', 'lrm2_profile_frame_mint'].map(id => pack(id, id, { [id]: 1 }, { coins: 300 })),
   ...stickerSets.map(({ id, ordering, configs }) =>
     pack(id, ordering[0]!, Object.fromEntries(ordering.map(stickerId => [stickerId, 1])), { configs }),
   ),
