@@ -5,7 +5,7 @@ import { loc } from '@/core/text/loc';
 import { profileTabs, TabbedProfileScreenTab } from '@/features/profile';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
-import { SkuUtils } from '@/ui/edition/SkuUtils';
+import { findInventory } from '@/shell/tabs/findInventory';
 import { featurePart } from '@/ui/featurePart';
 import { InventoryUIStore } from './stores/InventoryUIStore';
 
@@ -20,7 +20,7 @@ export function registerInventory(): void {
   profileTabs.register({
     tab: TabbedProfileScreenTab.Inventory,
     title: () => loc('tab_inventory'),
-    isShown: () => SkuUtils.edition() !== 'lrm1',
+    isShown: () => findInventory().routeName === NavigationRouteName.TabbedProfile,
     Page: InventoryPage,
   });
   registerDebugSections(() => import('./debug'));

@@ -1,4 +1,5 @@
 import { NavigationRouteName } from '../navigation/NavigationRouteName';
+import { findInventory } from '../tabs/findInventory';
 import { DeepLinkStoreMap, getDeepLinkStoreToken } from './DeepLinkStoreMap';
 import { DeepLinkAction, DeepLinkGame } from './vocabulary/deepLinkNames';
 import { DeepLinkNavigationRoute, type DeepLinkRoute } from './vocabulary/DeepLinkNavigationRoute';
@@ -21,7 +22,6 @@ const targets: ReadonlyMap<unknown, DeepLinkRoute> = new Map<unknown, DeepLinkRo
   [DeepLinkScreen.IncentivizedDeepLink, Dialog],
   [DeepLinkScreen.Leaderboard, NavigationRouteName.Leaderboard],
   [DeepLinkScreen.Profile, NavigationRouteName.TabbedProfile],
-  [DeepLinkScreen.ProfileInventory, NavigationRouteName.TabbedProfile],
   [DeepLinkScreen.PurchaseDialog, Dialog],
   [DeepLinkScreen.Referrals, Dialog],
   [DeepLinkScreen.Social, NavigationRouteName.Social],
@@ -66,6 +66,7 @@ export function getActionRoute(parameters: DeepLinkParameters): DeepLinkRoute {
 function getNavigateRoute(parameters: DeepLinkParameters): DeepLinkRoute {
   const { qv_screen, qv_user_id } = parameters;
   if (qv_screen === DeepLinkScreen.Profile && qv_user_id) return NavigationRouteName.PlayerProfile;
+  if (qv_screen === DeepLinkScreen.ProfileInventory) return findInventory().routeName;
   if (SupportedConditionalScreens.includes(qv_screen)) return Conditional;
   return targets.get(qv_screen) ?? (getDeepLinkStoreToken(parameters) ? FeatureStore : Undefined);
 }

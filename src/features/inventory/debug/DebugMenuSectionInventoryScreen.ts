@@ -3,8 +3,7 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import type { DebugMenuStores } from '@/debug/DebugMenuStores';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
 import { CustomizationSection } from '@/features/economy';
-import { TabbedProfileScreenTab } from '@/features/profile';
-import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { findInventory } from '@/shell/tabs/findInventory';
 
 /** The inventory's screen. */
 export class DebugMenuSectionInventoryScreen {
@@ -14,11 +13,7 @@ export class DebugMenuSectionInventoryScreen {
     section.addCellModel({ title: `Inventory 2.0 is ${isV2Enabled ? 'Enabled 🧚' : 'Disabled'}` });
     section.addCellModel({
       title: 'Open Inventory',
-      onPress: () =>
-        navigationService.navigate({
-          routeName: NavigationRouteName.TabbedProfile,
-          params: { initialTab: TabbedProfileScreenTab.Inventory, inventorySection: CustomizationSection.InProgress },
-        }),
+      onPress: () => navigationService.navigate(findInventory(CustomizationSection.InProgress)),
     });
     return section;
   }

@@ -38,4 +38,4 @@ export const FramesForSale = observer(function FramesForSale() {
 });
 
 /** The store's cell, in points. */
-const kRowHeight = 186;
+const kRowHeight = 170;

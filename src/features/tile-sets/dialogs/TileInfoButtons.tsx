@@ -9,6 +9,7 @@ import { CustomizationSection, InventoryTaxonomy } from '@/features/economy';
 import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { findInventory } from '@/shell/tabs/findInventory';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { DialogTextButton } from '@/ui/dialog/standard/DialogTextButton';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
@@ -106,11 +107,10 @@ const InventoryButton = observer(function InventoryButton({ color }: { color: st
   if (!inventory) return null;
   const open = async () => {
     await dialogController?.dismiss();
-    const section = { initialTab: 'inventory', inventorySection: CustomizationSection.InProgress };
     await DependencyContainer.get(ServiceTypes.Navigation).navigate(
       inventory.isV2Enabled
         ? { routeName: NavigationRouteName.CustomTiles }
-        : { routeName: NavigationRouteName.TabbedProfile, params: section },
+        : findInventory(CustomizationSection.InProgress),
     );
   };
   return (
