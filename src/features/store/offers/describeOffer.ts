@@ -20,14 +20,17 @@ export function adsFreeSecondsOf({ package_products }: PackageModel): number {
 export function describeOffer(packageModel: PackageModel): { readonly title: string; readonly message: string | null } {
   const storeScreenStore = DependencyContainer.get(ScreenStoreTypes.Store);
   const seconds = adsFreeSecondsOf(packageModel);
-  if (seconds > 0 && packageModel.package_products.length === 1) {
-    const duration = TimeUtils.getLocalizedLongTimeIntervalText(seconds * kSecondInMillis);
-    return { title: sprintf(loc('ads_free_offer_title'), duration), message: loc('ads_free_offer_message') };
+  const duration = TimeUtils.getLocalizedLongTimeIntervalText(seconds * kSecondInMillis);
+  const adsFree = seconds > 0 ? sprintf(loc('ads_free_offer_title'), duration) : null;
+  if (adsFree && packageModel.package_products.length === 1) {
+    return { title: adsFree, message: loc('ads_free_offer_message') };
   }
   const { product_identifier: id = '' } = packageModel.firstProduct ?? {};
   return {
     title: storeScreenStore.nameForPackage(packageModel),
     message:
-      storeScreenStore.descriptionForPackage(packageModel, false) ?? storeScreenStore.getDescriptionForProduct(id),
+      adsFree ??
+      storeScreenStore.descriptionForPackage(packageModel, false) ??
+      storeScreenStore.getDescriptionForProduct(id),
   };
 }
