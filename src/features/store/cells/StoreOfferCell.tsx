@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useMemo } from 'react';
+import { type Ref, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
@@ -10,13 +10,18 @@ import { getPackageImage, type PackageModel } from '@/features/economy';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { NeutralColors } from '@/ui/theme/tokens';
 import type { OfferModel } from '../models/OfferModel';
+import type { StoreTabOptimizationSection } from '../services/StoreTaxonomy';
 import { OptimizedStoreBundleCell } from './bundles/OptimizedStoreBundleCell';
 import { offerContentsOf } from './StoreCellOfferContent';
 import type { OnBuyPackage } from './StorePackageCell';
+import type { HighlightHandle } from './useHighlight';
 
 interface StoreOfferCellProps {
   package: PackageModel;
   onBuyButtonPressed: OnBuyPackage;
+  /** Where the store is one list. */
+  optimizedStoreSection?: StoreTabOptimizationSection | undefined;
+  ref?: Ref<HighlightHandle> | undefined;
 }
 
 /** Milliseconds, for as long as the offer ends at all. Only its last hour is drawn second by second. */
@@ -27,7 +32,8 @@ function timeLeft({ endTime }: Partial<OfferModel> = {}): number | undefined {
 }
 
 /** A bundle or an offer of the store. */
-export const StoreOfferCell = observer(({ package: packageModel, onBuyButtonPressed }: StoreOfferCellProps) => {
+export const StoreOfferCell = observer((props: StoreOfferCellProps) => {
+  const { package: packageModel, onBuyButtonPressed, optimizedStoreSection } = props;
   const storeScreenStore = useDependency(ScreenStoreTypes.Store);
   const offer = useDependency(DomainStoreTypes.Offers).getOffer(packageModel.package_identifier);
   const color = sanitizeColor(offer?.localizedStoreTextColor, NeutralColors.white, 'StoreOfferCell');
@@ -36,6 +42,7 @@ export const StoreOfferCell = observer(({ package: packageModel, onBuyButtonPres
   const timeRemaining = timeLeft(offer);
   return (
     <OptimizedStoreBundleCell
+      ref={props.ref}
       titleText={storeScreenStore.nameForPackage(packageModel)}
       descriptionText={timeRemaining === undefined ? storeScreenStore.descriptionForPackage(packageModel, false) : null}
       timeRemaining={timeRemaining}
@@ -43,6 +50,7 @@ export const StoreOfferCell = observer(({ package: packageModel, onBuyButtonPres
       offerContents={offerContents}
       imageUri={storeScreenStore.uriForThumbnail(packageModel) ?? getPackageImage(packageModel.thumbnail_image)}
       buyButtonText={packageModel.localizedCost ?? storeScreenStore.buyButtonTextForPackage(packageModel)}
+      optimizedStoreSection={optimizedStoreSection}
       packageId={packageModel.package_identifier}
       onBuyButtonPress={() => onBuyButtonPressed(packageModel)}
       style={styles.cell}

@@ -9,6 +9,7 @@ import { type StorePackageSectionModel, StorePackageSectionType } from '../model
 import { OptimizedStorePackageSection } from './OptimizedStorePackageSection';
 import { StoreOfferCell } from './StoreOfferCell';
 import type { OnBuyPackage } from './StorePackageCell';
+import type { StoreTabOptimizationSection } from '../services/StoreTaxonomy';
 import { kRemovePowerupsSubtabId } from '../stores/StoreCatalogue';
 import { StoreRemovePowerupSection } from './StoreRemovePowerupSection';
 import type { HighlightHandle } from './useHighlight';
@@ -18,10 +19,13 @@ interface StoreSectionProps {
   showHeader?: boolean;
   ref?: Ref<HighlightHandle>;
   onBuyButtonPressed: OnBuyPackage;
+  /** Where the store is one list. */
+  optimizedStoreSection?: StoreTabOptimizationSection;
 }
 
 /** Bundles and offers are worth a look each; the rest stands in rows. */
-export const StoreSection = observer(({ section, showHeader = true, onBuyButtonPressed, ref }: StoreSectionProps) => {
+export const StoreSection = observer((props: StoreSectionProps) => {
+  const { section, showHeader = true, onBuyButtonPressed, optimizedStoreSection, ref } = props;
   const packages = useDependency(ScreenStoreTypes.Store).applyIVRAPackageSort(section);
   const { type, storeSubtabId } = section;
   if (storeSubtabId === kRemovePowerupsSubtabId) return <StoreRemovePowerupSection />;
@@ -40,7 +44,13 @@ export const StoreSection = observer(({ section, showHeader = true, onBuyButtonP
   if (type === StorePackageSectionType.Default) {
     return <OptimizedStorePackageSection {...{ packages, storeSubtabId, showHeader, onBuyButtonPressed, ref }} />;
   }
-  return packages.map(each => (
-    <StoreOfferCell key={each.package_identifier} package={each} onBuyButtonPressed={onBuyButtonPressed} />
+  return packages.map((each, index) => (
+    <StoreOfferCell
+      key={each.package_identifier}
+      ref={index === 0 ? ref : undefined}
+      package={each}
+      onBuyButtonPressed={onBuyButtonPressed}
+      optimizedStoreSection={optimizedStoreSection}
+    />
   ));
 });

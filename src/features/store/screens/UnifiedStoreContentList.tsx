@@ -102,7 +102,12 @@ export const UnifiedStoreContentList = observer(({ taxonomyContext }: { taxonomy
       )}
       renderItem={({ item, index, section }) => (
         <FadeInView animationConfig={{ delay: kStep * Math.min(index, kAnimatedRows) }} style={styles.row}>
-          <StoreSection section={item} showHeader={section.key !== CoinPacks} onBuyButtonPressed={buy} />
+          <StoreSection
+            section={item}
+            showHeader={section.key !== CoinPacks}
+            onBuyButtonPressed={buy}
+            optimizedStoreSection={section.key}
+          />
         </FadeInView>
       )}
       contentContainerStyle={styles.content}

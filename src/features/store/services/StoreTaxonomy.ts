@@ -103,7 +103,7 @@ export class StoreTaxonomy {
     this.countStore(Taxonomy.view, section, packageId);
   }
 
-  trackOptimizedInfoButtonClicked(section: StoreTabOptimizationSection, packageId: string): void {
+  trackOptimizedInfoButtonClicked(section: StoreTabOptimizationSection | undefined, packageId: string): void {
     this.countStore(Taxonomy.info, section, packageId);
   }
 
@@ -119,7 +119,7 @@ export class StoreTaxonomy {
     this.countStore(Taxonomy.click, words.removePowerups);
   }
 
-  private countStore(phylum: string, classWord: string, family?: string): void {
+  private countStore(phylum: string, classWord: string | undefined, family?: string): void {
     this.count({ counter: Taxonomy.flows, kingdom: Taxonomy.store, phylum, class: classWord, family });
   }
 

@@ -3,7 +3,6 @@ import {
   Animated,
   type DimensionValue,
   Image,
-  ImageBackground,
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
@@ -13,19 +12,17 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { kHourInMillis } from '@/core/time/TimeConstants';
-import { TimeUtils } from '@/core/time/TimeUtils';
+import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
-import { Gradient } from '@/ui/layout/Gradient';
-import { Rays } from '@/ui/layout/Rays';
+import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { FittingText } from '@/ui/platform/FittingText';
-import { CountdownClock } from '@/ui/progress/CountdownClock';
 import { FontNames, NeutralColors, radii, semantic } from '@/ui/theme/tokens';
 import { StoreBonusTag } from '../../controls/StoreTags';
 import { type StoreTabOptimizationSection, StoreTaxonomy } from '../../services/StoreTaxonomy';
 import type { StoreCellOfferContent } from '../StoreCellOfferContent';
 import { type HighlightHandle, useHighlight } from '../useHighlight';
 import { BundleContents } from './BundleContents';
+import { BundleGround, bundleSparks, BundleTimeTag, SeasonPassInfo } from './bundleParts';
 
 export interface OptimizedStoreBundleCellProps {
   width?: DimensionValue;
@@ -50,10 +47,15 @@ export interface OptimizedStoreBundleCellProps {
   optimizedStoreSection?: StoreTabOptimizationSection | undefined;
   packageId?: string | undefined;
   badgeText?: string | null | undefined;
+  goldenBadge?: boolean;
+  /** An "i" that opens the offer of the season pass. */
+  showRewardPassIcon?: boolean;
+  /** Light plays over the picture. */
+  addSparks?: boolean;
   /** In place of the stamp. */
   customBadgeElement?: ReactElement;
   style?: StyleProp<ViewStyle>;
-  ref?: Ref<HighlightHandle>;
+  ref?: Ref<HighlightHandle> | undefined;
 }
 
 /** Several goods for one price, with all of them in sight. Whoever draws it gives it its texts and sells it. */
@@ -73,14 +75,14 @@ export const OptimizedStoreBundleCell = ({
   };
   return (
     <View style={[styles.card, { width, minHeight: height }, props.style]}>
-      <Ground image={props.backgroundImage} />
+      <BundleGround image={props.backgroundImage} />
       <View style={styles.left}>
         <Animated.View style={[styles.heading, { transform: [{ scale }] }]}>
           <FittingText numberOfLines={1} role="heading" style={[styles.title, textStyle]}>
             {props.titleText}
           </FittingText>
         </Animated.View>
-        <TimeTag left={props.timeRemaining} />
+        <BundleTimeTag left={props.timeRemaining} />
         {props.descriptionText && (
           <FittingText numberOfLines={2} adjustsFontSizeToFit={false} style={[styles.description, textStyle]}>
             {props.descriptionText}
@@ -90,7 +92,12 @@ export const OptimizedStoreBundleCell = ({
       </View>
       <View style={styles.right}>
         {props.imageUri && (
-          <Image source={props.imageUri} resizeMode="contain" style={[styles.art, props.packageImageStyle]} />
+          <View style={styles.picture}>
+            <Image source={props.imageUri} resizeMode="contain" style={[styles.art, props.packageImageStyle]} />
+            {props.addSparks && !isMotionReduced() && (
+              <OverlayLottie loop source={bundleSparks} style={styles.sparks} />
+            )}
+          </View>
         )}
         <StandardSecondaryButton
           buttonSize="small"
@@ -107,37 +114,22 @@ export const OptimizedStoreBundleCell = ({
           )}
         </StandardSecondaryButton>
       </View>
-      {props.customBadgeElement ?? (props.badgeText && <StoreBonusTag text={props.badgeText} style={styles.stamp} />)}
-    </View>
-  );
-};
-
-const Ground = ({ image }: { image: ImageSourcePropType | null | undefined }) =>
-  image ? (
-    <ImageBackground source={image} resizeMode="cover" style={styles.ground} />
-  ) : (
-    <Gradient colors={['#1D70C1', '#4A3EA5', '#6B3396']} end={{ x: 1, y: 0.7 }} style={styles.ground}>
-      <View style={styles.rays}>
-        <Rays radius={260} count={18} />
-      </View>
-    </Gradient>
-  );
-
-/** Days and hours, and in the last hour a clock that runs. */
-const TimeTag = ({ left = 0 }: { left: number | undefined }) => {
-  if (left <= 0) return null;
-  return (
-    <View style={[styles.time, left < kLastDay && styles.lastDay]}>
-      {left < kHourInMillis ? (
-        <Text style={styles.timeText}>{TimeUtils.getCountdownTimeText(left)}</Text>
-      ) : (
-        <CountdownClock timeRemaining={left} numComponents={2} imageStyle={styles.clock} textStyle={styles.timeText} />
+      {props.customBadgeElement ??
+        (props.badgeText ? (
+          <StoreBonusTag text={props.badgeText} {...(props.goldenBadge && gold)} style={styles.stamp} />
+        ) : null)}
+      {props.showRewardPassIcon && (
+        <SeasonPassInfo
+          label={props.titleText ?? ''}
+          section={props.optimizedStoreSection}
+          packageId={props.packageId ?? ''}
+        />
       )}
     </View>
   );
 };
 
-const kLastDay = 24 * kHourInMillis;
+const gold = { textColor: semantic.textOnReward, backgroundColor: semantic.reward };
 
 const styles = StyleSheet.create({
   card: {
@@ -147,8 +139,6 @@ const styles = StyleSheet.create({
     borderRadius: radii.card,
     boxShadow: '0 4px 0 #23195C',
   },
-  ground: { ...StyleSheet.absoluteFill, overflow: 'hidden', borderRadius: radii.card },
-  rays: { position: 'absolute', right: 80, top: 70, opacity: 0.5 },
   left: { flex: 1.25 },
   heading: { transformOrigin: 'left' },
   title: { fontFamily: FontNames.museo900, fontSize: 24, lineHeight: 28, color: NeutralColors.white },
@@ -160,21 +150,11 @@ const styles = StyleSheet.create({
     lineHeight: 19,
     color: NeutralColors.white,
   },
-  time: {
-    alignSelf: 'flex-start',
-    justifyContent: 'center',
-    height: 24,
-    marginTop: 5,
-    paddingHorizontal: 9,
-    borderRadius: 12,
-    backgroundColor: 'rgba(24,12,60,0.62)',
-  },
-  lastDay: { backgroundColor: semantic.bad },
-  clock: { width: 14, height: 14, tintColor: NeutralColors.white },
-  timeText: { marginLeft: 5, fontFamily: FontNames.museo700, fontSize: 14, color: NeutralColors.white },
   contents: { marginTop: 'auto', paddingTop: 10 },
   right: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', gap: 8 },
-  art: { flex: 1, width: 140, maxWidth: '100%', minHeight: 110 },
+  picture: { flex: 1, width: 140, maxWidth: '100%' },
+  art: { flex: 1, width: '100%', minHeight: 110 },
+  sparks: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   price: { minWidth: 112 },
   originalCost: { opacity: 0.8, textDecorationLine: 'line-through' },
   stamp: { position: 'absolute', right: -4, top: -8 },
