@@ -30,3 +30,24 @@ flow('Whoever lacks coins buys some, and is back at the first purchase', async (
   await device.press('Buy');
   await eventually(() => device.app.getByTestId('store_coins').innerText(), '70');
 });
+
+flow('The cross on the banner sells its end, on all devices', async ({ open, openSecond }) => {
+  const device = await open();
+  await signIn(device);
+  const second = await openSecond();
+  await signIn(second);
+  await second.app.getByLabel('Remove ads').first().waitFor();
+  await device.press('Remove ads');
+  await device.sees('30 days without banners');
+  // Nobody answers a dialog in its first moment.
+  await device.page.waitForTimeout(900);
+  await device.picture('offer');
+  await device.press('Yours for $1.99');
+  await device.press('Pay');
+  await device.sees('The banner is gone!');
+  await device.page.waitForTimeout(900);
+  await device.picture('bought');
+  await device.press('Play on');
+  for (const { app } of [device, second]) await eventually(() => app.getByLabel('Remove ads').count(), 0);
+  await second.picture('second');
+});
