@@ -21,10 +21,11 @@ import { BundleStore } from './stores/BundleStore';
 import { OffersStore } from './stores/OffersStore';
 import { StoreScreenStore } from './stores/StoreScreenStore';
 
+export { kWebstoreNoAdsBundlePackageId } from './stores/BundleStore';
 export { PurchaseFailureReason } from './models/PurchaseFailureReason';
 export { StoreTabType } from './models/StoreTabType';
 export { StoreSeasonPassPremiumSection } from './seasonPassSection';
-export { type StoreExtra, storeExtras } from './storeSections';
+export { coinMinistoreExtras, type StoreExtra, storeExtras } from './storeSections';
 export type { StoreScreenStore };
 
 /** The band with the player's goods goes on below the header. */

@@ -19,3 +19,6 @@ export interface StoreExtra {
 
 /** What other features put into the store, in their register functions. */
 export const storeExtras = registry<StoreExtra>('storeExtras');
+
+/** Other ways to coins, below the packs of the small store. */
+export const coinMinistoreExtras = registry<Pick<StoreExtra, 'id' | 'isShown' | 'Content'>>('coinMinistoreExtras');

@@ -4,6 +4,8 @@ import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 
 export const configDefaults = {
   MercovaEnabled: true,
+  /** The small store for coins leads there, too. */
+  MercovaInMiniStore: true,
   /** For so long after a visit to the shop, each return to the app looks for new coins. */
   MercovaPurchaseCoinSyncEagerTimeInMs: kHourInMillis,
   MercovaPurchaseCheckIntervalInMs: clamped(5 * kMinuteInMillis, kMinuteInMillis),

@@ -4,7 +4,7 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { registerDebugSections } from '@/debug/debugSections';
-import { storeExtras, StoreTabType } from '@/features/store';
+import { coinMinistoreExtras, storeExtras, StoreTabType } from '@/features/store';
 import { featurePart } from '@/ui/featurePart';
 import { configDefaults } from './configDefaults';
 import { MercovaService } from './services/MercovaService';
@@ -12,12 +12,14 @@ import { MercovaStore } from './stores/MercovaStore';
 import { MercovaUIStore } from './stores/MercovaUIStore';
 
 const WebShopCard = featurePart('WebShopCard');
+const WebShopInMiniStore = featurePart('WebShopInMiniStore');
 
 /** What players buy in their browser. */
 export function registerWebShop(): void {
   registerConfigDefaults(configDefaults);
   registerDebugSections(() => import('./debug'));
   WebShopCard.register(() => import('./controls/WebShopCard'));
+  WebShopInMiniStore.register(() => import('./controls/WebShopInMiniStore'));
   DependencyContainer.bind(ServiceTypes.Mercova, MercovaService)
     .bind(DomainStoreTypes.Mercova, MercovaStore)
     .bind(ScreenStoreTypes.Mercova, MercovaUIStore);
@@ -26,5 +28,10 @@ export function registerWebShop(): void {
     tab: StoreTabType.Premiums,
     isShown: () => DependencyContainer.get(ScreenStoreTypes.Mercova).shouldShowStoreCard,
     Content: WebShopCard,
+  });
+  coinMinistoreExtras.register({
+    id: 'mercova',
+    isShown: () => DependencyContainer.get(ScreenStoreTypes.Mercova).shouldShowMiniStoreCard,
+    Content: WebShopInMiniStore,
   });
 }

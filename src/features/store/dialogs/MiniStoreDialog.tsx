@@ -17,6 +17,7 @@ import { MainColors } from '@/ui/theme/tokens';
 import { StoreOfferCell } from '../cells/StoreOfferCell';
 import type { OnBuyPackage } from '../cells/StorePackageCell';
 import { StoreWideCell } from '../cells/StoreWideCell';
+import { coinMinistoreExtras } from '../storeSections';
 import { type CoinMinistoreSource, type MinistoreContext, StoreTaxonomy } from '../services/StoreTaxonomy';
 
 export interface MiniStoreDialogProps {
@@ -81,11 +82,24 @@ export default observer(function MiniStoreDialog(props: MiniStoreDialogProps) {
             </View>
           ))}
           {props.isPremiumMiniStore && <PremiumOffer onBuyButtonPressed={buy} />}
+          {isForCoins && <OtherWays />}
         </View>
       }
     />
   );
 });
+
+/** Also where the packs are not enough, or too dear. */
+const OtherWays = observer(() =>
+  coinMinistoreExtras
+    .all()
+    .filter(({ isShown }) => isShown())
+    .map(({ id, Content }) => (
+      <View key={id} style={styles.below}>
+        <Content />
+      </View>
+    )),
+);
 
 /** More than coins. */
 const PremiumOffer = observer(({ onBuyButtonPressed }: { onBuyButtonPressed: OnBuyPackage }) => {

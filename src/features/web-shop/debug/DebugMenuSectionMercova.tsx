@@ -35,6 +35,7 @@ export class DebugMenuSectionMercova {
     const facts = new Map([
       ['IVRA Enabled', yesOrNo(mercovaUIStore.enabled)],
       ['Store Enabled', yesOrNo(mercovaUIStore.shouldShowStoreCard)],
+      ['Mini Store Enabled', yesOrNo(mercovaUIStore.shouldShowMiniStoreCard)],
       ['Store URL', mercovaUIStore.storeLink],
       ['Last mercova Grant Time', String(userStore.loggedInUser?.last_mercova_grant_time ?? '')],
       ['User Last Grant Time Seen', String(mercovaUIStore.lastGrantTimeSeen)],

@@ -4,7 +4,9 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import type { PackageModel } from '@/features/economy';
+import { CoinProductType, type PackageModel } from '@/features/economy';
+import { FramedPlayer } from '@/features/profile-frames';
+import { kWebstoreNoAdsBundlePackageId } from '@/features/store';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -27,16 +29,21 @@ export const MercovaPurchaseConfirmationDialog = observer((props: MercovaPurchas
   const isGift = useDependency(ScreenStoreTypes.Mercova).isPackageFreeGift(id);
   useMountEffect(() => MercovaTaxonomy.trackConfirmationDialogView(id));
   const isOnlyCoins = products.every(({ product }) => economyStore.isProductCoinType(product.product_identifier));
+  const name =
+    id === kWebstoreNoAdsBundlePackageId
+      ? loc('lrm3_bundle_ads_free_webstore')
+      : storeScreenStore.nameForPackage(packageModel);
+  const isFrame = packageModel.firstProduct?.product_type === CoinProductType.ProfileFrame;
   const picture = storeScreenStore.uriForThumbnail(packageModel);
   return (
     <StandardOverlay
       title={loc(isGift ? 'mercova_purchase_dialog_free_gift_title' : 'mercova_purchase_dialog_title')}
       subtext={isGift && loc('mercova_purchase_dialog_subtext')}
-      message={
-        !isGift && sprintf(loc('mercova_purchase_dialog_message'), storeScreenStore.nameForPackage(packageModel))
-      }
+      message={!isGift && sprintf(loc('mercova_purchase_dialog_message'), name)}
       middleContent={
-        products.length > 1 ? (
+        isFrame ? (
+          <FramedPlayer goods={packageModel} size={150} />
+        ) : products.length > 1 ? (
           <View style={styles.grid}>
             {products.map(({ product: { product_identifier }, quantity }) => (
               <ProductRewardCell key={product_identifier} productIdentifier={product_identifier} count={quantity} />

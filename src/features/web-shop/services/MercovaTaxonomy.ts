@@ -17,7 +17,7 @@ export const MercovaFeatureTaxonomyBounceAuthError = { badURL: 'badurl', noAuth:
 type BounceAuthError =
   (typeof MercovaFeatureTaxonomyBounceAuthError)[keyof typeof MercovaFeatureTaxonomyBounceAuthError];
 
-const { bounceAuth, confirmationDialog, iapQuickHits, offerGranted, storeTabOpt, webstore, mercova } =
+const { bounceAuth, coinMinistoreNew, confirmationDialog, iapQuickHits, offerGranted, storeTabOpt, webstore, mercova } =
   MercovaFeatureTaxonomy;
 
 const count = (counter: string, kingdom: string, phylum: string, word?: string) =>
@@ -37,6 +37,8 @@ export class MercovaTaxonomy {
   static trackConfirmationDialogView = countDialog(Taxonomy.view);
   static trackConfirmationDialogClicked = countDialog(Taxonomy.click);
   static trackConfirmationDialogDismissed = countDialog(Taxonomy.dismiss);
+  static trackMiniStoreView = () => count(iapQuickHits, Taxonomy.view, coinMinistoreNew, mercova);
+  static trackMiniStoreClick = () => count(iapQuickHits, Taxonomy.click, coinMinistoreNew, mercova);
   static trackStoreTabView = () => count(iapQuickHits, Taxonomy.view, storeTabOpt, mercova);
   static trackStoreTabClick = () => count(iapQuickHits, Taxonomy.click, storeTabOpt, mercova);
 }

@@ -89,6 +89,10 @@ export class MercovaUIStore extends InjectableBase {
     return this.enabled;
   }
 
+  get shouldShowMiniStoreCard(): boolean {
+    return this.enabled && this.configStore.getBoolean('MercovaInMiniStore');
+  }
+
   get storeLink(): string {
     return `https://${AppInfoService.webShopHost()}/`;
   }
