@@ -66,6 +66,11 @@ const gameListBridge: RNGameListBridge = {
     }),
 };
 
+/** A push tells of a move. Of a game that is new here the script knows nothing yet. */
+function hearOfGame(gameId: number): void {
+  if (nativeGames.all.every(({ id }) => id !== gameId)) raise('GamesFetchRequested', 'notif');
+}
+
 /** A fault of the native list: the script must notice and mend it. */
 function damageGame(part: 'move' | 'player'): void {
   const game = nativeGames.all.find(known => known.id > 0 && !isOver(known) && (known.moves?.length ?? 0) > 2);
@@ -86,6 +91,7 @@ function requestRematch(opponentId: number): void {
 }
 
 deviceChannel.listen(message => {
+  if (message.to === 'app' && message.do === 'hearOfGame') hearOfGame(message.gameId);
   if (message.to === 'app' && message.do === 'damageGame') damageGame(message.part);
   if (message.to === 'app' && message.do === 'requestRematch') requestRematch(message.opponentId);
 });

@@ -17,10 +17,14 @@ export function usePushes(device: PanelDevice): void {
     if (fresh.length === 0) return;
     storage.set(kKey, String(fresh.at(-1)!.time));
     // Who has the app before them sees there what has happened.
-    if (settings.isRunning && settings.foreground) return;
+    const isInFront = settings.isRunning && settings.foreground;
     for (const { details, id: entry } of fresh) {
       const { to, title, message, data } = details as Push;
       if (!to.includes(`push-${id}`)) continue;
+      if (isInFront) {
+        if (data) device.channel.post({ to: 'app', do: 'hearOfGame', gameId: data.game_id });
+        continue;
+      }
       if (data) device.wake(data);
       const date = Date.now() + settings.clockOffset;
       const names = { channelId: 'push', largeIcon: '', smallIcon: '', tag: String(entry) };

@@ -76,9 +76,6 @@ flow('A player chooses languages, which the second device has too, and is offere
 
   const second = await stage.openSecond();
   await signIn(second);
-  // The offer may come here too, a moment after home.
-  await second.page.waitForTimeout(3000);
-  if (await second.app.getByText('You play in German').isVisible()) await second.press('Save');
   await openDebugSection(second, 'Languages');
   await second.press('Choose languages');
   await second.app.getByRole('checkbox', { name: 'Italian', checked: true }).waitFor();

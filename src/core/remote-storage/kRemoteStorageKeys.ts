@@ -28,6 +28,7 @@ export const kRemoteStorageKeys: readonly Token<unknown>[] = [
   DomainStoreTypes.GuildsTrophy,
   DomainStoreTypes.GuildsLeaderboard,
   DomainStoreTypes.MinigameEvents,
+  ScreenStoreTypes.EnabledLanguages,
   ScreenStoreTypes.Inbox,
   ScreenStoreTypes.NuxStartGameDialog,
   ScreenStoreTypes.OpenPracticePartnersForcedAutostart,

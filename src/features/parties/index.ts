@@ -5,7 +5,7 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { registerDebugSections } from '@/debug/debugSections';
-import { PartyProfileCard } from '@/features/discover';
+import { mayLeaveForGame, PartyProfileCard } from '@/features/discover';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
 import { configDefaults } from './configDefaults';
@@ -27,6 +27,7 @@ export function registerParties(): void {
     .bind(DomainStoreTypes.Party, PartyStore)
     .bind(ScreenStoreTypes.Party, PartyUIStore);
   PartyProfileCard.register(() => import('./cards/PartyProfileCard'));
+  mayLeaveForGame.register(() => DependencyContainer.get(ScreenStoreTypes.Party).mayLeaveForGame());
   registerWaysToPlay();
   if (!DependencyContainer.get(DomainStoreTypes.Debug).supportsDebugMenu) return;
   registerDebugSections(() => import('./debug'));

@@ -1,3 +1,4 @@
+import { observable, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
@@ -29,6 +30,14 @@ export const buildNudgeCellData = (count: number): readonly PendingGameCellData[
       buttonText: loc('atux_button_text_nudge'),
     }));
 
+/** The games whose last nudge has not arrived. They count as nudged all the same. */
+const failed = observable.set<number>();
+
+async function nudge(gameId: number): Promise<void> {
+  runInAction(() => failed.delete(gameId));
+  if (!(await DependencyContainer.get(DomainStoreTypes.Game).nudgeGame(gameId))) runInAction(() => failed.add(gameId));
+}
+
 /** Shows that the opponent has been nudged, from whichever device. */
 const AfterTurnNudgeCell = observer(function AfterTurnNudgeCell({ model }: AfterTurnCellProps<PendingGameCellData>) {
   const game = gameOf(model);
@@ -42,7 +51,7 @@ const AfterTurnNudgeCell = observer(function AfterTurnNudgeCell({ model }: After
       buttonContent={
         isNudged ? (
           <FittingText numberOfLines={1} style={styles.nudged}>
-            {loc('atux_nudged')}
+            {failed.has(model.gameId) ? loc('atux_nudge_failed') : loc('atux_nudged')}
           </FittingText>
         ) : (
           <LabelWithIcon icon={Images.icon_nudge_blue}>{model.buttonText}</LabelWithIcon>
@@ -99,6 +108,6 @@ const styles = StyleSheet.create({
 
 export default {
   build: buildNudgeCellData,
-  press: ({ gameId }) => void DependencyContainer.get(DomainStoreTypes.Game).nudgeGame(gameId),
+  press: ({ gameId }) => void nudge(gameId),
   Cell: AfterTurnNudgeCell,
 } satisfies AfterTurnCard<PendingGameCellData>;

@@ -8,6 +8,7 @@ export default {
   atux_button_text_invite: 'Einladen',
   atux_button_text_enable: 'Einschalten',
   atux_nudged: 'Angestupst!',
+  atux_nudge_failed: 'Nicht gesendet',
   atux_pick_my_match_cell_title: 'Such mir wen aus',
   atux_pick_my_match_cell_subtitle: 'Überrasch mich',
   atux_invite_friends_title: 'Freunde einladen',

@@ -8,6 +8,7 @@ export default {
   atux_button_text_invite: 'Invite',
   atux_button_text_enable: 'Turn on',
   atux_nudged: 'Nudged!',
+  atux_nudge_failed: 'Not sent',
   atux_pick_my_match_cell_title: 'Pick my match',
   atux_pick_my_match_cell_subtitle: 'Surprise me',
   atux_invite_friends_title: 'Invite a friend',

@@ -8,6 +8,7 @@ export default {
   atux_button_text_invite: 'Invitar',
   atux_button_text_enable: 'Activar',
   atux_nudged: '¡Avisado!',
+  atux_nudge_failed: 'No enviado',
   atux_pick_my_match_cell_title: 'Elige por mí',
   atux_pick_my_match_cell_subtitle: 'Sorpréndeme',
   atux_invite_friends_title: 'Invita a alguien',

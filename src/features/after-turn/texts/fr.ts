@@ -8,6 +8,7 @@ export default {
   atux_button_text_invite: 'Inviter',
   atux_button_text_enable: 'Activer',
   atux_nudged: 'C’est fait !',
+  atux_nudge_failed: 'Non envoyé',
   atux_pick_my_match_cell_title: 'Choisis pour moi',
   atux_pick_my_match_cell_subtitle: 'Surprends-moi',
   atux_invite_friends_title: 'Invite un ami',

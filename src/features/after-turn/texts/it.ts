@@ -8,6 +8,7 @@ export default {
   atux_button_text_invite: 'Invita',
   atux_button_text_enable: 'Attiva',
   atux_nudged: 'Sollecito inviato!',
+  atux_nudge_failed: 'Non inviato',
   atux_pick_my_match_cell_title: 'Scegli tu per me',
   atux_pick_my_match_cell_subtitle: 'Sorprendimi',
   atux_invite_friends_title: 'Invita un amico',

@@ -8,6 +8,7 @@ export default {
   atux_button_text_invite: 'Convidar',
   atux_button_text_enable: 'Ativar',
   atux_nudged: 'Cutucada dada!',
+  atux_nudge_failed: 'Não enviada',
   atux_pick_my_match_cell_title: 'Escolha por mim',
   atux_pick_my_match_cell_subtitle: 'Quero uma surpresa',
   atux_invite_friends_title: 'Convide alguém',

@@ -238,6 +238,14 @@ describe('a nudge', () => {
     await pass(kSecondInMillis);
     expect(nudges()).toBe(2);
   });
+
+  it('says when the server has refused it, and is not repeated', async () => {
+    const { gameStore } = await play();
+    disturb({ route: 'POST hubix/games/:id/nudge', status: 409 });
+    const isSent = gameStore.nudgeGame(5007);
+    await pass(kSecondInMillis);
+    expect([await isSent, gameStore.getGame(5007)!.isNudgeAvailable]).toEqual([false, false]);
+  });
 });
 
 describe('polling', () => {

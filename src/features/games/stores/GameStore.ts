@@ -229,15 +229,17 @@ export class GameStore extends CreatedGames {
     return undefined;
   }
 
-  /** Reminds the opponent that it is their turn. Never fails. */
-  async nudgeGame(gameId: number): Promise<void> {
+  /** Reminds the opponent that it is their turn. Never fails: false where the server has not taken it. */
+  async nudgeGame(gameId: number): Promise<boolean> {
     const game = this.getGame(gameId);
-    if (game?.isNudged && !this.nudgeStore.shouldBeNudgeable(game)) return;
+    if (game?.isNudged && !this.nudgeStore.shouldBeNudgeable(game)) return true;
     if (game) this.updateGameWithNudgeTimestamp(game);
     try {
       this.handleNudgeSuccess(gameId, await this.gameService.nudgeGame(gameId));
+      return true;
     } catch (error) {
       this.loggingService.error('GameStore nudgeGame', error);
+      return false;
     }
   }
 

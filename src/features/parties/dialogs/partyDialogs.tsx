@@ -26,6 +26,21 @@ export async function askToRejoin(): Promise<boolean> {
   return dialog.result === true;
 }
 
+/** Answers whether the player gives up the running match. */
+export async function askToLeave(): Promise<boolean> {
+  const dialog = dialogUIStore().show<boolean>(() => (
+    <StandardDialog
+      title={loc('party_dialog_leave_header')}
+      message={loc('party_dialog_leave_body')}
+      buttonText={loc('party_dialog_stay')}
+      secondaryButtonText={loc('party_dialog_leave')}
+      onPressSecondary={() => dialog.setResult(true)}
+    />
+  ));
+  await dialog.whenDismissed;
+  return dialog.result === true;
+}
+
 // The others are over when the player has closed them.
 
 /** The server may send texts of its own. */

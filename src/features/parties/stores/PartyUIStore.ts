@@ -98,6 +98,13 @@ export class PartyUIStore extends MirroredParty {
     void this.partyStore.leaveParty();
   }
 
+  /** A game that begins takes the place of the match: the player is asked first while that is running. */
+  async mayLeaveForGame(): Promise<boolean> {
+    if (!this.partyStore.hasRunningParty || !this.navigationService.isOnGameboard) return true;
+    const { askToLeave } = await partyDialogs();
+    return askToLeave();
+  }
+
   /** A link never takes a player away from a game. */
   async executeDeepLink({ info }: DeepLinkInfo): Promise<void> {
     await this.whenInitialized;

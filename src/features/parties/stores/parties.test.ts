@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { chooseMove } from '@simulator/rules/chooseMove';
 import { everydayWordsOf, wordsOf } from '@simulator/rules/words/wordsOf';
@@ -249,4 +250,19 @@ it('asks the server for no match while the servers have switched them off', asyn
   await pass(kSecondInMillis);
   expect([await joined, titles()]).toEqual([JoinPartyResult.Fail, ['Closed for tonight']]);
   expect(asked('POST hubix/parties/join')).toBe(0);
+});
+
+it('asks before another game takes the place of a running match', async () => {
+  const { app, begin, closeDialog, partyUIStore, titles } = await play();
+  expect(await partyUIStore.mayLeaveForGame()).toBe(true);
+  await begin();
+  vi.spyOn(app.get(ServiceTypes.Navigation), 'isOnGameboard', 'get').mockReturnValue(true);
+  for (const wantsToLeave of [false, true]) {
+    const answer = partyUIStore.mayLeaveForGame();
+    await pass(kSecondInMillis);
+    expect(titles()).toEqual(['Leave the match?']);
+    void closeDialog(wantsToLeave);
+    await pass(kSecondInMillis);
+    expect(await answer).toBe(wantsToLeave);
+  }
 });

@@ -7,6 +7,10 @@ export default {
   party_dialog_rejoin_header: 'Zurück ins Spiel',
   party_dialog_rejoin_body: 'Dein Team spielt noch, und jedes Wort zählt.',
   party_dialog_rejoin_dismiss: 'Jetzt nicht',
+  party_dialog_leave_header: 'Spiel verlassen?',
+  party_dialog_leave_body: 'Ein Bot übernimmt deinen Platz, und deine Punkte bleiben beim Team.',
+  party_dialog_leave: 'Verlassen',
+  party_dialog_stay: 'Weiterspielen',
   party_service_unavailable_title: 'Kurze Verschnaufpause',
   party_service_unavailable_description:
     'So viele möchten spielen, dass alle Tische voll sind. Versuch es in ein paar Minuten noch einmal.',

@@ -7,6 +7,10 @@ export default {
   party_dialog_rejoin_header: 'Volver a la partida',
   party_dialog_rejoin_body: 'Tu equipo sigue jugando y cada palabra cuenta.',
   party_dialog_rejoin_dismiss: 'Ahora no',
+  party_dialog_leave_header: '¿Dejar la partida?',
+  party_dialog_leave_body: 'Un bot ocupa tu sitio y tus puntos se quedan en el equipo.',
+  party_dialog_leave: 'Salir',
+  party_dialog_stay: 'Seguir jugando',
   party_service_unavailable_title: 'Un respiro',
   party_service_unavailable_description:
     'Hay tanta gente con ganas de jugar que no quedan mesas. Inténtalo en unos minutos.',

@@ -7,6 +7,10 @@ export default {
   party_dialog_rejoin_header: 'Revenir au match',
   party_dialog_rejoin_body: 'Votre équipe joue encore, et chaque mot compte.',
   party_dialog_rejoin_dismiss: 'Pas maintenant',
+  party_dialog_leave_header: 'Quitter le match ?',
+  party_dialog_leave_body: 'Un bot prend ta place, et tes points restent à l’équipe.',
+  party_dialog_leave: 'Quitter',
+  party_dialog_stay: 'Continuer',
   party_service_unavailable_title: 'Petite pause',
   party_service_unavailable_description:
     'Tant de monde veut jouer que toutes nos tables sont prises. Réessayez dans quelques minutes.',

@@ -7,6 +7,10 @@ export default {
   party_dialog_rejoin_header: 'Torna alla partita',
   party_dialog_rejoin_body: 'La tua squadra sta ancora giocando, e ogni parola conta.',
   party_dialog_rejoin_dismiss: 'Non ora',
+  party_dialog_leave_header: 'Lasciare la partita?',
+  party_dialog_leave_body: 'Un bot prende il tuo posto, e i tuoi punti restano alla squadra.',
+  party_dialog_leave: 'Esci',
+  party_dialog_stay: 'Continua',
   party_service_unavailable_title: 'Una breve pausa',
   party_service_unavailable_description:
     'Vogliono giocare in così tanti che i tavoli sono tutti pieni. Riprova tra qualche minuto.',

@@ -7,6 +7,10 @@ export default {
   party_dialog_rejoin_header: 'Voltar à partida',
   party_dialog_rejoin_body: 'Sua equipe ainda está jogando, e cada palavra conta.',
   party_dialog_rejoin_dismiss: 'Agora não',
+  party_dialog_leave_header: 'Sair da partida?',
+  party_dialog_leave_body: 'Um bot assume seu lugar, e seus pontos ficam com a equipe.',
+  party_dialog_leave: 'Sair',
+  party_dialog_stay: 'Continuar jogando',
   party_service_unavailable_title: 'Uma pausa rápida',
   party_service_unavailable_description:
     'Tanta gente quer jogar que todas as mesas estão cheias. Tente de novo em alguns minutos.',

@@ -94,6 +94,11 @@ it('offers a new language once, to those who do not play in English, as soon as 
   userStore.updateCurrentUserFromUserData({ locale: 'en', enabled_locales: ['de'] });
   expect(isOffered()).toBe(false);
   userStore.updateCurrentUserFromUserData({ locale: 'de', enabled_locales: ['de'] });
+  languagesStore.mergeStorageBlobWithLocal({});
+  expect(isOffered()).toBe(true);
   languagesStore.markLanguageSelectionDialogSeen();
   expect(isOffered()).toBe(false);
+  // Another device has offered them last year.
+  languagesStore.mergeStorageBlobWithLocal({ lastSeenVersion: 499 });
+  expect(languagesStore.buildLocalData()).toEqual({ lastSeenVersion: 500 });
 });

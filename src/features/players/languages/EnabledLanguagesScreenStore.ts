@@ -56,6 +56,15 @@ export class EnabledLanguagesScreenStore extends InjectableBase {
     this.defaultLocale = LocaleCode.EN;
   }
 
+  /** Who has been offered new languages on one device is not asked on the others. */
+  buildLocalData(): { readonly lastSeenVersion: number } {
+    return { lastSeenVersion: this.lastSeenVersion };
+  }
+
+  @action mergeStorageBlobWithLocal({ lastSeenVersion = 0 }: { readonly lastSeenVersion?: number }): void {
+    this.lastSeenVersion = Math.max(this.lastSeenVersion, lastSeenVersion);
+  }
+
   @computed get hasLocalChanges(): boolean {
     return this.saved !== null && !this.isChosen(this.saved);
   }

@@ -1,11 +1,17 @@
+import { when } from 'mobx';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loadedWithTexts } from '@/core/text/translations';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
 import { registerScheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
+
+const kPatience = 5 * kSecondInMillis;
 
 const onHome = { screens: [NavigationRouteName.GameList] };
 
@@ -17,8 +23,14 @@ export function registerLanguagePopup(): void {
       config: { Frequency: PopupFrequency.Session, ViewCap: 1 },
       shouldShow: async () => {
         const languagesStore = DependencyContainer.get(ScreenStoreTypes.EnabledLanguages);
+        const remoteStorageStore = DependencyContainer.get(DomainStoreTypes.RemoteStorage);
         await languagesStore.whenInitialized;
-        return languagesStore.shouldShowDialog;
+        // Another device may have offered them. Where that cannot be learnt in time, the next launch asks again.
+        await promiseWithTimeout(
+          when(() => remoteStorageStore.isFirstFetchComplete),
+          kPatience,
+        );
+        return remoteStorageStore.isFirstFetchComplete && languagesStore.shouldShowDialog;
       },
       // Not on the way back from the screen where they are chosen.
       surfacingRequirements: { [PopupSurfacingEvent.ColdLaunch]: onHome, [PopupSurfacingEvent.WarmLaunch]: onHome },

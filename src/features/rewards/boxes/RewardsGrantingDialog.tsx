@@ -47,7 +47,7 @@ function sampleRewards(): MysteryBoxRewardsData {
   ];
   DependencyContainer.get(DomainStoreTypes.MysteryBox).populateRewardsDataWithoutUserSync(rewards, {
     ...Object.fromEntries(goods.map(id => [id, 3])),
-    tileset_solid_blue: 5,
+    tileset_iris: 5,
     [ids.kMysteryBoxDooberProductId]: 5,
   });
   return rewards;
