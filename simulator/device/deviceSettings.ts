@@ -7,6 +7,8 @@ export type DeviceSettings = {
   readonly upright: boolean;
   readonly platform: 'ios' | 'android';
   readonly edition: 'lrm1' | 'lrm2' | 'lrm3';
+  /** The current edition is installed beside this one. */
+  readonly hasNewEdition: boolean;
   /** A language tag, as the system's settings hold it. */
   readonly language: string;
   readonly textSize: number;
@@ -53,6 +55,7 @@ export const defaultSettings: DeviceSettings = {
   upright: false,
   platform: 'ios',
   edition: 'lrm3',
+  hasNewEdition: false,
   language: 'en-US',
   textSize: 1,
   scheme: 'light',

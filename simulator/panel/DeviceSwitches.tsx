@@ -87,6 +87,13 @@ export function DeviceSwitches({ device }: { device: PanelDevice }) {
             title: <Edition edition={edition} />,
           }))}
         />
+        {settings.edition !== 'lrm3' && (
+          <Segments
+            name="New edition"
+            {...bind('hasNewEdition')}
+            options={[option(false, 'Not there'), option(true, 'Installed')]}
+          />
+        )}
         <Segments
           name="Text size"
           {...bind('textSize')}

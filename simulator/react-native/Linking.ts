@@ -1,5 +1,6 @@
 import { DeviceEventEmitter } from 'react-native-web';
 import { deviceChannel, noteOnDevice } from '../device/DeviceChannel';
+import { otherApps } from '../device/otherApps';
 import { deviceId, deviceStorage } from '../device/deviceStorage';
 import { simulatedDevice } from '../device/simulatedDevice';
 
@@ -22,9 +23,10 @@ export const Linking = {
   getInitialURL: (): Promise<string | null> => Promise.resolve(launchLink),
   addEventListener: (event: 'url', listener: (event: { url: string }) => void) =>
     DeviceEventEmitter.addListener(event, listener as (event: unknown) => void),
-  canOpenURL: (url: string): Promise<boolean> => Promise.resolve(URL.canParse(url)),
+  canOpenURL: (url: string): Promise<boolean> => Promise.resolve(otherApps.canOpen(url) ?? URL.canParse(url)),
   openURL(url: string): Promise<void> {
     noteOnDevice(`Opens ${url}`);
+    if (otherApps.open(url)) return Promise.resolve();
     if (/^https?:/.test(url)) window.open(playedHere(url), '_blank', 'noopener');
     return Promise.resolve();
   },

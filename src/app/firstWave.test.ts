@@ -33,6 +33,6 @@ it('leaves to the second wave, and to loaders, what the first screen can do with
   const modules = await findFirstModules();
   const features = new Set(modules.flatMap(path => /^src\/features\/([^/]+)/.exec(path)?.[1] ?? []));
   // Another one here has been imported by a shared room or by one of these: see "Which wave?" in ARCHITECTURE.md.
-  expect([...features].toSorted()).toEqual(['games', 'games-list', 'players', 'sign-in']);
+  expect([...features].toSorted()).toEqual(['editions', 'games', 'games-list', 'players', 'sign-in']);
   expect(modules.length).toBeLessThan(budget.sources);
 });

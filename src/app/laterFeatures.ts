@@ -11,6 +11,7 @@ export { registerChat } from '@/features/chat';
 export { registerDictionary } from '@/features/dictionary';
 export { registerDiscover } from '@/features/discover';
 export { registerEconomy } from '@/features/economy';
+export { registerEditions } from '@/features/editions/later';
 export { registerGameCreation } from '@/features/games/later';
 export { registerFab } from '@/features/games-list/later';
 export { registerInstallAttribution } from '@/features/install-attribution';

@@ -19,8 +19,6 @@ import { DialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 import { ThemeUIStore } from '@/ui/theme/ThemeUIStore';
 import { InlineNotificationUIStore } from '@/ui/notices/InlineNotificationUIStore';
 import { IncentivizedFbConnectStore } from './placeholders/IncentivizedFbConnectStore';
-import { Lrm2FinalSunsetStore } from './placeholders/Lrm2FinalSunsetStore';
-import { Lrm2SunsetUIStore } from './placeholders/Lrm2SunsetUIStore';
 
 /** Binds the stores of the shared rooms; a feature's own are bound by the feature. */
 export const registerStores = (): void => {
@@ -37,15 +35,11 @@ export const registerStores = (): void => {
     .bind(DomainStoreTypes.VantrelIdentity, VantrelIdentityStore)
     .bind(DomainStoreTypes.Whirra, WhirraStore);
 
-  DependencyContainer.bind(DomainStoreTypes.IncentivizedFbConnect, IncentivizedFbConnectStore).bind(
-    DomainStoreTypes.Lrm2Sunset,
-    Lrm2FinalSunsetStore,
-  );
+  DependencyContainer.bind(DomainStoreTypes.IncentivizedFbConnect, IncentivizedFbConnectStore);
 
   DependencyContainer.bind(ScreenStoreTypes.Dialog, DialogUIStore)
     .bind(ScreenStoreTypes.InlineNotification, InlineNotificationUIStore)
     .bind(ScreenStoreTypes.NotificationBadge, NotificationBadgeUIStore)
     .bind(ScreenStoreTypes.Tablet, TabletUIStore)
-    .bind(ScreenStoreTypes.Theme, ThemeUIStore)
-    .bind(ScreenStoreTypes.Lrm2Sunset, Lrm2SunsetUIStore);
+    .bind(ScreenStoreTypes.Theme, ThemeUIStore);
 };

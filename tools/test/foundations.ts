@@ -10,6 +10,7 @@ export { registerWebPages } from '@/shell/web/registerWebPages';
 export { registerPopups } from '@/ui/popups/registerPopups';
 
 /** The features whose stores the shared rooms have in their constructors. */
+export { registerFinalSunset } from '@/features/editions';
 export { registerEconomy } from '@/features/economy';
 export { registerPlayers } from '@/features/players';
 export { registerSettings } from '@/features/settings';

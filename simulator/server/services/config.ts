@@ -27,6 +27,8 @@ const addressesOn = (host: string) => ({
   WhirraWebSocketHostname: `ws://${host}/api/realtime`,
   CustomTilesBaseImageUrl: `http://${host}/api/tiles/`,
   ProfileFrameBaseImageUrl: `http://${host}/api/frames/`,
+  MigrationCellBackground: `http://${host}/api/editions/bg_migration_cell`,
+  MigrationCellLogo: `http://${host}/api/editions/logo`,
   StickerBaseImageUrl: `http://${host}/api/stickers/`,
   WebBridgeOrigins: [`http://${host}`],
   WebViewTestPages: [host, `elsewhere.${host}`].map(name => `http://${name}/simulator/pages/purse.html`),
@@ -48,6 +50,10 @@ export const configured = <Value>(key: string): Value => (changes.now.get(key) ?
 const asJson = (value: unknown) => (value instanceof Map ? Object.fromEntries(value) : value);
 /** Numbers and switches travel as texts. */
 const asPlainText = (value: unknown) => (typeof value === 'object' ? value : String(value));
+
+/** Changes a value for everybody, or makes it as usual again. */
+export const changeConfig = (key: string, value: unknown): unknown =>
+  value === undefined ? changes.now.delete(key) : changes.now.set(key, value);
 
 export default service({
   title: 'Configuration',

@@ -45,10 +45,25 @@ async function serveFrame(file: string) {
   });
 }
 
+const editionFiles = import.meta.glob('/src/assets/img/{bg_migration_cell_lorimo,image_redirection_}*', {
+  query: '?url',
+});
+
+/** The app asks for each by edition and by what the cell says; here all of an edition look the same. */
+async function serveForEdition(file: string) {
+  const [, background] = /^(bg_migration_cell_lorimo[12])/.exec(file) ?? [];
+  const path = `/src/assets/img/${background ?? 'image_redirection_lrm2sunset'}.webp`;
+  if (!(path in editionFiles)) return refuse(404, { message: `There is no picture ${file}` });
+  return answer(await readFile(new URL(`../../..${path}`, import.meta.url)), {
+    headers: { 'Content-Type': 'image/webp', 'Cache-Control': 'max-age=86400' },
+  });
+}
+
 export default service({
   title: 'Pictures',
   routes: {
     'GET pictures/:file': ({ params: { file = '' }, query }) => serve(file, query),
+    'GET editions/:file': ({ params: { file = '' } }) => serveForEdition(file),
     'GET frames/:file': ({ params: { file = '' } }) => serveFrame(file),
     'GET tiles/:file': ({ params: { file = '' }, query }) => serve(file, query),
     'GET stickers/:file': ({ params: { file = '' }, query }) => serve(file, query),

@@ -81,6 +81,7 @@ export const WarmLaunchOptimizations = names(
   'GuildsTrophyBoost',
   'LightningDuel',
   'LowEndDevice',
+  'Lrm2Sunset',
   'MultipleSoloChallenge',
   'Offers',
   'QualityOfService',

@@ -4,6 +4,7 @@ import { observeClock } from './observeClock';
 import { kHoursInDay, kMinuteInMillis, kSecondInMillis } from './TimeConstants';
 
 const clientServerOffset = observable.box(0);
+const hasServerTime = observable.box(false);
 
 const two = (count: number) => String(count).padStart(2, '0');
 
@@ -12,6 +13,11 @@ export class TimeUtils {
   /** True until a response has told the server's time: the difference is learned once. */
   static shouldRevalidateClientServerOffset = true;
 
+  /** Whether the server has told its time since the launch. Observable, as the time itself is. */
+  static get hasServerTime(): boolean {
+    return hasServerTime.get();
+  }
+
   /** What to add to the device's clock. */
   static get clientServerOffset(): number {
     return clientServerOffset.get();
@@ -19,7 +25,11 @@ export class TimeUtils {
 
   static serverDateReceived(date: Date): void {
     const offset = date.getTime() - Date.now();
-    if (Number.isFinite(offset)) runInAction(() => clientServerOffset.set(offset));
+    if (!Number.isFinite(offset)) return;
+    runInAction(() => {
+      clientServerOffset.set(offset);
+      hasServerTime.set(true);
+    });
   }
 
   static get serverTime(): number {

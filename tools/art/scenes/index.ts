@@ -1,5 +1,6 @@
 import { adScenes } from './ads.ts';
 import { discoverScenes } from './discover.ts';
+import { editionScenes } from './editions.ts';
 import { flagScenes } from './flags.ts';
 import { interfaceScenes } from './interface.ts';
 import { inventoryScenes } from './inventory.ts';
@@ -23,6 +24,7 @@ export interface Scene {
 export const scenes: Record<string, Scene> = {
   ...adScenes,
   ...discoverScenes,
+  ...editionScenes,
   ...flagScenes,
   ...interfaceScenes,
   ...inventoryScenes,

@@ -1,4 +1,6 @@
+import { useEffect } from 'react';
 import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
@@ -23,7 +25,6 @@ export function useLoginView(attempts: LoginAttempts): void {
   const loginStore = useDependency(DomainStoreTypes.Login);
   const lifeCycleStore = useDependency(DomainStoreTypes.AppLifeCycle);
   const { isLorimo2Sunsetting } = useDependency(DomainStoreTypes.Lrm2Sunset);
-  const showAccessBlocked = useAccessBlockedOverlay();
   useEventListener(NavigationEvent.Navigate, countCancel);
   useMountEffect(() => {
     const ads = nativeModule<RNAdsBridge>('RNAdsBridge');
@@ -35,18 +36,19 @@ export function useLoginView(attempts: LoginAttempts): void {
     nativeModule<RNAppBridge>('RNAppBridge')?.dismissSplashScreen?.();
     void lifeCycleStore.endColdLaunch();
     AuthTaxonomy.trackLoginView();
-    if (isLorimo2Sunsetting) void showAccessBlocked();
     return () => ads?.unhideAdsWithReason?.(kHidingReason);
   });
+  // The date may come after the screen.
+  useEffect(() => {
+    if (isLorimo2Sunsetting) void blockAccess();
+  }, [isLorimo2Sunsetting]);
 }
 
 /** In the edition that is being retired nobody can sign in any more. */
-function useAccessBlockedOverlay(): () => Promise<void> {
-  const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
-  const sunsetUIStore = useDependency(ScreenStoreTypes.Lrm2Sunset);
-  return async () => {
-    await dialogUIStore.dismissAll();
-    await sunsetUIStore.checkIfLatestSKUInstalled();
-    sunsetUIStore.displayAccessBlockedOverlay();
-  };
+async function blockAccess(): Promise<void> {
+  await DependencyContainer.get(DomainStoreTypes.AppLifeCycle).whenColdLaunched;
+  await DependencyContainer.get(ScreenStoreTypes.Dialog).dismissAll();
+  const sunsetUIStore = DependencyContainer.get(ScreenStoreTypes.Lrm2Sunset);
+  await sunsetUIStore.checkIfLatestSKUInstalled();
+  await sunsetUIStore.displayAccessBlockedOverlay();
 }

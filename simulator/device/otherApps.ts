@@ -1,0 +1,53 @@
+import './permissionQuestion.css';
+import { noteOnDevice } from './DeviceChannel';
+import { simulatedDevice } from './simulatedDevice';
+
+/** The page of the current edition in the platform's shop. */
+const kStorePage = 'https://apps.lorimo.example/';
+const kCurrentEdition = 'lorimo3:';
+
+/** What the current edition or its page in the shop would show, over the app that has opened it. */
+function show(title: string, text: string, action?: string): Promise<boolean> {
+  const dialog = document.createElement('dialog');
+  dialog.className = 'permission-question';
+  dialog.ariaLabel = title;
+  dialog.innerHTML = `<form method="dialog"><h2></h2><p></p><footer><button value="no">Back</button></footer></form>`;
+  dialog.querySelector('h2')!.textContent = title;
+  dialog.querySelector('p')!.textContent = text;
+  if (action) {
+    const button = Object.assign(document.createElement('button'), { value: 'yes', textContent: action });
+    dialog.querySelector('footer')!.append(button);
+  }
+  document.body.append(dialog);
+  dialog.showModal();
+  return new Promise(resolve => {
+    dialog.addEventListener('close', () => {
+      dialog.remove();
+      resolve(dialog.returnValue === 'yes');
+    });
+  });
+}
+
+/** The apps beside this one: another edition, if the player has it. */
+export const otherApps = {
+  /** Nothing where the link belongs to no other app. */
+  canOpen: (url: string): boolean | undefined =>
+    /^https?:/.test(url) ? undefined : url.startsWith(kCurrentEdition) && simulatedDevice.settings.hasNewEdition,
+
+  /** Whether another app has taken the link. Leaving this one, and coming back, is up to the panel. */
+  open(url: string): boolean {
+    if (url.startsWith(kStorePage)) void this.offer();
+    else if (url.startsWith(kCurrentEdition)) void show('The new Lorimo opens', url);
+    else return false;
+    return true;
+  },
+
+  async offer(): Promise<void> {
+    const { hasNewEdition } = simulatedDevice.settings;
+    if (!(await show('Lorimo in the shop', hasNewEdition ? 'It is installed.' : 'Free', 'Install'))) return;
+    noteOnDevice('The player has installed the new Lorimo');
+    // The player was in the shop's app, and returns.
+    simulatedDevice.change({ hasNewEdition: true, foreground: false });
+    setTimeout(() => simulatedDevice.change({ foreground: true }), 300);
+  },
+};

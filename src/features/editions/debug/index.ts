@@ -1,0 +1,13 @@
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
+
+export { DebugMenuSectionLrm2Sunset } from './DebugMenuSectionLrm2Sunset';
+export { DebugMenuSectionLrm2SunsetFinal } from './DebugMenuSectionLrm2SunsetFinal';
+
+const tokens = { lrm2FinalSunsetStore: DomainStoreTypes.Lrm2Sunset, lrm2SunsetUIStore: ScreenStoreTypes.Lrm2Sunset };
+registerDebugStores(tokens);
+
+declare module '@/debug/DebugMenuStores' {
+  interface DebugMenuStores extends StoresOf<typeof tokens> {}
+}

@@ -1,0 +1,11 @@
+import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { configDefaults } from './configDefaults';
+import { Lrm2FinalSunsetStore } from './sunset/Lrm2FinalSunsetStore';
+
+/** Whether anybody can sign in to this edition at all. */
+export function registerFinalSunset(): void {
+  registerConfigDefaults(configDefaults);
+  DependencyContainer.bind(DomainStoreTypes.Lrm2Sunset, Lrm2FinalSunsetStore);
+}

@@ -1,0 +1,49 @@
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { registerDebugSections } from '@/debug/debugSections';
+import { featureSections } from '@/features/games-list';
+import { featurePart } from '@/ui/featurePart';
+import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
+import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
+import { registerScheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
+import { kEditionCellHeight as height } from './cellStyles';
+import { experimentDefaults } from './experimentDefaults';
+import { SkuMigrationStore } from './migration/SkuMigrationStore';
+import { SkuMigrationUIStore } from './migration/SkuMigrationUIStore';
+import { Lrm2SunsetUIStore } from './sunset/Lrm2SunsetUIStore';
+
+const MigrationCell = featurePart<object>('MigrationCell');
+const Lrm2SunsetCell = featurePart<object>('Lrm2SunsetCell');
+
+const migration = () => DependencyContainer.get(ScreenStoreTypes.SkuMigration);
+const sunset = () => DependencyContainer.get(ScreenStoreTypes.Lrm2Sunset);
+
+/** The way of players from the older editions to the current one, and the end of `lrm2`. */
+export function registerEditions(): void {
+  registerExperimentDefaults(experimentDefaults);
+  registerDebugSections(() => import('./debug'));
+  DependencyContainer.bind(DomainStoreTypes.SkuMigration, SkuMigrationStore)
+    .bind(ScreenStoreTypes.SkuMigration, SkuMigrationUIStore)
+    .bind(ScreenStoreTypes.Lrm2Sunset, Lrm2SunsetUIStore);
+  // Both lead to the same place: one of them is enough, and the end counts more.
+  const isMigrationShown = () =>
+    !AppInfoService.isLorimo3() && migration().cellEnabled && !sunset().shouldDisplayGameslistCell;
+  MigrationCell.register(() => import('./migration/MigrationCell'));
+  Lrm2SunsetCell.register(() => import('./sunset/Lrm2SunsetCell'));
+  featureSections.register(
+    { type: 'Migration', isShown: isMigrationShown, Cell: MigrationCell, height },
+    { type: 'Lrm2Sunset', isShown: () => sunset().shouldDisplayGameslistCell, Cell: Lrm2SunsetCell, height },
+  );
+  registerScheduledPopups(
+    ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
+      key: ScheduledPopup.SKUMigration,
+      // The store has a pause of its own.
+      config: { Frequency: PopupFrequency.Session, ViewCap: 1 },
+      shouldShow: () => migration().shouldShowMigrationDialog,
+      show: () => migration().showMigrationDialog(),
+    }),
+  );
+}

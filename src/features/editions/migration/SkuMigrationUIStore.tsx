@@ -1,0 +1,218 @@
+import { computed, observable, reaction, runInAction } from 'mobx';
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { serialisable } from '@/core/model';
+import { loc } from '@/core/text/loc';
+import type { LocaleCode } from '@/core/text/LocaleCode';
+import { LocUtils } from '@/core/text/LocUtils';
+import { loadedWithTexts } from '@/core/text/translations';
+import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import type { GrantAnswer } from '@/features/economy';
+import { canOpenApp, kLatestURLOpenDeeplink, openApp, openStorePage } from '../appLinks';
+import { kMigrationPackage } from './kMigrationPackage';
+import { SkuMigrationTaxonomy } from './SkuMigrationTaxonomy';
+
+const loadDialogs = () => loadedWithTexts(import('./dialogs'));
+/** The server has given it before. */
+const kHadIt: readonly unknown[] = [412, 422];
+
+/** Invites players of the older editions to the current one, and thanks them there. */
+export class SkuMigrationUIStore extends InjectableBase {
+  /** Which invitation comes next. */
+  @serialisable() @observable accessor popupIndex = 0;
+  @observable accessor isLatestSKUInstalled = false;
+
+  constructor(
+    private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
+    private readonly configStore = inject(DomainStoreTypes.Config),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
+    private readonly skuMigrationStore = inject(DomainStoreTypes.SkuMigration),
+  ) {
+    super(ScreenStoreTypes.SkuMigration);
+    this.awaitDependenciesAndInit([optimizationStore, configStore, userStore, economyStore, skuMigrationStore]);
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+    if (!AppInfoService.isLorimo3()) {
+      void this.checkIfLatestSKUInstalled();
+      this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.checkIfLatestSKUInstalled);
+      return;
+    }
+    const name = 'SkuMigrationUIStore.shouldShowMigrationCompleteDialog';
+    reaction(() => this.shouldShowMigrationCompleteDialog, this.welcome, { name, fireImmediately: true });
+  }
+
+  // The experiments
+
+  private get migration() {
+    return this.optimizationStore.getOptimization(ColdLaunchOptimizations.SkuMigration);
+  }
+  private get cell() {
+    return this.optimizationStore.getOptimization(ColdLaunchOptimizations.MigrationCell);
+  }
+  get dialogEnabled(): boolean {
+    return this.migration.getVariable('enabled');
+  }
+  get shouldIncentivize(): boolean {
+    return this.migration.getVariable('is_incentivized');
+  }
+  get cooldownTimeInHour(): number {
+    return this.migration.getVariable('cooldown_in_hour');
+  }
+  get popupOrdering(): readonly string[] {
+    return this.migration.getVariable('popup_order');
+  }
+  get cellEnabled(): boolean {
+    return this.cell.getVariable('enable');
+  }
+  get isLrm2SeasonPassEnabled(): boolean {
+    return AppInfoService.isLorimo2() && this.cell.getVariable('rp_enable_on');
+  }
+
+  // In the older editions
+
+  /** Whether it is time for the next invitation. */
+  @computed get shouldShowMigrationDialog(): boolean {
+    if (AppInfoService.isLorimo3() || this.userStore.loggedInUser?.type === 'New' || !this.dialogEnabled) return false;
+    const pause = this.cooldownTimeInHour * kHourInMillis;
+    return TimeUtils.serverNow(kMinuteInMillis) >= this.skuMigrationStore.lastSeenMigrationDialog + pause;
+  }
+
+  async showMigrationDialog(): Promise<void> {
+    const { SkuMigrationReversionDialog, promptFor } = await loadDialogs();
+    this.skuMigrationStore.updateLastSeenDialogTime();
+    if (this.isLatestSKUInstalled) {
+      this.dialogUIStore.show(() => <SkuMigrationReversionDialog />);
+      return;
+    }
+    this.skuMigrationStore.setMigrationInitiated();
+    const type = this.popupOrdering[this.popupIndex % this.popupOrdering.length];
+    const Prompt = promptFor(type, this.economyStore.hasNoAds);
+    SkuMigrationTaxonomy.trackPromptView(type);
+    this.dialogUIStore.show(() => <Prompt />);
+    runInAction(() => (this.popupIndex += 1));
+  }
+
+  async executeDeepLink(): Promise<void> {
+    await this.whenInitialized;
+    if (!AppInfoService.isLorimo3() && this.dialogEnabled) await this.showMigrationDialog();
+  }
+
+  /** Players install and remove apps while this one is in the background. */
+  readonly checkIfLatestSKUInstalled = async (): Promise<void> => {
+    if (AppInfoService.isLorimo3()) return;
+    const isInstalled = await canOpenApp(kLatestURLOpenDeeplink);
+    runInAction(() => (this.isLatestSKUInstalled = isInstalled));
+  };
+
+  readonly openAppStoreForLatestSKU = (): void => void openStorePage();
+  readonly openLatestSKU = (): void => void openApp(kLatestURLOpenDeeplink);
+
+  // In the current edition
+
+  /** Another device may have thanked the player already: what it has saved must be here first. */
+  private get shouldShowMigrationCompleteDialog(): boolean {
+    const { migrationInitiated, hasCompletedMigration } = this.skuMigrationStore;
+    const isShared = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete === true;
+    return isShared && migrationInitiated && !hasCompletedMigration;
+  }
+
+  private readonly welcome = (isDue: boolean): void => {
+    if (!isDue) return;
+    SkuMigrationTaxonomy.trackLatestSkuInstalled();
+    void this.showMigrationCompleteDialog();
+  };
+
+  async showMigrationCompleteDialog(): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    await this.appLifeCycleStore.whenColdLaunched;
+    const { SkuMigrationCompleteDialog } = await loadDialogs();
+    if (!isSamePlayer()) return;
+    const { shouldIncentivize } = this;
+    const show = () =>
+      this.dialogUIStore.show(() => <SkuMigrationCompleteDialog shouldIncentivize={shouldIncentivize} />);
+    DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({ uniqueKey: 'SkuMigrationComplete', show });
+  }
+
+  /** Gives what the invitation has promised, and shows it. What did not arrive is tried again at the next launch. */
+  async claimMigrationReward(): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const answer = await this.grantReward();
+    if (!answer || !isSamePlayer()) return;
+    const [product] = answer.package_products ?? [];
+    const { SkuMigrationRewardDialog } = await loadDialogs();
+    if (product) this.dialogUIStore.show(() => <SkuMigrationRewardDialog product={product} />);
+    this.skuMigrationStore.completeMigration();
+  }
+
+  private async grantReward(): Promise<GrantAnswer | null> {
+    try {
+      return await this.economyStore.grantPackage(kMigrationPackage);
+    } catch (error) {
+      if (kHadIt.includes((error as { status?: unknown }).status)) this.skuMigrationStore.completeMigration();
+      this.economyStore.refreshInventory();
+      return null;
+    }
+  }
+
+  // The cell on the games list
+
+  private textOf(variable: 'title' | 'description' | 'button_text', otherwise: string): string {
+    const texts: Readonly<Partial<Record<LocaleCode, string>>> = this.cell.getVariable(variable);
+    return texts[LocUtils.getCurrentLocaleCode()] || loc(otherwise);
+  }
+
+  get cellTitleText(): string {
+    if (this.isLrm2SeasonPassEnabled) return loc('sku_migration_cell_season_pass_title');
+    if (this.isLatestSKUInstalled) return loc('sku_migration_cell_revert_title');
+    return this.textOf('title', 'sku_migration_cell_title');
+  }
+
+  get cellDescriptionText(): string {
+    if (this.isLrm2SeasonPassEnabled) return loc('sku_migration_cell_season_pass_description');
+    if (this.isLatestSKUInstalled) return loc('sku_migration_cell_revert_message');
+    if (!this.shouldIncentivize) return this.textOf('description', 'sku_migration_cell_description');
+    return loc(`sku_migration_cell_incent_message_${AppInfoService.isLorimo1() ? 'lrm1' : 'lrm2'}`);
+  }
+
+  get cellButtonText(): string {
+    if (this.isLatestSKUInstalled) return loc('sku_migration_dialog_open_now');
+    if (this.isLrm2SeasonPassEnabled) return loc('sku_migration_cell_button_text');
+    if (this.shouldIncentivize) return loc('sku_migration_cell_install_and_earn');
+    return this.textOf('button_text', 'sku_migration_cell_button_text');
+  }
+
+  get cellBackgroundImageUrl(): string {
+    return this.pictureUrl('MigrationCellBackground', '_revert');
+  }
+
+  get cellLogoImageUrl(): string {
+    return this.pictureUrl('MigrationCellLogo', '');
+  }
+
+  private pictureUrl(key: 'MigrationCellBackground' | 'MigrationCellLogo', ifInstalled: string): string {
+    const edition = AppInfoService.isLorimo1() ? '_lorimo1' : '_lorimo2';
+    const ending = this.isLatestSKUInstalled ? ifInstalled : this.shouldIncentivize ? '_incent' : '';
+    return `${this.configStore.getString(key)}${edition}${ending}.webp`;
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    SkuMigrationUIStore: SkuMigrationUIStore;
+  }
+}

@@ -1,0 +1,179 @@
+import type { ComponentType } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { loc } from '@/core/text/loc';
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { StandardDialogWithBackgroundImage } from '@/ui/dialog/standard/StandardDialogWithBackgroundImage';
+import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
+import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
+import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
+import { FittingText } from '@/ui/platform/FittingText';
+import { ProductRewardCell } from '@/ui/rewards/ProductRewardCell';
+import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
+import '../texts/editionTexts';
+import { SKUMigrationPromptType } from './SKUMigrationPromptType';
+import { SkuMigrationTaxonomy } from './SkuMigrationTaxonomy';
+
+const { IncentV1, NonIncentV1, NonIncentV2, Reversion } = SKUMigrationPromptType;
+
+/** The player follows the invitation. */
+const accept = (type: SKUMigrationPromptType) => () => {
+  const store = DependencyContainer.get(ScreenStoreTypes.SkuMigration);
+  if (type === Reversion) store.openLatestSKU();
+  else store.openAppStoreForLatestSKU();
+  SkuMigrationTaxonomy.trackPromptClick(type);
+};
+
+/** Promises coins: what the current edition gives, whatever an experiment says. */
+const SkuMigrationIncentivizedDialog = () => (
+  <StandardDialogWithHeader
+    topOverflowContent={<Image source={Images.incentivized_install_lrm3} />}
+    headerImage={Images.bg_profile_friend}
+    title={loc('sku_migration_incent_dialog_title')}
+    message={loc('sku_migration_incent_dialog_subtitle')}
+    middleContent={<Text style={styles.body}>{loc('sku_migration_incent_dialog_description')}</Text>}
+    buttonText={
+      <>
+        {loc('sku_migration_incent_dialog_button')} <Image source={Images.icon_coin_small} style={styles.coin} /> 10
+      </>
+    }
+    onPress={accept(IncentV1)}
+    secondaryButtonText={loc('sku_migration_dialog_not_now')}
+  />
+);
+
+const SkuMigrationSocialDialog = () => (
+  <StandardDialog
+    bannerText={loc('sku_migration_social_dialog_banner')}
+    bannerImageSource={Images.migration_banner}
+    title={loc('sku_migration_social_dialog_title')}
+    message={loc('sku_migration_social_dialog_description')}
+    middleContent={<Image source={Images.connect_friends} style={styles.centred} />}
+    buttonText={loc('sku_migration_dialog_install_now')}
+    // The analytics know the two kinds of this invitation crosswise.
+    onPress={accept(NonIncentV2)}
+    secondaryButtonText={loc('sku_migration_dialog_not_now')}
+  />
+);
+
+const SkuMigrationKeepAdsFreeDialog = () => (
+  <StandardDialogWithHeader
+    topOverflowContent={
+      <View>
+        <Image source={Images.image_ads_free} resizeMode="contain" style={styles.adsFree} />
+        <View style={styles.ribbon}>
+          <Image source={Images.banner_ads_free_package} style={StyleSheet.absoluteFill} />
+          <FittingText numberOfLines={1} style={styles.ribbonText}>
+            {loc('sku_migration_ads_free')}
+          </FittingText>
+        </View>
+      </View>
+    }
+    headerImage={Images.bg_profile_friend}
+    title={loc('sku_migration_ads_free_dialog_title')}
+    titleTopMargin={5}
+    message={loc('sku_migration_ads_free_dialog_subtitle')}
+    middleContent={<Text style={styles.body}>{loc('sku_migration_ads_free_dialog_description')}</Text>}
+    buttonText={loc('sku_migration_dialog_install_now')}
+    onPress={accept(NonIncentV1)}
+    secondaryButtonText={loc('sku_migration_dialog_not_now')}
+  />
+);
+
+const diagonal = {
+  colors: ['#32c5ff', '#b620e0', '#f7b500'],
+  start: { x: 1, y: 0 },
+  end: { x: 0, y: 1 },
+};
+
+/** The current edition is there: the player may have forgotten it. */
+export const SkuMigrationReversionDialog = () => (
+  <StandardDialogWithBackgroundImage
+    backgroundGradientProps={diagonal}
+    headerContent={<Image source={Images.lrm_logo} style={styles.logo} />}
+    title={loc('sku_migration_revert_dialog_title')}
+    middleContent={
+      <View style={styles.features}>
+        <Image source={Images.new_features} />
+        <Text style={[styles.body, styles.onColour]}>{loc('sku_migration_revert_dialog_description')}</Text>
+      </View>
+    }
+    buttonText={loc('sku_migration_dialog_open_now')}
+    onPress={accept(Reversion)}
+    secondaryButtonText={loc('sku_migration_dialog_not_now')}
+  />
+);
+
+/** Whoever has no ads is told that they stay away. Words that this version does not know mean the usual invitation. */
+export function promptFor(type: string | undefined, hasNoAds: boolean): ComponentType {
+  if (type === IncentV1) return SkuMigrationIncentivizedDialog;
+  return type === NonIncentV2 && hasNoAds ? SkuMigrationKeepAdsFreeDialog : SkuMigrationSocialDialog;
+}
+
+/** The player has followed the invitation. What it has promised comes with the button. */
+export const SkuMigrationCompleteDialog = ({ shouldIncentivize }: { shouldIncentivize: boolean }) => {
+  const controller = useDialogController();
+  const claim = async () => {
+    await DependencyContainer.get(ScreenStoreTypes.SkuMigration).claimMigrationReward();
+    void controller?.dismiss();
+  };
+  return (
+    <StandardDialogWithHeader
+      topOverflowContent={<Image source={Images.incentivized_install_lrm3} />}
+      title={loc('sku_migration_complete_dialog_title')}
+      message={loc(
+        shouldIncentivize ? 'sku_migration_complete_dialog_incent' : 'sku_migration_complete_dialog_message',
+      )}
+      buttonText={loc('sku_migration_complete_dialog_button')}
+      buttonProps={{ keepOpenOnPress: true }}
+      onPress={() => void claim()}
+      forceFlow
+    />
+  );
+};
+
+interface SkuMigrationRewardDialogProps {
+  product: { readonly product_identifier: string; readonly quantity: number };
+}
+
+export const SkuMigrationRewardDialog = ({
+  product: { product_identifier, quantity },
+}: SkuMigrationRewardDialogProps) => (
+  <StandardOverlay
+    title={loc('sku_migration_reward_dialog_title')}
+    middleContent={<ProductRewardCell productIdentifier={product_identifier} count={quantity} />}
+    animationOverrides={[kMiddleContentStandardScaleAnimation]}
+    buttonText={loc('sku_migration_continue_playing')}
+  />
+);
+
+const styles = StyleSheet.create({
+  body: { ...Fonts.body, marginTop: 20, marginHorizontal: 25, textAlign: 'center', color: NeutralColors.quillInk },
+  onColour: { marginTop: 6, marginHorizontal: 0, color: NeutralColors.white },
+  /** Pictures stand on the line of the text. */
+  coin: { width: 25, height: 25, marginHorizontal: 6, transform: [{ translateY: 6 }] },
+  centred: { alignSelf: 'center' },
+  adsFree: { width: 135, height: 130 },
+  ribbon: {
+    position: 'absolute',
+    bottom: 8,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 170,
+    height: 25,
+  },
+  ribbonText: {
+    width: 130,
+    fontFamily: FontNames.museo700,
+    fontSize: 20,
+    lineHeight: 25,
+    textAlign: 'center',
+    color: NeutralColors.white,
+  },
+  logo: { alignSelf: 'center', marginBottom: 15 },
+  features: { alignItems: 'center', marginVertical: 20, marginHorizontal: 25 },
+});

@@ -1,0 +1,54 @@
+import { action, computed, observable } from 'mobx';
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { inject } from '@/core/container/inject';
+import { InjectableBase } from '@/core/container/InjectableBase';
+import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { dateOf } from './dateOf';
+
+/** When nobody can sign in to the `lrm2` edition any more. Sign-in depends on it, and it on nothing that waits for a player. */
+export class Lrm2FinalSunsetStore extends InjectableBase {
+  /** A developer wants to see it. */
+  @observable private accessor isForced = false;
+
+  constructor(private readonly configStore = inject(DomainStoreTypes.Config)) {
+    super(DomainStoreTypes.Lrm2Sunset);
+    this.awaitDependenciesAndInit([configStore]);
+  }
+
+  /** Nothing where no date is known: a mistake in the configuration locks nobody out. */
+  @computed get finalSunsetDate(): Date | undefined {
+    return AppInfoService.isLorimo2() ? dateOf(this.configStore.getString('Lrm2FinalSunsetDate')) : undefined;
+  }
+
+  /** The final sunset has come. The device's own clock does not count. */
+  @computed get isLorimo2Sunsetting(): boolean {
+    if (this.isForced) return true;
+    const { timeToFinalSunsetInMilliseconds: time } = this;
+    return time !== undefined && time <= 0 && TimeUtils.hasServerTime;
+  }
+
+  /** Nothing without a date. */
+  get timeToFinalSunsetInMilliseconds(): number | undefined {
+    const { finalSunsetDate } = this;
+    return finalSunsetDate && finalSunsetDate.getTime() - TimeUtils.serverNow(kMinuteInMillis);
+  }
+
+  get timeToFinalSunsetInSeconds(): number | undefined {
+    const { timeToFinalSunsetInMilliseconds: time } = this;
+    return time === undefined ? undefined : Math.floor(time / kSecondInMillis);
+  }
+
+  @action debugToggleForceFinalLorimo2Sunset(): void {
+    const isAllowed = DependencyContainer.find(DomainStoreTypes.Debug)?.supportsDebugMenu === true;
+    this.isForced = isAllowed && AppInfoService.isLorimo2() && !this.isForced;
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    Lrm2FinalSunsetStore: Lrm2FinalSunsetStore;
+  }
+}
