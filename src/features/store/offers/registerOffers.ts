@@ -36,6 +36,7 @@ const adsFreeGoods: readonly string[] = [
   kStoreTempNoBannerAdsProductId,
 ];
 
+const afterAds = () => DependencyContainer.get(ScreenStoreTypes.AfterAdOffers);
 const newPlayers = () => DependencyContainer.get(ScreenStoreTypes.NewUserAdsFreePackage);
 
 /** What the app offers before the player has looked for it. */
@@ -53,7 +54,6 @@ export function registerOffers(): void {
 }
 
 function registerPopups(): void {
-  const afterAds = () => DependencyContainer.get(ScreenStoreTypes.AfterAdOffers);
   /** One offer is enough. */
   const hasOtherOffer = () => afterAds().isResting || newPlayers().includeInFeatureCarousel;
   registerScheduledPopups(
@@ -96,9 +96,11 @@ function registerNewPlayersOffer(): void {
   });
   registerPopupContents({
     [PopupContentKey.NewUserAdsFree]: {
-      // The board asks by itself.
+      // The board asks by itself, and one offer an hour is enough.
       shouldShow: async () =>
-        !DependencyContainer.get(ServiceTypes.Navigation).isOnGameboard && newPlayers().shouldShowDialog,
+        !DependencyContainer.get(ServiceTypes.Navigation).isOnGameboard &&
+        newPlayers().shouldShowDialog &&
+        !afterAds().isResting,
       show: () => newPlayers().showDialog(),
     },
   });
