@@ -1,3 +1,4 @@
+import * as ids from '@/core/catalogue/productIds';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import type { ByMode } from './models/gameModes';
 
@@ -9,6 +10,14 @@ const everywhere = <Value>(value: Value): ByMode<Value> => ({
 
 /** In moves: how long the app waits before it offers an upgrade, and how long after the player has declined. */
 const kPauses: readonly number[] = [3, 5];
+
+const packsOf = (prefix: string) => [1, 5, 15].map(count => `${prefix}${count}`);
+const packsByProduct: Readonly<Record<string, readonly string[]>> = {
+  [ids.kStoreHindsightProductId]: packsOf('lrm2_hindsight_'),
+  [ids.kStoreWordFinderProductId]: packsOf('lrm3_word_finder_'),
+  [ids.kStoreSwapPlusProductId]: packsOf('lrm2_tile_swap_plus_'),
+  [ids.kStoreHeatMapProductId]: packsOf('lrm2_heat_map_'),
+};
 
 export const experimentDefaults = {
   [ColdLaunchOptimizations.HeatMap]: {
@@ -46,6 +55,10 @@ export const experimentDefaults = {
     swap_supercharge_tooltip_toggle: true,
     /** In the bag. */
     swap_supercharge_min_letters_left: 14,
+  },
+  /** By product: the packages that players are offered who have run out of it, the first product first. */
+  [ColdLaunchOptimizations.OutOfPowerUps]: {
+    boost_priority: { classic: packsByProduct, solo_challenge: packsByProduct } as ByMode<typeof packsByProduct>,
   },
   [ColdLaunchOptimizations.SwapPlusUpsell]: { feature_enable_pvp: true, feature_enable_sochal: true },
 };

@@ -5,6 +5,7 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import type { Token } from '@/core/container/Token';
 import { UtilTypes } from '@/core/container/UtilTypes';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { registerDebugSections } from '@/debug/debugSections';
 import { registerBoardData, registerGlobalBoardData } from '@/features/board';
 import { GameboardHeatMapConfig } from './board/GameboardHeatMapConfig';
 import { GameboardSwapPlusConfig } from './board/GameboardSwapPlusConfig';
@@ -30,6 +31,7 @@ import { VisionUIStore } from './stores/VisionUIStore';
 export function registerPowerUps(): void {
   registerConfigDefaults(configDefaults);
   registerExperimentDefaults(experimentDefaults);
+  registerDebugSections(() => import('./debug'));
   DependencyContainer.bind(DomainStoreTypes.HeatMap, HeatMapStore)
     .bind(DomainStoreTypes.Vision, VisionStore)
     .bind(DomainStoreTypes.SwapPlus, SwapPlusStore)

@@ -1,5 +1,5 @@
 import { useSyncExternalStore, type CSSProperties } from 'react';
-import type { Play } from '../../../rules/rankedPlays';
+import type { Help } from '../../../rules/help';
 import { dataCache } from '../dataCache';
 import type { Board } from '../Gameboard';
 import type { Measures } from '../measures';
@@ -15,12 +15,12 @@ export function HelpMarks({ board, measures }: HelpMarksProps) {
   if (!help) return null;
   const { layout, language, squares } = board.position;
   // An upgrade can also arrive by itself, after the script's answer.
-  const spots = heatMap === 'plus' || heatMapConfig?.isHeatMapPlusActivated ? help.plusSpots : help.spots;
+  const isPlus = heatMap === 'plus' || heatMapConfig?.isHeatMapPlusActivated;
   const word = vision === 'plus' || visionConfig?.isVisionPlusActivated ? help.bestWord : help.word;
   return (
     <>
       {heatMap &&
-        marksOf(spots, heatMap === 'plus').map(({ square, heat, points }) => (
+        marksOf(help, isPlus).map(({ square, heat, points }) => (
           <i
             key={square}
             className="heat"
@@ -47,13 +47,12 @@ export function HelpMarks({ board, measures }: HelpMarksProps) {
 type Mark = { readonly square: number; readonly heat: number; readonly points?: number | undefined };
 
 /** Where two words would cross, the better one shows. With the upgrade each tells at its end what it brings. */
-function marksOf(spots: readonly Play[], isCounted: boolean): readonly Mark[] {
-  const best = Math.max(1, ...spots.map(({ points }) => points));
+function marksOf({ spots, plusSpots, bestWord }: Help, isPlus = false): readonly Mark[] {
   const marks = new Map<number, Mark>();
-  for (const { laid, points } of spots.toSorted((a, b) => a.points - b.points)) {
+  for (const { laid, points } of (isPlus ? plusSpots : spots).toSorted((a, b) => a.points - b.points)) {
     laid.forEach(({ square }, index) => {
-      const isEnd = isCounted && index === laid.length - 1;
-      marks.set(square, { square, heat: points / best, points: isEnd ? points : undefined });
+      const isEnd = isPlus && index === laid.length - 1;
+      marks.set(square, { square, heat: points / (bestWord?.points || 1), points: isEnd ? points : undefined });
     });
   }
   return [...marks.values()];

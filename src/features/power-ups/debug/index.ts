@@ -1,0 +1,1 @@
+export { DebugMenuSectionOutOfPowerUps } from './DebugMenuSectionOutOfPowerUps';

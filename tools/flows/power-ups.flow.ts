@@ -1,0 +1,36 @@
+import { deepEqual } from 'node:assert/strict';
+import { eventually } from './Device.ts';
+import { flow } from './flow.ts';
+import { signIn } from './signIn.ts';
+
+flow('A heat map costs one piece a move, and its upgrade the coins that it shows', async ({ open }) => {
+  const device = await open();
+  await signIn(device);
+  await device.press('78 – 101');
+  const tool = (name: string) => device.app.getByRole('button', { name, exact: true }).last();
+  const countMarks = () => device.app.locator('.heat').count();
+  await eventually(() => tool('Heat map').innerText(), '3');
+  await tool('Heat map').dblclick();
+  await eventually(() => tool('Heat map').innerText(), '✓');
+  await device.app.locator('.heat').first().waitFor();
+  const before = await countMarks();
+
+  // A press that follows at once is the second of a double tap.
+  await device.page.waitForTimeout(1100);
+  await tool('Heat map').click();
+  await device.app.getByRole('button', { name: 'Hide' }).waitFor();
+  await device.picture('upgrade');
+  await device.press('Buy for');
+  await device.seesNo('Buy for');
+  await eventually(async () => (await countMarks()) > before, true);
+  await device.picture('upgraded');
+
+  await device.set('Network', 'Offline');
+  await tool('Swap plus').click();
+  await device.sees('Other letters, and it’s still your turn.');
+  deepEqual(await device.app.getByRole('switch', { name: 'Supercharge' }).count(), 0);
+  await device.press('Cancel');
+  await device.set('Network', 'Online');
+  await tool('Swap plus').click();
+  await device.app.getByRole('switch', { name: 'Supercharge' }).waitFor();
+});
