@@ -113,7 +113,7 @@ const coinPacks = coinGoods.map(({ id, size, coins: count, dollars }) =>
   pack(id, `pack_coins_${size}`, { [ids.kStoreCoinProductId]: count }, { dollars, place: place(0, 0) }),
 );
 
-/** By package: what a power-up's upgrade costs for one move. It leaves nothing in the inventory. */
+/** By package: what a power-up's upgrade costs for one move, or the meter for an hour. It leaves nothing in the inventory. */
 const upgrades = {
   lrm3_heat_map_plus_classic: 15,
   lrm3_heat_map_plus_sochal: 15,
@@ -123,6 +123,7 @@ const upgrades = {
   lrm3_vision_plus_dwp: 25,
   lrm3_swap_supercharge_classic: 30,
   lrm3_swap_supercharge_sochal: 30,
+  lrm3_word_strength_meter: 40,
 };
 
 const [coins, heatMap, hindsight, swapPlus, wordFinder, tileBoost] = initialGrants.map(({ packageId }) => packageId);

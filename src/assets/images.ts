@@ -414,6 +414,7 @@ export const Images = lazily({
   tooltip_tail: () => packaged(require('./img/tooltip_tail.webp'), 18, 12),
   tooltip_tail_with_dropshadow: () => packaged(require('./img/tooltip_tail_with_dropshadow.webp'), 18, 12),
   trophy_clubs_medium: () => packaged(require('./img/trophy_clubs_medium.webp'), 96, 96),
+  word_strength_large: () => packaged(require('./img/word_strength_large.webp'), 130, 130),
 });
 
 export type ImageName = keyof typeof Images;

@@ -414,6 +414,7 @@ export const Images = lazily({
   tooltip_tail: () => packaged(new URL('./img/tooltip_tail.webp', import.meta.url), 18, 12),
   tooltip_tail_with_dropshadow: () => packaged(new URL('./img/tooltip_tail_with_dropshadow.webp', import.meta.url), 18, 12),
   trophy_clubs_medium: () => packaged(new URL('./img/trophy_clubs_medium.webp', import.meta.url), 96, 96),
+  word_strength_large: () => packaged(new URL('./img/word_strength_large.webp', import.meta.url), 130, 130),
 });
 
 export type ImageName = keyof typeof Images;

@@ -60,6 +60,24 @@ export const experimentDefaults = {
   [ColdLaunchOptimizations.OutOfPowerUps]: {
     boost_priority: { classic: packsByProduct, solo_challenge: packsByProduct } as ByMode<typeof packsByProduct>,
   },
+  [ColdLaunchOptimizations.WordStrengthMeterv2]: {
+    wsm_enabled: true,
+    /** Without it the meter is always on. */
+    optin: true,
+    /** In minutes. */
+    wsm_duration: 60,
+    /** What an activation costs after the trial: a film ("w2e") or coins. */
+    cost: 'w2e',
+    /** Costs the coins. */
+    w2e_back_up_package: 'lrm3_word_strength_meter',
+    /** In moves without the meter: the first reminder, the next, and all that follow. */
+    backoff_logic: [3, 5, 10] as readonly number[],
+    /** In percent of the best word: the board plays a sound there. */
+    mid_sound_ws_threshold: 45,
+    hi_sound_ws_threshold: 80,
+    next_interstitial: false,
+    model_config: {} as object,
+  },
   [ColdLaunchOptimizations.SwapPlusUpsell]: { feature_enable_pvp: true, feature_enable_sochal: true },
 };
 

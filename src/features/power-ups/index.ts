@@ -26,6 +26,7 @@ import { SwapPlusUIStore } from './stores/SwapPlusUIStore';
 import { TileBoostStore } from './stores/TileBoostStore';
 import { VisionStore } from './stores/VisionStore';
 import { VisionUIStore } from './stores/VisionUIStore';
+import { registerWordStrengthMeter } from './word-strength/registerWordStrengthMeter';
 
 /** What helps players on the board, for a piece of it or for coins. */
 export function registerPowerUps(): void {
@@ -41,6 +42,7 @@ export function registerPowerUps(): void {
     .bind(ScreenStoreTypes.SwapPlus, SwapPlusUIStore)
     .bind(kPowerupRequests, PowerupRequests);
   tellBoard();
+  registerWordStrengthMeter();
 }
 
 function tellBoard(): void {

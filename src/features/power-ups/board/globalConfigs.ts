@@ -43,10 +43,30 @@ export class GameboardTileBoostGlobalConfig extends InjectableBase {
   }
 }
 
+export class GameboardWordStrengthMeterConfig extends InjectableBase {
+  constructor(private readonly wordStrengthMeterStore = inject(DomainStoreTypes.WordStrengthMeter)) {
+    super(UtilTypes.GameboardWordStrengthMeterConfig);
+    this.awaitDependenciesAndInit([wordStrengthMeterStore]);
+  }
+
+  @computedStruct get serializedModel(): object {
+    const { hasFreeWordStrengthMeterItem, isActive, modelConfig, numberOfMovesBeforeFtue } =
+      this.wordStrengthMeterStore;
+    const { shouldShowFtue, shouldShowNextInterstitial, shouldShowReminder } = this.wordStrengthMeterStore;
+    const { soundThresholdHigh, soundThresholdMid } = this.wordStrengthMeterStore;
+    return {
+      hasFreeWordStrengthMeter: hasFreeWordStrengthMeterItem,
+      ...{ isActive, modelConfig, numberOfMovesBeforeFtue, shouldShowFtue, shouldShowNextInterstitial },
+      ...{ shouldShowReminder, soundThresholdHigh, soundThresholdMid },
+    };
+  }
+}
+
 declare module '@/core/container/Token' {
   interface Bound {
     GameboardHeatMapGlobalConfig: GameboardHeatMapGlobalConfig;
     GameboardTileBoostGlobalConfig: GameboardTileBoostGlobalConfig;
     GameboardVisionGlobalConfig: GameboardVisionGlobalConfig;
+    GameboardWordStrengthMeterConfig: GameboardWordStrengthMeterConfig;
   }
 }

@@ -8,6 +8,7 @@ import type { PackageModel } from '@/features/economy';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { kindOfGame, type OpenGame } from '../models/OpenGame';
 import '../texts/powerUpTexts';
+import '../word-strength/texts/wordStrengthTexts';
 
 interface Upgrade {
   readonly packageModel: PackageModel | undefined;
@@ -15,7 +16,7 @@ interface Upgrade {
   /** For the analytics of the small store, which opens where coins are missing. */
   readonly context: string;
   /** What the texts for a failure begin with. */
-  readonly texts: 'heat_map' | 'vision' | 'SwapPlus';
+  readonly texts: 'heat_map' | 'vision' | 'SwapPlus' | 'word_strength';
 }
 
 /** Pays for an upgrade with coins. Never fails: the player is told what went wrong, and the answer is false. */

@@ -1,0 +1,37 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { UtilTypes } from '@/core/container/UtilTypes';
+import { registerBoardDialog, registerGlobalBoardData, RNDialogName } from '@/features/board';
+import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
+import { registerPopupContents } from '@/ui/popups/first-use/popupContents';
+import { PopupEventsLocalConfig } from '@/ui/popups/first-use/PopupEventsLocalConfig';
+import { GameboardWordStrengthMeterConfig } from '../board/globalConfigs';
+import { GameboardWordStrengthMeterStore, kGameboardWordStrengthMeter } from './GameboardWordStrengthMeterStore';
+import { WordStrengthMeterStore } from './WordStrengthMeterStore';
+
+/** The meter that rates the word being laid. */
+export function registerWordStrengthMeter(): void {
+  DependencyContainer.bind(DomainStoreTypes.WordStrengthMeter, WordStrengthMeterStore)
+    .bind(kGameboardWordStrengthMeter, GameboardWordStrengthMeterStore)
+    .bind(UtilTypes.GameboardWordStrengthMeterConfig, GameboardWordStrengthMeterConfig);
+  registerGlobalBoardData({
+    GameboardWordStrengthMeterConfig: () =>
+      DependencyContainer.get(UtilTypes.GameboardWordStrengthMeterConfig).serializedModel,
+  });
+  registerBoardDialog({
+    name: RNDialogName.RNWordStrengthMeterInfoDialog,
+    load: () => import('./WordStrengthMeterInfoDialog'),
+  });
+  registerBoardDialog({
+    name: RNDialogName.RNWordStrengthMeterCountdownDialog,
+    load: () => import('./WordStrengthMeterCountdownDialog'),
+  });
+  const isKnown = () => DependencyContainer.get(ScreenStoreTypes.Gameboard).isAttachedToClassic;
+  registerPopupContents({
+    [PopupContentKey.WordStrengthFtue]: {
+      shouldShow: async () => isKnown() && DependencyContainer.get(DomainStoreTypes.WordStrengthMeter).shouldShowFtue,
+      show: PopupEventsLocalConfig.showGameboardPopup(PopupContentKey.WordStrengthFtue),
+    },
+  });
+}

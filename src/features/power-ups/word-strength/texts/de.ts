@@ -1,0 +1,17 @@
+export default {
+  word_strength_meter_dialog_title: 'Wortmesser',
+  word_strength_meter_dialog_desc: 'Wie stark ist dein Wort? Der Messer verrät es dir, während du legst.',
+  word_strength_meter_dialog_footer: 'Ganz oben gibt es <b>kein besseres Wort</b>.',
+  word_strength_meter_good: 'Gut',
+  word_strength_meter_great: 'Klasse',
+  word_strength_meter_amazing: 'Genial',
+  word_strength_meter_countdown_footer: 'Danach macht er Pause.',
+  word_strength_meter_activation_banner_trial: 'Das erste Mal ist gratis',
+  word_strength_meter_activation_footer: 'Er bleibt <b>%s</b> an, in allen deinen Partien.',
+  word_strength_meter_activation_try: 'Ausprobieren',
+  word_strength_meter_activation_free: 'Einschalten',
+  word_strength_meter_activation_watch: 'Film ansehen',
+  word_strength_meter_activation_buy: 'Einschalten für',
+  word_strength_plus_purchase_error_title: 'Der Messer bleibt diesmal aus',
+  word_strength_plus_purchase_error_message: 'Du hast nichts bezahlt. Versuch es gleich noch einmal.',
+};

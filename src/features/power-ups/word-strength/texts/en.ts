@@ -1,0 +1,17 @@
+export default {
+  word_strength_meter_dialog_title: 'Word meter',
+  word_strength_meter_dialog_desc: 'How strong is your word? The meter tells you while you lay it.',
+  word_strength_meter_dialog_footer: 'Reach the top, and there is <b>no better word</b>.',
+  word_strength_meter_good: 'Good',
+  word_strength_meter_great: 'Great',
+  word_strength_meter_amazing: 'Amazing',
+  word_strength_meter_countdown_footer: 'Then it takes a rest.',
+  word_strength_meter_activation_banner_trial: 'The first one’s free',
+  word_strength_meter_activation_footer: 'It stays on for <b>%s</b>, in all your games.',
+  word_strength_meter_activation_try: 'Try it',
+  word_strength_meter_activation_free: 'Turn it on',
+  word_strength_meter_activation_watch: 'Watch a film',
+  word_strength_meter_activation_buy: 'Turn on for',
+  word_strength_plus_purchase_error_title: 'The meter stays off this time',
+  word_strength_plus_purchase_error_message: 'You have not paid anything. Please try again in a moment.',
+};

@@ -1,0 +1,17 @@
+export default {
+  word_strength_meter_dialog_title: 'Medidor de palabras',
+  word_strength_meter_dialog_desc: '¿Qué fuerza tiene tu palabra? El medidor te lo dice mientras la pones.',
+  word_strength_meter_dialog_footer: 'Arriba del todo, <b>no hay palabra mejor</b>.',
+  word_strength_meter_good: 'Bien',
+  word_strength_meter_great: 'Genial',
+  word_strength_meter_amazing: 'Increíble',
+  word_strength_meter_countdown_footer: 'Luego se toma un descanso.',
+  word_strength_meter_activation_banner_trial: 'La primera vez es gratis',
+  word_strength_meter_activation_footer: 'Sigue encendido <b>%s</b>, en todas tus partidas.',
+  word_strength_meter_activation_try: 'Probar',
+  word_strength_meter_activation_free: 'Encender',
+  word_strength_meter_activation_watch: 'Ver un vídeo',
+  word_strength_meter_activation_buy: 'Encender por',
+  word_strength_plus_purchase_error_title: 'Esta vez el medidor sigue apagado',
+  word_strength_plus_purchase_error_message: 'No has pagado nada. Inténtalo otra vez en un momento.',
+};

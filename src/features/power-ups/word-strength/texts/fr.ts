@@ -1,0 +1,17 @@
+export default {
+  word_strength_meter_dialog_title: 'Jauge de mots',
+  word_strength_meter_dialog_desc: 'Ton mot est-il fort ? La jauge te le dit pendant que tu le poses.',
+  word_strength_meter_dialog_footer: 'Tout en haut, <b>il n’y a pas mieux</b>.',
+  word_strength_meter_good: 'Bien',
+  word_strength_meter_great: 'Super',
+  word_strength_meter_amazing: 'Génial',
+  word_strength_meter_countdown_footer: 'Après, elle se repose.',
+  word_strength_meter_activation_banner_trial: 'La première fois est gratuite',
+  word_strength_meter_activation_footer: 'Elle reste allumée <b>%s</b>, dans toutes tes parties.',
+  word_strength_meter_activation_try: 'Essayer',
+  word_strength_meter_activation_free: 'Allumer',
+  word_strength_meter_activation_watch: 'Voir une vidéo',
+  word_strength_meter_activation_buy: 'Allumer pour',
+  word_strength_plus_purchase_error_title: 'La jauge reste éteinte cette fois',
+  word_strength_plus_purchase_error_message: 'Tu n’as rien payé. Réessaie dans un instant.',
+};

@@ -1,0 +1,17 @@
+export default {
+  word_strength_meter_dialog_title: 'Misuratore di parole',
+  word_strength_meter_dialog_desc: 'Quanto è forte la tua parola? Il misuratore te lo dice mentre la componi.',
+  word_strength_meter_dialog_footer: 'In cima, <b>non c’è parola migliore</b>.',
+  word_strength_meter_good: 'Buona',
+  word_strength_meter_great: 'Ottima',
+  word_strength_meter_amazing: 'Fantastica',
+  word_strength_meter_countdown_footer: 'Poi si prende una pausa.',
+  word_strength_meter_activation_banner_trial: 'La prima volta è gratis',
+  word_strength_meter_activation_footer: 'Resta acceso per <b>%s</b>, in tutte le tue partite.',
+  word_strength_meter_activation_try: 'Prova',
+  word_strength_meter_activation_free: 'Accendi',
+  word_strength_meter_activation_watch: 'Guarda un video',
+  word_strength_meter_activation_buy: 'Accendi per',
+  word_strength_plus_purchase_error_title: 'Stavolta il misuratore resta spento',
+  word_strength_plus_purchase_error_message: 'Non hai pagato nulla. Riprova tra un momento.',
+};

@@ -1,0 +1,17 @@
+export default {
+  word_strength_meter_dialog_title: 'Medidor de palavras',
+  word_strength_meter_dialog_desc: 'Sua palavra é forte? O medidor conta enquanto você a monta.',
+  word_strength_meter_dialog_footer: 'No topo, <b>não há palavra melhor</b>.',
+  word_strength_meter_good: 'Boa',
+  word_strength_meter_great: 'Ótima',
+  word_strength_meter_amazing: 'Incrível',
+  word_strength_meter_countdown_footer: 'Depois ele descansa.',
+  word_strength_meter_activation_banner_trial: 'A primeira vez é grátis',
+  word_strength_meter_activation_footer: 'Fica ligado por <b>%s</b>, em todas as suas partidas.',
+  word_strength_meter_activation_try: 'Experimentar',
+  word_strength_meter_activation_free: 'Ligar',
+  word_strength_meter_activation_watch: 'Ver um vídeo',
+  word_strength_meter_activation_buy: 'Ligar por',
+  word_strength_plus_purchase_error_title: 'Desta vez o medidor fica desligado',
+  word_strength_plus_purchase_error_message: 'Você não pagou nada. Tente de novo em instantes.',
+};

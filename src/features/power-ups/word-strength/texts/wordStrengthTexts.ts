@@ -1,0 +1,11 @@
+import { registerTexts } from '@/core/text/translations';
+import en from './en';
+
+registerTexts({
+  en,
+  es: () => import('./es'),
+  fr: () => import('./fr'),
+  de: () => import('./de'),
+  it: () => import('./it'),
+  pt: () => import('./pt'),
+});
