@@ -3,6 +3,7 @@ import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboa
 import { noteOnDevice } from '../device/DeviceChannel';
 import { languageNamed, lettersOf } from '../rules/letters';
 import { dataCache, type CachedData } from './gameboard/dataCache';
+import { meter } from './gameboard/meter';
 import { answerPositions, appear, disappear } from './gameboard/room';
 import { takeAnswer, tellPowerUp } from './gameboard/script';
 import { introduceStickers } from './gameboard/stickers';
@@ -52,6 +53,7 @@ const calls: Calls = {
     if (popupKey === 'StickersFtue') introduceStickers();
     const powerup = explained[popupKey];
     if (powerup) tellPowerUp({ table: 'powerup', action: 'incrementFtueSurfaceCount', powerup });
+    if (popupKey === 'WordStrengthFtue') meter.introduce();
   },
 };
 

@@ -31,6 +31,7 @@ export type CachedData = {
   readonly GameboardHeatMapGlobalConfig?: { readonly autoPromptSurfaceDelay: number };
   readonly GameboardVisionGlobalConfig?: { readonly autoPromptSurfaceDelay: number };
   readonly GameboardStickersModel?: Stickers;
+  readonly GameboardWordStrengthMeterConfig?: { readonly isActive: boolean; readonly shouldShowReminder: boolean };
   readonly opponentTilesetModel?: Tileset | null;
   readonly streaksDataModel?: Streaks | null;
 };

@@ -14,6 +14,7 @@ import { wordsFor } from '../installedWords';
 import { dataCache } from './dataCache';
 import { findHelp } from './findHelp';
 import type { Board } from './Gameboard';
+import { meter } from './meter';
 import { gameTypeOf } from './reportOn';
 import { askPowerUp, tellPowerUp } from './script';
 import { gameboard } from './theBoard';
@@ -111,7 +112,8 @@ class PowerUps {
     else this.show({ vision: levelOf(shouldShowVision, shouldShowVisionPlus) });
   }
 
-  private async findHelp(board: Board): Promise<Help> {
+  /** All that the player could do now. */
+  async findHelp(board: Board): Promise<Help> {
     if (this.now.help) return this.now.help;
     const { position, seat } = board;
     const words = await wordsFor(position.language);
@@ -134,6 +136,7 @@ class PowerUps {
   /** The script counts the player's words: by them it knows when to offer an upgrade. */
   private count(move: Move, { game }: Board): void {
     const { help, heatMap, vision } = this.now;
+    meter.countWord(move.points === help?.bestWord?.points);
     for (const table of ['heatMap', 'vision', 'swapPlus'] as const) {
       tellPowerUp({ table, action: 'incrementMovesSinceLastAutoPrompt' });
     }

@@ -61,6 +61,8 @@ const en = {
   foundBest: 'You found the best word there was!',
   meter: 'Word meter',
   stickers: 'Stickers',
+  meterIsNew: 'New: see how strong your word is',
+  meterIsOff: 'How strong is that word? Ask the meter',
   bag: '{0} tiles in the bag',
   blank: 'Blank',
 };
@@ -128,6 +130,8 @@ const de: Texts = {
   foundBest: 'Du hast das beste Wort gefunden!',
   meter: 'Wortmesser',
   stickers: 'Sticker',
+  meterIsNew: 'Neu: So stark ist dein Wort',
+  meterIsOff: 'Wie stark ist das Wort? Frag den Messer',
   bag: '{0} Steine im Beutel',
   blank: 'Joker',
 };
@@ -193,6 +197,8 @@ const es: Texts = {
   foundBest: '¡Encontraste la mejor palabra!',
   meter: 'Medidor',
   stickers: 'Stickers',
+  meterIsNew: 'Nuevo: mira la fuerza de tu palabra',
+  meterIsOff: '¿Qué fuerza tiene? Pregunta al medidor',
   bag: '{0} fichas en la bolsa',
   blank: 'Comodín',
 };
@@ -258,6 +264,8 @@ const fr: Texts = {
   foundBest: 'Tu as trouvé le meilleur mot !',
   meter: 'Jauge de mots',
   stickers: 'Stickers',
+  meterIsNew: 'Nouveau : la force de ton mot',
+  meterIsOff: 'Ton mot est fort ? Demande à la jauge',
   bag: '{0} lettres dans le sac',
   blank: 'Joker',
 };
@@ -323,6 +331,8 @@ const it: Texts = {
   foundBest: 'Hai trovato la parola migliore!',
   meter: 'Misuratore',
   stickers: 'Sticker',
+  meterIsNew: 'Nuovo: ecco quanto è forte la parola',
+  meterIsOff: 'È forte? Chiedilo al misuratore',
   bag: '{0} tessere nel sacchetto',
   blank: 'Jolly',
 };
@@ -388,6 +398,8 @@ const pt: Texts = {
   foundBest: 'Você achou a melhor palavra!',
   meter: 'Medidor',
   stickers: 'Figurinhas',
+  meterIsNew: 'Novo: veja a força da sua palavra',
+  meterIsOff: 'É forte? Pergunte ao medidor',
   bag: '{0} peças no saco',
   blank: 'Curinga',
 };

@@ -18,6 +18,7 @@ import { Table } from './Table';
 import { useOwnTileLook } from './tileLook';
 import { Tools } from './Tools';
 import { useBoardView } from './useBoardView';
+import { WordMeter } from './WordMeter';
 
 export type GameboardViewProps = {
   readonly gameboard: Gameboard;
@@ -70,6 +71,7 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
         {!hasLastWord && <PassingNotice board={board} text={text} />}
       </div>
       <footer className="dock" data-part="footer">
+        {!isOver && <WordMeter board={board} text={text} />}
         {hasTools && !isTablet && !isOver && <Tools text={text} board={board} open={setSheet} />}
         {isTablet && acts.tiles}
         <Rack board={board} rack={rackRef} selected={view.selectedSlot} blankName={text('blank')} />

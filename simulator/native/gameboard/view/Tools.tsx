@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { raise } from '../../RNAppBridge';
 import { art } from '../art';
 import { dataCache } from '../dataCache';
+import { meter } from '../meter';
 import { chooseSticker } from '../stickers';
 import type { textIn, TextKey } from '../texts';
 import type { Board } from '../Gameboard';
@@ -26,6 +27,7 @@ const acts: Partial<Record<Tool, () => void>> = {
   chat: openChat,
   stickers: () => void chooseSticker(),
   dictionary: open('dictionary'),
+  meter: meter.press,
 };
 
 /** The device's own bot neither reads nor writes. */

@@ -11,8 +11,9 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { MeterDialog } from './MeterDialog';
+import WordStrengthMeterInfoDialog from './WordStrengthMeterInfoDialog';
 
-/** How long the meter stays on. */
+/** How long the meter stays on. Where it is always on, it just says what it is for. */
 export default observer(function WordStrengthMeterCountdownDialog() {
   const store = useDependency(DomainStoreTypes.WordStrengthMeter);
   const controller = useDialogController();
@@ -22,6 +23,7 @@ export default observer(function WordStrengthMeterCountdownDialog() {
       () => void controller?.dismiss(),
     ),
   );
+  if (!store.requiresOptIn) return <WordStrengthMeterInfoDialog />;
   TimeUtils.serverNow(kSecondInMillis);
   return (
     <MeterDialog footer={loc('word_strength_meter_countdown_footer')} buttonText={loc('dialog_ok')}>

@@ -1,0 +1,37 @@
+import { useEffect, useSyncExternalStore } from 'react';
+import { dataCache } from '../dataCache';
+import { isOwnTurn, type Board } from '../Gameboard';
+import { meter } from '../meter';
+import { powerUps } from '../powerUps';
+import type { textIn } from '../texts';
+
+/** Shows how near the laid word comes to the best one. */
+export function WordMeter({ board, text }: { board: Board; text: ReturnType<typeof textIn> }) {
+  const told = useSyncExternalStore(dataCache.subscribe, () => dataCache.now.GameboardWordStrengthMeterConfig);
+  const best = useSyncExternalStore(powerUps.subscribe, () => powerUps.now.help?.bestWord?.points);
+  const hint = useSyncExternalStore(meter.subscribe, () => meter.hint);
+  const { isActive = false, shouldShowReminder = false } = told ?? {};
+  const isOwn = isOwnTurn(board);
+  const { moveCount } = board.position;
+  useEffect(() => {
+    if (isActive && isOwn) void powerUps.findHelp(board);
+  }, [isActive, isOwn, board.game.id, moveCount]);
+  useEffect(() => {
+    if (shouldShowReminder && isOwn) meter.remind();
+  }, [shouldShowReminder, isOwn]);
+  const strength = board.canPlay && best ? Math.min(1, (board.spelling?.points ?? 0) / best) : 0;
+  return (
+    <>
+      {isActive && isOwn && (
+        <div className="meter" role="meter" aria-label={text('meter')} aria-valuenow={Math.round(strength * 100)}>
+          <i style={{ clipPath: `inset(0 ${100 - strength * 100}% 0 0 round 4px)` }} />
+        </div>
+      )}
+      {hint && (
+        <p className="hint" role="status">
+          {text(hint)}
+        </p>
+      )}
+    </>
+  );
+}

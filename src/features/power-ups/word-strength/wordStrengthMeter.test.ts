@@ -1,0 +1,104 @@
+import { afterAll, expect, it, vi } from 'vitest';
+import { UtilTypes } from '@/core/container/UtilTypes';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
+import { phone } from '../../../../tools/test/player';
+import { playAs } from '../../../../tools/test/players';
+import { pass } from '../../../../tools/test/playInMemory';
+
+afterAll(phone.server.close);
+
+async function play() {
+  const played = await playAs('Maya');
+  const { app } = played;
+  // Loading takes a time that the clock does not know.
+  await Promise.all([import('./WordStrengthMeterActivationDialog'), import('../services/buyUpgrade')]);
+  return {
+    ...played,
+    meter: app.get(DomainStoreTypes.WordStrengthMeter),
+    dialogs: app.get(ScreenStoreTypes.Dialog),
+    ask: (request: object) => app.get(ServiceTypes.EventEmitter).emit('WordStrengthMeterGameboardRequest', request),
+  };
+}
+
+it('is on for an hour, and reminds of itself after ever more moves without it', async () => {
+  const { app, meter } = await play();
+  const move = (times: number) => Array.from({ length: times }, () => meter.countMoveMade(true));
+  expect([meter.activationType, meter.isActive, meter.shouldShowFtue]).toEqual(['ftue', false, true]);
+  meter.updateLastActivationTime();
+  move(2);
+  expect([meter.activationType, meter.timeRemainingSeconds, meter.shouldShowFtue]).toEqual(['w2e', 3600, false]);
+  await pass(kHourInMillis - 1000);
+  expect([meter.isActive, meter.numWordsWithMaxScorePlayedInSession]).toEqual([true, 2]);
+  await pass(2000);
+  expect(meter.isActive).toBe(false);
+
+  const moves: number[] = [];
+  for (let reminders = 0; reminders < 4; reminders += 1) {
+    vi.setSystemTime(Date.now() + kDayInMillis);
+    await pass(kHourInMillis);
+    let count = 0;
+    for (; !meter.shouldShowReminder; count += 1) move(1);
+    moves.push(count);
+    meter.updateLastSeenReminderTime();
+  }
+  expect(moves).toEqual([3, 5, 10, 10]);
+  move(10);
+  expect(meter.shouldShowReminder).toBe(false);
+
+  const told = () => app.get(UtilTypes.GameboardWordStrengthMeterConfig).serializedModel;
+  expect(told()).toMatchObject({ isActive: false, soundThresholdMid: 0.45, numberOfMovesBeforeFtue: 0 });
+  meter.mergeStorageBlobWithLocal({ lastActivationTime: null, lastSeenReminderTime: null, hasSeenFreeTrial: true });
+  expect([meter.isActive, meter.buildLocalData().lastActivationTime]).toEqual([false, null]);
+});
+
+it('counts what was paid, also when its dialog went before the answer came, and offers coins where there is no film', async () => {
+  const { app, meter, dialogs, ask } = await play();
+  meter.setHasSeenTrial(true);
+  const films = app.get(ScreenStoreTypes.WatchToEarn);
+  let endFilm!: (isEarned: boolean) => void;
+  vi.spyOn(films, 'showWatchToEarn').mockImplementation(() => new Promise(resolve => (endFilm = resolve)));
+  const press = async () => {
+    await pass(1000);
+    const offer = dialogs.dialogsOnScreen.at(-1)!.render() as React.ReactElement<{ onActivate(): Promise<boolean> }>;
+    return offer.props.onActivate();
+  };
+  ask({ action: 'activate' });
+  ask({ action: 'activate' });
+  const paid = press();
+  await pass(2000);
+  expect(dialogs.dialogsOnScreen).toHaveLength(1);
+  void dialogs.dismissAll();
+  await pass(1000);
+  endFilm(true);
+  expect([await paid, meter.isActive]).toEqual([true, true]);
+
+  meter.mergeStorageBlobWithLocal({ hasSeenFreeTrial: true });
+  await pass(1000);
+  ask({ action: 'activate' });
+  const refused = press();
+  await pass(2000);
+  films.temporarilyBlockFeatureSpecificW2E = true;
+  void dialogs.dismissAll();
+  endFilm(false);
+  expect(await refused).toBe(false);
+  process.stdout.write('REFUSED\n');
+  const { coinBalance } = app.get(DomainStoreTypes.Economy);
+  const bought = press();
+  await pass(10_000);
+  expect([await bought, meter.isActive]).toEqual([true, true]);
+  expect(coinBalance - app.get(DomainStoreTypes.Economy).coinBalance).toBe(40);
+});
+
+it('does only what it knows', async () => {
+  const { app, ask } = await play();
+  const count = vi.spyOn(app.get(DomainStoreTypes.Analytics), 'count');
+  const error = vi.spyOn(app.get(ServiceTypes.Logging), 'error').mockReturnValue();
+  ask({ action: 'makeTaxonomyCall', call: 'trackWordStrengthButtonTapped', values: ['classic'] });
+  expect(count.mock.lastCall?.[0]).toMatchObject({ kingdom: 'button_click', phylum: 'classic' });
+  for (const call of ['constructor', 'prototype', 'length']) ask({ action: 'makeTaxonomyCall', call });
+  ask({ action: 'toString' });
+  expect(error).toHaveBeenCalledTimes(4);
+});
