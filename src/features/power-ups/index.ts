@@ -18,6 +18,7 @@ import {
 } from './board/globalConfigs';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
+import { registerOutOfPowerUps } from './out-of-power-ups/registerOutOfPowerUps';
 import { HeatMapStore } from './stores/HeatMapStore';
 import { HeatMapUIStore } from './stores/HeatMapUIStore';
 import { kPowerupRequests, PowerupRequests } from './stores/PowerupRequests';
@@ -43,6 +44,7 @@ export function registerPowerUps(): void {
     .bind(kPowerupRequests, PowerupRequests);
   tellBoard();
   registerWordStrengthMeter();
+  registerOutOfPowerUps();
 }
 
 function tellBoard(): void {

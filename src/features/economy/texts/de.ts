@@ -1,4 +1,5 @@
 export default {
+  store_buy: 'Kaufen',
   coin_product: 'Münze',
   coin_product_plural: 'Münzen',
   mystery_box_coin: 'Münze',

@@ -1,5 +1,6 @@
 /** The names of products, by their identifiers. */
 export default {
+  store_buy: 'Buy',
   coin_product: 'Coin',
   coin_product_plural: 'Coins',
   mystery_box_coin: 'coin',

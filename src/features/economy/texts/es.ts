@@ -1,4 +1,5 @@
 export default {
+  store_buy: 'Comprar',
   coin_product: 'Moneda',
   coin_product_plural: 'Monedas',
   mystery_box_coin: 'moneda',

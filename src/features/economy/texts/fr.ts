@@ -1,4 +1,5 @@
 export default {
+  store_buy: 'Acheter',
   coin_product: 'Pièce',
   coin_product_plural: 'Pièces',
   mystery_box_coin: 'pièce',

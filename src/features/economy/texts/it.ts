@@ -1,4 +1,5 @@
 export default {
+  store_buy: 'Compra',
   coin_product: 'Moneta',
   coin_product_plural: 'Monete',
   mystery_box_coin: 'moneta',

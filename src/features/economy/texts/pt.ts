@@ -1,4 +1,5 @@
 export default {
+  store_buy: 'Comprar',
   coin_product: 'Moeda',
   coin_product_plural: 'Moedas',
   mystery_box_coin: 'moeda',

@@ -50,14 +50,17 @@ export class GameboardWordStrengthMeterConfig extends InjectableBase {
   }
 
   @computedStruct get serializedModel(): object {
-    const { hasFreeWordStrengthMeterItem, isActive, modelConfig, numberOfMovesBeforeFtue } =
-      this.wordStrengthMeterStore;
-    const { shouldShowFtue, shouldShowNextInterstitial, shouldShowReminder } = this.wordStrengthMeterStore;
-    const { soundThresholdHigh, soundThresholdMid } = this.wordStrengthMeterStore;
+    const meter = this.wordStrengthMeterStore;
     return {
-      hasFreeWordStrengthMeter: hasFreeWordStrengthMeterItem,
-      ...{ isActive, modelConfig, numberOfMovesBeforeFtue, shouldShowFtue, shouldShowNextInterstitial },
-      ...{ shouldShowReminder, soundThresholdHigh, soundThresholdMid },
+      hasFreeWordStrengthMeter: meter.hasFreeWordStrengthMeterItem,
+      isActive: meter.isActive,
+      modelConfig: meter.modelConfig,
+      numberOfMovesBeforeFtue: meter.numberOfMovesBeforeFtue,
+      shouldShowFtue: meter.shouldShowFtue,
+      shouldShowNextInterstitial: meter.shouldShowNextInterstitial,
+      shouldShowReminder: meter.shouldShowReminder,
+      soundThresholdHigh: meter.soundThresholdHigh,
+      soundThresholdMid: meter.soundThresholdMid,
     };
   }
 }

@@ -1,4 +1,5 @@
 export default {
+  out_of_power_ups_upsell_message: '%s : fais le plein pour les prochaines lettres difficiles.',
   heat_map_toggle_off: 'Masquer',
   heat_map_toggle_on: 'Afficher',
   heat_map_super_charge: 'Supercharge',

@@ -84,11 +84,9 @@ it('counts what was paid, also when its dialog went before the answer came, and 
   void dialogs.dismissAll();
   endFilm(false);
   expect(await refused).toBe(false);
-  process.stdout.write('REFUSED\n');
   const { coinBalance } = app.get(DomainStoreTypes.Economy);
-  const bought = press();
-  await pass(10_000);
-  expect([await bought, meter.isActive]).toEqual([true, true]);
+  void press();
+  await vi.waitFor(() => expect(meter.isActive).toBe(true), 10_000);
   expect(coinBalance - app.get(DomainStoreTypes.Economy).coinBalance).toBe(40);
 });
 

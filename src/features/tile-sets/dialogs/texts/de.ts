@@ -1,6 +1,5 @@
 export default {
   lrm3_game_event_web_view_title: 'Endet in',
-  store_buy: 'Kaufen',
   lrm3_bundle_cancel_button: 'Nein, danke',
   lrm3_custom_tiles_view_event: 'Zum Event',
   tile_cta_show_in_inventory: 'Im Inventar zeigen',

@@ -1,6 +1,5 @@
 export default {
   lrm3_game_event_web_view_title: 'Se termine dans',
-  store_buy: 'Acheter',
   lrm3_bundle_cancel_button: 'Non merci',
   lrm3_custom_tiles_view_event: 'Voir l’évènement',
   tile_cta_show_in_inventory: 'Voir dans l’inventaire',

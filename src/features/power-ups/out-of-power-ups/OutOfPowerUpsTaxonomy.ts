@@ -1,0 +1,44 @@
+import type { Taxonomy } from '@/core/analytics/Taxonomy';
+import { GameType } from '@/core/bridge/GameType';
+import {
+  kStoreHindsightProductId,
+  kStoreSwapPlusProductId,
+  kStoreWordFinderProductId,
+} from '@/core/catalogue/productIds';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+
+export const OutOfPowerUpsFeatureTaxonomy = {
+  boostMiniStore: 'boost_ministore',
+  boostsUpsellPrompt: 'boosts_upsell_prompt',
+  iapQuickHits: 'iap_quick_hits',
+} as const;
+const words = OutOfPowerUpsFeatureTaxonomy;
+
+type Deed = typeof Taxonomy.view | typeof Taxonomy.click | typeof Taxonomy.close;
+
+const families: Readonly<Record<string, string>> = {
+  [kStoreHindsightProductId]: 'hindsight',
+  [kStoreWordFinderProductId]: 'word_clue',
+  [kStoreSwapPlusProductId]: 'swap_plus',
+};
+
+const count = (phylum: string, kingdom: Deed, gameType: GameType, productId: string, packageId = ''): void =>
+  DependencyContainer.get(DomainStoreTypes.Analytics).count({
+    counter: words.iapQuickHits,
+    kingdom,
+    phylum,
+    class: gameType === GameType.SoloSeries ? 'sochal_gameboard' : 'pvp_gameboard',
+    family: families[productId] ?? 'word_radar',
+    genus: packageId,
+    value: DependencyContainer.get(DomainStoreTypes.Economy).coinBalance,
+  });
+
+/** Counts what players do with the offer, and in the small store behind it. */
+export class OutOfPowerUpsTaxonomy {
+  static trackUpsellDialog = (kingdom: Deed, gameType: GameType, productId: string): void =>
+    count(words.boostsUpsellPrompt, kingdom, gameType, productId);
+
+  static trackBoostMinistore = (kingdom: Deed, gameType: GameType, productId: string, packageId?: string): void =>
+    count(words.boostMiniStore, kingdom, gameType, productId, packageId);
+}

@@ -1,0 +1,15 @@
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { GameboardNotificationDialogType, registerDueDialogs } from '@/features/board';
+import { OutOfPowerUpsUIStore } from './OutOfPowerUpsUIStore';
+
+const store = () => DependencyContainer.get(ScreenStoreTypes.OutOfPowerUps);
+
+/** The offer that comes as a board opens. */
+export function registerOutOfPowerUps(): void {
+  DependencyContainer.bind(ScreenStoreTypes.OutOfPowerUps, OutOfPowerUpsUIStore);
+  registerDueDialogs({
+    otherwise: { place: 2, isDue: () => store().shouldShowDialogWithCooldown },
+    show: { [GameboardNotificationDialogType.OutOfPowerUpsDialog]: () => store().showDialogFromGameboard() },
+  });
+}
