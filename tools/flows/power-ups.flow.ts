@@ -34,3 +34,27 @@ flow('A heat map costs one piece a move, and its upgrade the coins that it shows
   await tool('Swap plus').click();
   await device.app.getByRole('switch', { name: 'Supercharge' }).waitFor();
 });
+
+flow('The word meter is free at first, and goes on for a film', async ({ open }) => {
+  const device = await open();
+  await signIn(device);
+  const press = async (name: string) => {
+    await device.press(name);
+    // A dialog that nobody can have seen yet takes no presses.
+    await device.page.waitForTimeout(900);
+  };
+  await device.press('78 – 101');
+  await press('Word meter');
+  await device.press('Try it');
+  const meter = device.app.getByRole('meter');
+  await meter.waitFor();
+  await (await device.openPanel('Server')).getByRole('button', { name: '+1 hour' }).click();
+  await device.restart();
+  await device.press('78 – 101');
+  await device.app.getByRole('button', { name: 'Word meter' }).waitFor();
+  await meter.waitFor({ state: 'detached' });
+  await press('Word meter');
+  await device.press('Watch a film');
+  await meter.waitFor();
+  await device.picture('meter');
+});

@@ -56,10 +56,6 @@ export const experimentDefaults = {
     /** In the bag. */
     swap_supercharge_min_letters_left: 14,
   },
-  /** By product: the packages that players are offered who have run out of it, the first product first. */
-  [ColdLaunchOptimizations.OutOfPowerUps]: {
-    boost_priority: { classic: packsByProduct, solo_challenge: packsByProduct } as ByMode<typeof packsByProduct>,
-  },
   [ColdLaunchOptimizations.WordStrengthMeterv2]: {
     wsm_enabled: true,
     /** Without it the meter is always on. */

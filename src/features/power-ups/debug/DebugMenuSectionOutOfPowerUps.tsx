@@ -3,6 +3,7 @@ import { loc } from '@/core/text/loc';
 import type { DebugMenuStores } from '@/debug/DebugMenuStores';
 import { DebugMenuHorizontalMapCell } from '@/debug/menu/DebugMenuHorizontalMapCell';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
+import { addOfferCells } from './addOfferCells';
 
 const powerUps = [
   ids.kStoreHindsightProductId,
@@ -18,7 +19,7 @@ const namesOf = (packagesByProduct: object | undefined): string =>
 
 /** What decides which power-up players are offered when they run out of one. */
 export class DebugMenuSectionOutOfPowerUps {
-  static createSection({ economyStore, optimizationStore }: DebugMenuStores): DebugMenuItemModel {
+  static createSection({ economyStore, optimizationStore, outOfPowerUpsUIStore }: DebugMenuStores): DebugMenuItemModel {
     const section = new DebugMenuItemModel('Out Of Power Ups');
     const experiment = optimizationStore.getOptimization('OutOfPowerUps');
     const priority = experiment?.getVariable('boost_priority');
@@ -31,6 +32,7 @@ export class DebugMenuSectionOutOfPowerUps {
     ]);
     const Status = () => <DebugMenuHorizontalMapCell title="Status" data={rows} />;
     section.addCell(Object.assign(Status, { title: 'Status' }));
+    addOfferCells(section, outOfPowerUpsUIStore, powerUps);
     return section;
   }
 }

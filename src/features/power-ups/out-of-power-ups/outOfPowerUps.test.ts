@@ -23,7 +23,6 @@ it('offers what has run out in its turn, once a visit, and again after five move
   await import('./OutOfPowerUpsDialog');
   const store = app.get(ScreenStoreTypes.OutOfPowerUps);
   const economyStore = app.get(DomainStoreTypes.Economy);
-  const board = app.get(ScreenStoreTypes.Gameboard);
   const games = app
     .get(DomainStoreTypes.Game)
     .getActiveGames(each => each.gameType === Classic && each.moves_count > 4);

@@ -81,4 +81,5 @@ export default observer(function WordStrengthMeterActivationDialog(props: WordSt
   );
 });
 
-const styles = StyleSheet.create({ coin: { width: 22, height: 23 } });
+/** Pictures stand on the line of the text. */
+const styles = StyleSheet.create({ coin: { width: 22, height: 23, transform: [{ translateY: 5 }] } });

@@ -2,7 +2,7 @@ import { GameType } from '@/core/bridge/GameType';
 import { loc } from '@/core/text/loc';
 import { DebugMenuHorizontalMapCell } from '@/debug/menu/DebugMenuHorizontalMapCell';
 import type { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
-import type { OutOfPowerUpsUIStore } from './OutOfPowerUpsUIStore';
+import type { OutOfPowerUpsUIStore } from '../out-of-power-ups/OutOfPowerUpsUIStore';
 
 const gameTypes = [GameType.Classic, GameType.SoloSeries] as const;
 
