@@ -29,6 +29,7 @@ export const kRemoteStorageKeys: readonly Token<unknown>[] = [
   DomainStoreTypes.GuildsLeaderboard,
   DomainStoreTypes.MinigameEvents,
   ScreenStoreTypes.EnabledLanguages,
+  ScreenStoreTypes.CustomTiles,
   ScreenStoreTypes.Inbox,
   ScreenStoreTypes.NuxStartGameDialog,
   ScreenStoreTypes.OpenPracticePartnersForcedAutostart,

@@ -60,3 +60,13 @@ it('keeps a celebration for the next start', async () => {
   await second.goTo('GameList');
   expect(second.celebrated()).toEqual([iris]);
 });
+
+it('leaves out what another device has celebrated, and tells the others what it has', async () => {
+  const { celebrated, goTo, store } = await play();
+  store.mergeStorageBlobWithLocal({ celebrated: [leaf] });
+  await fill(leaf);
+  await fill(iris);
+  await goTo('GameList');
+  expect(celebrated()).toEqual([iris]);
+  expect(store.buildLocalData()).toEqual({ celebrated: [iris, leaf] });
+});

@@ -1,4 +1,4 @@
-import { action, observable, reaction, runInAction } from 'mobx';
+import { action, observable, reaction, runInAction, when } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
@@ -9,6 +9,8 @@ import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { AppEvents } from '@/core/events/AppEvents';
 import { map, serialisable, set } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { CustomTileRarity } from '@/features/board';
 import { CustomTilesCompletedEvent, FeatureSource, InventoryTaxonomy } from '@/features/economy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -19,6 +21,9 @@ const sources: ReadonlyMap<unknown, string> = new Map<unknown, string>([
   [FeatureSource.Achievements, Taxonomy.achievements],
 ]);
 const inStore: readonly unknown[] = [CustomTileRarity.Common, CustomTileRarity.Premium, CustomTileRarity.Deluxe];
+
+/** Another device may have celebrated a set: that is known a moment after the launch. */
+const kPatience = 5 * kSecondInMillis;
 
 const keyOf = (tilesetId: string): string => `tileCompletionDialog:${tilesetId}`;
 
@@ -57,6 +62,18 @@ export class CustomTilesUIStore extends InjectableBase {
       canCelebrate => canCelebrate && this.showQueuedCompletionDialogs(),
       { name: 'CustomTilesUIStore.canCelebrate', fireImmediately: true },
     );
+  }
+
+  /** What one device has celebrated is no news on the others. */
+  buildLocalData(): { readonly celebrated: readonly string[] } {
+    return { celebrated: [...this.celebrated].sort() };
+  }
+
+  @action mergeStorageBlobWithLocal({ celebrated = [] }: { readonly celebrated?: readonly string[] }): void {
+    for (const tilesetId of celebrated) {
+      this.celebrated.add(tilesetId);
+      this.deleteQueuedCompletionDialog(tilesetId);
+    }
   }
 
   get isReady(): boolean {
@@ -101,6 +118,11 @@ export class CustomTilesUIStore extends InjectableBase {
   /** Only what the server knows to be complete, for it can be used then. The store tells again of what is not yet. */
   private async celebrate(tilesetId: string): Promise<void> {
     await this.customTilesStore.whenUserDataSettled();
+    const remoteStorageStore = DependencyContainer.get(DomainStoreTypes.RemoteStorage);
+    await promiseWithTimeout(
+      when(() => remoteStorageStore.isFirstFetchComplete),
+      kPatience,
+    );
     runInAction(() => this.promised.delete(tilesetId));
     if (!this.customTilesStore.isTilesetOwned(tilesetId) || this.celebrated.has(tilesetId)) return;
     await (
