@@ -77,6 +77,6 @@ export function offerVariables(name: string, player?: Player): object | undefine
 
 /** Ends the first offer in a moment. */
 export function endOfferSoon(): void {
-  const end_date = new Date(now() + 15_000).toISOString();
+  const end_date = new Date(now() + 40_000).toISOString();
   offers.now = offers.now.map(offer => (offer.package_identifier === kTidesOffer ? { ...offer, end_date } : offer));
 }

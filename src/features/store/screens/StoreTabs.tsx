@@ -86,5 +86,5 @@ const styles = StyleSheet.create({
   face: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
   title: { fontFamily: FontNames.museo700, fontSize: 16, color: '#43368F' },
   selected: { color: NeutralColors.white },
-  badge: { position: 'absolute', right: 2, top: -8 },
+  badge: { position: 'absolute', right: 2, top: -10, minWidth: 24, height: 24, borderRadius: 12 },
 });
