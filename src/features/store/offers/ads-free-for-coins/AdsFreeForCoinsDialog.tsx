@@ -12,6 +12,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { PackageModel } from '@/features/economy';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogBodyText } from '@/ui/dialog/standard/dialogTexts';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
@@ -53,7 +54,13 @@ export const showAdsFreeForCoinsDialog = () => dialogUIStore().show(() => <AdsFr
 export const AdsFreeForCoinsDialog = observer(() => {
   const { coinCost, adsFreeDurationSeconds } = useDependency(kAdsFreeForCoins);
   useMountEffect(() => AdsFreeForCoinsTaxonomy.trackDialogView(moveTypeClassic, coinBalance()));
-  if (!coinCost || !adsFreeDurationSeconds) return null;
+  const controller = useDialogController();
+  const isOffered = coinCost > 0 && adsFreeDurationSeconds > 0;
+  // Nobody could close a dialog that shows nothing.
+  useEffect(() => {
+    if (!isOffered) void controller?.dismiss();
+  }, [isOffered, controller]);
+  if (!isOffered) return null;
   return (
     <StandardDialogWithHeader
       debugBreadcrumbName="AdsFreeForCoinsDialog"

@@ -64,7 +64,7 @@ export class NewUserAdsFreePackageUIStore extends InjectableBase {
   async showDialog(): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     const { NewUserAdsFreePackageDialog } = await loadedWithTexts(import('./NewUserAdsFreePackageDialog'));
-    if (isSamePlayer()) this.dialogUIStore.show(() => <NewUserAdsFreePackageDialog />);
+    if (isSamePlayer() && this.adsFreePackage) this.dialogUIStore.show(() => <NewUserAdsFreePackageDialog />);
   }
 
   readonly purchaseItem = async (): Promise<void> => {
