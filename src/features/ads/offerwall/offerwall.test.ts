@@ -1,0 +1,122 @@
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
+import { handle } from '@simulator/server/handle';
+import { phone } from '../../../../tools/test/player';
+import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+
+// Nothing is drawn here.
+vi.mock('./offerwallDialogs', () => {
+  const Dialog = () => null;
+  return {
+    OfferwallErrorDialog: Dialog,
+    OfferwallLoadingDialog: Dialog,
+    TapjoyCoinGrantOverlay: Dialog,
+    TapjoyOfferwallPendingOffersOverlay: Dialog,
+  };
+});
+
+afterAll(phone.server.close);
+beforeEach(() => phone.reset());
+
+/** Maya at home. What she has earned on the offerwall is told when she closes it. */
+async function play() {
+  const stores = await playInMemory();
+  const [{ simulatedDevice }, { offerwallPage }, { adService }] = await Promise.all([
+    import('@simulator/device/simulatedDevice'),
+    import('@simulator/native/ads/offerwallPage'),
+    import('@simulator/native/ads/adService'),
+    // What loads when it is needed would do so outside the test's time.
+    import('./offerwallDialogs'),
+  ]);
+  const { app, loginStore, setForeground, signIn, userStore } = stores;
+  vi.spyOn(adService, 'report').mockImplementation(async (what, details) => {
+    const body = { player: userStore.loggedInUser?.id, ...details };
+    await handle({ method: 'POST', path: `adservice/${what}`, query: {}, headers: {}, body });
+  });
+  if (!loginStore.isLoggedInToHubix) signIn('Maya').catch(() => {});
+  await pass(12_000);
+  const dialogs = app.get(ScreenStoreTypes.Dialog);
+  const offerwall = app.get(ScreenStoreTypes.TapjoyOfferwall);
+  const celebrations = vi.spyOn(dialogs, 'show');
+  return {
+    ...stores,
+    dialogs,
+    offerwall,
+    economy: app.get(DomainStoreTypes.Economy),
+    answer: (how: 'opens' | 'fails' | 'silent') => simulatedDevice.change({ offerwall: how }),
+    /** How many dialogs an act puts up; all are closed again. */
+    async dialogsOf(act: () => unknown, time = 3000): Promise<number> {
+      celebrations.mockClear();
+      void act();
+      await pass(time);
+      for (const dialog of dialogs.dialogsOnScreen) dialog.forceDismiss();
+      return celebrations.mock.calls.length;
+    },
+    earn: (...coins: number[]) => vi.spyOn(offerwallPage, 'show').mockResolvedValue(coins),
+    comeBack() {
+      setForeground(false);
+      setForeground(true);
+    },
+  };
+}
+
+const payLater = () => turn('Films and offers', 'Offerwall pays', 'In a minute');
+
+it('celebrates what was paid at once, and never again', async () => {
+  const { comeBack, dialogsOf, earn, economy, offerwall } = await play();
+  const before = economy.coinBalance;
+  earn(40, 120);
+  // The loading screen, and the coins.
+  expect(await dialogsOf(() => offerwall.displayOfferwall())).toBe(2);
+  expect(economy.coinBalance - before).toBe(160);
+  expect(await dialogsOf(comeBack)).toBe(0);
+  killApp();
+  const later = await play();
+  expect(later.offerwall.shouldDisplayRewardsGrantedOnColdLaunch).toBe(false);
+  expect(later.offerwall.lastGrantTimeSeen).toBeGreaterThan(0);
+});
+
+it('looks for later payments whenever the player returns, for a day', async () => {
+  const { comeBack, dialogsOf, earn, offerwall } = await play();
+  await payLater();
+  earn(40);
+  // The loading screen, and the news that some offers pay later.
+  expect(await dialogsOf(() => offerwall.displayOfferwall())).toBe(2);
+  expect(await dialogsOf(comeBack)).toBe(0);
+  await pass(kMinuteInMillis);
+  expect(await dialogsOf(comeBack)).toBe(1);
+  expect(await dialogsOf(comeBack)).toBe(0);
+  earn(120);
+  await dialogsOf(() => offerwall.displayOfferwall());
+  vi.setSystemTime(Date.now() + kDayInMillis);
+  expect(await dialogsOf(comeBack)).toBe(0);
+});
+
+it('knows after a restart what it owes the player, and what another device has shown', async () => {
+  const { dialogsOf, earn, offerwall } = await play();
+  await payLater();
+  earn(40);
+  await dialogsOf(() => offerwall.displayOfferwall());
+  killApp();
+  vi.setSystemTime(Date.now() + 2 * kMinuteInMillis);
+  const { offerwall: later } = await play();
+  expect(later.shouldDisplayRewardsGrantedOnColdLaunch).toBe(true);
+  const seen = later.lastTapjoyGrantTimeFromStore as number;
+  later.mergeStorageBlobWithLocal({ lastGrantTimeSeen: seen });
+  expect(await later.shouldCelebrateAtLaunch()).toBe(false);
+  // An older part, saved by a device that was offline.
+  later.mergeStorageBlobWithLocal({ lastGrantTimeSeen: 1 });
+  expect(later.lastGrantTimeSeen).toBe(seen);
+});
+
+it.each(['fails', 'silent'] as const)('leaves a way back from an offerwall that %s', async how => {
+  const { answer, dialogs, dialogsOf, earn, offerwall } = await play();
+  answer(how);
+  await dialogsOf(() => offerwall.displayOfferwall());
+  expect(dialogs.isShowingDialog).toBe(false);
+  answer('opens');
+  earn(40);
+  expect(await dialogsOf(() => offerwall.displayOfferwall())).toBe(2);
+});

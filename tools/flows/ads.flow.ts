@@ -1,0 +1,14 @@
+import { flow } from './flow.ts';
+import { signIn } from './signIn.ts';
+
+flow('A film in home’s carousel pays coins, and the next one more', async ({ open }) => {
+  const device = await open('Small');
+  await signIn(device);
+  await device.sees('Watch to the end and get 5 coins.');
+  await device.press('Watch');
+  await device.sees('Thanks for watching!');
+  await device.app.getByText(/Watch a film for\s+10/).waitFor();
+  await device.picture('coins');
+  await device.press('OK');
+  await device.sees('1,255');
+});
