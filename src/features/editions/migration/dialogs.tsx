@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import type { ComponentType } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
@@ -28,7 +29,7 @@ const accept = (type: SKUMigrationPromptType) => () => {
 };
 
 /** Promises coins: what the current edition gives, whatever an experiment says. */
-const SkuMigrationIncentivizedDialog = () => (
+const SkuMigrationIncentivizedDialog = observer(() => (
   <StandardDialogWithHeader
     topOverflowContent={<Image source={Images.incentivized_install_lrm3} />}
     headerImage={Images.bg_profile_friend}
@@ -43,9 +44,9 @@ const SkuMigrationIncentivizedDialog = () => (
     onPress={accept(IncentV1)}
     secondaryButtonText={loc('sku_migration_dialog_not_now')}
   />
-);
+));
 
-const SkuMigrationSocialDialog = () => (
+const SkuMigrationSocialDialog = observer(() => (
   <StandardDialog
     bannerText={loc('sku_migration_social_dialog_banner')}
     bannerImageSource={Images.migration_banner}
@@ -57,9 +58,9 @@ const SkuMigrationSocialDialog = () => (
     onPress={accept(NonIncentV2)}
     secondaryButtonText={loc('sku_migration_dialog_not_now')}
   />
-);
+));
 
-const SkuMigrationKeepAdsFreeDialog = () => (
+const SkuMigrationKeepAdsFreeDialog = observer(() => (
   <StandardDialogWithHeader
     topOverflowContent={
       <View>
@@ -81,7 +82,7 @@ const SkuMigrationKeepAdsFreeDialog = () => (
     onPress={accept(NonIncentV1)}
     secondaryButtonText={loc('sku_migration_dialog_not_now')}
   />
-);
+));
 
 const diagonal = {
   colors: ['#32c5ff', '#b620e0', '#f7b500'],
@@ -90,7 +91,7 @@ const diagonal = {
 };
 
 /** The current edition is there: the player may have forgotten it. */
-export const SkuMigrationReversionDialog = () => (
+export const SkuMigrationReversionDialog = observer(() => (
   <StandardDialogWithBackgroundImage
     backgroundGradientProps={diagonal}
     headerContent={<Image source={Images.lrm_logo} style={styles.logo} />}
@@ -105,7 +106,7 @@ export const SkuMigrationReversionDialog = () => (
     onPress={accept(Reversion)}
     secondaryButtonText={loc('sku_migration_dialog_not_now')}
   />
-);
+));
 
 /** Whoever has no ads is told that they stay away. Words that this version does not know mean the usual invitation. */
 export function promptFor(type: string | undefined, hasNoAds: boolean): ComponentType {
@@ -114,7 +115,7 @@ export function promptFor(type: string | undefined, hasNoAds: boolean): Componen
 }
 
 /** The player has followed the invitation. What it has promised comes with the button. */
-export const SkuMigrationCompleteDialog = ({ shouldIncentivize }: { shouldIncentivize: boolean }) => {
+export const SkuMigrationCompleteDialog = observer(({ shouldIncentivize }: { shouldIncentivize: boolean }) => {
   const controller = useDialogController();
   const claim = async () => {
     await DependencyContainer.get(ScreenStoreTypes.SkuMigration).claimMigrationReward();
@@ -133,21 +134,21 @@ export const SkuMigrationCompleteDialog = ({ shouldIncentivize }: { shouldIncent
       forceFlow
     />
   );
-};
+});
 
 interface SkuMigrationRewardDialogProps {
   product: { readonly product_identifier: string; readonly quantity: number };
 }
 
-export const SkuMigrationRewardDialog = ({
-  product: { product_identifier, quantity },
-}: SkuMigrationRewardDialogProps) => (
-  <StandardOverlay
-    title={loc('sku_migration_reward_dialog_title')}
-    middleContent={<ProductRewardCell productIdentifier={product_identifier} count={quantity} />}
-    animationOverrides={[kMiddleContentStandardScaleAnimation]}
-    buttonText={loc('sku_migration_continue_playing')}
-  />
+export const SkuMigrationRewardDialog = observer(
+  ({ product: { product_identifier, quantity } }: SkuMigrationRewardDialogProps) => (
+    <StandardOverlay
+      title={loc('sku_migration_reward_dialog_title')}
+      middleContent={<ProductRewardCell productIdentifier={product_identifier} count={quantity} />}
+      animationOverrides={[kMiddleContentStandardScaleAnimation]}
+      buttonText={loc('sku_migration_continue_playing')}
+    />
+  ),
 );
 
 const styles = StyleSheet.create({

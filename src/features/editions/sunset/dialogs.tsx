@@ -75,7 +75,7 @@ export const Lrm2SunsetDialog = observer(() => {
 });
 
 /** The player can go on in the successor, where they are now. */
-export const Lrm2SunsetPassthroughDialog = ({ onContinue }: { onContinue: () => unknown }) => (
+export const Lrm2SunsetPassthroughDialog = observer(({ onContinue }: { onContinue: () => unknown }) => (
   <StandardDialog
     title={loc('lrm2_sunset_passthrough_title')}
     message={loc('lrm2_sunset_passthrough_message')}
@@ -84,6 +84,6 @@ export const Lrm2SunsetPassthroughDialog = ({ onContinue }: { onContinue: () => 
     onPress={onContinue}
     secondaryButtonText={loc('sku_migration_dialog_not_now')}
   />
-);
+));
 
 const styles = StyleSheet.create({ centred: { alignSelf: 'center' } });

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { CoinProductType, type PackageModel } from '@/features/economy';
@@ -22,14 +23,14 @@ interface GiftProps {
 const gradient = { colors: [AccentColors.azure, AccentColors.merlot] };
 
 /** A gift has come by a link. */
-export const IncentivizedDeepLinkRewardDialog = (gift: GiftProps) => (
+export const IncentivizedDeepLinkRewardDialog = observer((gift: GiftProps) => (
   <StandardOverlay
     backgroundGradientProps={gradient}
     bannerText={loc('incentivized_deeplink_dialog_reward_title')}
     middleContent={<IncentivizedDeepLinkRewards {...gift} />}
     buttonText={loc('mystery_box_ok')}
   />
-);
+));
 
 const kFrameSize = 150;
 /** Milliseconds. */
