@@ -48,6 +48,8 @@ export interface GameListFilter {
   readonly providerName: string;
   /** Observable. The first filter that wants to act does. */
   readonly shouldFilterGame: () => boolean;
+  /** It goes before those that came earlier. */
+  readonly isUrgent?: boolean;
   readonly gameFilter?: (game: GameModel) => boolean;
   readonly gameListProvidedOrdering?: () => readonly GameListSectionType[] | undefined;
 }

@@ -92,6 +92,7 @@ function registerReturn(): void {
   const store = () => DependencyContainer.get(DomainStoreTypes.ReturnUserExperience);
   gameListFilters.register({
     providerName: 'RuxStore',
+    isUrgent: true,
     shouldFilterGame: () => store().shouldFilterGame,
     gameFilter: game => store().gameFilter(game),
     gameListProvidedOrdering: () => store().gameListProvidedOrdering,

@@ -17,7 +17,9 @@ export class DebugMenuSectionLrm2Sunset {
       'Display Access Blocked': yesOrNo(store.shouldDisplayAccessBlocked),
       'Has Lorimo3': yesOrNo(store.hasLorimo3),
     });
-    const add = (title: string, onPress: () => unknown) => section.addCellModel({ title, onPress });
+    // In the order in which they are added.
+    const add = (title: string, onPress: () => unknown) =>
+      section.addCellModel({ title, onPress, priority: -section.data.length });
     add('Display IAD', () => store.displayIAD());
     add('Display Passthru Dialog', () =>
       store.displayPassthruDialog(() => {}, Lrm2SunsetPassthroughContext.PvpGameboard),

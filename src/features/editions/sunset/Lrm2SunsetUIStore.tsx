@@ -101,9 +101,9 @@ export class Lrm2SunsetUIStore extends InjectableBase {
     return this.enabled ? dateOf(this.optimization.getVariable('sunset_date')) : undefined;
   }
 
+  /** Without any date it is a developer who looks at the texts. */
   get formattedSunsetDate(): string {
-    const date = this.sunsetDate ?? this.finalSunsetStore.finalSunsetDate;
-    return date ? LocUtils.getFormattedDate(date) : '';
+    return LocUtils.getFormattedDate(this.sunsetDate ?? this.finalSunsetStore.finalSunsetDate ?? TimeUtils.serverDate);
   }
 
   /** In milliseconds. */

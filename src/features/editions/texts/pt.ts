@@ -20,7 +20,7 @@ export default {
   sku_migration_complete_dialog_title: 'Você chegou!',
   sku_migration_complete_dialog_incent: 'Boas-vindas ao novo Lorimo. As moedas prometidas são suas.',
   sku_migration_complete_dialog_message: 'Boas-vindas ao novo Lorimo. Uma lembrança para agradecer a mudança.',
-  sku_migration_complete_dialog_button: 'Obrigado!',
+  sku_migration_complete_dialog_button: 'Valeu!',
   sku_migration_cell_title: 'O novo Lorimo',
   sku_migration_cell_description: 'Mais jeitos de jogar. Suas partidas vão junto.',
   sku_migration_cell_button_text: 'Dar uma olhada',

@@ -68,7 +68,8 @@ export class GameListStore extends InjectableBase {
   }
 
   private get activeFilter(): GameListFilter | undefined {
-    return gameListFilters.all().find(filter => filter.shouldFilterGame());
+    const wanted = gameListFilters.all().filter(filter => filter.shouldFilterGame());
+    return wanted.find(({ isUrgent }) => isUrgent) ?? wanted[0];
   }
 
   get gameFilter(): GameListFilter['gameFilter'] {
