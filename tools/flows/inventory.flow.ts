@@ -1,12 +1,12 @@
 import { flow } from './flow.ts';
 import { signIn } from './signIn.ts';
 
-const kInventory = 'https://www.lorimo.example/?qv_action=navigate&qv_screen=profile_inventory';
-
 flow('A player looks through the inventory and puts a frame on, which a refusal takes off', async ({ open }) => {
   const maya = await open('Phone');
+  const back = () => maya.app.getByRole('button', { name: 'Back' }).last().click();
   await signIn(maya);
-  await maya.openLink(kInventory);
+  await maya.app.getByRole('button', { name: /^Maya/ }).click();
+  await maya.press('Inventory');
   await maya.sees('YOUR LOOKS');
   await maya.sees('Wordsmith');
   await maya.sees('Nap time');
@@ -17,14 +17,16 @@ flow('A player looks through the inventory and puts a frame on, which a refusal 
   await maya.press('Use: Stargazer');
   await maya.app.getByRole('button', { name: 'Use: Laurel' }).waitFor({ state: 'hidden' });
 
-  await maya.press('Profile frames');
-  await maya.app.getByRole('button', { name: 'Use: Plum' }).last().waitFor();
-  await maya.picture('frames');
-  await maya.app.getByRole('button', { name: 'Back' }).last().click();
   await maya.press('Tile styles');
-  await maya.sees('Started');
+  await maya.sees('Your tiles live here');
+  // A new dialog takes no presses at first.
+  await maya.page.waitForTimeout(500);
+  await maya.press('Got it');
+  await maya.app.getByRole('button', { name: 'View: Frost' }).click();
+  await maya.sees('0 /100');
+  await maya.back();
   await maya.picture('tiles');
-  await maya.app.getByRole('button', { name: 'Back' }).last().click();
+  await back();
   await maya.press('Stickers');
   await maya.app.getByRole('button', { name: 'Splash' }).last().click();
   await maya.sees('High tide');

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, useCallback, useRef, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, type FlatListInstance, StyleSheet, View } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { MultiToggleCapsuleButtonCell } from '@/ui/controls/MultiToggleCapsuleButtonCell';
 import { MultiToggleSelector } from '@/ui/controls/MultiToggleSelector';
@@ -38,7 +38,7 @@ interface DetailedInventoryScreenProps {
 
 /** Scrolls the list once, when nothing else moves. */
 function useScrollOnce(index: number) {
-  const list = useRef<FlatList<CustomizationSection>>(null);
+  const list = useRef<FlatListInstance>(null);
   useMountEffect(() => {
     if (index <= 0) return undefined;
     return InteractionManager.runAfterInteractions(() =>
@@ -83,9 +83,12 @@ export const DetailedInventoryScreen = observer(function DetailedInventoryScreen
           ref={list}
           data={shown}
           keyExtractor={section => section}
-          renderItem={({ item: section }) => (
+          renderItem={({ item: section }: { item: CustomizationSection }) => (
             <CustomizationSectionContext value={section}>{items[section]?.()}</CustomizationSectionContext>
           )}
+          // The lists within count what is in view from then on.
+          onScroll={() => list.current?.recordInteraction()}
+          scrollEventThrottle={100}
           // All sections are drawn at once; only one that is still being measured can fail.
           onScrollToIndexFailed={() => {}}
           style={styles.whole}

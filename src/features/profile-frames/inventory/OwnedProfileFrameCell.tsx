@@ -17,6 +17,7 @@ import {
   kDefaultProfileFrameId,
   kDialogPictureSize,
 } from '@/features/economy';
+import { useComputed } from '@/ui/hooks/useComputed';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FramedPlayer } from '../controls/FramedPlayer';
 
@@ -64,7 +65,7 @@ export const OwnedProfileFrameCell = observer(function OwnedProfileFrameCell({
   const frames = useDependency(ScreenStoreTypes.ProfileFrames);
   const { product_identifier: id } = product;
   const item = useDependency(DomainStoreTypes.Economy).inventoryItemMap.get(id);
-  const isWorn = frames.isWorn(id);
+  const isWorn = useComputed(id, () => frames.isWorn(id));
   const wear = async () => {
     const { inventoryIconDialog: place } = InventoryTaxonomy;
     if (await frames.equipProfileFrameWithProductId(id))

@@ -16,6 +16,7 @@ import {
   isNewInInventory,
   kDialogPictureSize,
 } from '@/features/economy';
+import { useComputed } from '@/ui/hooks/useComputed';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { TilePicture } from '../controls/TilePicture';
 import type { CustomTileUserDataModel } from '../models/CustomTileUserDataModel';
@@ -56,6 +57,7 @@ export const OwnedTilesetCell = observer(function OwnedTilesetCell({
   const { tileset_id: id } = userData;
   const section = useContext(CustomizationSectionContext);
   const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const isEquipped = useComputed(id, () => customTilesStore.equippedTilesetId === id);
   const isNew =
     id !== kDefaultTilesetId && isNewInInventory(completionOf(userData)) && !userData.hasBeenViewed(section);
   const turnOn = () => equip(id, InventoryTaxonomy.inventorySection);
@@ -66,7 +68,7 @@ export const OwnedTilesetCell = observer(function OwnedTilesetCell({
       name={customTilesStore.getNameForTileset(customTilesStore.getStaticDataForTileset(id))}
       itemType={showType ? customTilesStore.getTypeNameForTileset(id) : undefined}
       ctaType={CtaType.Equip}
-      isEquipped={customTilesStore.equippedTilesetId === id}
+      isEquipped={isEquipped}
       showNewBadge={isNew}
       onPress={turnOn}
       onImagePress={inventoryVersion.isSecond() ? onImagePress : turnOn}

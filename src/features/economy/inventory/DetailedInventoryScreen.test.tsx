@@ -1,0 +1,36 @@
+// @vitest-environment jsdom
+import { NavigationContext } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { CustomizationSection } from '../models/CustomizationSection';
+import { DetailedInventoryScreen, type DetailedSections } from './DetailedInventoryScreen';
+
+DependencyContainer.override(DomainStoreTypes.Connectivity, { isOnline: true });
+
+const { Earnable, InProgress, Owned, TutorialTooltip } = CustomizationSection;
+const navigation = { isFocused: () => true, addListener: () => () => {} };
+const draw = (items: DetailedSections, onWillBlur = () => {}) => (
+  <NavigationContext.Provider value={navigation as never}>
+    <DetailedInventoryScreen items={items} onWillBlur={onWillBlur} />
+  </NavigationContext.Provider>
+);
+const texts = () => screen.queryAllByRole('paragraph').map(({ textContent }) => textContent);
+
+it('shows one section or all, and all again when the chosen one is gone', () => {
+  vi.useFakeTimers();
+  const section = (text: string) => () => <p>{text}</p>;
+  const rest = { [Owned]: section('yours'), [TutorialTooltip]: section('a word'), [InProgress]: section('begun') };
+  const onWillBlur = vi.fn();
+  const { rerender, unmount } = render(draw({ ...rest, [Earnable]: section('to earn') }, onWillBlur));
+  expect(texts()).toEqual(['to earn', 'begun', 'a word', 'yours']);
+  fireEvent.click(screen.getByText('inventory_screen_tab_to_earn'));
+  act(() => void vi.advanceTimersByTime(100));
+  expect(texts()).toEqual(['to earn']);
+  rerender(draw(rest, onWillBlur));
+  expect(texts()).toEqual(['begun', 'a word', 'yours']);
+  expect(onWillBlur).not.toHaveBeenCalled();
+  unmount();
+  expect(onWillBlur).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,9 @@
+import { computed } from 'mobx';
+import { useMemo } from 'react';
+
+/**
+ * What `workOut` makes of `input` and of stores, for an observer that is to be drawn again only when the outcome changes:
+ * whether this one of a hundred cells is the chosen one.
+ */
+export const useComputed = <Input, Value>(input: Input, workOut: (input: Input) => Value): Value =>
+  useMemo(() => computed(() => workOut(input)), [input]).get();
