@@ -39,7 +39,7 @@ export function registerProfileFrames(): void {
     },
     [NavigationRouteName.ProfileFramesInfo]: {
       load: () => import('./inventory/ProfileFramesInfoScreen'),
-      options: () => ({ title: loc('profile_frames_how_it_works') }),
+      options: () => ({ title: loc('header_how_it_works') }),
     },
   });
   registerDebugSections(() => import('./debug'));

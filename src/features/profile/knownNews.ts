@@ -31,7 +31,7 @@ export const knownNews: readonly ProfileNews[] = [
   {
     about: 'Inventory',
     explanation: 'Badge(s) from Inventory',
-    count: () => inventory()?.badgeCount.value ?? 0,
+    count: () => (tiles() ? 0 : (inventory()?.badgeCount.value ?? 0)),
   },
   {
     about: 'Inventory',

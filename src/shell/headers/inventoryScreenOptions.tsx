@@ -19,7 +19,12 @@ const hasNewScreens = (): boolean => {
 export const CustomTilesScreenOptions: HeaderOptions = screen => ({
   title: loc('custom_tiles_screen_header'),
   ...(hasNewScreens() && {
-    headerRight: () => <InfoButton onPress={() => paramsOf(screen).tileStylesInfoClicked?.()} />,
+    headerRight: () => (
+      <InfoButton
+        accessibilityLabel={loc('header_how_it_works')}
+        onPress={() => paramsOf(screen).tileStylesInfoClicked?.()}
+      />
+    ),
   }),
 });
 
@@ -33,6 +38,11 @@ export const CustomTilesInfoScreenOptions: HeaderOptions = screen => ({
 export const ProfileFramesScreenOptions: HeaderOptions = screen => ({
   title: loc('profile_frames_screen_title'),
   ...(hasNewScreens() && {
-    headerRight: () => <InfoButton onPress={() => paramsOf(screen).infoButtonClicked?.()} />,
+    headerRight: () => (
+      <InfoButton
+        accessibilityLabel={loc('header_how_it_works')}
+        onPress={() => paramsOf(screen).infoButtonClicked?.()}
+      />
+    ),
   }),
 });

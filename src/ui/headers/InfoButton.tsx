@@ -7,6 +7,7 @@ import { NeutralColors } from '../theme/tokens';
 
 export interface InfoButtonProps {
   color?: string | undefined;
+  accessibilityLabel?: string | undefined;
   onPress?: PressHandler | undefined;
   onLongPress?: PressHandler | undefined;
   style?: StyleProp<ViewStyle>;

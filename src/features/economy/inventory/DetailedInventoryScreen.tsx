@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { type ReactElement, useCallback, useRef, useState } from 'react';
+import { type ReactElement, type RefObject, useCallback, useState } from 'react';
 import { FlatList, type FlatListInstance, StyleSheet, View } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { MultiToggleCapsuleButtonCell } from '@/ui/controls/MultiToggleCapsuleButtonCell';
@@ -11,6 +11,7 @@ import { InteractionManager } from '@/ui/platform/InteractionManager';
 import { MainColors, spacing } from '@/ui/theme/tokens';
 import { CustomizationSection } from '../models/CustomizationSection';
 import { CustomizationSectionContext } from './inventoryItems';
+import { useInteraction } from './useInteraction';
 
 const { CustomTilesDisabledTooltip, Earnable, InProgress, Locked, Owned, TutorialTooltip } = CustomizationSection;
 export type DetailedSections = Partial<Record<CustomizationSection, () => ReactElement | null>>;
@@ -37,15 +38,13 @@ interface DetailedInventoryScreenProps {
 }
 
 /** Scrolls the list once, when nothing else moves. */
-function useScrollOnce(index: number) {
-  const list = useRef<FlatListInstance>(null);
+function useScrollOnce(list: RefObject<FlatListInstance | null>, index: number): void {
   useMountEffect(() => {
     if (index <= 0) return undefined;
     return InteractionManager.runAfterInteractions(() =>
       requestAnimationFrame(() => list.current?.scrollToIndex({ index, animated: true })),
     );
   });
-  return list;
 }
 
 /** All goods of one kind, in sections among which the player may choose one. */
@@ -59,7 +58,11 @@ export const DetailedInventoryScreen = observer(function DetailedInventoryScreen
   // The last thing to earn may have been earned meanwhile.
   const chosen = wanted && items[wanted] ? wanted : undefined;
   const present = listOrder.filter(section => items[section]);
-  const list = useScrollOnce(present.findIndex(section => section === scrollTo));
+  const { list, onScroll } = useInteraction();
+  useScrollOnce(
+    list,
+    present.findIndex(section => section === scrollTo),
+  );
   const shown: readonly CustomizationSection[] = chosen ? [chosen] : present;
   useFocusEffect(useCallback(() => onWillBlur, [onWillBlur]));
   const options = [
@@ -86,8 +89,7 @@ export const DetailedInventoryScreen = observer(function DetailedInventoryScreen
           renderItem={({ item: section }: { item: CustomizationSection }) => (
             <CustomizationSectionContext value={section}>{items[section]?.()}</CustomizationSectionContext>
           )}
-          // The lists within count what is in view from then on.
-          onScroll={() => list.current?.recordInteraction()}
+          onScroll={onScroll}
           scrollEventThrottle={100}
           // All sections are drawn at once; only one that is still being measured can fail.
           onScrollToIndexFailed={() => {}}

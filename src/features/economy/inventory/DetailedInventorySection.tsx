@@ -39,7 +39,6 @@ export const DetailedInventorySection = <Item extends Viewable>({
       data={data}
       numColumns={kNumColumnsPerRow}
       initialNumToRender={4}
-      windowSize={5}
       maxToRenderPerBatch={2}
       getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
       renderItem={({ item }) => <View style={[styles.item, { height: rowHeight }]}>{renderItem(item)}</View>}

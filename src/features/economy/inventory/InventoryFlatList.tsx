@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
-import { FlatList, type FlatListInstance, type FlatListProps, type ListViewToken } from 'react-native';
+import { useState } from 'react';
+import { FlatList, type FlatListProps, type ListViewToken } from 'react-native';
 import type { CustomizationSection } from '../models/CustomizationSection';
+import { useInteraction } from './useInteraction';
 
 /** What remembers where the player has seen it. */
 export interface Viewable {
@@ -12,7 +13,7 @@ interface InventoryFlatListProps<Item> extends FlatListProps<Item> {
   section: CustomizationSection;
 }
 
-/** Seen is what was half on screen for two seconds, once the player has touched the list. Browsers tell only of scrolls. */
+/** Seen is what was half on screen for two seconds, once the player has touched the list. */
 const viewabilityConfig = { itemVisiblePercentThreshold: 50, minimumViewTime: 2000, waitForInteraction: true };
 
 /** Often enough for a list that draws its rows as they come. */
@@ -33,13 +34,13 @@ export function InventoryFlatList<Item extends Viewable>({ section, ...props }: 
       ({ changed }: { changed: ListViewToken[] }) =>
         markViewed(section, changed),
   );
-  const list = useRef<FlatListInstance>(null);
+  const { list, onScroll } = useInteraction();
   return (
     <FlatList
       ref={list}
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={kScrollEventThrottle}
-      onScroll={() => list.current?.recordInteraction()}
+      onScroll={onScroll}
       {...props}
       viewabilityConfig={viewabilityConfig}
       onViewableItemsChanged={onViewableItemsChanged}

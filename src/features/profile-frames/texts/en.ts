@@ -2,7 +2,6 @@ export default {
   profile_frame_none: 'No frame',
   inventory_profile_frames_header_title: 'Profile frames',
   profile_frames_owned_section: 'Yours',
-  profile_frames_how_it_works: 'How it works',
   profile_frames_how_it_works_crowd_title: 'Stand out',
   profile_frames_how_it_works_crowd_subtitle: 'Your frame is round your picture wherever people meet you.',
   profile_frames_how_it_works_achievement_title: 'Play your way up',

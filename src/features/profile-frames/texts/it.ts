@@ -2,7 +2,6 @@ export default {
   profile_frame_none: 'Nessuna cornice',
   inventory_profile_frames_header_title: 'Cornici del profilo',
   profile_frames_owned_section: 'Tue',
-  profile_frames_how_it_works: 'Come funziona',
   profile_frames_how_it_works_crowd_title: 'Fatti notare',
   profile_frames_how_it_works_crowd_subtitle: 'La tua cornice è intorno alla tua foto, ovunque ti incontrino.',
   profile_frames_how_it_works_achievement_title: 'Sali di livello',

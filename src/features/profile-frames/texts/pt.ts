@@ -2,7 +2,6 @@ export default {
   profile_frame_none: 'Sem moldura',
   inventory_profile_frames_header_title: 'Molduras de perfil',
   profile_frames_owned_section: 'Suas',
-  profile_frames_how_it_works: 'Como funciona',
   profile_frames_how_it_works_crowd_title: 'Destaque-se',
   profile_frames_how_it_works_crowd_subtitle: 'Sua moldura fica em volta da sua foto, onde quer que encontrem você.',
   profile_frames_how_it_works_achievement_title: 'Suba jogando',

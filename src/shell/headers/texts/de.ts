@@ -2,6 +2,7 @@ export default {
   custom_tiles_info_screen_header: 'Über Steinstile',
   custom_tiles_screen_header: 'Steinstile',
   dictionary_root_vc_title: 'Wörterbuch',
+  header_how_it_works: 'So funktioniert es',
   profile_frames_screen_title: 'Profilrahmen',
   profile_report_web_view_header_title: 'Melden',
   profile_view_options: 'Mehr zu dieser Person',

@@ -2,6 +2,7 @@ export default {
   custom_tiles_info_screen_header: 'Sobre os estilos',
   custom_tiles_screen_header: 'Estilos de peças',
   dictionary_root_vc_title: 'Dicionário',
+  header_how_it_works: 'Como funciona',
   profile_frames_screen_title: 'Molduras de perfil',
   profile_report_web_view_header_title: 'Denunciar',
   profile_view_options: 'Mais sobre esta pessoa',
