@@ -25,7 +25,7 @@ it('shows one section or all, and all again when the chosen one is gone', () => 
   const onWillBlur = vi.fn();
   const { rerender, unmount } = render(draw({ ...rest, [Earnable]: section('to earn') }, onWillBlur));
   expect(texts()).toEqual(['to earn', 'begun', 'a word', 'yours']);
-  fireEvent.click(screen.getByText('inventory_screen_tab_to_earn'));
+  fireEvent.click(screen.getByText(/tab_to_earn/i));
   act(() => void vi.advanceTimersByTime(100));
   expect(texts()).toEqual(['to earn']);
   rerender(draw(rest, onWillBlur));
