@@ -16,7 +16,6 @@ flow('A box comes, opens and pays what it says', async ({ open }) => {
   await device.sees('Skip all');
   await sleep(500);
   await device.picture('open');
-  await device.press('Next');
   await device.sees('Look what was inside!');
   const count = Number(
     (

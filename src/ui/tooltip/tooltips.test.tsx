@@ -129,6 +129,17 @@ it('keeps a tooltip up for its least time, and passes on a press that came too e
   expect(press).toHaveBeenCalledTimes(1);
 });
 
+it('tells of a press that was meant for something else, once it has gone', async () => {
+  const onPressElsewhere = vi.fn(() => expect(store.isShowingTooltip).toBe(false));
+  store.showTooltip({
+    ...request('Read me', { bypassPopupStore: true }),
+    tooltipProps: { tooltipText: 'Read me', onPressElsewhere },
+  });
+  await pass();
+  await tap('Read me');
+  expect(onPressElsewhere).toHaveBeenCalledOnce();
+});
+
 it('shows the next player nothing of what waited for the last one', async () => {
   store.showTooltip(request('For Maya'));
   store.forgetPlayer();

@@ -47,6 +47,7 @@ const tooltipOnly: Record<Exclude<keyof WithTooltipProps, 'backgroundColor' | 't
   minTimeOnScreenMS: true,
   onTooltipShown: true,
   onTooltipDismiss: true,
+  onPressElsewhere: true,
 };
 
 const isForTooltip = (name: string) => name in tooltipOnly || name === 'backgroundColor' || name === 'textColor';

@@ -228,7 +228,8 @@ export class DailyLoginBonusStore extends InjectableBase {
     const isSamePlayer = this.localStorageService.samePlayer();
     try {
       const answer = (await this.userService.claimDailyLoginBonus(calendar.id, day)) as ClaimedDay | null | undefined;
-      if (!isSamePlayer() || !answer) return undefined;
+      if (!answer) throw new Error('The server does not say what the day has brought');
+      if (!isSamePlayer()) return undefined;
       this.economyStore.updateFromDailyLoginBonus(answer as never);
       runInAction(() => {
         this.lastCollectedTimestamp = Date.parse(answer.updated_at) || TimeUtils.serverTime;

@@ -46,7 +46,7 @@ export const DailyLoginConnector = ({ isFirst, isLast, side, status }: DailyLogi
     return () => line.stop();
   }, [status]);
 
-  if ((isFirst && side === Left) || (isLast && side === Right)) return <View style={styles.end} />;
+  if ((isFirst && side === Left) || (isLast && side === Right)) return null;
   return (
     <View style={[styles.half, side === Left ? styles.left : styles.right]}>
       <Text numberOfLines={1} style={styles.dots}>
@@ -58,7 +58,6 @@ export const DailyLoginConnector = ({ isFirst, isLast, side, status }: DailyLogi
 };
 
 const styles = StyleSheet.create({
-  end: { flex: 1 },
   half: { position: 'absolute', top: '50%', width: connectorWidth, height: 4, marginTop: -2, pointerEvents: 'none' },
   left: { left: 0 },
   right: { right: 0 },

@@ -1,6 +1,10 @@
-import { type Ref, useId, useImperativeHandle } from 'react';
+import { type Ref, type RefObject, useId, useImperativeHandle, useRef } from 'react';
+import { type HostInstance, type NativeTouchEvent, View } from 'react-native';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { measureInWindowAsync } from '@/core/utils/measureAsync';
+import { useLatest } from '@/ui/hooks/useLatest';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
 import type { TooltipEventProps } from '@/ui/tooltip/TooltipRequest';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
@@ -10,27 +14,53 @@ import type { MysteryBoxNormalReward } from '../models/MysteryBoxRewardsData';
 import { MysteryBoxTaxonomy } from '../services/MysteryBoxTaxonomy';
 
 interface RewardAnchorProps {
+  id: string;
   reward: MysteryBoxNormalReward;
   delay: number;
   onPress: () => unknown;
   ref?: Ref<AnchorHandle> | undefined;
 }
 
-const RewardAnchor = ({ reward, delay, onPress, ref }: RewardAnchorProps) => {
+interface Explained {
+  readonly place: RefObject<HostInstance | null>;
+  readonly explain: () => unknown;
+}
+
+/** The rewards on screen. */
+const explained = new Map<string, Explained>();
+
+/** A press on the next reward closes the tooltip of the last one, and is meant for its own. */
+async function explainNext(lastId: string, { pageX, pageY }: NativeTouchEvent): Promise<void> {
+  for (const [id, { place, explain }] of explained) {
+    if (id === lastId) continue;
+    const { x, y, width, height } = await measureInWindowAsync(place.current);
+    if (pageX >= x && pageX <= x + width && pageY >= y && pageY <= y + height) return void explain();
+  }
+}
+
+const RewardAnchor = ({ id, reward, delay, onPress, ref }: RewardAnchorProps) => {
+  const place = useRef<HostInstance>(null);
+  const latestPress = useLatest(onPress);
   useImperativeHandle(ref, () => ({ executeTooltip: () => {} }));
+  useMountEffect(() => {
+    explained.set(id, { place, explain: () => latestPress.current() });
+    return () => explained.delete(id);
+  });
   return (
-    <TouchableMysteryBoxProductRewardCell
-      item={reward}
-      delay={delay}
-      productRewardCellProps={cellPropsOf(reward)}
-      onPress={onPress}
-    />
+    <View ref={place} collapsable={false}>
+      <TouchableMysteryBoxProductRewardCell
+        item={reward}
+        delay={delay}
+        productRewardCellProps={cellPropsOf(reward)}
+        onPress={onPress}
+      />
+    </View>
   );
 };
 
 const RewardAnchorWithTooltip = withTooltip(RewardAnchor);
 
-interface RewardWithTooltipProps extends Omit<RewardAnchorProps, 'onPress' | 'ref'> {
+interface RewardWithTooltipProps extends Omit<RewardAnchorProps, 'id' | 'onPress' | 'ref'> {
   text: string;
 }
 
@@ -51,6 +81,8 @@ export const RewardWithTooltip = ({ text, reward, delay }: RewardWithTooltipProp
       tooltipPosition="above"
       arrowAlignment="center"
       tooltipMinScreenMargin={16}
+      onPressElsewhere={press => explainNext(event, press)}
+      id={event}
       reward={reward}
       delay={delay}
       onPress={explain}

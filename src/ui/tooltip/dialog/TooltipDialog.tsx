@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type GestureResponderEvent, type NativeTouchEvent, StyleSheet, View } from 'react-native';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { BetterTouchableHighlight } from '../../controls/BetterTouchableHighlight';
 import { useDialogController } from '../../dialog/stack/DialogContext';
@@ -23,6 +23,7 @@ function useTooltipLife(props: TooltipDialogProps, updateTouchableComponentPosit
   const dialogController = useDialogController();
   const timeOnScreen = useRef(0);
   const shouldCompleteOnPress = useRef(false);
+  const pressElsewhere = useRef<NativeTouchEvent>(undefined);
   const latest = useLatest(props);
 
   const dismiss = () => {
@@ -34,17 +35,24 @@ function useTooltipLife(props: TooltipDialogProps, updateTouchableComponentPosit
     dismiss();
   };
 
+  const otherPressed = (press?: GestureResponderEvent | null) => {
+    pressElsewhere.current = press?.nativeEvent;
+    dismiss();
+  };
+
   const handle: TooltipDialogHandle = { updateTouchableComponentPosition, dismiss, dialogController };
   useEffect(() => {
     timeOnScreen.current = Date.now();
     latest.current.onTooltipShown?.(handle);
     return () => {
-      const { onTooltipDismiss, touchableComponentOnPress } = latest.current;
+      const { onTooltipDismiss, onPressElsewhere, touchableComponentOnPress } = latest.current;
+      const press = pressElsewhere.current;
       onTooltipDismiss?.();
       if (shouldCompleteOnPress.current) passOn(touchableComponentOnPress);
+      else if (press && onPressElsewhere) passOn(() => onPressElsewhere(press));
     };
   }, []);
-  return { dismiss, componentPressed };
+  return { otherPressed, componentPressed };
 }
 
 /** The anchor acts when nothing moves any more, or what it opens would come up under a tooltip that is still leaving. */
@@ -67,10 +75,10 @@ export const TooltipDialog = (props: ShownTooltipDialogProps) => {
   const { touchableComponentOnPress, forceFlow = false } = props;
   const [movedTo, setMovedTo] = useState<AnchorPosition>();
   const anchor = movedTo ?? props.touchableComponentPosition;
-  const { dismiss, componentPressed } = useTooltipLife(props, to =>
+  const { otherPressed, componentPressed } = useTooltipLife(props, to =>
     setMovedTo(from => (from && isSamePlace(from, to) ? from : to)),
   );
-  const tap = forceFlow ? undefined : dismiss;
+  const tap = forceFlow ? undefined : otherPressed;
   useHardwareBack(() => {
     tap?.();
     return true;

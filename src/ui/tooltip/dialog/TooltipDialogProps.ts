@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { NativeTouchEvent, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { ContentSurfacingController } from '../../dialog/stack/ContentSurfacingController';
 import type { ArrowAlignment } from '../bubbles/arrowStyles';
 import type { PillRounding } from '../bubbles/PillTooltip';
@@ -61,4 +61,6 @@ export interface TooltipDialogProps extends TouchableComponentProps {
   minTimeOnScreenMS?: number | undefined;
   onTooltipShown?: ((dialog: TooltipDialogHandle) => unknown) | undefined;
   onTooltipDismiss?: (() => unknown) | undefined;
+  /** The press that has closed the tooltip may have been meant for something else. Told when it is gone. */
+  onPressElsewhere?: ((press: NativeTouchEvent) => unknown) | undefined;
 }
