@@ -88,7 +88,8 @@ class PowerUps {
     const help = await this.findHelp(board);
     tellPowerUp({ table: helper, action: 'sendStats', data: statsOf[helper](help) });
     const hasMore = helper === 'heatMap' ? help.plusSpots.length > help.spots.length : help.word !== help.bestWord;
-    const data = { ...prompt, shouldSurfacePlus: hasMore };
+    // What is hidden comes back first.
+    const data = { ...prompt, shouldSurfacePlus: hasMore && this.now[helper] !== undefined };
     const reply = await askPowerUp<Reply>({ table: 'powerup', action: 'usePowerUp', powerup: helper, data });
     this.obey(board, helper, reply);
     if (!reply.shouldAutoPrompt) return;
