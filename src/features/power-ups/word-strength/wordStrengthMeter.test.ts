@@ -38,7 +38,6 @@ it('is on for an hour, and reminds of itself after ever more moves without it', 
   const moves: number[] = [];
   for (let reminders = 0; reminders < 4; reminders += 1) {
     vi.setSystemTime(Date.now() + kDayInMillis);
-    await pass(kHourInMillis);
     let count = 0;
     for (; !meter.shouldShowReminder; count += 1) move(1);
     moves.push(count);
