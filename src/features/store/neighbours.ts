@@ -20,6 +20,9 @@ declare module '@/core/container/Token' {
         readonly currentSeasonPassChallenge?: object | null;
         isActivePremiumPackage(packageModel: PackageModel): boolean;
       };
+      SoloChallengeCommonStore: {
+        getStoreByGame(game: object): { getEventAndLevelString(): string } | undefined;
+      };
       TileBoostStore: {
         readonly showInMainStore?: boolean;
         readonly pointsPerTile?: number;

@@ -5,6 +5,7 @@ import { InjectableBase } from '@/core/container/InjectableBase';
 /** Knows whether there will be clubs for the player, and nothing of the clubs themselves. */
 export class GuildsStore extends InjectableBase {
   readonly hasCurrentGuild: boolean = false;
+  readonly currentGuild: { readonly guildId: string } | undefined = undefined;
 
   constructor(private readonly configStore = inject(DomainStoreTypes.Config)) {
     super(DomainStoreTypes.Guilds);

@@ -4,6 +4,7 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
+import '../neighbours';
 
 export const InstantBuyTaxonomy = { iapQuickHits: 'iap_quick_hits' } as const;
 
@@ -86,7 +87,19 @@ export class StoreTaxonomy {
       class: context,
       family: String(family),
       value: this.coinBalance,
+      attribute: this.ministoreContextToAttribute(context),
     });
+  }
+
+  /** The event or the club in which the small store has opened. */
+  ministoreContextToAttribute(context: MinistoreContext): string | undefined {
+    if (context === MinistoreContext.SoloChallenge) {
+      const game = DependencyContainer.find(ScreenStoreTypes.Gameboard)?.attachedGame;
+      const soloChallenges = DependencyContainer.find(DomainStoreTypes.SoloChallengeCommon);
+      return game ? soloChallenges?.getStoreByGame(game)?.getEventAndLevelString() : undefined;
+    }
+    if (context === MinistoreContext.Default) return undefined;
+    return DependencyContainer.find(DomainStoreTypes.Guilds)?.currentGuild?.guildId;
   }
 
   trackStoreSwitchTab(context: string | undefined, tab: string): void {
