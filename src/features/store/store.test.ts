@@ -84,6 +84,18 @@ describe('on sale', () => {
   });
 });
 
+it('sells a profile frame once', async () => {
+  const { store, economy } = await play();
+  const id = 'lrm3_frame_bloom';
+  expect([store.nameForPackage(economy.getPackageModel(id)!), store.isPackagePurchasable(id)]).toEqual([
+    'In bloom',
+    true,
+  ]);
+  const buying = store.purchasePackageDirectly(economy.getPackageModel(id)!);
+  await pass(5000);
+  expect([await buying, store.isPackageInStore(id), store.isPackagePurchasable(id)]).toEqual([true, true, false]);
+});
+
 it('sells the pass of the running season to players who lack it', async () => {
   const { store, economy } = await play();
   const { DependencyContainer } = await import('@/core/container/DependencyContainer');

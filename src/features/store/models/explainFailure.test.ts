@@ -1,0 +1,18 @@
+import { expect, it } from 'vitest';
+import { RequestFailure } from '@/net/request/RequestFailure';
+import { PaymentError } from '../payments/PaymentError';
+import '../texts/storeTexts';
+import { explainFailure } from './explainFailure';
+
+const answered = (status: number) => new RequestFailure('', '/coin_transactions', { status, data: {}, headers: {} });
+
+it.each([
+  ['a declined payment', new PaymentError('failed'), 'Nothing was bought'],
+  ['no answer', new RequestFailure('', '/coin_transactions'), 'If you have paid'],
+  ['the answer of a gateway', answered(504), 'If you have paid'],
+  ['a refusal', answered(400), undefined],
+])('tells players about their money after %s', (_case, error, told) => {
+  const text = explainFailure(error);
+  if (told) expect(text).toContain(told);
+  else expect(text).toBeUndefined();
+});
