@@ -7,7 +7,8 @@ import type { Player } from './players';
 import { publish } from './realtime';
 import { rolled } from './boxes';
 import { memory, now, type Scenario } from './service';
-import { mayasFrames } from './frames';
+import { mayasFrames, wornFrames } from './frames';
+import { people } from './people';
 import { mayasStickers } from './stickers';
 import { tellTiles, tileBoxOf } from './tileSets';
 
@@ -123,6 +124,8 @@ function purseFor(playerId: number, scenario: Scenario): Purse {
   }
   purse.coins = kCoins;
   if (playerId === kMaya) purse.addLooks({ ...mayasFrames, ...mayasStickers });
+  const worn = wornFrames[people.find(({ id }) => id === playerId)?.name ?? ''];
+  if (worn) purse.addLooks({ [worn]: 100 });
   if (playerId === kMaya) {
     // Films are paid for when they have been seen.
     const waiting = Object.values(ClaimType).filter(type => type !== ClaimType.WatchToEarn);

@@ -1,7 +1,8 @@
 import type { ReactElement } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { Picture } from '@/assets/Picture';
 import { Card } from '@/ui/controls/cards';
+import { Fonts, semantic } from '@/ui/theme/tokens';
 import type { CustomizationSection } from '../models/CustomizationSection';
 import { InventoryFlatList, type Viewable } from './InventoryFlatList';
 import { kNumColumnsPerRow } from './inventoryItems';
@@ -17,6 +18,8 @@ interface DetailedInventorySectionProps<Item extends Viewable> {
   keyExtractor: (item: Item, index: number) => string;
   /** Lies behind the title. */
   banner?: Picture;
+  /** Stands in place of the grid as long as it is empty. */
+  emptyText?: string;
 }
 
 /** A grid of goods. */
@@ -28,6 +31,7 @@ export const DetailedInventorySection = <Item extends Viewable>({
   renderItem,
   keyExtractor,
   banner,
+  emptyText,
 }: DetailedInventorySectionProps<Item>) => (
   <Card style={styles.card}>
     <View style={[styles.head, banner && styles.band]}>
@@ -43,6 +47,7 @@ export const DetailedInventorySection = <Item extends Viewable>({
       getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
       renderItem={({ item }) => <View style={[styles.item, { height: rowHeight }]}>{renderItem(item)}</View>}
       keyExtractor={keyExtractor}
+      ListEmptyComponent={emptyText ? <Text style={styles.empty}>{emptyText}</Text> : undefined}
       style={styles.grid}
     />
   </Card>
@@ -63,5 +68,6 @@ const styles = StyleSheet.create({
   },
   banner: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   grid: { marginTop: 10 },
+  empty: { ...Fonts.label2, paddingHorizontal: kSide, paddingBottom: 8, color: semantic.quietText },
   item: { width: `${100 / kNumColumnsPerRow}%`, alignItems: 'center' },
 });

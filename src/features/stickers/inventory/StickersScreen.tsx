@@ -33,6 +33,7 @@ const OwnedStickersSection = observer(function OwnedStickersSection() {
       rowHeight={itemRowHeight({ hasButton: false })}
       renderItem={sticker => <OwnedStickersCell sticker={sticker} />}
       keyExtractor={({ stickerId }) => stickerId}
+      emptyText={loc('inventory_stickers_none')}
     />
   );
 });
