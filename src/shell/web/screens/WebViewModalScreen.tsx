@@ -7,6 +7,7 @@ import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loc } from '@/core/text/loc';
 import { TouchableScale } from '@/ui/controls/TouchableScale';
+import { bannerAdHeight, hasBannerArea } from '@/ui/layout/bannerAdHeight';
 import { WebViewModalUnderlay } from '@/ui/dialog/blockers/WebViewModalUnderlay';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -54,7 +55,13 @@ export default observer(function WebViewModalScreen() {
 
   const safeArea = DeviceInfoService.safeArea();
   const isSheet = DeviceInfoService.usesTabletUI();
-  const insets = shouldWrapInSafeAreaView && !isSheet && { paddingTop: safeArea.top, paddingBottom: safeArea.bottom };
+  // The native part draws it over the page, unless that hides it.
+  const banner = !isSheet && !page.hideAdBanner && hasBannerArea() ? bannerAdHeight() : 0;
+  const isWrapped = shouldWrapInSafeAreaView && !isSheet;
+  const insets = {
+    paddingTop: isWrapped || banner > 0 ? safeArea.top + banner : 0,
+    paddingBottom: isWrapped ? safeArea.bottom : 0,
+  };
   return (
     <View style={styles.screen}>
       {/* Until a page has taken the screen over, it is paper. */}
@@ -83,7 +90,7 @@ export default observer(function WebViewModalScreen() {
             accessibilityLabel={loc('web_page_close')}
             hitSlop={10}
             onPress={close}
-            style={[styles.close, { top: 12 + (isSheet ? 0 : safeArea.top) }]}
+            style={[styles.close, { top: 12 + banner + (isSheet ? 0 : safeArea.top) }]}
           >
             <Image source={Images.icon_x_close_on} style={styles.cross} />
           </TouchableScale>

@@ -1,0 +1,39 @@
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { phone } from '../../../../tools/test/player';
+import { pass, playInMemory } from '../../../../tools/test/playInMemory';
+
+afterAll(phone.server.close);
+beforeEach(() => phone.reset());
+
+it('hides the ads under dialogs, also from one dialog to the next', async () => {
+  const { app } = await playInMemory();
+  const { NativeModules } = await import('react-native');
+  const told: string[] = [];
+  const tell = (what: string) => (reason: string) => told.push(`${what} ${reason}`);
+  NativeModules.RNAdsBridge = { hideAdsWithReason: tell('hide'), unhideAdsWithReason: tell('show') };
+  const dialogs = app.get(ScreenStoreTypes.Dialog);
+  dialogs.show(() => null).forceDismiss();
+  await pass(40);
+  dialogs.show(() => null).forceDismiss();
+  await pass(40);
+  expect(told.filter(each => each.startsWith('show'))).toEqual([]);
+  await pass(40);
+  expect(told.at(-1)).toBe('show RNShowingDialogs');
+});
+
+it('knows the height of the banner as the native part tells it, and asks for no ad where there is no native part', async () => {
+  const { app } = await playInMemory();
+  const [{ NativeModules }, { sendEvent }] = await Promise.all([
+    import('react-native'),
+    import('@simulator/native/sendEvent'),
+  ]);
+  const ads = app.get(ScreenStoreTypes.Ads);
+  expect([ads.bannerAdHeight, ads.bannerAdLoaded]).toEqual([0, false]);
+  sendEvent('ObservableChanged', { name: 'BannerAdHeight', value: 50 });
+  sendEvent('BannerAdLoaded');
+  expect([ads.bannerAdHeight, ads.bannerAdLoaded]).toEqual([50, true]);
+  NativeModules.RNAdsBridge = undefined;
+  expect(await ads.shouldShowPrestitial()).toBe(false);
+  vi.useRealTimers();
+});
