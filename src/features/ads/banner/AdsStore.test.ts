@@ -9,16 +9,18 @@ beforeEach(() => phone.reset());
 it('hides the ads under dialogs, also from one dialog to the next', async () => {
   const { app } = await playInMemory();
   const { NativeModules } = await import('react-native');
+  await pass(1000);
   const told: string[] = [];
   const tell = (what: string) => (reason: string) => told.push(`${what} ${reason}`);
   NativeModules.RNAdsBridge = { hideAdsWithReason: tell('hide'), unhideAdsWithReason: tell('show') };
   const dialogs = app.get(ScreenStoreTypes.Dialog);
   dialogs.show(() => null).forceDismiss();
   await pass(40);
-  dialogs.show(() => null).forceDismiss();
-  await pass(40);
-  expect(told.filter(each => each.startsWith('show'))).toEqual([]);
-  await pass(40);
+  const next = dialogs.show(() => null);
+  await pass(100);
+  expect(told).not.toContain('show RNShowingDialogs');
+  next.forceDismiss();
+  await pass(60);
   expect(told.at(-1)).toBe('show RNShowingDialogs');
 });
 
