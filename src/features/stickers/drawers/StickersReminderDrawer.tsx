@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { loc } from '@/core/text/loc';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { BottomGameboardDrawer } from '@/ui/dialog/gameboard/BottomGameboardDrawer';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
@@ -65,7 +66,13 @@ export default observer(function StickersReminderDrawer({
       {wordHighlightProps && <StickerWordHighlight {...wordHighlightProps} />}
       <BottomGameboardDrawer hideCloseButton slideFromBottomHeight={StickersConstants.drawerSlideFromBottomHeight}>
         <View style={styles.drawer}>
-          <Pressable accessible={false} onPressIn={stopCountdown} style={StyleSheet.absoluteFill} />
+          <BetterTouchableOpacity
+            accessible={false}
+            accessibilityRole="none"
+            activeOpacity={1}
+            onPressIn={stopCountdown}
+            style={StyleSheet.absoluteFill}
+          />
           <StickersReminderDrawerHeader secondsLeft={countdown.isRunning ? countdown.left : undefined} />
           <StickersReminderDrawerList onPressIn={stopCountdown} />
           <CapsuleButton
