@@ -95,7 +95,7 @@ it.each([
 ] as const)('in %s, when the end %s', async (edition, when, expected) => {
   await turn('Coming back', 'The end of lrm2', when);
   await turn('Coming back', 'Its last sign-in', when === 'has come' ? 'has no date' : when);
-  const { app, dialogs, finalSunset, sunset } = await open(edition);
+  const { app, dialogs, finalSunset, setForeground, sunset } = await open(edition);
   const { shouldDisplayAccessBlocked, shouldDisplayGameslistCell, urgencyState } = sunset;
   expect({
     isBlocked: shouldDisplayAccessBlocked,
@@ -110,6 +110,13 @@ it.each([
   void sunset.displayAccessBlockedOverlay();
   await pass(2000);
   expect(dialogs.dialogsOnScreen).toHaveLength(1);
+  // The day is put off.
+  await turn('Coming back', 'The end of lrm2', 'is in 20 days');
+  setForeground(false);
+  await pass(1000);
+  setForeground(true);
+  await pass(5000);
+  expect([sunset.shouldDisplayAccessBlocked, dialogs.isShowingDialog]).toEqual([false, false]);
 });
 
 it('hands games over at the same place', async () => {

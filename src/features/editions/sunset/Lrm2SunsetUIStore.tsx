@@ -1,4 +1,4 @@
-import { computed, observable, reaction, runInAction } from 'mobx';
+import { computed, observable, reaction, runInAction, when } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
@@ -172,7 +172,12 @@ export class Lrm2SunsetUIStore extends InjectableBase {
     try {
       const { Lrm2SunsetBlockedOverlay } = await loadDialogs();
       do {
-        await this.dialogUIStore.show(() => <Lrm2SunsetBlockedOverlay />).whenDismissed;
+        const overlay = this.dialogUIStore.show(() => <Lrm2SunsetBlockedOverlay />);
+        // The day may be put off, or have been a mistake.
+        const isFree = () => !this.shouldDisplayAccessBlocked;
+        const stopWaiting = isFree() ? () => {} : when(isFree, () => void overlay.dismiss());
+        await overlay.whenDismissed;
+        stopWaiting();
       } while (this.shouldDisplayAccessBlocked);
     } finally {
       this.isOverlayUp = false;
