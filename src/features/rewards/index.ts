@@ -5,6 +5,7 @@ import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefault
 import { loc } from '@/core/text/loc';
 import { registerDebugSections } from '@/debug/debugSections';
 import { featurePart } from '@/ui/featurePart';
+import { greetings } from '@/ui/popups/greetings';
 import { gameListFilters } from '@/features/games-list';
 import { registerLinkDialogs } from '@/shell/links/linkDialogs';
 import { DailyLoginBonusScreenStore } from './calendar/DailyLoginBonusScreenStore';
@@ -90,6 +91,7 @@ function registerReturn(): void {
   registerExperimentDefaults(returnDefaults);
   DependencyContainer.bind(DomainStoreTypes.ReturnUserExperience, RuxStore);
   const store = () => DependencyContainer.get(DomainStoreTypes.ReturnUserExperience);
+  greetings.register(() => store().greet());
   gameListFilters.register({
     providerName: 'RuxStore',
     isUrgent: true,

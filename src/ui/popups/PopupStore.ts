@@ -14,6 +14,7 @@ import { tryStringify } from '@/core/utils/tryStringify';
 import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { PopupEventsUIStore } from './first-use/PopupEventsUIStore';
 import { isAfterMove, onBoardMoment } from './boardMoments';
+import { greetings } from './greetings';
 import type { DynamicPopupRequest, IPopupStore } from './IPopupStore';
 import { PopupQueue } from './PopupQueue';
 import { PopupSurfacingEvent } from './PopupSurfacingEvent';
@@ -127,6 +128,7 @@ export class PopupStore extends PopupQueue implements IPopupStore {
 
   async triggerPopupSurfacingEvent(event: PopupSurfacingEvent): Promise<void> {
     await this.hybridAppStore.whenListenersRegistered;
+    if (greetings.all().length > 0) await Promise.all(greetings.all().map(greeting => greeting()));
     if (this.arePopupsSuppressed || this.currentPopup || this.isNativeShowingPopup.value) return;
     const { currentRoute, isNavigatorAvailable } = this.navigationService;
     if (isNavigatorAvailable && !currentRoute) {

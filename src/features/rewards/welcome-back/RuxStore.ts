@@ -13,6 +13,7 @@ import { object, serialisable } from '@/core/model';
 import { kDayInMillis, kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { type GameModel, type MoveModel, MoveType } from '@/features/games';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { GameListSectionType } from '@/features/games-list';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
@@ -33,6 +34,8 @@ const kOrdering: readonly GameListSectionType[] = [
   GameListSectionType.CompletedGames,
 ];
 
+/** How long other popups wait until it is known whether there is a gift. */
+const kPatience = 3 * kSecondInMillis;
 /** The server has given the gift before: on another device, or its answer was lost. */
 const kHadIt: readonly unknown[] = [412, 422];
 
@@ -50,7 +53,7 @@ export class RuxStore extends InjectableBase {
   /** The player has made the moves that end their return. */
   @observable private accessor isBack = false;
   /** Once a launch, and for each player. */
-  private hasOffered = false;
+  private offering: Promise<void> | undefined;
 
   constructor(
     private readonly economyStore = inject(DomainStoreTypes.Economy),
@@ -94,7 +97,7 @@ export class RuxStore extends InjectableBase {
   override forgetPlayer(): void {
     this.giftData = undefined;
     this.isBack = false;
-    this.hasOffered = false;
+    this.offering = undefined;
   }
 
   // The experiment
@@ -152,13 +155,23 @@ export class RuxStore extends InjectableBase {
     return DependencyContainer.get(ServiceTypes.Navigation).currentRoute === NavigationRouteName.GameList;
   }
 
-  private readonly offerGift = async (isDue: boolean): Promise<void> => {
-    if (!isDue || this.hasOffered) return;
-    this.hasOffered = true;
+  private readonly offerGift = (isDue: boolean): void => {
+    if (isDue) this.offering ??= this.queueGift();
+  };
+
+  /** Settles when the gift has been queued, if there may be one. */
+  readonly greet = async (): Promise<void> => {
+    const isBack = this.currentUserLastActiveElapsedTimeInSeconds >= this.giftLapsedSeconds;
+    if (!isBack || this.offering) return this.offering;
+    await promiseWithTimeout(this.optimizationStore.whenAvailableFromNetwork, kPatience);
+    return this.offering;
+  };
+
+  private async queueGift(): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     const { offerWelcomeBackGift } = await import('./offerWelcomeBackGift');
     if (isSamePlayer()) offerWelcomeBackGift();
-  };
+  }
 
   /** Fails when the server does not give it. */
   async grantGift(): Promise<void> {
