@@ -7,7 +7,7 @@ export default {
   mystery_box_next: 'Next',
   mystery_box_skip_all: 'Skip all',
   mystery_box_tooltip_prompt: 'Tap a reward to read about it.',
-  mystery_box_claim_fail_title: 'The lid is stuck',
+  mystery_box_claim_fail_title: 'That got stuck',
   mystery_box_claim_fail: 'That didn’t work. Your rewards are safe: try again in a moment.',
   mystery_box_ok: 'OK',
   mystery_box_preview: 'It may hold:',

@@ -6,7 +6,7 @@ export default {
   mystery_box_next: 'Siguiente',
   mystery_box_skip_all: 'Saltar todo',
   mystery_box_tooltip_prompt: 'Toca un premio para saber más.',
-  mystery_box_claim_fail_title: 'La tapa se ha atascado',
+  mystery_box_claim_fail_title: 'Algo se ha atascado',
   mystery_box_claim_fail: 'No ha funcionado. Tus premios están a salvo: prueba otra vez en un momento.',
   mystery_box_ok: 'Vale',
   mystery_box_preview: 'Puede contener:',

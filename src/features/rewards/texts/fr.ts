@@ -6,7 +6,7 @@ export default {
   mystery_box_next: 'Suivant',
   mystery_box_skip_all: 'Tout passer',
   mystery_box_tooltip_prompt: 'Touche un gain pour en savoir plus.',
-  mystery_box_claim_fail_title: 'Le couvercle est coincé',
+  mystery_box_claim_fail_title: 'Ça coince',
   mystery_box_claim_fail: 'Ça n’a pas marché. Tes gains sont en sécurité : réessaie dans un instant.',
   mystery_box_ok: 'OK',
   mystery_box_preview: 'Il peut contenir :',

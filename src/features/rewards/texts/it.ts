@@ -6,7 +6,7 @@ export default {
   mystery_box_next: 'Avanti',
   mystery_box_skip_all: 'Salta tutto',
   mystery_box_tooltip_prompt: 'Tocca un premio per saperne di più.',
-  mystery_box_claim_fail_title: 'Il coperchio è bloccato',
+  mystery_box_claim_fail_title: 'Qualcosa si è inceppato',
   mystery_box_claim_fail: 'Non ha funzionato. I tuoi premi sono al sicuro: riprova tra un attimo.',
   mystery_box_ok: 'OK',
   mystery_box_preview: 'Può contenere:',

@@ -6,7 +6,7 @@ export default {
   mystery_box_next: 'Próximo',
   mystery_box_skip_all: 'Pular tudo',
   mystery_box_tooltip_prompt: 'Toque em um prêmio para saber mais.',
-  mystery_box_claim_fail_title: 'A tampa emperrou',
+  mystery_box_claim_fail_title: 'Algo emperrou',
   mystery_box_claim_fail: 'Não deu certo. Seus prêmios estão seguros: tente de novo daqui a pouco.',
   mystery_box_ok: 'OK',
   mystery_box_preview: 'Pode conter:',
