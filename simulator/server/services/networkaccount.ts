@@ -3,6 +3,7 @@ import { blockedBy } from '../acquaintances';
 import { pictureOf, playerByAccount, playerById, players, type Player } from '../players';
 import { wornFrames } from '../frames';
 import { purseOf } from '../purses';
+import { publish } from '../realtime';
 import { choice, memory, refuse, service } from '../service';
 
 type Fields = Record<string, unknown>;
@@ -85,6 +86,7 @@ export default service({
       const errors = errorsOf(fields, player);
       if (Object.keys(errors).length > 0) return refuse(412, errors);
       changes.now.set(player.plid, { ...changes.now.get(player.plid), ...fields });
+      publish(player.plid, 'wl|profile-updated', {});
       return { profile: savedProfile(player) };
     }),
 

@@ -32,6 +32,11 @@ export class FrameChoice {
     return isSaved;
   }
 
+  /** The profile was fetched again: what the player has chosen meanwhile is newer. */
+  keep(): void {
+    if (this.openSaves > 0) this.show(this.wanted);
+  }
+
   private show(frameId: FrameId): void {
     this.wanted = frameId;
     runInAction(() => (this.profile.profile_frame_id = frameId));

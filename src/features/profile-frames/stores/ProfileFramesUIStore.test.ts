@@ -1,6 +1,7 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { kDefaultProfileFrameId } from '@/features/economy';
 import { pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 import { disturb, phone } from '../../../../tools/test/player';
@@ -59,6 +60,23 @@ it('keeps the last of several choices, however the others end', async () => {
   void frames.equipProfileFrameWithProductId(wordsmith);
   expect(frames.wornFrameId).toBe(wordsmith);
   await pass(600);
+  expect(frames.wornFrameId).toBe(wordsmith);
+  await pass(2000);
+  expect(frames.wornFrameId).toBe(wordsmith);
+});
+
+it('wears what the player puts on on another device, unless they have just chosen here', async () => {
+  const { frames, player, app } = await play();
+  const putOnElsewhere = (profile_frame_id: string) =>
+    app.get(ServiceTypes.NetworkAccount).updateProfile({ profile: { profile_frame_id } });
+  void putOnElsewhere(laurel);
+  await pass(1000);
+  expect([frames.wornFrameId, player.profileFrameImage]).toEqual([laurel, 'profile_frame_laurel_lrm3']);
+
+  disturb({ route: 'PUT networkaccount/profiles', delay: 1000, times: 1 });
+  void frames.equipProfileFrameWithProductId(wordsmith);
+  void putOnElsewhere(stargazer);
+  await pass(500);
   expect(frames.wornFrameId).toBe(wordsmith);
   await pass(2000);
   expect(frames.wornFrameId).toBe(wordsmith);

@@ -1,4 +1,5 @@
 import { action, computed, observable } from 'mobx';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
@@ -39,14 +40,27 @@ export class ProfileFramesUIStore extends InjectableBase {
     private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {
     super(ScreenStoreTypes.ProfileFrames);
     this.awaitDependenciesAndInit([economyStore, profileStore, userStore, configStore, optimizationStore]);
   }
 
+  override initDefaultValues(): void {
+    this.eventEmitterService.addListener(HybridAppEvents.ProfileUpdated, this.refresh);
+  }
+
   override forgetPlayer(): void {
     this.choice = undefined;
   }
+
+  /** The player may have put on another frame on another device. */
+  private readonly refresh = async (): Promise<void> => {
+    const accountId = this.userStore.loggedInUser?.vantrel_account_id;
+    if (!accountId) return;
+    await this.userStore.fetchUserProfiles([accountId], true, true);
+    this.choice?.keep();
+  };
 
   get isReady(): boolean {
     return this.initialized;

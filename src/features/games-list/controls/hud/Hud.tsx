@@ -11,9 +11,11 @@ import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { HeroBand } from '@/ui/headers/HeroBand';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useTopInset } from '@/ui/layout/topInset';
+import { getProfileFrameUrl } from '@/ui/pictures/getProfileFrameUrl';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
+import { Avatar } from '@/ui/players/Avatar';
+import { AvatarSize, FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
 import { CoinBalance } from './CoinBalance';
 
 export interface HudProps {
@@ -87,7 +89,7 @@ export const Hud = observer(function Hud({
   );
 });
 
-/** The player's own picture in gold. */
+/** The player's own picture in the frame that they wear, or else in gold. */
 const Portrait = observer(function Portrait({
   player,
   style,
@@ -96,6 +98,13 @@ const Portrait = observer(function Portrait({
   style: StyleProp<ViewStyle>;
 }) {
   const configStore = useDependency(DomainStoreTypes.Config);
+  if (getProfileFrameUrl(player)) {
+    return (
+      <View style={[styles.framed, style]}>
+        <Avatar user={player} size={AvatarSize.Small} includeEmblem={false} />
+      </View>
+    );
+  }
   const uri = player.getImageUrl(kPicture, configStore.getString('FacebookProfileUrlFormatter'));
   return (
     <View style={[styles.frame, style]}>
@@ -125,6 +134,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFD774',
     boxShadow: '0 0 0 1px #B5650C, 0 3px 0 1px #B5650C',
   },
+  framed: { alignItems: 'center', justifyContent: 'center', width: kFrame, height: kFrame },
   picture: { width: kPicture, height: kPicture, borderRadius: kPicture / 2 },
   initial: { fontFamily: FontNames.tile, fontSize: 30, color: MainColors.tileLetter },
   texts: { flex: 1 },
