@@ -1,6 +1,8 @@
 /** What the inventory's screens and dialogs show around players' goods. */
 import { glyphOutline } from '../draw/glyph.ts';
+import { outlines, rect } from '../draw/outline.ts';
 import { drawPortrait, type Portrait } from '../draw/portrait.ts';
+import { part, trim } from '../draw/powerUps.ts';
 import { tile } from '../draw/tile.ts';
 import { frames } from '../families/frames.ts';
 import type { Scene } from './index.ts';
@@ -89,4 +91,27 @@ const goodsPaper: Scene = {
   },
 };
 
-export const inventoryScenes = { frameAchievement, frameCrowd, frameMore, goodsGlow, goodsPaper };
+/** What the player does not have yet lies behind it. */
+const goldLock: Scene = {
+  size: [64, 66],
+  draw: () => {
+    const plate = outlines.round(3, 3, 58, 58);
+    return [
+      part(plate, ['#4A4370', '#2C2146'], '#140C2A', 3, 0.3),
+      `<path d="${plate}" fill="none" stroke="#FFC23C" stroke-width="4.2"/>`,
+      '<path d="M24 29V23.5A8 8 0 0 1 40 23.500V29" fill="none" stroke="#FFE28A" stroke-width="5"/>',
+      part(rect(19, 28, 26, 19, 5), trim, '#8A4A08', 2.6),
+      '<circle cx="32" cy="35.5" r="3" fill="#6E3C06"/>',
+      '<path d="M32 36V41.5" stroke="#6E3C06" stroke-width="2.8" stroke-linecap="round"/>',
+    ].join('');
+  },
+};
+
+export const inventoryScenes = {
+  goldLock,
+  frameAchievement,
+  frameCrowd,
+  frameMore,
+  goodsGlow,
+  goodsPaper,
+};

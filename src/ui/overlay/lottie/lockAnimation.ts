@@ -6,10 +6,11 @@ const kOpen = 16;
 /** The lock of `icon_lock_goldframe`, which shakes and springs open. */
 export const lockAnimation = animation([74, 78], 70, [
   twinkle([56, 18], kOpen, 10),
-  // The plate of the lock, and its shackle, which turns away from it.
+  // The plate of the lock with its keyhole, and its shackle, which turns away from it.
   pieces(
     [37, 44],
     [
+      [ellipse([0, -2], [7, 7]), rectangle([0, 2], [3.2, 8], 1.6), fill('#6E3C06')],
       [rectangle([0, 0], [31, 23], 5), gradientFill('#FFD264', '#FFB02A', [0, -12], [0, 12])],
       [rectangle([0, 3], [31, 23], 5), fill('#8A4A08')],
     ],
@@ -24,7 +25,7 @@ export const lockAnimation = animation([74, 78], 70, [
           { at: [0, -4], handle: [0, 11] },
           { at: [0, 2], handle: [0, 5] },
         ]),
-        stroke('#FFCB56', 5),
+        stroke('#FFE28A', 5.8),
       ],
     ],
     {
