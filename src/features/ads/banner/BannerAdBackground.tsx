@@ -8,7 +8,7 @@ import { ScreenSize } from '@/core/device/ScreenSize';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { hasBannerArea } from '@/ui/layout/bannerAdHeight';
+import { bannerAdHeight } from '@/ui/layout/bannerAdHeight';
 import { BannerCross } from './BannerCross';
 
 interface BannerAdBackgroundProps extends ViewProps {
@@ -27,14 +27,15 @@ export default observer(function BannerAdBackground({
   const adsStore = useDependency(ScreenStoreTypes.Ads);
   const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
   useMountEffect(() => adsStore.updateBannerAdHeight());
-  if (!hasBannerArea()) return null;
+  const height = bannerAdHeight();
+  if (height === 0) return null;
   const isThere = adsStore.bannerAdLoaded && isOnline;
   const air = (DeviceInfoService.usesTabletUI() ? kAir : 0) + (DeviceInfoService.hasNotch() ? kAir : 0);
   const hasCross = isThere && DependencyContainer.find(ScreenStoreTypes.AdsXUpsell)?.isEnabled;
   const backgroundColor = SkuUtils.getColours().velvet[1];
   return (
     <View {...props} style={[{ paddingTop: ScreenSize.topBarHeight(), backgroundColor }, style]}>
-      <View style={[styles.area, { height: adsStore.bannerAdHeight + air }]}>
+      <View style={[styles.area, { height: height + air }]}>
         {!hidePlaceholder && !isThere && (
           <Image source={SkuUtils.getBannerAdBackgroundLogo()} resizeMode="contain" style={styles.logo} />
         )}

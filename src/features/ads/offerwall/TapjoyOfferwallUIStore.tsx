@@ -36,7 +36,6 @@ export class TapjoyOfferwallUIStore extends InjectableBase implements ClientData
   /** On the server's clock; 0 while no coins are expected. */
   @serialisable() @observable accessor lastOfferwallDismissedTime = 0;
   private loadingSpinnerDialog: ContentSurfacingController | undefined;
-  private isExpectingCoins = false;
   /** As last asked for. */
   private lastGrantTime = 0;
 
@@ -68,7 +67,6 @@ export class TapjoyOfferwallUIStore extends InjectableBase implements ClientData
   }
 
   override forgetPlayer(): void {
-    this.expectCoins(false);
     this.closeLoadingScreen();
     this.lastGrantTime = 0;
   }
@@ -128,7 +126,6 @@ export class TapjoyOfferwallUIStore extends InjectableBase implements ClientData
       this.closeLoadingScreen();
       // Before the call: its answer takes the screen away.
       this.loadingSpinnerDialog = this.dialogUIStore.show(() => <OfferwallLoadingDialog />);
-      this.expectCoins(false);
       this.loggingService.leaveBreadcrumb(`${tag} ${placementId}`);
       bridge!.displayOfferwallWithPlacement!(placementId);
     } catch (error) {
@@ -155,7 +152,7 @@ export class TapjoyOfferwallUIStore extends InjectableBase implements ClientData
     const change = isEnabled ? 'addListener' : 'removeListener';
     eventEmitterService[change](HybridAppEvents.TapjoyOfferwallDismissed, this.offerwallDismissed);
     eventEmitterService[change](HybridAppEvents.TapjoyFailedToDisplayPlacement, this.failedToDisplayPlacement);
-    this.expectCoins(isEnabled && this.withinRewardMonitoringTime);
+    eventEmitterService[change](AppLifeCycleEvent.WarmLaunch, this.lookForCoins);
   };
 
   private readonly failedToDisplayPlacement = (reason: string): void => {
@@ -169,23 +166,12 @@ export class TapjoyOfferwallUIStore extends InjectableBase implements ClientData
     const isSamePlayer = this.localStorageService.samePlayer();
     runInAction(() => (this.lastOfferwallDismissedTime = TimeUtils.serverTime));
     if (await this.findNewGrant()) return this.displayRewardsGranted();
-    if (!isSamePlayer()) return;
-    this.expectCoins(true);
-    await this.debugDisplayOfferwallRewards();
+    if (isSamePlayer()) await this.debugDisplayOfferwallRewards();
   };
 
-  /** Players who return are told of coins that have come meanwhile. */
-  private expectCoins(isExpecting: boolean): void {
-    if (isExpecting === this.isExpectingCoins) return;
-    this.isExpectingCoins = isExpecting;
-    this.eventEmitterService[isExpecting ? 'addListener' : 'removeListener'](
-      AppLifeCycleEvent.WarmLaunch,
-      this.lookForCoins,
-    );
-  }
-
+  /** Players who return are told of coins that have come meanwhile. Over the open offerwall nobody would see it. */
   private readonly lookForCoins = async (): Promise<void> => {
-    if (!this.withinRewardMonitoringTime) return this.expectCoins(false);
+    if (this.loadingSpinnerDialog?.isOnScreen || !this.withinRewardMonitoringTime) return;
     if (await this.findNewGrant()) await this.displayRewardsGranted();
   };
 
@@ -232,7 +218,6 @@ export class TapjoyOfferwallUIStore extends InjectableBase implements ClientData
       this.lastOfferwallDismissedTime = 0;
     });
     void this.economyStore.syncCoins();
-    this.expectCoins(false);
   }
 
   private showGrant(Overlay: () => React.ReactNode): void {

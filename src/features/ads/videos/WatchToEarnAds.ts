@@ -34,6 +34,19 @@ const comesTrue = (condition: () => boolean, timeout: number): Promise<boolean> 
     () => false,
   );
 
+/** A service that never answers would keep all later films waiting: after `limit` that is an error. */
+async function answerOf(answer: Promise<boolean> | undefined, limit = kLoadLimit): Promise<boolean> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const silence = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('The ad service does not answer')), limit);
+  });
+  try {
+    return (await Promise.race([answer, silence])) ?? false;
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
 /** The third chapter of the films' store: gets the next film ready and shows it. */
 export abstract class WatchToEarnAds extends WatchToEarnRewards {
   @observable accessor adLoadingState: WatchToEarnAdLoadingState = Idle;
@@ -141,7 +154,7 @@ export abstract class WatchToEarnAds extends WatchToEarnRewards {
     const bridge = films();
     if (!bridge) return refuse(WatchToEarnTaxonomy.trackWatchToEarnLoadAdNoBridge);
     if (this.optedOutOfCCPA) return refuse(WatchToEarnTaxonomy.trackWatchToEarnPrecacheFailedByCCPA);
-    if (!(await bridge.initMobileAdsIfNecessary?.()))
+    if (!(await answerOf(bridge.initMobileAdsIfNecessary?.())))
       return refuse(WatchToEarnTaxonomy.trackWatchToEarnLoadAdTavoNotReady);
     // Others may have waited, too, and begun first.
     const end = Date.now() + kLoadLimit;
@@ -169,7 +182,7 @@ export abstract class WatchToEarnAds extends WatchToEarnRewards {
   }
 
   private async attemptLoad(): Promise<boolean> {
-    if (!(await films()?.requestLoadWatchToEarnAd?.(this.adSlotName))) return false;
+    if (!(await answerOf(films()?.requestLoadWatchToEarnAd?.(this.adSlotName)))) return false;
     WatchToEarnTaxonomy.trackWatchToEarnPrecacheSucceeded();
     const isOver = await comesTrue(() => this.adLoadingState !== Loading, kLoadLimit);
     if (!isOver) WatchToEarnTaxonomy.trackWatchToEarnLoadAdTimeout();
@@ -189,7 +202,7 @@ export abstract class WatchToEarnAds extends WatchToEarnRewards {
       const bridge = films();
       if (!bridge?.requestShowWatchToEarnAd) throw new Error('There is no RNWatchToEarnBridge');
       this.isFilmReady = false;
-      const isShown = await bridge.requestShowWatchToEarnAd(this.adSlotName, point);
+      const isShown = await answerOf(bridge.requestShowWatchToEarnAd(this.adSlotName, point), kFilmLimit);
       if (trackRequest) WatchToEarnTaxonomy.trackWatchToEarnAdRequested(point, isShown);
       if (!isShown) return WatchToEarnShowResult.FailNoPrecache;
       return (await this.watch()) ? WatchToEarnShowResult.Success : WatchToEarnShowResult.FailNoCredit;

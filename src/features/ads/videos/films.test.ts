@@ -131,6 +131,22 @@ describe('a request ends, and the next one works', () => {
     supply('ready');
     expect(await outcome(films.showWatchToEarn('Universal'), 8000)).toBe(true);
   });
+
+  it('when the service does not answer', async () => {
+    const { closeDialogs, dialogs, films, supply } = await play();
+    const { default: service } = await import('@simulator/native/RNWatchToEarnBridge');
+    supply('none');
+    const silence = vi.spyOn(service, 'initMobileAdsIfNecessary').mockReturnValue(new Promise(() => {}));
+    const request = films.showWatchToEarn('Universal');
+    await pass(30_000);
+    expect(films.isWatchToEarnInProgress).toBe(false);
+    closeDialogs();
+    expect([await outcome(request, 1000), dialogs.isShowingDialog]).toEqual([false, false]);
+    silence.mockRestore();
+    supply('ready');
+    await pass(30_000);
+    expect(await outcome(films.showWatchToEarn('Universal'), 8000)).toBe(true);
+  });
 });
 
 it('leaves a film alone when another is asked for, and forgets it when its player goes', async () => {
