@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { ComponentType, ReactNode } from 'react';
-import { hasBannerArea } from '@/ui/layout/bannerAdHeight';
+import { bannerAdHeight } from '@/ui/layout/bannerAdHeight';
 import { TopInsetContext } from '@/ui/layout/topInset';
 import { BannerAdBackground } from '../tablet/featureParts';
 
@@ -9,7 +9,7 @@ export const BelowBanner = observer(function BelowBanner({ children }: { childre
   return (
     <>
       <BannerAdBackground />
-      <TopInsetContext value={hasBannerArea() ? 0 : undefined}>{children}</TopInsetContext>
+      <TopInsetContext value={bannerAdHeight() > 0 ? 0 : undefined}>{children}</TopInsetContext>
     </>
   );
 });

@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
-import { bannerAdHeight } from '@/ui/layout/bannerAdHeight';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames } from '@/ui/theme/tokens';
 import { DooberEventsHeader } from './featureParts';
@@ -44,12 +43,10 @@ export const DooberEventScreenOptions: HeaderOptions = () => {
   };
 };
 
-/** A banner above the page keeps clear of the system's bar for both. */
-export const WebViewScreenOptions: HeaderOptions = screen => {
-  const { hideAdBanner = false, title = '' } = paramsOf(screen);
-  const hasBanner = !hideAdBanner && bannerAdHeight() > 0;
-  return { title, headerStyle: standardHeaderStyle(), ...(hasBanner && { headerStatusBarHeight: 0 }) };
-};
+export const WebViewScreenOptions: HeaderOptions = screen => ({
+  title: paramsOf(screen).title ?? '',
+  headerStyle: standardHeaderStyle(),
+});
 
 const styles = StyleSheet.create({
   commsTitle: { maxWidth: '90%', fontFamily: FontNames.museo300, fontSize: 25 },

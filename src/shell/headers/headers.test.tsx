@@ -1,4 +1,6 @@
 // @vitest-environment jsdom
+import { NavigationContext } from '@react-navigation/native';
+import type { StackHeaderProps } from '@react-navigation/stack';
 import { fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
@@ -6,12 +8,15 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { ScreenSize } from '@/core/device/ScreenSize';
 import type { EventEmitterService } from '@/core/events/EventEmitterService';
+import type { TabletUIStore } from '../tablet/TabletUIStore';
 import type { ProfileFrames } from '@/ui/pictures/getProfileFrameUrl';
-import { DooberEventScreenOptions, WebViewScreenOptions } from './eventScreenOptions';
+import { DooberEventScreenOptions } from './eventScreenOptions';
 import { ConversationNavigationOptions } from './gameScreenOptions';
 import type { HeaderOptions } from './HeaderOptions';
 import { ProfileFramesScreenOptions } from './inventoryScreenOptions';
+import { PhoneSecondaryHeader } from './PhoneSecondaryHeader';
 
 const header = (options: HeaderOptions, params?: object) => options({ route: { params } });
 const silent = { emit() {} } as Partial<EventEmitterService> as EventEmitterService;
@@ -35,13 +40,34 @@ it('explains the newer profile frames by a button that calls their screen, once 
   expect(infoButtonClicked).toHaveBeenCalledOnce();
 });
 
-it('keeps a page clear of the system’s bar unless a banner does', () => {
-  const padding = (params?: object) => header(WebViewScreenOptions, params).headerStatusBarHeight;
+it('keeps a header clear of the system’s bar unless a banner does', () => {
+  vi.spyOn(ScreenSize, 'topBarHeight').mockReturnValue(24);
+  const usesTabletUI = vi.spyOn(DeviceInfoService, 'usesTabletUI').mockReturnValue(false);
   const ads = { bannerAdHeight: 0 };
   DependencyContainer.override(ScreenStoreTypes.Ads, ads);
-  expect(padding()).toBeUndefined();
+  DependencyContainer.override(ScreenStoreTypes.Tablet, { isPortrait: false } as TabletUIStore);
+  const padding = (...params: readonly object[]) => {
+    const routes = params.map(each => ({ params: each }));
+    const navigation = {
+      addListener: () => () => {},
+      canGoBack: () => false,
+      getState: () => ({ routes }),
+      isFocused: () => true,
+    };
+    const { container, unmount } = render(
+      <NavigationContext value={navigation as never}>
+        <PhoneSecondaryHeader {...({ navigation, options: {} } as object as StackHeaderProps)} />
+      </NavigationContext>,
+    );
+    const { paddingTop } = getComputedStyle(container.firstElementChild!);
+    unmount();
+    return paddingTop;
+  };
+  expect(padding({})).toBe('24px');
   ads.bannerAdHeight = 50;
-  expect([padding(), padding({ hideAdBanner: true })]).toEqual([0, undefined]);
+  expect([padding({}), padding({ hideAdBanner: true }, {})]).toEqual(['0px', '24px']);
+  usesTabletUI.mockReturnValue(true);
+  expect(padding({})).toBe('24px');
 });
 
 it('takes an event’s colour, or the edition’s', () => {

@@ -11,9 +11,7 @@ import { FocusedBackLayer } from './FocusedBackLayer';
 
 /** The band over a screen: the way back, its title and a control of its own, as the screen's options say. */
 export const ScreenHeader = observer(function ScreenHeader({ options, navigation }: StackHeaderProps) {
-  const topInset = useTopInset();
-  const { headerStatusBarHeight = topInset, headerTintColor = NeutralColors.white } = options;
-  const { headerLeft, headerRight, headerTitle = options.title } = options;
+  const { headerLeft, headerRight, headerTintColor = NeutralColors.white, headerTitle = options.title } = options;
   const canGoBack = navigation.canGoBack();
   const control = { canGoBack, tintColor: headerTintColor };
   const { headerBackground: backgroundColor } = SkuUtils.getColours().MainColors;
@@ -22,7 +20,7 @@ export const ScreenHeader = observer(function ScreenHeader({ options, navigation
     options.headerStyle ?? {},
   ) as ViewStyle;
   return (
-    <View style={[styles.header, { backgroundColor }, headerStyle, { paddingTop: headerStatusBarHeight }]}>
+    <View style={[styles.header, { backgroundColor }, headerStyle, { paddingTop: useTopInset() }]}>
       <Image source={Images.bg_tiles} style={styles.tiles} />
       <View style={[styles.band, { height }]}>
         <View style={[styles.side, styles.left]}>

@@ -5,7 +5,7 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { between } from '../animation/between';
-import { bannerAdHeight, hasBannerArea } from '../layout/bannerAdHeight';
+import { bannerAdHeight } from '../layout/bannerAdHeight';
 import { isMotionReduced } from '../animation/reducedMotion';
 import { BetterTouchableHighlight } from '../controls/BetterTouchableHighlight';
 import { useDependency } from '../hooks/useDependency';
@@ -65,7 +65,7 @@ const InlineNotificationBanner = ({ notification, onHidden }: BannerProps) => {
       style={[
         styles.place,
         {
-          paddingTop: DeviceInfoService.safeArea().top + (hasBannerArea() ? bannerAdHeight() : 0),
+          paddingTop: DeviceInfoService.safeArea().top + bannerAdHeight(),
           opacity,
           transform: [{ translateY }],
         },

@@ -7,7 +7,7 @@ import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loc } from '@/core/text/loc';
 import { TouchableScale } from '@/ui/controls/TouchableScale';
-import { bannerAdHeight, hasBannerArea } from '@/ui/layout/bannerAdHeight';
+import { bannerAdHeight } from '@/ui/layout/bannerAdHeight';
 import { WebViewModalUnderlay } from '@/ui/dialog/blockers/WebViewModalUnderlay';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -56,7 +56,7 @@ export default observer(function WebViewModalScreen() {
   const safeArea = DeviceInfoService.safeArea();
   const isSheet = DeviceInfoService.usesTabletUI();
   // The native part draws it over the page, unless that hides it.
-  const banner = !isSheet && !page.hideAdBanner && hasBannerArea() ? bannerAdHeight() : 0;
+  const banner = isSheet || page.hideAdBanner ? 0 : bannerAdHeight();
   const isWrapped = shouldWrapInSafeAreaView && !isSheet;
   const insets = {
     paddingTop: isWrapped || banner > 0 ? safeArea.top + banner : 0,
