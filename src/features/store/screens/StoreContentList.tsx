@@ -39,11 +39,11 @@ export const StoreContentList = observer(({ visit, taxonomyContext }: StoreConte
   const storeScreenStore = useDependency(ScreenStoreTypes.Store);
   const economyStore = useDependency(DomainStoreTypes.Economy);
   const list = useRef<FlatList>(null);
-  const { refOf, onScrollToIndexFailed } = useSectionJump(list, visit);
   const [wanted, setWanted] = useState<StoreTabType>(tabOf(visit.tabKey));
   const { visibleTabs } = storeScreenStore;
   const selectedTab = [wanted, StoreTabType.Coins].find(tab => visibleTabs.includes(tab)) ?? visibleTabs[0];
   const sections = selectedTab ? storeScreenStore.packageSectionsForTab(selectedTab) : [];
+  const { refOf, onScrollToIndexFailed } = useSectionJump(list, visit, selectedTab);
 
   // The store stays open below the other tabs of home.
   useEffect(() => {
