@@ -194,8 +194,8 @@ export class Lrm2SunsetUIStore extends InjectableBase {
 
   /** Offers to go on in the successor. */
   async displayPassthruDialog(onContinue: () => unknown, context: Lrm2SunsetPassthroughContext): Promise<void> {
-    const { Lrm2SunsetPassthroughDialog } = await loadDialogs();
     this.askedIn.add(context);
+    const { Lrm2SunsetPassthroughDialog } = await loadDialogs();
     this.dialogUIStore.show(() => <Lrm2SunsetPassthroughDialog onContinue={onContinue} />);
   }
 
@@ -205,11 +205,11 @@ export class Lrm2SunsetUIStore extends InjectableBase {
     else void openStorePage();
   };
 
-  readonly openLrm3 = (): void => this.openLrm3At('');
+  readonly openLrm3 = (): void => this.openLrm3At();
   readonly debugOpenLrm3 = this.openLrm3;
   readonly debugInstallLrm3 = (): void => void openStorePage();
 
-  private openLrm3At(query: string): void {
+  private openLrm3At(query?: string): void {
     void openApp(this.isUnityAppInstalled ? kLatestURLOpenDeeplinkUnityIOS : kLatestURLOpenDeeplink, query);
   }
 
@@ -237,7 +237,7 @@ export class Lrm2SunsetUIStore extends InjectableBase {
     const [, query] = screensWithPassthrough.get(this.currentRoute) ?? [];
     const goOn = this.gameboardPassthroughContext
       ? () => this.executeGameboardPassthrough()
-      : () => void openApp(kLatestURLOpenDeeplink, query);
+      : () => this.openLrm3At(query);
     void this.displayPassthruDialog(goOn, context);
   };
 
@@ -256,7 +256,7 @@ export class Lrm2SunsetUIStore extends InjectableBase {
 
   executePvPPassthrough(): void {
     const { attachedGameId } = this.gameboardStore;
-    this.openLrm3At(attachedGameId ? `?qv_action=game&qv_game_id=${Number(attachedGameId)}` : '');
+    this.openLrm3At(attachedGameId ? `?qv_action=game&qv_game_id=${Number(attachedGameId)}` : undefined);
   }
 
   executeDailyChallengePassthrough(): void {
