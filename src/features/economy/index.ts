@@ -46,7 +46,7 @@ export { useFirstOnFocus } from './inventory/useFirstOnFocus';
 export { getPackageImage, getProductImage } from './controls/productImages';
 export { showInsufficientCoinsDialog } from './dialogs/showInsufficientCoinsDialog';
 export { InventoryObtentionMethod, InventoryTaxonomy } from './services/InventoryTaxonomy';
-export { packagePayment } from './stores/EconomyDealings';
+export { packagePayment, wasGrantedBefore } from './stores/EconomyDealings';
 export { kNoAdsBundlePackageId, kPowerupBundlePackageId } from './stores/EconomyPackages';
 export { isAchievementRewardItem } from './stores/RewardClaims';
 export * from './models/initialGrants';

@@ -4,6 +4,8 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { slot } from '@/core/slots/slot';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import type { RequestFailure } from '@/net/request/RequestFailure';
 import type {
   CoinProductPurchase,
   DailyBonusAnswer,
@@ -28,6 +30,12 @@ interface Paid {
 /** Takes the money for a package that has a price. Fails when the player does not pay. */
 type Payment = (packageModel: PackageModel) => Promise<Paid>;
 export const packagePayment = slot<Payment | undefined>('packagePayment', undefined);
+
+const { PreconditionFailed412, UnprocessableEntity422 } = HttpStatusCodes;
+const kHadIt: readonly unknown[] = [PreconditionFailed412, UnprocessableEntity422];
+
+/** Whether `grantPackage` has failed because the player had the gift already: from another device, or its answer was lost. */
+export const wasGrantedBefore = (failure: unknown): boolean => kHadIt.includes((failure as RequestFailure).status);
 
 /** The fifth chapter of the economy store: what players buy and are given. */
 export abstract class EconomyDealings extends EconomyPackages {

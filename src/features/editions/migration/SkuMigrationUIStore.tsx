@@ -15,14 +15,12 @@ import { LocUtils } from '@/core/text/LocUtils';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import type { GrantAnswer } from '@/features/economy';
+import { type GrantAnswer, wasGrantedBefore } from '@/features/economy';
 import { canOpenApp, kLatestURLOpenDeeplink, openApp, openStorePage } from '../appLinks';
 import { kMigrationPackage } from './kMigrationPackage';
 import { SkuMigrationTaxonomy } from './SkuMigrationTaxonomy';
 
 const loadDialogs = () => loadedWithTexts(import('./dialogs'));
-/** The server has given it before. */
-const kHadIt: readonly unknown[] = [412, 422];
 
 /** Invites players of the older editions to the current one, and thanks them there. */
 export class SkuMigrationUIStore extends InjectableBase {
@@ -163,7 +161,7 @@ export class SkuMigrationUIStore extends InjectableBase {
     try {
       return await this.economyStore.grantPackage(kMigrationPackage);
     } catch (error) {
-      if (kHadIt.includes((error as { status?: unknown }).status)) this.skuMigrationStore.completeMigration();
+      if (wasGrantedBefore(error)) this.skuMigrationStore.completeMigration();
       this.economyStore.refreshInventory();
       return null;
     }

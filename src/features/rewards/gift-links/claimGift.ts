@@ -1,5 +1,6 @@
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { GiftLink } from './GiftLink';
@@ -32,12 +33,14 @@ function failureOf(error: unknown, id: string): GrantResult {
 export async function claimGift({ grantId, trackingOverrides }: GiftLink): Promise<GrantResult> {
   if (grantId === '') return failed(Unknown, 'The link names no gift');
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
   const isReady = promiseWithTimeout(
     economyStore.whenPackagesValidated.then(() => true),
     kPatience,
     false,
   );
   if (!(await isReady)) return failed(ConnectionError, 'The packages have not come');
+  if (!isSamePlayer()) return failed(Unknown, 'The player has left');
   try {
     const answer = await economyStore.grantPackage(grantId, undefined, trackingOverrides);
     if (answer) return new GrantResult(answer.reward_package ?? grantId, null, answer);

@@ -12,8 +12,9 @@ import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { object, serialisable } from '@/core/model';
 import { kDayInMillis, kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { type GameModel, type MoveModel, MoveType } from '@/features/games';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { wasGrantedBefore } from '@/features/economy';
+import { type GameModel, type MoveModel, MoveType } from '@/features/games';
 import { GameListSectionType } from '@/features/games-list';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
@@ -36,8 +37,6 @@ const kOrdering: readonly GameListSectionType[] = [
 
 /** How long other popups wait until it is known whether there is a gift. */
 const kPatience = 3 * kSecondInMillis;
-/** The server has given the gift before: on another device, or its answer was lost. */
-const kHadIt: readonly unknown[] = [412, 422];
 
 /** For players who were away for a long time: a gift, and a games list with what matters until they are back in play. */
 export class RuxStore extends InjectableBase {
@@ -180,6 +179,7 @@ export class RuxStore extends InjectableBase {
     const isSamePlayer = this.localStorageService.samePlayer();
     try {
       await this.customTilesStore.fetchUserData();
+      if (!isSamePlayer()) return;
       const { coinBalance } = this.economyStore;
       const answer = await this.economyStore.grantPackage(kPackageName);
       if (!answer) throw new Error('There was no answer');
@@ -198,8 +198,7 @@ export class RuxStore extends InjectableBase {
 
   private handleFailure(error: unknown): void {
     this.loggingService.error('RuxStore grant failed', error);
-    const hadIt = kHadIt.includes((error as { status?: unknown }).status);
-    if (hadIt) this.rewardState.updateSuccessfulGrantTime(TimeUtils.serverTime);
+    if (wasGrantedBefore(error)) this.rewardState.updateSuccessfulGrantTime(TimeUtils.serverTime);
     else this.rewardState.markGrantFailed();
     // The gift may have been given, and only its answer lost.
     this.economyStore.refreshInventory();
