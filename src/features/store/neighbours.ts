@@ -5,8 +5,6 @@ import type { PackageModel } from '@/features/economy';
 declare module '@/core/container/Token' {
   interface Expected {
     store: {
-      CustomTilesStore: { readonly isFeatureEnabled?: boolean };
-      InventoryUIStore: { readonly isV2Enabled?: boolean };
       IncentivizedFbConnectUIStore: {
         /** The offer to connect to the social network shows, and in the store. */
         readonly shouldShowInStore: boolean;
@@ -22,11 +20,6 @@ declare module '@/core/container/Token' {
       };
       SoloChallengeCommonStore: {
         getStoreByGame(game: object): { getEventAndLevelString(): string } | undefined;
-      };
-      TileBoostStore: {
-        readonly showInMainStore?: boolean;
-        readonly pointsPerTile?: number;
-        readonly numTiles?: number;
       };
     };
   }

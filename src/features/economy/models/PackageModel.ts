@@ -2,7 +2,7 @@ import { runInAction } from 'mobx';
 import { identifier, lazyObservable, serialisable } from '@/core/model';
 import { LocUtils } from '@/core/text/LocUtils';
 import type { CoinProductModel, CoinProductRecord, Names, ProductBadge } from './CoinProductModel';
-import { PackageType } from './CoinProductType';
+import { CoinProductType, PackageType } from './CoinProductType';
 import { replaced } from './recordSchemas';
 import { SecondaryViewableCustomizationModel } from './viewable';
 
@@ -113,6 +113,11 @@ export class PackageModel extends SecondaryViewableCustomizationModel implements
 
   get firstProduct(): CoinProductModel | undefined {
     return this.package_products[0]?.product;
+  }
+
+  /** Whoever gets it is shown in it. */
+  get isProfileFrame(): boolean {
+    return this.firstProduct?.product_type === CoinProductType.ProfileFrame;
   }
 
   getViewableCustomization(): CoinProductModel | undefined {

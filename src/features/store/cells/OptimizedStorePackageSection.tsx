@@ -7,7 +7,6 @@ import type { PackageModel } from '@/features/economy';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { boxShadows, FontNames, MainColors, NeutralColors, radii } from '@/ui/theme/tokens';
 import { StoreInfoBubble } from '../controls/StoreInfoBubble';
-import { isFrame } from '../models/isFrame';
 import { type OnBuyPackage, StorePackageCell } from './StorePackageCell';
 import { StoreProfileFrameCell } from './StoreProfileFrameCell';
 import { StoreWideCell } from './StoreWideCell';
@@ -34,7 +33,7 @@ export const OptimizedStorePackageSection = observer((props: OptimizedStorePacka
   // What lies further down may come a moment later.
   const drawn = useDeferredValue(packages, packages.slice(0, kFirstPackages));
   const [only, ...others] = packages;
-  const areFrames = only !== undefined && isFrame(only);
+  const areFrames = only?.isProfileFrame === true;
   const Cell = areFrames ? StoreProfileFrameCell : StorePackageCell;
   if (only && others.length === 0 && !areFrames) {
     const note = loc(`${storeSubtabId}_description`);

@@ -9,7 +9,6 @@ import type { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { isFrame } from '../models/isFrame';
 import { nameOfGoods } from '../stores/nameOfGoods';
 
 interface PurchaseConfirmationDialogProps {
@@ -32,7 +31,7 @@ export const PurchaseConfirmationDialog = observer((props: PurchaseConfirmationD
     <StandardDialogWithHeader
       debugBreadcrumbName="PurchaseConfirmationDialog"
       topOverflowContent={
-        isFrame(packageModel) ? (
+        packageModel.isProfileFrame ? (
           <FramedPlayer goods={packageModel} size={100} />
         ) : (
           thumbnail && <Image source={thumbnail} resizeMode="contain" style={styles.art} />

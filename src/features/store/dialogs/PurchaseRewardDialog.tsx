@@ -9,7 +9,6 @@ import { MysteryBoxRewardsData, RewardsSummary } from '@/features/rewards';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
-import { isFrame } from '../models/isFrame';
 
 interface PurchaseRewardDialogProps {
   packageModel: PackageModel;
@@ -35,7 +34,7 @@ const BoughtFrame = ({ packageModel, onPressOk }: PurchaseRewardDialogProps) => 
 
 /** What the player has bought. Coins fly into the purse. */
 export const PurchaseRewardDialog = (props: PurchaseRewardDialogProps) =>
-  isFrame(props.packageModel) ? <BoughtFrame {...props} /> : <BoughtGoods {...props} />;
+  props.packageModel.isProfileFrame ? <BoughtFrame {...props} /> : <BoughtGoods {...props} />;
 
 const BoughtGoods = ({ packageModel, onPressOk }: PurchaseRewardDialogProps) => {
   const controller = useDialogController();

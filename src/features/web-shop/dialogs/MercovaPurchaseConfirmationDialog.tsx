@@ -4,7 +4,7 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { CoinProductType, type PackageModel } from '@/features/economy';
+import type { PackageModel } from '@/features/economy';
 import { FramedPlayer } from '@/features/profile-frames';
 import { kWebstoreNoAdsBundlePackageId } from '@/features/store';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
@@ -33,7 +33,6 @@ export const MercovaPurchaseConfirmationDialog = observer((props: MercovaPurchas
     id === kWebstoreNoAdsBundlePackageId
       ? loc('lrm3_bundle_ads_free_webstore')
       : storeScreenStore.nameForPackage(packageModel);
-  const isFrame = packageModel.firstProduct?.product_type === CoinProductType.ProfileFrame;
   const picture = storeScreenStore.uriForThumbnail(packageModel);
   return (
     <StandardOverlay
@@ -41,7 +40,7 @@ export const MercovaPurchaseConfirmationDialog = observer((props: MercovaPurchas
       subtext={isGift && loc('mercova_purchase_dialog_subtext')}
       message={!isGift && sprintf(loc('mercova_purchase_dialog_message'), name)}
       middleContent={
-        isFrame ? (
+        packageModel.isProfileFrame ? (
           <FramedPlayer goods={packageModel} size={150} />
         ) : products.length > 1 ? (
           <View style={styles.grid}>
