@@ -30,7 +30,7 @@ function show(title: string, text: string, action?: string): Promise<boolean> {
 
 /** The apps beside this one: another edition, if the player has it. */
 export const otherApps = {
-  /** Nothing where the link belongs to no other app. */
+  /** Nothing for web pages, which every device opens. */
   canOpen: (url: string): boolean | undefined =>
     /^https?:/.test(url) ? undefined : url.startsWith(kCurrentEdition) && simulatedDevice.settings.hasNewEdition,
 

@@ -18,8 +18,10 @@ export const lastOwnWord = ({ game, seat }: Board): Move | undefined =>
   game.moves?.findLast(move => move && kindOf(move) === 'play' && seatOf(game, move.user_id) === seat) ?? undefined;
 
 /** Looking at it again costs nothing. */
-export const isHindsightPaid = (board: Board): boolean =>
-  paidMoves()[board.game.id] === lastOwnWord(board)?.move_index && !!lastOwnWord(board);
+export function isHindsightPaid(board: Board): boolean {
+  const word = lastOwnWord(board);
+  return word !== undefined && paidMoves()[board.game.id] === word.move_index;
+}
 
 /** The best word that the player could have laid instead of the last one. */
 export async function lookBack(board: Board): Promise<Play | undefined> {

@@ -51,9 +51,8 @@ const asJson = (value: unknown) => (value instanceof Map ? Object.fromEntries(va
 /** Numbers and switches travel as texts. */
 const asPlainText = (value: unknown) => (typeof value === 'object' ? value : String(value));
 
-/** Changes a value for everybody, or makes it as usual again. */
-export const changeConfig = (key: string, value: unknown): unknown =>
-  value === undefined ? changes.now.delete(key) : changes.now.set(key, value);
+/** For everybody. */
+export const changeConfig = (key: string, value: unknown): unknown => changes.now.set(key, value);
 
 export default service({
   title: 'Configuration',

@@ -3,7 +3,6 @@ import type { Board } from '../Gameboard';
 import { playersOf } from '../players';
 import { seatOf } from '../../../rules/replay';
 import type { textIn, TextKey } from '../texts';
-
 import { Word } from './Tile';
 
 type Text = ReturnType<typeof textIn>;

@@ -22,8 +22,7 @@ const open = (screen: 'chat' | 'dictionary') => () =>
   raise('OpenGameScreen', { screen, gameId: dataCache.now.attachedGame?.id });
 export const openChat = open('chat');
 
-/** The others cannot be pressed until there is something behind them. */
-const acts: Partial<Record<Tool, () => void>> = {
+const acts: Readonly<Record<Tool, () => void>> = {
   chat: openChat,
   stickers: () => void chooseSticker(),
   dictionary: open('dictionary'),
@@ -61,13 +60,12 @@ export const Tools = (props: ToolsProps) => (
 );
 
 function ToolButton({ tool, text, open: openSheet }: ToolsProps & { readonly tool: Tool }) {
-  const act = acts[tool];
   return (
     <button
       className="bare"
-      disabled={!act || (forPeople.includes(tool) && isSilent())}
+      disabled={forPeople.includes(tool) && isSilent()}
       onClick={() => {
-        act?.();
+        acts[tool]();
         openSheet(undefined);
       }}
       aria-label={text(tool)}
