@@ -1,7 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useRef } from 'react';
-import { type LayoutChangeEvent, ScrollView, type ScrollViewInstance, StatusBar, StyleSheet, View } from 'react-native';
+import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
 import { FirstInventory, type InventoryRow, InventoryTaxonomy } from '@/features/economy';
@@ -9,6 +8,7 @@ import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { HeroBand } from '@/ui/headers/HeroBand';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useKeepInView } from '@/ui/hooks/useKeepInView';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -56,16 +56,11 @@ export default observer(function InventoryScreen() {
 /** `scrollTo` is a row's type, or the section that stands in it. */
 const Categories = observer(function Categories({ scrollTo }: { scrollTo: string | undefined }) {
   const { categories } = useDependency(ScreenStoreTypes.Inventory);
-  const list = useRef<ScrollViewInstance>(null);
-  const hasTouched = useRef(false);
+  const { list, keepInView } = useKeepInView();
   const isWanted = ({ section, type }: InventoryRow) =>
     scrollTo !== undefined && (type === scrollTo || section === scrollTo);
-  // The rows above come one by one and push the wanted one down.
-  const keepInView = ({ nativeEvent }: LayoutChangeEvent) => {
-    if (!hasTouched.current) list.current?.scrollTo({ y: nativeEvent.layout.y, animated: false });
-  };
   return (
-    <ScrollView ref={list} onScrollBeginDrag={() => (hasTouched.current = true)} contentContainerStyle={styles.list}>
+    <ScrollView {...list} contentContainerStyle={styles.list}>
       {categories.flatMap(({ key, title, rows }) => [
         <FittingText key={key} role="heading" numberOfLines={1} style={styles.category}>
           {loc(title).toLocaleUpperCase()}

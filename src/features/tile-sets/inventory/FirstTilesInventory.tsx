@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { useRef } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { AppEvents } from '@/core/events/AppEvents';
 import { CustomizationSection } from '@/features/economy';
+import { useKeepInView } from '@/ui/hooks/useKeepInView';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
 import { spacing } from '@/ui/theme/tokens';
@@ -18,7 +18,7 @@ import { TutorialTooltip, useTutorial } from './TutorialTooltip';
 
 /** The inventory in its first version: it knows tile styles alone. */
 export default observer(function FirstTilesInventory({ scrollToSection }: { scrollToSection?: string | undefined }) {
-  const list = useRef<ScrollViewInstance>(null);
+  const { list, keepInView } = useKeepInView();
   const tutorial = useTutorial(scrollToSection);
   const isForBegun = scrollToSection === CustomizationSection.InProgress || tutorial !== InventoryTooltipType.None;
   useMountEffect(() => {
@@ -32,14 +32,10 @@ export default observer(function FirstTilesInventory({ scrollToSection }: { scro
   });
   return (
     <ScreenBackground>
-      <ScrollView ref={list} contentContainerStyle={styles.list}>
+      <ScrollView {...list} contentContainerStyle={styles.list}>
         <TilesDisabledTooltip />
         <OwnedTilesetsSection />
-        <View
-          onLayout={({ nativeEvent }) =>
-            isForBegun && list.current?.scrollTo({ y: nativeEvent.layout.y, animated: true })
-          }
-        >
+        <View {...(isForBegun && { onLayout: keepInView })}>
           <InProgressTilesetsSection />
           <TutorialTooltip type={tutorial} />
         </View>

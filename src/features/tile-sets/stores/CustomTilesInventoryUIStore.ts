@@ -81,16 +81,6 @@ export class CustomTilesInventoryUIStore extends InjectableBase {
   }
 }
 
-/** What screens and dialogs use of it. */
-export type ICustomTilesInventoryUIStore = Pick<
-  CustomTilesInventoryUIStore,
-  | 'getInventoryTooltipType'
-  | 'markInventoryFTUESeen'
-  | 'promptDesperateBuyForTileset'
-  | 'setShowTutorialTooltip'
-  | 'showTutorialTooltip'
->;
-
 declare module '@/core/container/Token' {
   interface Bound {
     CustomTilesInventoryUIStore: CustomTilesInventoryUIStore;
