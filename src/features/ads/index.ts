@@ -2,19 +2,18 @@ import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
-import { carouselPages, type CarouselCellProps } from '@/features/games-list';
+import { registerDebugSections } from '@/debug/debugSections';
 import { registerBoardData, registerBoardDialog, RNDialogName } from '@/features/board';
+import { carouselPages, type CarouselCellProps } from '@/features/games-list';
+import { storeExtras, StoreTabType } from '@/features/store';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { BannerAdBackground } from '@/shell/tablet/featureParts';
+import { featurePart } from '@/ui/featurePart';
+import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
+import { registerPopupContents } from '@/ui/popups/first-use/popupContents';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { registerScheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
-import { kWatchToEarnPowerupsUIStore, WatchToEarnPowerupsUIStore } from './power-ups/WatchToEarnPowerupsUIStore';
-import { storeExtras, StoreTabType } from '@/features/store';
-import { registerDebugSections } from '@/debug/debugSections';
-import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
-import { registerPopupContents } from '@/ui/popups/first-use/popupContents';
-import { BannerAdBackground } from '@/shell/tablet/featureParts';
-import { featurePart } from '@/ui/featurePart';
 import { AdsStore } from './banner/AdsStore';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
@@ -24,6 +23,7 @@ import {
   TapjoyOfferwallStoreCellPosition,
 } from './offerwall/TapjoyOfferwallStoreCellPosition';
 import { TapjoyOfferwallUIStore } from './offerwall/TapjoyOfferwallUIStore';
+import { kWatchToEarnPowerupsUIStore, WatchToEarnPowerupsUIStore } from './power-ups/WatchToEarnPowerupsUIStore';
 import './texts/adTexts';
 import { WatchToEarnUIStore } from './videos/WatchToEarnUIStore';
 

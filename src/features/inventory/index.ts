@@ -1,7 +1,7 @@
-import { registerDebugSections } from '@/debug/debugSections';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
+import { registerDebugSections } from '@/debug/debugSections';
 import { profileTabs, TabbedProfileScreenTab } from '@/features/profile';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';

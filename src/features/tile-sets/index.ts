@@ -1,25 +1,25 @@
-import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { registerRoutes } from '@/shell/navigation/registerRoutes';
-import { featurePart } from '@/ui/featurePart';
 import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
-import { CustomizationSection, earnableSources, FirstInventory, inventoryRows } from '@/features/economy';
-import { CustomTilesScreenOptions } from '@/shell/headers/inventoryScreenOptions';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { registerDebugSections } from '@/debug/debugSections';
+import { CustomizationSection, earnableSources, FirstInventory, inventoryRows } from '@/features/economy';
 import {
   MysteryBoxTileReward,
   registerRewardDescriptions,
   registerSpecialRewards,
   TilesetProgressBar,
 } from '@/features/rewards';
-import { loc } from '@/core/text/loc';
-import { sprintf } from '@/core/text/sprintf';
-import { registerDebugSections } from '@/debug/debugSections';
+import { CustomTilesScreenOptions } from '@/shell/headers/inventoryScreenOptions';
 import { registerLinkDialogs } from '@/shell/links/linkDialogs';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { registerRoutes } from '@/shell/navigation/registerRoutes';
 import { tileStyleOf } from '@/ui/controls/LetterTile';
+import { featurePart } from '@/ui/featurePart';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { earnableTilesets } from './inventory/earnableTilesets';

@@ -5,8 +5,8 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
-import type { FirstUseDialog } from './dialogs/firstUseDialogs';
 import { registerScheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
+import type { FirstUseDialog } from './dialogs/firstUseDialogs';
 
 const once = { Frequency: PopupFrequency.LifeTime, ViewCap: 1 };
 /** What explains the inventory waits until the player opens it. */
