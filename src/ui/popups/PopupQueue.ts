@@ -24,6 +24,9 @@ declare module '@/core/container/Token' {
   }
 }
 
+/** In milliseconds. */
+const kRestAfterPopup = 3000;
+
 interface WaitingPopup extends QueuedPopup {
   /** No suppression holds it. */
   readonly isForced: boolean;
@@ -41,6 +44,7 @@ export abstract class PopupQueue extends InjectableBase {
   /** Written by the native part. */
   readonly isNativeShowingPopup = new BridgeObservable(BridgeObservableNames.IsNativeShowingPopup, false, false);
 
+  private lastInterruption = 0;
   private waitingForNativePopupsReaction: (() => void) | undefined;
 
   constructor(
@@ -57,6 +61,11 @@ export abstract class PopupQueue extends InjectableBase {
 
   @computed get arePopupsSuppressed(): boolean {
     return this.popupSuppressionReason.size > 0;
+  }
+
+  get hasJustInterrupted(): boolean {
+    const isUp = this.currentPopup?.type === PopupType.Scheduled;
+    return isUp || Date.now() - this.lastInterruption < kRestAfterPopup;
   }
 
   suppressPopups(suppress: boolean, reason: string, suppressNative = true): void {
@@ -132,6 +141,7 @@ export abstract class PopupQueue extends InjectableBase {
 
   @action private handlePopupOver(popup: QueuedPopup): void {
     if (this.currentPopup !== popup) return;
+    if (popup.type === PopupType.Scheduled) this.lastInterruption = Date.now();
     this.clearCurrentPopup();
     if (!popup.canShowNext) this.dropScheduledPopups();
     this.checkAndProcessQueue();

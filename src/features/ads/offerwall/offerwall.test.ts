@@ -2,6 +2,8 @@ import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
+import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
+import { PopupTriggerKey } from '@/ui/popups/first-use/PopupTriggerKey';
 import { handle } from '@simulator/server/handle';
 import { phone } from '../../../../tools/test/player';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
@@ -109,6 +111,16 @@ it('knows after a restart what it owes the player, and what another device has s
   // An older part, saved by a device that was offline.
   later.mergeStorageBlobWithLocal({ lastGrantTimeSeen: 1 });
   expect(later.lastGrantTimeSeen).toBe(seen);
+});
+
+it('tells of every payment at a launch, not only of the first', async () => {
+  const { app, offerwall } = await play();
+  const popups = app.get(ScreenStoreTypes.PopupEvents);
+  const { OnColdLaunch } = PopupTriggerKey;
+  popups.recordShowing(OnColdLaunch, PopupContentKey.TapjoyRewardGranted);
+  expect(offerwall.isEnabled).toBe(true);
+  const inAMinute = Date.now() + kMinuteInMillis;
+  expect(popups.getPopupsReadyToShow(OnColdLaunch, inAMinute)).toContain(PopupContentKey.TapjoyRewardGranted);
 });
 
 it.each(['fails', 'silent'] as const)('leaves a way back from an offerwall that %s', async how => {

@@ -7,7 +7,7 @@ import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { loadedWithTexts } from '@/core/text/translations';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
-import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
+import { FilmSpinnerDialog } from './FilmSpinnerDialog';
 import { WatchToEarnTavoImpression } from './impressions';
 import { WatchToEarnShowResult } from './videoStates';
 import { films, WatchToEarnAds } from './WatchToEarnAds';
@@ -99,7 +99,7 @@ export class WatchToEarnUIStore extends WatchToEarnAds {
     if (!isOn) {
       void this.loadingSpinner?.dismiss();
       this.loadingSpinner = null;
-    } else this.loadingSpinner ??= this.dialogUIStore.show(() => <LoadingSpinnerDialog />);
+    } else this.loadingSpinner ??= this.dialogUIStore.show(() => <FilmSpinnerDialog films={this} />);
   }
 
   /**

@@ -128,6 +128,15 @@ describe('a request ends, and the next one works', () => {
     expect(await outcome(request, 2 * kMinuteInMillis)).toBe('open');
     expect(await outcome(request, 2 * kMinuteInMillis)).toBe(false);
     expect(dialogs.isShowingDialog).toBe(false);
+    supply('endless');
+    const another = films.showWatchToEarn('Universal');
+    await pass(9000);
+    expect(films.canLeaveFilm).toBe(false);
+    await pass(6000);
+    expect(films.canLeaveFilm).toBe(true);
+    films.leaveFilm();
+    expect(await outcome(another, 1000)).toBe(false);
+    expect([dialogs.isShowingDialog, films.canLeaveFilm]).toEqual([false, false]);
     supply('ready');
     expect(await outcome(films.showWatchToEarn('Universal'), 8000)).toBe(true);
   });

@@ -1,4 +1,5 @@
 import { DependencyContainer } from '@/core/container/DependencyContainer';
+import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
@@ -15,6 +16,8 @@ type Asked = { readonly check: DueCheck; readonly shown: DueDialogs['show'] };
  * when the time is up, the others still count if they answer at once.
  */
 export async function findDueDialogs(isAfterMove: boolean): Promise<readonly DueDialog[]> {
+  // Nobody closes two things after one move.
+  if (isAfterMove && DependencyContainer.get(ScreenStoreTypes.Popup).hasJustInterrupted) return [];
   const end = Date.now() + kPatience;
   const due: DueDialog[] = [];
   for (const asked of checksFor(isAfterMove)) {

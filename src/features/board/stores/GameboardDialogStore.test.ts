@@ -4,6 +4,8 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { SurfacingStatus } from '@/ui/dialog/stack/ContentSurfacingController';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
+import type { PopupStore } from '@/ui/popups/PopupStore';
+import { PopupType } from '@/ui/popups/PopupType';
 import { pass, playInMemory } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
 
@@ -76,6 +78,26 @@ it('offers what is due in its order, and waits two seconds for all features toge
   expect([store.popDebugDialogKey(), store.getDebugDialogKeys()]).toEqual([NewUserAdsFree, [AfterTurnUX]]);
 });
 
+it('offers nothing more after a move that has brought a scheduled popup', async () => {
+  const { app, raise, news } = await start();
+  const { registerDueDialogs } = await import('../dialogs/dueDialogs');
+  registerDueDialogs({ afterMove: { place: 5, isDue: () => true }, show: { [NewUserAdsFree]: () => {} } });
+  const ask = async () => {
+    raise('RequestNotificationDialogs', { isAfterMove: true, callbackId: 'move' });
+    return (await news(2500)).join();
+  };
+  let close = () => {};
+  const show = () => new Promise<void>(resolve => (close = resolve));
+  const offer = { uniqueKey: 'offer', type: PopupType.Scheduled, canShowNext: false, config: null, show };
+  (app.get(ScreenStoreTypes.Popup) as PopupStore).queuePopups([offer], true, true);
+  expect(await ask()).toBe('move: []');
+  close();
+  await pass(1);
+  expect(await ask()).toBe('move: []');
+  await pass(1000);
+  expect(await ask()).toContain(NewUserAdsFree);
+});
+
 it('answers the board once, whatever becomes of the dialog that it has asked for', async () => {
   const { raise, news, top, dialogs } = await start();
   const ask = async (callbackId: string, more: object = {}) => {
@@ -118,25 +140,25 @@ it('passes on what a dialog takes and nothing else, and opens none that the boar
   let arrive = () => {};
   const Drawn = () => null;
   registerBoardDialog<{ word: string }>({
-    name: 'StickersDrawer' as never,
+    name: 'TestDrawer' as never,
     load: () => new Promise(resolve => (arrive = () => resolve({ default: Drawn }))),
     takes: ['word'],
   });
   const props = JSON.stringify({ word: 'OTTER', ref: 'x', dangerouslySetInnerHTML: {} });
-  raise('ShowDialog', { name: 'StickersDrawer', props, blockerType: 'everything' });
+  raise('ShowDialog', { name: 'TestDrawer', props, blockerType: 'everything' });
   arrive();
   await pass(0);
   const element = top().render() as { type: unknown; props: object };
   expect([element.type, element.props, top().requestParams]).toEqual([
     Drawn,
     { word: 'OTTER' },
-    { name: 'StickersDrawer', blockerType: 'standard' },
+    { name: 'TestDrawer', blockerType: 'standard' },
   ]);
   top().forceDismiss();
   await news();
 
-  raise('ShowDialog', { name: 'StickersDrawer', callbackId: 1, key: 'closed' });
-  raise('DismissDialog', { name: 'StickersDrawer' });
+  raise('ShowDialog', { name: 'TestDrawer', callbackId: 1, key: 'closed' });
+  raise('DismissDialog', { name: 'TestDrawer' });
   arrive();
   expect(await news()).toEqual(['1: closed', 'free']);
   expect(dialogs.isShowingDialog).toBe(false);

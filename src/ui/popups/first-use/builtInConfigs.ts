@@ -67,4 +67,10 @@ export const builtInContents: ContentConfigs = {
   [PopupContentKey.AfterTurnUXFirstMove]: { bypassTriggerCooldown: true, limit: onceInALife },
   [PopupContentKey.BonusTilesFtue]: { bypassTriggerCooldown: true, limit: onceInALife },
   [PopupContentKey.NewUserAdsFree]: { limit: { occurrences: 1, days: 1 } },
+  // Each payment is news; its feature knows which the player has seen.
+  [PopupContentKey.TapjoyRewardGranted]: {
+    bypassTriggerCooldown: true,
+    cooldownMins: 0,
+    limit: { occurrences: 999, days: 1 },
+  },
 };
