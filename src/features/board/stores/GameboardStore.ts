@@ -159,6 +159,8 @@ export class GameboardStore extends InjectableBase {
   }
 
   private readonly handleReport = action((report: GameboardReport): void => {
+    // What happened before happened in another game.
+    if (report.gameId !== this.report.gameId) this.uiState = this.uiState && kAtRest;
     this.report = report;
   });
 

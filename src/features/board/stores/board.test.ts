@@ -62,6 +62,9 @@ it('knows the game on the native board, until it closes or the player leaves', a
   await pass(kSecondInMillis);
   expect(boardStore.gameUIState).toMatchObject({ gameState: 'Inactive', gameStatePrevious: 'ShowingAd' });
   gameboard.close();
+  gameboard.open(5001);
+  expect(boardStore.gameUIState?.gameStatePrevious).toBe('Inactive');
+  gameboard.close();
   expect(boardStore.attachedGame).toBeUndefined();
   gameboard.open(5002);
   void loginStore.attemptLogout();
