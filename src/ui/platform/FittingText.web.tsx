@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { Text, type TextProps, type TextStyle } from 'react-native';
 import { useLatest } from '../hooks/useLatest';
-import { watchBox } from './boxesOfTexts';
+import { fitLater, watchBox } from './boxesOfTexts';
 import { fitText } from './fitText';
 
 /** Text that shrinks until it fits into its lines, down to half its size unless `minimumFontScale` says otherwise. */
@@ -9,8 +9,10 @@ export const FittingText = ({ adjustsFontSizeToFit = true, minimumFontScale = 0.
   const text = useRef<unknown>(null);
   const fit = () => {
     // Its box can still change when the text itself has gone.
-    if (adjustsFontSizeToFit && text.current)
-      fitText(text.current as HTMLElement, props.numberOfLines, minimumFontScale);
+    const element = text.current as HTMLElement | null;
+    if (!adjustsFontSizeToFit || !element) return;
+    if (element.offsetParent) fitText(element, props.numberOfLines, minimumFontScale);
+    else fitLater(element.parentElement!);
   };
   const latestFit = useLatest(fit);
   useLayoutEffect(fit);

@@ -3,8 +3,19 @@ type Fit = () => void;
 /** The texts that fit themselves, by the box that each stands in. */
 const fits = new Map<Element, Set<Fit>>();
 
+/** In which size of its box the texts have been fitted last. */
+const fittedSizes = new WeakMap<Element, string>();
+
 const fitAll = (boxes: Iterable<Element>) => {
   for (const box of boxes) fits.get(box)?.forEach(fit => fit());
+};
+
+/** Screens that are hidden or come back tell of all their boxes at once. Nothing has to be done for most of them. */
+const hasNewSize = ({ target, contentRect: { width, height } }: ResizeObserverEntry): boolean => {
+  const size = `${width} ${height}`;
+  if (width === 0 || fittedSizes.get(target) === size) return false;
+  fittedSizes.set(target, size);
+  return true;
 };
 
 let observer: ResizeObserver | undefined;
@@ -12,8 +23,11 @@ let observer: ResizeObserver | undefined;
 /** One for all texts, since lists come with hundreds of them. */
 const observe = (): ResizeObserver => {
   document.fonts?.addEventListener('loadingdone', () => fitAll(fits.keys()));
-  return new ResizeObserver(entries => fitAll(entries.map(({ target }) => target)));
+  return new ResizeObserver(entries => fitAll(entries.filter(hasNewSize).map(({ target }) => target)));
 };
+
+/** For texts that have changed while nobody could see them: they are fitted when their box shows. */
+export const fitLater = (box: Element): void => void fittedSizes.delete(box);
 
 /** Calls `fit` whenever the box gets another size or a font has come, until the returned function is called. */
 export function watchBox(box: Element, fit: Fit): () => void {

@@ -2,6 +2,7 @@
 import { fireEvent, render } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { BackButtonInterceptor, BackLayerContext } from './BackButtonInterceptor';
+import { fitLater, watchBox } from './boxesOfTexts.web';
 import { BackLayer, openBackLayer } from './hardwareBack';
 import { InteractionManager } from './InteractionManager';
 
@@ -66,4 +67,32 @@ it('gives the back button to the top layer first, and below it only what a layer
   expect(press()).toEqual(['upper screen', 'lower screen']);
   unmount();
   expect(press()).toEqual([]);
+});
+
+it('fits texts again when their box has another size, and not because their screen was hidden for a while', () => {
+  let tell: (entries: unknown[]) => void = () => {};
+  vi.stubGlobal(
+    'ResizeObserver',
+    class {
+      observe = () => {};
+      unobserve = () => {};
+      constructor(callback: typeof tell) {
+        tell = callback;
+      }
+    },
+  );
+  const target = document.createElement('div');
+  const fit = vi.fn();
+  const stop = watchBox(target, fit);
+  const resize = (width: number) => {
+    tell([{ target, contentRect: { width, height: width / 2 } }]);
+    return fit.mock.calls.length;
+  };
+  expect([resize(100), resize(0), resize(100), resize(80)]).toEqual([1, 1, 1, 2]);
+  resize(0);
+  fitLater(target);
+  expect(resize(80)).toBe(3);
+  stop();
+  expect(resize(60)).toBe(3);
+  vi.unstubAllGlobals();
 });

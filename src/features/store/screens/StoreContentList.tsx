@@ -32,7 +32,7 @@ const tabOf = (key: string | undefined) =>
   Object.values(StoreTabType).find(tab => tab === key?.toLowerCase()) ?? tabForTabId(key) ?? StoreTabType.Coins;
 
 /** The choice of tabs, and what fits below it. */
-const kFirstRows = 4;
+const kFirstRows = 3;
 
 /** One tab of the store at a time. The choice of tabs stays in sight. */
 export const StoreContentList = observer(({ visit, taxonomyContext }: StoreContentListProps) => {
@@ -72,6 +72,7 @@ export const StoreContentList = observer(({ visit, taxonomyContext }: StoreConte
         stickyHeaderIndices={[1]}
         keyExtractor={row => (row === 'tabs' ? row : row.storeSubtabId)}
         ListHeaderComponent={<StoreExtras />}
+        ListHeaderComponentStyle={styles.aboveTabs}
         renderItem={({ item }) =>
           item === 'tabs' ? (
             tabs
@@ -90,6 +91,8 @@ export const StoreContentList = observer(({ visit, taxonomyContext }: StoreConte
 });
 
 const styles = StyleSheet.create({
+  /** The choice of tabs, which lies above its list, would cut off the shadow of the last card. */
+  aboveTabs: { zIndex: 11 },
   section: { paddingHorizontal: spacing.listSide },
   content: { paddingBottom: 36 },
 });

@@ -4,6 +4,7 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { type DebugMenuStores, registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
 import { DebugMenuHorizontalMapCell } from '@/debug/menu/DebugMenuHorizontalMapCell';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
+import { debugDialogs } from '@/debug/tools/debugDialogs';
 import { kNoAdsBundlePackageId } from '@/features/economy';
 import { kStoreOpenPath, kStoreReturnPath, shopLinkHost } from '../models/shopLinks';
 
@@ -50,7 +51,10 @@ export class DebugMenuSectionMercova {
     }
   }
 
-  static addDelegatedDialogs(section: DebugMenuItemModel, { economyStore, mercovaUIStore }: DebugMenuStores): void {
+  static addDelegatedDialogs(
+    section: DebugMenuItemModel,
+    { dialogUIStore, economyStore, mercovaUIStore }: DebugMenuStores,
+  ): void {
     const packages = {
       'Purchase Confirmation Coins Pk': 'com.vantrel.lrm.stack_of_coins_webstore',
       'Purchase Confirmation No Ads Bundle': kNoAdsBundlePackageId,
@@ -64,5 +68,12 @@ export class DebugMenuSectionMercova {
         },
       });
     }
+    section.addCellModel({
+      title: 'Purchase Confirmation Tile Completion',
+      onPress: () => {
+        const completion = debugDialogs.find(({ name }) => name === 'Custom Tiles Completion Dialog');
+        if (completion) dialogUIStore.show(completion.dialog);
+      },
+    });
   }
 }
