@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
@@ -44,7 +44,7 @@ export const GivenRewards = observer(function GivenRewards(props: GivenRewardsPr
   const films = DependencyContainer.find(ScreenStoreTypes.WatchToEarn);
   const hasFilm = films?.validSurfacingPoints.has(filmPlace) ?? false;
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
-  const rewards = rewardsOf(products);
+  const [rewards] = useState(() => rewardsOf(products));
   const coins = allRewards(rewards)
     .filter(({ productIdentifier }) => economyStore.isProductCoinType(productIdentifier))
     .reduce((sum, { grantedCount }) => sum + grantedCount, 0);

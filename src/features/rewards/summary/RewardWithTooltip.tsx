@@ -32,7 +32,8 @@ const explained = new Map<string, Explained>();
 /** A press on the next reward closes the tooltip of the last one, and is meant for its own. */
 async function explainNext(lastId: string, { pageX, pageY }: NativeTouchEvent): Promise<void> {
   for (const [id, { place, explain }] of explained) {
-    if (id === lastId) continue;
+    // The press may also have closed what they stand in.
+    if (id === lastId || !place.current) continue;
     const { x, y, width, height } = await measureInWindowAsync(place.current);
     if (pageX >= x && pageX <= x + width && pageY >= y && pageY <= y + height) return void explain();
   }
