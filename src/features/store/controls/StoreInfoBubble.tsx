@@ -1,13 +1,12 @@
-import { type Ref, useId, useImperativeHandle } from 'react';
-import { Image, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type Ref, useImperativeHandle } from 'react';
+import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
-import { FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+import { NeutralColors } from '@/ui/theme/tokens';
 import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { useGoodsTooltip } from './useGoodsTooltip';
 
 interface InfoAnchorProps {
   label: string;
@@ -44,29 +43,14 @@ export interface StoreInfoBubbleProps {
 
 /** The "i" beside the name of a section: a press tells what is sold there. */
 export const StoreInfoBubble = ({ title, description, onShowTooltip, style }: StoreInfoBubbleProps) => {
-  const event = `StoreInfo ${useId()}`;
-  const explain = () => {
+  const { explain, tooltip } = useGoodsTooltip(title, description);
+  const press = () => {
     onShowTooltip?.();
-    const atOnce = { bypassPopupStore: true, ignoreExecuteTooltip: true };
-    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, atOnce);
+    explain();
   };
   return (
     <View style={style}>
-      <InfoAnchorWithTooltip
-        event={event}
-        tooltipContent={() => (
-          <Text style={styles.text}>
-            <Text style={styles.title}>{title}</Text>
-            {`\n${description}`}
-          </Text>
-        )}
-        arrowAlignment="center"
-        tooltipMinScreenMargin={16}
-        backgroundColor={PrimaryColors.denim}
-        textColor={NeutralColors.white}
-        label={title}
-        onPress={explain}
-      />
+      <InfoAnchorWithTooltip {...tooltip} label={title} onPress={press} />
     </View>
   );
 };
@@ -75,12 +59,4 @@ const styles = StyleSheet.create({
   piece: { width: 20, height: 20 },
   face: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   sign: { width: 12, height: 12, tintColor: NeutralColors.white },
-  text: {
-    fontFamily: FontNames.museo500,
-    fontSize: 16,
-    lineHeight: 21,
-    textAlign: 'center',
-    color: NeutralColors.white,
-  },
-  title: { fontFamily: FontNames.museo700, fontSize: 18 },
 });

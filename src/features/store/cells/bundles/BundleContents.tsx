@@ -1,20 +1,20 @@
 import { observer } from 'mobx-react-lite';
-import { type Ref, useId, useImperativeHandle } from 'react';
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type Ref, useImperativeHandle } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { CoinProductType, type PackageProductInstanceModel } from '@/features/economy';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { AccentColors, FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
 import { DynamicThumbnail } from '@/ui/tooltip/anchors/DynamicWrappedThumbnail';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { useGoodsTooltip } from '../../controls/useGoodsTooltip';
 import type { StoreCellOfferContent } from '../StoreCellOfferContent';
 
 const kCellWidth = 54;
@@ -49,31 +49,9 @@ interface ContentProps {
 }
 
 const Content = observer(({ content, isOnPaper }: ContentProps) => {
-  const event = `BundleContent ${useId()}`;
   const { name, description } = describe(content.packageModel);
-  const explain = () => {
-    const atOnce = { bypassPopupStore: true, ignoreExecuteTooltip: true };
-    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, atOnce);
-  };
-  return (
-    <PictureWithTooltip
-      event={event}
-      tooltipContent={() => (
-        <Text style={styles.text}>
-          <Text style={styles.name}>{name}</Text>
-          {description && `\n${description}`}
-        </Text>
-      )}
-      arrowAlignment="center"
-      tooltipMinScreenMargin={16}
-      backgroundColor={PrimaryColors.denim}
-      textColor={NeutralColors.white}
-      label={name}
-      content={content}
-      isOnPaper={isOnPaper}
-      onPress={explain}
-    />
-  );
+  const { explain, tooltip } = useGoodsTooltip(name, description);
+  return <PictureWithTooltip {...tooltip} label={name} content={content} isOnPaper={isOnPaper} onPress={explain} />;
 });
 
 interface PictureProps extends ContentProps {
@@ -116,7 +94,7 @@ function describe({ product, quantity }: PackageProductInstanceModel) {
   }
   const description = DependencyContainer.get(ScreenStoreTypes.Store).getDescriptionForProduct(id);
   const hasDescription = description !== `${id}_description`;
-  return { name: loc(id, { count: quantity }), description: hasDescription && description };
+  return { name: loc(id, { count: quantity }), description: hasDescription ? description : undefined };
 }
 
 const styles = StyleSheet.create({
@@ -145,12 +123,4 @@ const styles = StyleSheet.create({
     backgroundColor: AccentColors.azure,
   },
   count: { fontFamily: FontNames.museo700, lineHeight: 16 },
-  text: {
-    fontFamily: FontNames.museo500,
-    fontSize: 16,
-    lineHeight: 21,
-    textAlign: 'center',
-    color: NeutralColors.white,
-  },
-  name: { fontFamily: FontNames.museo700, fontSize: 18 },
 });
