@@ -14,7 +14,7 @@ interface DetailedInventorySectionProps<Item extends Viewable> {
   data: readonly Item[];
   /** In points, of the highest cell: no row has to be measured. */
   rowHeight: number;
-  renderItem: (item: Item) => ReactElement;
+  renderItem: (item: Item, place: number) => ReactElement;
   keyExtractor: (item: Item, index: number) => string;
   /** Lies behind the title. */
   banner?: Picture;
@@ -45,7 +45,9 @@ export const DetailedInventorySection = <Item extends Viewable>({
       initialNumToRender={4}
       maxToRenderPerBatch={2}
       getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
-      renderItem={({ item }) => <View style={[styles.item, { height: rowHeight }]}>{renderItem(item)}</View>}
+      renderItem={({ item, index }) => (
+        <View style={[styles.item, { height: rowHeight }]}>{renderItem(item, index)}</View>
+      )}
       keyExtractor={keyExtractor}
       ListEmptyComponent={emptyText ? <Text style={styles.empty}>{emptyText}</Text> : undefined}
       style={styles.grid}

@@ -21,7 +21,7 @@ interface InventorySectionProps<Item extends Viewable> {
   badgeKey?: string;
   /** Opens all of them. Without it the row is all that there is. */
   onHeaderPress?: () => unknown;
-  renderItem: (item: Item) => ReactElement;
+  renderItem: (item: Item, place: number) => ReactElement;
   keyExtractor: (item: Item, index: number) => string;
   /** At the end of a long row stands the way to all. */
   enableFlatListFooter?: boolean;
@@ -46,7 +46,7 @@ function DrawnSection<Item extends Viewable>(props: InventorySectionProps<Item>)
           section={CustomizationSection.Owned}
           data={items}
           initialNumToRender={4}
-          renderItem={({ item }) => renderItem(item)}
+          renderItem={({ item, index }) => renderItem(item, index)}
           keyExtractor={keyExtractor}
           contentContainerStyle={styles.list}
           ListFooterComponent={hasFooter ? <InventoryViewAllCell onPress={onHeaderPress} /> : undefined}

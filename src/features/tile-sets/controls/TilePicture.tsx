@@ -1,19 +1,29 @@
 import { observer } from 'mobx-react-lite';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { loc } from '@/core/text/loc';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { TileLetter } from './TileLetter';
 
 const kUsualSize = 70;
 
-/** A tile of a set with the first letter of its name, as the inventory shows it. */
-export const TilePicture = observer(function TilePicture({
-  tilesetId,
-  size = kUsualSize,
-}: {
+interface TilePictureProps {
   tilesetId: string;
+  /** Tiles that stand in a row spell a word. One that stands alone has the first letter of its set's name. */
+  place?: number | undefined;
   size?: number | undefined;
-}) {
+}
+
+/** A tile of a set, as the inventory shows it. */
+export const TilePicture = observer(function TilePicture({ tilesetId, place, size = kUsualSize }: TilePictureProps) {
   const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
   const name = customTilesStore.getNameForTileset(customTilesStore.getStaticDataForTileset(tilesetId));
-  return <TileLetter customTilesetId={tilesetId} letter={name.charAt(0)} value={1} tileSize={size} />;
+  const [letter, value = 1] = place === undefined ? [name.charAt(0)] : tileAt(place);
+  return <TileLetter customTilesetId={tilesetId} letter={letter} value={value} tileSize={size} />;
 });
+
+/** The word begins again where there are more tiles than letters. */
+function tileAt(place: number): readonly [letter: string, value: number] {
+  const tiles = loc('tile_styles_word').split(' ');
+  const tile = tiles[place % tiles.length]!;
+  return [tile.charAt(0), Number(tile.slice(1))];
+}

@@ -76,7 +76,8 @@ function useSections(tutorial: InventoryTooltipType): DetailedSections {
 /** All tile styles that the player has, has begun or can earn. */
 export default observer(function CustomTilesInventoryScreen() {
   const navigation = useNavigation();
-  const tutorial = useTutorial();
+  const isPlain = !inventoryVersion.hasSeasonPass();
+  const tutorial = useTutorial({ isOff: isPlain });
   useMountEffect(() => {
     InventoryTaxonomy.trackInventoryTilesViewed();
     addProducts();
@@ -89,7 +90,7 @@ export default observer(function CustomTilesInventoryScreen() {
     <DetailedInventoryScreen
       items={useSections(tutorial)}
       onWillBlur={acknowledge}
-      isPlain={!inventoryVersion.hasSeasonPass()}
+      isPlain={isPlain}
       scrollTo={tutorial === InventoryTooltipType.None ? undefined : InProgress}
     />
   );

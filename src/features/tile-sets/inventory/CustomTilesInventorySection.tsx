@@ -31,7 +31,7 @@ export default observer(function CustomTilesInventorySection() {
       badgeNumber={inventoryBadgeCount}
       badgeKey={NotificationBadgeKey.GamesListProfileInventoryCustomTiles}
       onHeaderPress={openTiles}
-      renderItem={userData => <OwnedTilesetCell userData={userData} showType={false} />}
+      renderItem={(userData, place) => <OwnedTilesetCell userData={userData} place={place} showType={false} />}
       enableFlatListFooter={inventoryVersion.hasSeasonPass()}
       keyExtractor={({ tileset_id }) => tileset_id}
     />

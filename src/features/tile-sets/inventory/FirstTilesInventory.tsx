@@ -19,7 +19,7 @@ import { TutorialTooltip, useTutorial } from './TutorialTooltip';
 /** The inventory in its first version: it knows tile styles alone. */
 export default observer(function FirstTilesInventory({ scrollToSection }: { scrollToSection?: string | undefined }) {
   const { list, keepInView } = useKeepInView();
-  const tutorial = useTutorial(scrollToSection);
+  const tutorial = useTutorial({ scrollTo: scrollToSection });
   const isForBegun = scrollToSection === CustomizationSection.InProgress || tutorial !== InventoryTooltipType.None;
   useMountEffect(() => {
     const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);

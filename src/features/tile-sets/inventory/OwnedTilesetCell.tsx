@@ -46,12 +46,15 @@ async function showOwned(userData: CustomTileUserDataModel): Promise<void> {
 
 interface OwnedTilesetCellProps {
   userData: CustomTileUserDataModel;
+  /** Among the sets that are shown with it. */
+  place: number;
   showType?: boolean;
 }
 
 /** A set that the player has. */
 export const OwnedTilesetCell = observer(function OwnedTilesetCell({
   userData,
+  place,
   showType = true,
 }: OwnedTilesetCellProps) {
   const { tileset_id: id } = userData;
@@ -73,7 +76,7 @@ export const OwnedTilesetCell = observer(function OwnedTilesetCell({
       onPress={turnOn}
       onImagePress={inventoryVersion.isSecond() ? onImagePress : turnOn}
     >
-      <TilePicture tilesetId={id} />
+      <TilePicture tilesetId={id} place={place} />
     </InventoryItemCell>
   );
 });

@@ -18,7 +18,9 @@ const keyOf = ({ tileset_id }: CustomTileUserDataModel) => tileset_id;
 const TilesetsOfPlayer = observer(function TilesetsOfPlayer() {
   const { ownedTilesets } = useDependency(DomainStoreTypes.CustomTiles);
   const title = loc('inventory_view_owned_tilesets');
-  const renderItem = (userData: CustomTileUserDataModel) => <OwnedTilesetCell userData={userData} />;
+  const renderItem = (userData: CustomTileUserDataModel, place: number) => (
+    <OwnedTilesetCell userData={userData} place={place} />
+  );
   return inventoryVersion.hasProfileFrames() ? (
     <DetailedInventorySection
       section={CustomizationSection.Owned}

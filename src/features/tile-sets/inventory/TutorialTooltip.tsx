@@ -20,10 +20,16 @@ const messages: Readonly<Record<InventoryTooltipType, string>> = {
   [InventoryTooltipType.LearnHowToUnlock]: 'lrm3_custom_tiles_learn_how_to_unlock_message',
 };
 
+interface TutorialOptions {
+  scrollTo?: string | undefined;
+  /** The screen has no room for one. */
+  isOff?: boolean;
+}
+
 /** What this visit explains. It counts as explained from then on. */
-export function useTutorial(scrollTo?: string): InventoryTooltipType {
+export function useTutorial({ scrollTo, isOff = false }: TutorialOptions): InventoryTooltipType {
   const inventory = useDependency(ScreenStoreTypes.CustomTilesInventory);
-  const [type] = useState(() => inventory.getInventoryTooltipType(scrollTo));
+  const [type] = useState(() => (isOff ? InventoryTooltipType.None : inventory.getInventoryTooltipType(scrollTo)));
   useEffect(() => {
     if (type === InventoryTooltipType.None) return undefined;
     if (type === InventoryTooltipType.FeaturedTileFTUE) TilesTaxonomy.trackFeaturedTileFTUEShown();

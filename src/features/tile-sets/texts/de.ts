@@ -10,6 +10,7 @@ export default {
   tile_featured_title: 'Steindesign auf Zeit',
   mystery_box_tooltip_description_tileset: '%1$s: Hast du genug davon, gehören dir die Steine „%2$s“.',
   tile_letter_default_letter: 'A',
+  tile_styles_word: 'S1 P3 I2 E1 L1 E1',
   inventory_tile_styles_header_title: 'Steinstile',
   inventory_view_owned_tilesets: 'Deine',
   inventory_tileset_progress: '%1$d von %2$d Farbtöpfen',

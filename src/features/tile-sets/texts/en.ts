@@ -10,6 +10,8 @@ export default {
   tile_featured_title: 'Limited tile style',
   mystery_box_tooltip_description_tileset: '%1$s: enough of it, and the tile style “%2$s” is yours.',
   tile_letter_default_letter: 'A',
+  // Six tiles with their points, which spell a word.
+  tile_styles_word: 'P3 L2 A1 Y4 E1 R1',
   inventory_tile_styles_header_title: 'Tile styles',
   inventory_view_owned_tilesets: 'Yours',
   inventory_tileset_progress: '%1$d of %2$d pots of paint',

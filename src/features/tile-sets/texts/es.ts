@@ -10,6 +10,7 @@ export default {
   tile_featured_title: 'Estilo de fichas temporal',
   mystery_box_tooltip_description_tileset: '%1$s: con la suficiente, las fichas «%2$s» son tuyas.',
   tile_letter_default_letter: 'A',
+  tile_styles_word: 'J5 U2 G3 A1 D2 A1',
   inventory_tile_styles_header_title: 'Estilos de fichas',
   inventory_view_owned_tilesets: 'Tuyos',
   inventory_tileset_progress: '%1$d de %2$d botes de pintura',

@@ -10,6 +10,7 @@ export default {
   tile_featured_title: 'Style de lettres éphémère',
   mystery_box_tooltip_description_tileset: '%1$s : avec assez, les jetons « %2$s » sont à toi.',
   tile_letter_default_letter: 'A',
+  tile_styles_word: 'J6 O2 U2 E1 U2 R1',
   inventory_tile_styles_header_title: 'Styles de lettres',
   inventory_view_owned_tilesets: 'À toi',
   inventory_tileset_progress: '%1$d pots de peinture sur %2$d',

@@ -10,6 +10,7 @@ export default {
   tile_featured_title: 'Stile di tessere a tempo',
   mystery_box_tooltip_description_tileset: '%1$s: con quella che basta, le tessere «%2$s» sono tue.',
   tile_letter_default_letter: 'A',
+  tile_styles_word: 'G3 I1 O1 C2 H6 I1',
   inventory_tile_styles_header_title: 'Stili di tessere',
   inventory_view_owned_tilesets: 'Tuoi',
   inventory_tileset_progress: '%1$d barattoli di vernice su %2$d',

@@ -10,6 +10,7 @@ export default {
   tile_featured_title: 'Estilo por tempo limitado',
   mystery_box_tooltip_description_tileset: '%1$s: com o bastante, as peças “%2$s” são suas.',
   tile_letter_default_letter: 'A',
+  tile_styles_word: 'J8 O1 G3 A1 D3 A1',
   inventory_tile_styles_header_title: 'Estilos de peças',
   inventory_view_owned_tilesets: 'Seus',
   inventory_tileset_progress: '%1$d de %2$d potes de tinta',
