@@ -99,7 +99,9 @@ export function PowerUpTool({ name, ...props }: ToolsProps & { readonly name: Po
   const isShown = useSyncExternalStore(powerUps.subscribe, () => helper && powerUps.now[helper] !== undefined);
   const left = told.GameboardInventoryModel?.[powerUp.uses] ?? 0;
   const price = told.GameboardStoreConfig?.[powerUp.price] ?? 0;
-  const isPaid = powerUp.isPaid(told, board);
+  const canUse = powerUp.canUse(board);
+  // The move may be the opponent's, and so what was paid for it.
+  const isPaid = canUse && powerUp.isPaid(told, board);
   const press = (tool: Element) => {
     const place = placeBeside(tool);
     // From here on the board may ask something else.
@@ -113,7 +115,7 @@ export function PowerUpTool({ name, ...props }: ToolsProps & { readonly name: Po
     <button
       className="bare"
       data-tool={helper}
-      disabled={!powerUp.canUse(board)}
+      disabled={!canUse}
       aria-label={text(name)}
       aria-pressed={isShown}
       onClick={event => press(event.currentTarget)}
