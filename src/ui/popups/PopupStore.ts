@@ -128,7 +128,7 @@ export class PopupStore extends PopupQueue implements IPopupStore {
 
   async triggerPopupSurfacingEvent(event: PopupSurfacingEvent): Promise<void> {
     await this.hybridAppStore.whenListenersRegistered;
-    if (greetings.all().length > 0) await Promise.all(greetings.all().map(greeting => greeting()));
+    if (greetings.all().length > 0) await Promise.allSettled(greetings.all().map(greeting => greeting()));
     if (this.arePopupsSuppressed || this.currentPopup || this.isNativeShowingPopup.value) return;
     const { currentRoute, isNavigatorAvailable } = this.navigationService;
     if (isNavigatorAvailable && !currentRoute) {

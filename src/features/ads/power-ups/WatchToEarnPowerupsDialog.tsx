@@ -18,13 +18,16 @@ const keepOpen = { keepOpenOnPress: true };
 export default function WatchToEarnPowerupsDialog() {
   const controller = useDialogController();
   const store = DependencyContainer.get(kWatchToEarnPowerupsUIStore);
+  const films = DependencyContainer.get(ScreenStoreTypes.WatchToEarn);
   useMountEffect(() => {
-    DependencyContainer.get(ScreenStoreTypes.WatchToEarn).reportSurfaced('WatchToEarnPowerups');
+    films.reportSurfaced('WatchToEarnPowerups');
     WatchToEarnPowerupsTaxonomy.trackWatchToEarnPowerupsTooltipShown(store.filmsToday);
   });
   const answer = (kingdom: string, choice: boolean) =>
     WatchToEarnPowerupsTaxonomy.trackWatchToEarnPowerupsTooltipPlayerResponse(kingdom, choice, store.filmsToday);
   const watch = async () => {
+    // A second press would be refused, and close the dialog before the film has ended.
+    if (films.isWatchToEarnInProgress) return;
     answer(WatchToEarnPowerupsTaxonomy.watch, true);
     await controller?.dismiss((await store.watch()) ? 'granted' : undefined);
   };

@@ -53,8 +53,7 @@ export default observer(function WordStrengthMeterActivationDialog(props: WordSt
   const activate = async () => {
     if (isBusy) return;
     setBusy(true);
-    const isOn = await props.onActivate();
-    setBusy(false);
+    const isOn = await props.onActivate().finally(() => setBusy(false));
     if (isOn) void controller?.dismiss(true);
   };
   const isTrial = activationType === Activation.Trial;
