@@ -2,6 +2,8 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { kHourInMillis } from '@/core/time/TimeConstants';
 import { phone, requests } from '../../../../tools/test/player';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
@@ -136,6 +138,13 @@ describe('an hour without ads', () => {
     return [await purchase, getCoins.mock.calls.length, economy.hasNoAds, bought()];
   };
 
+  it('is offered once the player has moved, and not as the app opens', async () => {
+    const { app } = await play();
+    const store = app.get(kAdsFreeForCoins);
+    expect(store.shouldOffer).toBe(false);
+    app.get(ServiceTypes.EventEmitter).emit(PyxoEvent.PostHubixMoves, {});
+    expect(store.shouldOffer).toBe(true);
+  });
   it('is paid after a yes, and only then', async () => {
     expect(await buy(true)).toEqual([true, 0, true, 1]);
   });

@@ -5,6 +5,7 @@ import { InjectableBase } from '@/core/container/InjectableBase';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { token } from '@/core/container/Token';
+import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kDayInMillis } from '@/core/time/TimeConstants';
@@ -22,20 +23,27 @@ const kRest = 7 * kDayInMillis;
 export class AdsFreeForCoinsStore extends InjectableBase {
   /** Milliseconds; 0 for never. */
   @serialisable() @observable accessor lastDeclinedTime = 0;
+  /** Since the app was opened. */
+  private hasPlayed = false;
 
   constructor(
     private readonly economyStore = inject(DomainStoreTypes.Economy),
-    private readonly gameStore = inject(DomainStoreTypes.Game),
     private readonly storeScreenStore = inject(ScreenStoreTypes.Store),
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {
     super(kAdsFreeForCoins);
-    this.awaitDependenciesAndInit([economyStore, gameStore, storeScreenStore, localStorageService]);
+    this.awaitDependenciesAndInit([economyStore, storeScreenStore, localStorageService]);
   }
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
+    this.eventEmitterService.addListener(PyxoEvent.PostHubixMoves, () => (this.hasPlayed = true));
+  }
+
+  override forgetPlayer(): void {
+    this.hasPlayed = false;
   }
 
   get adsFreePackage(): PackageModel | undefined {
@@ -50,11 +58,11 @@ export class AdsFreeForCoinsStore extends InjectableBase {
     return this.adsFreePackage?.package_products[0]?.quantity ?? 0;
   }
 
-  /** Only players who have met ads know what it would be without. */
+  /** Nobody is sold anything as the app opens: ads come between moves, and so does the wish to be rid of them. */
   get shouldOffer(): boolean {
     const isKnown = this.coinCost > 0 && this.adsFreeDurationSeconds > 0;
     const isRested = TimeUtils.serverTime - this.lastDeclinedTime >= kRest;
-    return this.initialized && isKnown && isRested && !this.economyStore.hasNoAds && this.gameStore.hasMadeMove;
+    return this.initialized && isKnown && isRested && !this.economyStore.hasNoAds && this.hasPlayed;
   }
 
   handleAdsFreeDialogDismiss(): void {
