@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     alignSelf: 'center',
     gap: 8,
-    width: '95%',
+    width: '100%',
     maxWidth: 450,
     marginBottom: 12,
     paddingHorizontal: 12,
