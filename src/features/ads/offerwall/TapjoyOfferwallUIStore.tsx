@@ -14,6 +14,7 @@ import type { ClientDataBlobProducer } from '@/core/remote-storage/ClientDataBlo
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import type { RNTapjoyBridge } from './RNTapjoyBridge';
 import { kTapjoyOfferwallStore } from './TapjoyOfferwallStore';
@@ -23,6 +24,9 @@ import { TapjoyOfferwallTaxonomy } from './TapjoyOfferwallTaxonomy';
 const kLogTag = 'TapjoyOfferwallUIStore';
 /** Nobody wants to be led to the offers when they are in the middle of a game. */
 const kConnectionLimit = 10 * kSecondInMillis;
+
+/** Players wait no longer for the news of their coins. */
+const kSyncLimit = 2 * kSecondInMillis;
 
 const dialogs = () => loadedWithTexts(import('./offerwallDialogs'));
 
@@ -192,7 +196,10 @@ export class TapjoyOfferwallUIStore extends InjectableBase implements ClientData
       this.lastGrantTime,
       timeOf(data?.last_tapjoy_grant_time as string | number | undefined),
     );
-    return this.lastGrantTime > this.lastGrantTimeSeen;
+    if (this.lastGrantTime <= this.lastGrantTimeSeen) return false;
+    // Another device may have shown it meanwhile.
+    await promiseWithTimeout(DependencyContainer.get(DomainStoreTypes.RemoteStorage).syncBlob(), kSyncLimit);
+    return isSamePlayer() && this.lastGrantTime > this.lastGrantTimeSeen;
   }
 
   get shouldDisplayRewardsGrantedOnColdLaunch(): boolean {

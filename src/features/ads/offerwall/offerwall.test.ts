@@ -96,6 +96,18 @@ it('looks for later payments whenever the player returns, for a day', async () =
   expect(await dialogsOf(comeBack)).toBe(0);
 });
 
+it('asks the other devices before it celebrates', async () => {
+  const { app, comeBack, dialogsOf, earn, offerwall } = await play();
+  await payLater();
+  earn(40);
+  await dialogsOf(() => offerwall.displayOfferwall());
+  await pass(kMinuteInMillis);
+  vi.spyOn(app.get(DomainStoreTypes.RemoteStorage), 'syncBlob').mockImplementation(async () =>
+    offerwall.mergeStorageBlobWithLocal({ lastGrantTimeSeen: Date.now() }),
+  );
+  expect(await dialogsOf(comeBack)).toBe(0);
+});
+
 it('knows after a restart what it owes the player, and what another device has shown', async () => {
   const { dialogsOf, earn, offerwall } = await play();
   await payLater();
