@@ -52,12 +52,12 @@ describe("the server's clock", () => {
     expect(vi.getTimerCount()).toBe(0);
   });
 
-  it('wakes who waits for a moment each minute and then, and leaves them alone afterwards', () => {
-    const run = vi.fn(() => TimeUtils.timeUntil(noon.getTime() + 90 * kSecondInMillis));
+  it('wakes who waits for a moment every ten seconds and then, and leaves them alone afterwards', () => {
+    const run = vi.fn(() => TimeUtils.timeUntil(noon.getTime() + 15 * kSecondInMillis));
     const stop = autorun(run);
-    vi.advanceTimersByTime(kMinuteInMillis);
-    expect(run).toHaveLastReturnedWith(30 * kSecondInMillis);
-    vi.advanceTimersByTime(30 * kSecondInMillis);
+    vi.advanceTimersByTime(10 * kSecondInMillis);
+    expect(run).toHaveLastReturnedWith(5 * kSecondInMillis);
+    vi.advanceTimersByTime(5 * kSecondInMillis);
     expect(run).toHaveLastReturnedWith(0);
     expect([run.mock.calls.length, vi.getTimerCount()]).toEqual([3, 0]);
     stop();

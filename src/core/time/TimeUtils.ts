@@ -1,10 +1,12 @@
 import { observable, runInAction } from 'mobx';
 import { durationText, getDaysAndLess } from '../text/durationText';
 import { observeClock } from './observeClock';
-import { kHoursInDay, kMinuteInMillis, kSecondInMillis } from './TimeConstants';
+import { kHoursInDay, kSecondInMillis } from './TimeConstants';
 
 const clientServerOffset = observable.box(0);
 const hasServerTime = observable.box(false);
+
+const kLookInterval = 10 * kSecondInMillis;
 
 const two = (count: number) => String(count).padStart(2, '0');
 
@@ -51,12 +53,12 @@ export class TimeUtils {
   }
 
   /**
-   * The server's time that remains, down to 0. What reads it runs again at the end, and looks each minute until then,
-   * since the timers of a device that sleeps stand still.
+   * The server's time that remains, down to 0. What reads it runs again at the end, and looks every ten seconds until
+   * then: the timers of a device that sleeps stand still.
    */
   static timeUntil(end: number): number {
     const remaining = Math.max(end - TimeUtils.serverTime, 0);
-    if (remaining > 0) observeClock(Math.min(remaining, kMinuteInMillis));
+    if (remaining > 0) observeClock(Math.min(remaining, kLookInterval));
     return remaining;
   }
 
