@@ -5,8 +5,14 @@ import { Model, serialisable } from '@/core/model';
 export class RuxRewardModel extends Model {
   /** The last attempt has failed. */
   @serialisable() @observable accessor grantFailed = false;
+  /** The player has come back, and not got it yet. */
+  @serialisable() @observable accessor isOwed = false;
   /** In milliseconds of the server's clock; 0 for never. */
   @serialisable() @observable accessor lastSuccessfulGrantTime = 0;
+
+  @action markOwed(): void {
+    this.isOwed = true;
+  }
 
   @action markGrantFailed(): void {
     this.grantFailed = true;
@@ -15,5 +21,6 @@ export class RuxRewardModel extends Model {
   @action updateSuccessfulGrantTime(time: number): void {
     this.lastSuccessfulGrantTime = time;
     this.grantFailed = false;
+    this.isOwed = false;
   }
 }

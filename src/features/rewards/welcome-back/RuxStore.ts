@@ -80,6 +80,11 @@ export class RuxStore extends InjectableBase {
     const isReturning = () => this.gameListOrderEnabled && this.isLapserUser && this.movesCount === -1;
     start('isLapserUser', isReturning, this.updateReordering);
     start('shouldAddListner', () => this.shouldReorderGameList, this.followMoves);
+    start(
+      'isGiftOwed',
+      () => this.isGiftDue,
+      isDue => isDue && this.rewardState.markOwed(),
+    );
     start('isGiftDue', () => this.isGiftDue && this.isPlayerAtHome, this.offerGift);
     const stopWaiting = start(
       'shouldShowMotdTooltip',
@@ -140,14 +145,14 @@ export class RuxStore extends InjectableBase {
 
   // The gift
 
-  /** A gift that did not arrive is tried again at the next launch, when the player is no longer away. */
+  /** At the next launch the player is no longer away. What did not arrive is tried again then, or what they left before. */
   @computed get isGiftDue(): boolean {
-    const { grantFailed, lastSuccessfulGrantTime } = this.rewardState;
+    const { isOwed, lastSuccessfulGrantTime } = this.rewardState;
     if (!this.isEnabled || !this.userStore.loggedInUser) return false;
     const hasPaused =
       TimeUtils.serverNow(kHourInMillis) >= lastSuccessfulGrantTime + this.giftCooldownSeconds * kSecondInMillis;
     const wasAway = this.currentUserLastActiveElapsedTimeInSeconds >= this.giftLapsedSeconds;
-    return hasPaused && (wasAway || grantFailed);
+    return hasPaused && (wasAway || isOwed);
   }
 
   private get isPlayerAtHome(): boolean {

@@ -76,6 +76,11 @@ it('tries again at the next launch what did not arrive, and stops where the serv
   expect([rux.isGiftDue, rux.rewardState.grantFailed]).toEqual([false, false]);
 });
 
+it('keeps the gift for players who leave before it has come', async () => {
+  const { rux } = await reopen(await comeBack());
+  expect([rux.isLapserUser, rux.isGiftDue]).toEqual([false, true]);
+});
+
 it('thins the games list until the player is back in play', async () => {
   let played = await comeBack();
   const { gameStore, rux } = played;
