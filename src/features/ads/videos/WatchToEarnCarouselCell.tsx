@@ -2,8 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { DeviceInfoService } from '@/core/device/DeviceInfoService';
-import { ScreenSize } from '@/core/device/ScreenSize';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { type CarouselCellProps, GameListConstants, pressOnCell } from '@/features/games-list';
@@ -14,21 +12,18 @@ import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { LargeImageBackground } from '@/ui/layout/LargeImageBackground';
 import { FittingText } from '@/ui/platform/FittingText';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
-import { StyleCache } from '@/ui/theme/StyleCache';
 import { AccentColors, FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
 
 /** Coins for a film, in the carousel of home. One tap a day. */
 export default observer(function WatchToEarnCarouselCell(props: CarouselCellProps) {
   const films = useDependency(ScreenStoreTypes.WatchToEarn);
-  const { homeWidth } = useDependency(ScreenStoreTypes.Tablet);
   useMountEffect(() => films.reportSurfaced('FeatureCarousel'));
   const watch = pressOnCell(props, () => {
     void films.showWatchToEarn('FeatureCarousel', true);
     films.registerFeatureCarouselClick();
   });
-  const width = DeviceInfoService.usesTabletUI() ? homeWidth : ScreenSize.windowWidth();
   return (
-    <LargeImageBackground source={Images.fc_banner_w2e} resizeMode="cover" style={cellStyles.getOrCreateStyle(width)}>
+    <LargeImageBackground source={Images.fc_banner_w2e} resizeMode="cover" style={styles.cell}>
       <BetterTouchableHighlight
         accessibilityLabel={loc('w2e_feature_carousel_title')}
         underlayColor={NeutralColors.black + HexOpacity(0.2)}
@@ -53,12 +48,11 @@ export default observer(function WatchToEarnCarouselCell(props: CarouselCellProp
   );
 });
 
-const cellStyles = new StyleCache((width: number) => ({ width, height: GameListConstants.FeatureCarouselHeight }));
-
 /** For the picture at the right. */
 const kRoomForPicture = 120;
 
 const styles = StyleSheet.create({
+  cell: { width: '100%', height: GameListConstants.FeatureCarouselHeight },
   content: { flex: 1, alignItems: 'flex-start', paddingTop: 20, paddingHorizontal: 16 },
   title: { marginRight: kRoomForPicture, fontFamily: FontNames.museo700, fontSize: 20, color: NeutralColors.white },
   description: { ...Fonts.label2, marginRight: kRoomForPicture, color: NeutralColors.white },
