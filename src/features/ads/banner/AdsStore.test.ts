@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { phone } from '../../../../tools/test/player';
 import { pass, playInMemory } from '../../../../tools/test/playInMemory';
 
@@ -38,4 +39,16 @@ it('knows the height of the banner as the native part tells it, and asks for no 
   NativeModules.RNAdsBridge = undefined;
   expect(await ads.shouldShowPrestitial()).toBe(false);
   vi.useRealTimers();
+});
+
+it('goes on after an ad whose end nobody tells', async () => {
+  const { app } = await playInMemory();
+  const { NativeModules } = await import('react-native');
+  NativeModules.RNAdsBridge = { showPrestitial: () => new Promise(() => undefined) };
+  const gone = vi.fn();
+  void app.get(ScreenStoreTypes.Ads).showPrestitial().then(gone);
+  await pass(kMinuteInMillis);
+  expect(gone).not.toHaveBeenCalled();
+  await pass(2 * kMinuteInMillis);
+  expect(gone).toHaveBeenCalled();
 });

@@ -11,10 +11,13 @@ import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
+import { kMinuteInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 
 const kDialogReason = 'RNShowingDialogs';
 /** A dialog that follows another within this time leaves the ads hidden. */
 const kPauseBetweenDialogs = 50;
+const kAdLimit = 3 * kMinuteInMillis;
 
 const ads = () => nativeModule<RNAdsBridge>('RNAdsBridge');
 
@@ -64,9 +67,10 @@ export class AdsStore extends InjectableBase {
     return (await ads()?.shouldShowPrestitial?.()) ?? false;
   }
 
-  /** Settles when the ad has gone. */
+  /** Settles when the ad has gone, or when nobody says so: the player's popups wait for it. */
   async showPrestitial(): Promise<void> {
-    await ads()?.showPrestitial?.();
+    const shown = ads()?.showPrestitial?.();
+    if (shown) await promiseWithTimeout(shown, kAdLimit);
   }
 
   private yieldToDialogs(): void {
