@@ -17,6 +17,7 @@ flow('A lightning round fills up and begins', async ({ open }) => {
   await turn(maya, 'Fill the teams');
   await maya.app.getByRole('button', { name: 'Swap' }).waitFor();
   await turn(maya, 'Near the goal');
-  await maya.app.getByText('490').first().waitFor();
+  // Unless a team mate's word has just won it.
+  await maya.sees(/^490$|^Your team wins!$/);
   await maya.picture('match');
 });
