@@ -150,13 +150,12 @@ export class AfterTurnUIStore extends ChosenCards {
   /** Later: whether the same player looks at the same board, and still waits for the opponent. */
   private rememberMoment(source: AfterTurnNavigationSource): () => boolean {
     const isSamePlayer = this.localStorageService.samePlayer();
-    const { attachedGameId, attachedGame } = this.gameboardStore;
-    const wasOwnTurn = attachedGame?.isLocalPlayersTurn;
+    const { attachedGameId } = this.gameboardStore;
     const isAfterMove = source === AfterTurnNavigationSource.Gameboard;
     return () => {
       const { attachedGame: game } = this.gameboardStore;
       if (!isSamePlayer() || game?.id !== attachedGameId) return false;
-      return !isAfterMove || (game !== undefined && !this.isGameEnding && game.isLocalPlayersTurn === wasOwnTurn);
+      return !isAfterMove || (game !== undefined && !this.isGameEnding && !game.isLocalPlayersTurn);
     };
   }
 

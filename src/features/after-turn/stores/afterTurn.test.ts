@@ -171,6 +171,14 @@ describe('the drawer', () => {
     expect(await open()).toBeDefined();
   });
 
+  it('does not come when the opponent has answered before the board asks for it', async () => {
+    const { gameboard, open } = await play();
+    gameboard.open(kOwnTurn);
+    expect(await open(Gameboard)).toBeUndefined();
+    gameboard.open(kTheirTurn);
+    expect(await open(Gameboard)).toBeDefined();
+  });
+
   it('does not come over a popup of the native part', async () => {
     const { open } = await play();
     const { changeObservable } = await import('@simulator/native/RNAppBridge');
