@@ -1,3 +1,4 @@
+import { eventually } from './Device.ts';
 import { flow } from './flow.ts';
 import { signIn } from './signIn.ts';
 
@@ -13,6 +14,11 @@ flow('A player looks through the inventory and puts a frame on, which a refusal 
   await maya.picture('inventory');
   await maya.press('Use: Laurel');
   await maya.app.getByRole('button', { name: 'Use: No frame' }).waitFor();
+  // The frame is on before the server knows.
+  await eventually(
+    async () => (await maya.received('request')).some(({ title }) => title === 'PUT networkaccount/profiles'),
+    true,
+  );
   await maya.server('PUT', 'switch', { service: 'Network accounts', name: 'The next profile', value: 'is refused' });
   await maya.press('Use: Stargazer');
   await maya.app.getByRole('button', { name: 'Use: Laurel' }).waitFor({ state: 'hidden' });
@@ -24,7 +30,9 @@ flow('A player looks through the inventory and puts a frame on, which a refusal 
   await maya.press('Got it');
   await maya.app.getByRole('button', { name: 'View: Frost' }).click();
   await maya.sees('0 /100');
+  await maya.page.waitForTimeout(500);
   await maya.back();
+  await maya.seesNo('0 /100');
   await maya.picture('tiles');
   await back();
   await maya.press('Stickers');
