@@ -1,4 +1,3 @@
-import { deepEqual } from 'node:assert/strict';
 import { eventually } from './Device.ts';
 import { flow } from './flow.ts';
 import { signIn } from './signIn.ts';
@@ -26,9 +25,11 @@ flow('A heat map costs one piece a move, and its upgrade the coins that it shows
   await device.picture('upgraded');
 
   await device.set('Network', 'Offline');
+  // The board is told a moment later.
+  await device.page.waitForTimeout(1000);
   await tool('Swap plus').click();
   await device.sees('Other letters, and it’s still your turn.');
-  deepEqual(await device.app.getByRole('switch', { name: 'Supercharge' }).count(), 0);
+  await eventually(() => device.app.getByRole('switch', { name: 'Supercharge' }).count(), 0);
   await device.press('Cancel');
   await device.set('Network', 'Online');
   await tool('Swap plus').click();
