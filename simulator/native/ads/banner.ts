@@ -2,7 +2,7 @@ import { frameOf } from '../../device/deviceSettings';
 import { isFramed } from '../../device/isFramed';
 import { simulatedDevice } from '../../device/simulatedDevice';
 import { changeObservable, raise, watchObservable } from '../RNAppBridge';
-import { whenBoardShows } from '../gameboard/room';
+import { boardElement, whenBoardShows } from '../gameboard/room';
 import './ads.css';
 
 const kPhoneHeight = 50;
@@ -15,23 +15,34 @@ const reasons = new Set<string>();
 let isAdFree = true;
 let isOnBoard = false;
 let element: HTMLElement | undefined;
+let corner: HTMLElement | undefined;
 let height = 0;
 
-/** A tablet held sideways has no room for it. */
-function heightNow(): number {
-  const { hasBanner, model } = simulatedDevice.settings;
+const isSideways = (): boolean => {
   const { height: tall, width } = frameOf(simulatedDevice.settings);
-  if (isAdFree || !hasBanner || !isFramed() || tall < width) return 0;
-  return model === 'tablet' ? kTabletHeight : kPhoneHeight;
+  return tall < width;
+};
+const hasAds = (): boolean => !isAdFree && simulatedDevice.settings.hasBanner && isFramed();
+const mayShow = (): boolean => reasons.size === 0 && simulatedDevice.settings.online;
+
+/** Held sideways, a tablet has its banner in the corner beside the board. */
+function heightNow(): number {
+  if (!hasAds() || isSideways()) return 0;
+  return simulatedDevice.settings.model === 'tablet' ? kTabletHeight : kPhoneHeight;
 }
 
-function load(): HTMLElement {
+function make(className: string, room: HTMLElement): HTMLElement {
   const made = document.createElement('aside');
-  made.className = 'ad-banner';
+  made.className = className;
   made.ariaLabel = 'Advertisement';
   made.innerHTML = '<b>Tidewater Tea</b> Brewed for long words.';
   made.hidden = true;
-  document.body.append(made);
+  room.append(made);
+  return made;
+}
+
+function load(): HTMLElement {
+  const made = make('ad-banner', document.body);
   setTimeout(() => {
     made.dataset.loaded = '';
     raise('BannerAdLoaded');
@@ -40,12 +51,20 @@ function load(): HTMLElement {
   return made;
 }
 
+/** It stands where the script's panel ends above the corner; without a panel that is outside the screen. */
+function drawCorner(): void {
+  const isSeen = hasAds() && isSideways() && isOnBoard && mayShow();
+  if (isSeen) corner ??= make('ad-banner ad-corner', boardElement());
+  if (corner) corner.hidden = !isSeen;
+}
+
 /** A banner that is hidden keeps its room, or every dialog would move the screen. */
 function draw(): void {
+  drawCorner();
   const wanted = heightNow();
   if (wanted > 0) element ??= load();
   if (element) {
-    const isSeen = wanted > 0 && !isOnBoard && reasons.size === 0 && simulatedDevice.settings.online;
+    const isSeen = wanted > 0 && !isOnBoard && mayShow();
     element.hidden = !isSeen || element.dataset.loaded === undefined;
     element.style.top = `${frameOf(simulatedDevice.settings).top}px`;
     element.style.height = `${wanted}px`;

@@ -11,14 +11,15 @@ const isAnythingOpen = () => !!gameboard.now || partyMatch.isOpen;
 /** How often a board that is out of sight looks whether its screen has gone. */
 const kPulse = 200;
 
-/** What the board is drawn in. It moves as a whole, so that nothing on it is lost. */
+/** What the board is drawn in, and the ad beside it. It moves as a whole, so that nothing on it is lost. */
 let element: HTMLElement | undefined;
 
-function boardElement(): HTMLElement {
+export function boardElement(): HTMLElement {
   if (element) return element;
   const made = document.createElement('div');
   made.style.cssText = 'position:absolute;inset:0;z-index:1';
-  void import('./view/mount').then(({ mount }) => mount(made));
+  const board = made.appendChild(document.createElement('div'));
+  void import('./view/mount').then(({ mount }) => mount(board));
   element = made;
   return made;
 }

@@ -9,6 +9,7 @@ export interface TabletLayout {
   readonly isPortrait: boolean;
   readonly gameboardSidePanelWidth: number;
   readonly gamesBesideBoardWidth: number;
+  readonly sidePanelLeftMargin: number;
   readonly sidePanelHeight: number;
 }
 

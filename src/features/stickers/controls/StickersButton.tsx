@@ -22,7 +22,7 @@ export default function StickersButton({ onSelect, gameId, score, style }: Stick
     ConversationTaxonomy.trackStickerButtonTapped(gameId);
     const controller = DependencyContainer.get(ScreenStoreTypes.Dialog).show<StickersDrawerResult>(
       () => <StickersDrawer flow="valid" />,
-      { blockerType: BlockerType.Gameboard },
+      { blockerType: BlockerType.SidePanel },
     );
     await controller.whenDismissed;
     const { selectedStickerId = '' } = controller.result ?? {};

@@ -2,19 +2,32 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { BlockerType } from '../stack/DialogRequestParams';
 import { tabletLayout } from '../tabletLayout';
 
 /** Whether the board reaches up behind the status bar. */
 export const isGameboardFullScreen = () =>
   isAndroid() || DeviceInfoService.hasNotch() || DeviceInfoService.usesTabletUI();
 
+interface DialogGameboardContainerProps extends ViewProps {
+  /** Of the dialog, where it can also stand over the side panel. */
+  blockerType?: BlockerType;
+}
+
 /** Covers the board: the whole screen on phones, the part between games and side panel on a tablet held sideways. */
-export const DialogGameboardContainer = observer(({ style, ...viewProps }: ViewProps) => {
+export const DialogGameboardContainer = observer(function DialogGameboardContainer({
+  blockerType,
+  style,
+  ...viewProps
+}: DialogGameboardContainerProps) {
   const tablet = tabletLayout();
   if (tablet && !tablet.isPortrait) {
+    const { gameboardSidePanelWidth, gamesBesideBoardWidth, sidePanelLeftMargin, tabletFullScreenWidth } = tablet;
+    const isOverPanel = blockerType === BlockerType.SidePanel;
+    const [left, right] = isOverPanel ? [sidePanelLeftMargin, 0] : [gamesBesideBoardWidth, gameboardSidePanelWidth];
     const place = {
-      marginLeft: tablet.gamesBesideBoardWidth,
-      width: tablet.tabletFullScreenWidth - tablet.gamesBesideBoardWidth - tablet.gameboardSidePanelWidth,
+      marginLeft: left,
+      width: tabletFullScreenWidth - left - right,
       height: tablet.tabletFullScreenHeight,
     };
     return <View pointerEvents="box-none" {...viewProps} style={[styles.besidePanel, place, style]} />;

@@ -13,7 +13,7 @@ export const GameboardDialogBlocker = observer((props: { blockerType: BlockerTyp
   const gameboardStore = DependencyContainer.find(ScreenStoreTypes.Gameboard);
   const position = gameboardStore?.getPositionPropsForBlocker(props.blockerType);
   const wrap = (layer: ReactElement) => (
-    <DialogGameboardContainer>
+    <DialogGameboardContainer blockerType={props.blockerType}>
       {position ? <GameboardPositionableContent {...position}>{layer}</GameboardPositionableContent> : layer}
     </DialogGameboardContainer>
   );

@@ -3,6 +3,7 @@ import { act, render, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { BlockerType } from '../stack/DialogRequestParams';
 import { DialogHost } from '../stack/DialogHost';
 import { DialogUIStore } from '../stack/DialogUIStore';
@@ -33,6 +34,26 @@ it('dims the whole board where nothing knows its parts yet', async () => {
   show(BlockerType.GameboardAboveRack);
   await pass(0);
   expect(layers()).toEqual(['whole board', '(whole board)']);
+});
+
+it('dims board or side panel on a tablet held sideways', async () => {
+  vi.spyOn(DeviceInfoService, 'usesTabletUI').mockReturnValue(true);
+  DependencyContainer.override(ScreenStoreTypes.Tablet, {
+    tabletFullScreenWidth: 1180,
+    gamesBesideBoardWidth: 0,
+    gameboardSidePanelWidth: 375,
+    sidePanelLeftMargin: 805,
+  } as never);
+  const place = async (blockerType: BlockerType) => {
+    const dialog = show(blockerType);
+    await pass(0);
+    const { marginLeft, width } = screen.getAllByTestId('dim-layer')[0]!.parentElement!.style;
+    void dialog.dismiss();
+    await pass(500);
+    return [marginLeft, width];
+  };
+  expect(await place(BlockerType.Gameboard)).toEqual(['0px', '805px']);
+  expect(await place(BlockerType.SidePanel)).toEqual(['805px', '375px']);
 });
 
 describe('with a board', () => {

@@ -47,11 +47,12 @@ export const BottomGameboardDrawer = ({
   const [tooltipHeight, setTooltipHeight] = useState(0);
   const tooltip = useTooltipAfterEntry(tooltipProps !== undefined);
   const backgroundColor = drawerColor;
+  const { blockerType = BlockerType.None } = useDialogController()?.requestParams ?? {};
   return (
-    <DialogGameboardContainer>
+    <DialogGameboardContainer blockerType={blockerType}>
       <DialogBackButtonHandler />
       <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
-        <DimmedArea />
+        <DimmedArea blockerType={blockerType} />
         <DialogSlideFromBottomAnimation
           {...(slideFromBottomHeight !== undefined && { height: slideFromBottomHeight })}
           style={styles.drawer}
@@ -71,8 +72,7 @@ export const BottomGameboardDrawer = ({
   );
 };
 
-const DimmedArea = observer(() => {
-  const { blockerType = BlockerType.None } = useDialogController()?.requestParams ?? {};
+const DimmedArea = observer(({ blockerType }: { blockerType: BlockerType }) => {
   const position = DependencyContainer.find(ScreenStoreTypes.Gameboard)?.getPositionPropsForBlocker(blockerType);
   return (
     <GameboardPositionableContent {...(position ?? { top: 0, left: 0, width: 1, height: 1 })}>

@@ -7,6 +7,8 @@ export enum BlockerType {
   Gameboard = 'gameboard',
   GameboardAboveRack = 'gameboardAboveRack',
   GameboardFullScreen = 'gameboardFullScreen',
+  /** What stands beside board and home on a tablet held sideways; on other screens the same as `Gameboard`. */
+  SidePanel = 'sidePanel',
 }
 
 /** What a caller of `show` may say about its dialog; fields that the board's requests add are kept as they are. */
