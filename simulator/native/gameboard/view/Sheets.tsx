@@ -6,6 +6,7 @@ import { askToResign } from '../questions';
 import type { textIn } from '../texts';
 import { Hindsight } from './Hindsight';
 import { RackChoice, tilesAt } from './RackChoice';
+import { SheetFrame } from './SheetFrame';
 import { SwapPlus } from './SwapPlus';
 import { Tile } from './Tile';
 import { Tools } from './Tools';
@@ -36,7 +37,6 @@ const isOnTop = () => !!document.elementFromPoint(innerWidth / 2, innerHeight / 
 
 export function Sheets(props: SheetsProps) {
   const { sheet, text, open } = props;
-  const close = () => open(undefined);
   useEffect(
     () =>
       onNativeBack(() => {
@@ -47,12 +47,9 @@ export function Sheets(props: SheetsProps) {
     [open],
   );
   const frame = (title: string, content: ReactNode) => (
-    <div className="veil" onClick={event => event.target === event.currentTarget && close()}>
-      <section className="sheet" role="dialog" aria-label={title}>
-        <h2>{title}</h2>
-        {content}
-      </section>
-    </div>
+    <SheetFrame title={title} close={() => open(undefined)}>
+      {content}
+    </SheetFrame>
   );
   if (sheet === 'hindsight') return frame(text('hindsight'), <Hindsight {...props} />);
   if (typeof sheet === 'object') {

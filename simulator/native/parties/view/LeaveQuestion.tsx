@@ -1,3 +1,4 @@
+import { SheetFrame } from '../../gameboard/view/SheetFrame';
 import type { PartyText } from '../texts';
 import { usePageFrame } from './pageParts';
 
@@ -7,20 +8,17 @@ export function LeaveQuestion({ partyText, leave, stay }: LeaveQuestionProps) {
   const { ref, style } = usePageFrame();
   return (
     <div className="gameboard party asking" ref={ref} style={style}>
-      <div className="veil" onClick={event => event.target === event.currentTarget && stay()}>
-        <section className="sheet" role="dialog" aria-label={partyText('leaveQuestion')}>
-          <h2>{partyText('leaveQuestion')}</h2>
-          <p>{partyText('leaveHint')}</p>
-          <div className="choices">
-            <button className="piece pale" onClick={stay}>
-              {partyText('stay')}
-            </button>
-            <button className="piece red" onClick={leave}>
-              {partyText('leave')}
-            </button>
-          </div>
-        </section>
-      </div>
+      <SheetFrame title={partyText('leaveQuestion')} close={stay}>
+        <p>{partyText('leaveHint')}</p>
+        <div className="choices">
+          <button className="piece pale" onClick={stay}>
+            {partyText('stay')}
+          </button>
+          <button className="piece red" onClick={leave}>
+            {partyText('leave')}
+          </button>
+        </div>
+      </SheetFrame>
     </div>
   );
 }
