@@ -15,9 +15,11 @@ export const bestOf = ({ game }: Board, seat: Seat): Move | undefined =>
     .filter((move): move is Move => !!move && kindOf(move) === 'play' && seatOf(game, move.user_id) === seat)
     .toSorted((a, b) => b.points - a.points)[0];
 
-/** Who has won, and by how much. */
+/** Who has won, and by how much. Nobody has won a game that was declined. */
 export function headlineOf(board: Board, text: Text): string {
-  const { position, seat } = board;
+  const { game, position, seat } = board;
+  const last = game.moves?.at(-1);
+  if (last && kindOf(last) === 'decline') return sayingOf(board, last, text);
   const { winner } = position.result!;
   const lead = position.scores[seat] - position.scores[otherSeat(seat)];
   if (winner === undefined) return text('tie');
@@ -30,7 +32,7 @@ export function headlineOf(board: Board, text: Text): string {
 export function remarkOf(board: Board, text: Text): string {
   const last = board.game.moves?.at(-1);
   const isPlayedOut = !last || ['over', 'draw'].includes(kindOf(last));
-  if (!isPlayedOut) return sayingOf(board, last, text);
+  if (!isPlayedOut) return kindOf(last) === 'decline' ? '' : sayingOf(board, last, text);
   const hasLost = board.position.result!.winner === otherSeat(board.seat);
   return hasLost ? `${text('whatGame')} ${text('nextTime')}` : text('whatGame');
 }
