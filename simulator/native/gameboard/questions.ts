@@ -66,10 +66,10 @@ async function offer({ game }: Board, isAfterMove: boolean): Promise<void> {
 /** In milliseconds. By then the script shows what it has for the moment after an ad. */
 const kPopupsBegin = 200;
 
-/** What comes with the ad is over first. */
+/** What comes with the ad is over first, and so is what the player has begun meanwhile. */
 async function offerAfterMove(board: Board): Promise<void> {
   do await new Promise(resolve => setTimeout(resolve, kPopupsBegin));
-  while (isScriptShowingPopup());
+  while (isOpen(board) && (isScriptShowingPopup() || gameboard.isHeld));
   if (isOpen(board)) await offer(board, true);
 }
 

@@ -147,15 +147,15 @@ export class AfterTurnUIStore extends ChosenCards {
     return state === GameUIState.EOG || state === GameUIState.Resign;
   }
 
-  /** Later: whether the same player looks at the same board, and still waits for the opponent. */
+  /** Later: whether the same player looks at the same board, which asks nothing itself, and still waits for the opponent. */
   private rememberMoment(source: AfterTurnNavigationSource): () => boolean {
     const isSamePlayer = this.localStorageService.samePlayer();
     const { attachedGameId } = this.gameboardStore;
     const isAfterMove = source === AfterTurnNavigationSource.Gameboard;
     return () => {
-      const { attachedGame: game } = this.gameboardStore;
+      const { attachedGame: game, canShowPopups } = this.gameboardStore;
       if (!isSamePlayer() || game?.id !== attachedGameId) return false;
-      return !isAfterMove || (game !== undefined && !this.isGameEnding && !game.isLocalPlayersTurn);
+      return !isAfterMove || (game !== undefined && canShowPopups && !this.isGameEnding && !game.isLocalPlayersTurn);
     };
   }
 

@@ -146,6 +146,7 @@ describe('the drawer', () => {
     ['the network goes', ({ setOnline }) => setOnline(false)],
     ['the player leaves the board', ({ gameboard }) => gameboard.close()],
     ['another game opens', ({ gameboard }) => gameboard.open(5002)],
+    ['the board asks the player something', ({ gameboard }) => gameboard.hold('sheet', true)],
     [
       'the opponent answers',
       ({ gameStore }) => vi.spyOn(gameStore.getGame(kTheirTurn)!, 'isLocalPlayersTurn', 'get').mockReturnValue(true),
