@@ -7,6 +7,9 @@ const kDoubleTap = kSecondInMillis;
 export class JoinedFlows<Outcome> {
   private readonly running = new Map<string, Promise<Outcome | undefined>>();
 
+  /** For how long, in milliseconds, an outcome also answers those who ask after it. */
+  constructor(private readonly validity = kDoubleTap) {}
+
   run(name: string, begin: () => Promise<Outcome | undefined>): Promise<Outcome | undefined> {
     const known = this.running.get(name);
     if (known) return known;
@@ -16,7 +19,7 @@ export class JoinedFlows<Outcome> {
       if (this.running.get(name) === flow) this.running.delete(name);
     };
     // Without an outcome the player may try again at once.
-    flow.then(outcome => (outcome === undefined ? end() : void setTimeout(end, kDoubleTap)), end);
+    flow.then(outcome => (outcome === undefined ? end() : void setTimeout(end, this.validity)), end);
     return flow;
   }
 

@@ -103,6 +103,17 @@ describe('a heat map', () => {
     expect(uses(ids.kStoreHeatMapProductId)).toBe(before - 2);
   });
 
+  it('follows presses as quick as a player’s', async () => {
+    const { ask, answerTo } = await play();
+    await answerTo(use);
+    const replies = [];
+    for (const _ of ['hide', 'show', 'show, by a double press']) {
+      replies.push(ask(use));
+      await pass(replies.length < 2 ? 400 : 100);
+    }
+    expect(replies.map(read => JSON.parse(read()!) as HeatMapReply)).toEqual([kHidden, kShown, kShown]);
+  });
+
   it('costs one piece, however often and on whatever line it is pressed', async () => {
     const { ask, uses, network } = await play();
     network.delay = 3 * kSecondInMillis;

@@ -33,11 +33,13 @@ interface MovePowerUpUINames {
 type Tooltip = 'AutoPromptTooltip' | 'SelectorTooltip';
 type BoardAnimation = 'tooltipPulse' | 'activationAnimation';
 
+/** In milliseconds. A press after that is one of its own: it hides what the first one has shown. */
+const kDoublePress = 300;
 const kAnywhere: NonNullable<PromptData['positionableProps']> = { left: 0, top: 0 };
 
 /** What happens between the press on a power-up of the board and the board's answer. */
 export abstract class MovePowerUpUIStore<Reply> extends InjectableBase {
-  private readonly uses = new JoinedFlows<Reply>();
+  private readonly uses = new JoinedFlows<Reply>(kDoublePress);
   private readonly purchases = new JoinedFlows<true>();
 
   constructor(
