@@ -4,6 +4,7 @@ import { deviceId, deviceStorage } from './deviceStorage';
 type Kept = { readonly session?: SavedSession; readonly isEndedByPlayer?: boolean };
 
 const kKey = 'session';
+const starters: (() => void)[] = [];
 const forgetters: (() => void)[] = [];
 const read = (): Kept => JSON.parse(deviceStorage.get(kKey) ?? '{}') as Kept;
 const write = (kept: Kept): void => deviceStorage.set(kKey, JSON.stringify(kept));
@@ -21,11 +22,16 @@ export const savedSession = {
   get isEndedByPlayer(): boolean {
     return read().isEndedByPlayer ?? false;
   },
-  begin: (session: SavedSession): void => write({ session }),
+  begin(session: SavedSession): void {
+    write({ session });
+    for (const start of starters) start();
+  },
   end(isEndedByPlayer: boolean): void {
     write({ isEndedByPlayer });
     for (const forget of forgetters) forget();
   },
+  /** Also after each renewal. */
+  whenBegun: (start: () => void): void => void starters.push(start),
   /** For modules that keep data of the player. */
   whenEnded: (forget: () => void): void => void forgetters.push(forget),
 };

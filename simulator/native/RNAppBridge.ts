@@ -15,7 +15,6 @@ import { deviceStorage, kIconBadge, kSharedValues } from '../device/deviceStorag
 import { noteOnDevice } from '../device/DeviceChannel';
 import { dismissNativeSplash } from '../device/nativeSplash';
 import { savedSession } from '../device/savedSession';
-import { nativeGames } from './nativeGames';
 import { simulatedDevice } from '../device/simulatedDevice';
 import { readKeychain } from './RNSecureStorage';
 import { sendEvent } from './sendEvent';
@@ -74,10 +73,7 @@ const appBridge: RNAppBridge & RNAppBridgeForDebugging & MemoryMeter & Attributi
     deviceStorage.set(kStorageKey, JSON.stringify(kept));
   },
   getObservable: async name => values[name] ?? null,
-  async logout(isByPlayer) {
-    savedSession.end(isByPlayer);
-    nativeGames.forget();
-  },
+  logout: async isByPlayer => savedSession.end(isByPlayer),
   setAppBadgeCount: count => deviceStorage.set(kIconBadge, String(count)),
   getAppBadgeCount: async () => Number(deviceStorage.get(kIconBadge) ?? 0),
   dismissSplashScreen: dismissNativeSplash,

@@ -13,8 +13,15 @@ export const isOver = ({ moves }: NativeGame): boolean => {
   return code >= 94 && code !== 101;
 };
 
+type PracticeGames = Readonly<Record<number, readonly NativeGame[]>>;
+
 /** Another player's games are never shown. */
-type Kept = { readonly userId?: number | null | undefined; readonly games: readonly NativeGame[] };
+type Kept = {
+  readonly userId?: number | null | undefined;
+  readonly games: readonly NativeGame[];
+  /** Of players who have signed out: no server could give them back. */
+  readonly practiceGames?: PracticeGames;
+};
 
 const kKey = 'nativeGames';
 const kMissing = -1;
@@ -29,11 +36,13 @@ const withMoves = (known: NativeGame['moves'] = [], added: readonly Move[] = [])
 class NativeGames {
   private userId: number | null | undefined;
   private games = new Map<number, NativeGame>();
+  private practiceGames: PracticeGames;
   private readonly listeners = new Set<() => void>();
 
   constructor() {
     const kept = JSON.parse(deviceStorage.get(kKey) ?? '{"games":[]}') as Kept;
     this.userId = kept.userId;
+    this.practiceGames = kept.practiceGames ?? {};
     this.replace(kept.games);
     savedSession.whenEnded(() => this.save());
   }
@@ -51,12 +60,6 @@ class NativeGames {
       );
       this.games.set(record.id, { ...known, ...record, moves });
     }
-    this.save();
-  }
-
-  /** At a sign-out. */
-  forget(): void {
-    this.games.clear();
     this.save();
   }
 
@@ -112,9 +115,15 @@ class NativeGames {
 
   private get own(): Map<number, NativeGame> {
     const { userId } = savedSession.now;
-    if (userId !== this.userId) this.games.clear();
-    this.userId = userId;
+    if (userId !== this.userId) this.changePlayer(userId);
     return this.games;
+  }
+
+  private changePlayer(userId: number | null | undefined): void {
+    const practiceGames = [...this.games.values()].filter(({ id }) => id < 0);
+    if (this.userId) this.practiceGames = { ...this.practiceGames, [this.userId]: practiceGames };
+    this.userId = userId;
+    this.replace((userId && this.practiceGames[userId]) || []);
   }
 
   private replace(games: readonly NativeGame[]): void {
@@ -123,7 +132,8 @@ class NativeGames {
 
   private save(): void {
     const games = this.all.filter(game => game.id < 0 || !isOver(game));
-    deviceStorage.set(kKey, JSON.stringify({ userId: this.userId, games } satisfies Kept));
+    const { userId, practiceGames } = this;
+    deviceStorage.set(kKey, JSON.stringify({ userId, games, practiceGames } satisfies Kept));
     for (const listener of this.listeners) listener();
   }
 }

@@ -90,5 +90,9 @@ function closeGame(gameId: number): void {
   playAs(idAt(otherSeat(position.turn)), game, { ...codesOf.over(winner), points: closing.points });
 }
 
-// Where the bot was thinking when the app was closed.
-for (const { id } of nativeGames.all) if (isPracticeGame(id)) letBotAnswer(id);
+/** Where the bot was thinking when the app was closed, or the player signed out. */
+function thinkOn(): void {
+  for (const { id } of nativeGames.all) if (isPracticeGame(id)) letBotAnswer(id);
+}
+thinkOn();
+savedSession.whenBegun(thinkOn);
