@@ -1,5 +1,5 @@
 import { serialisable, takeFields } from '@/core/model';
-import { action, computed, observable, reaction, runInAction, when } from 'mobx';
+import { action, computed, observable, observableRef, reaction, runInAction, when } from 'mobx';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { inject } from '@/core/container/inject';
@@ -36,6 +36,8 @@ export class UserStore extends PlayerFriends {
   @observable accessor timeAway: number | null = null;
   /** By the server's clock, in milliseconds. */
   @serialisable() @observable private accessor lastArrival: number | null = null;
+  /** All that the server has told of it in this launch, for features that load after the first answer. */
+  @observableRef accessor userData: UserData = {};
   userFlavor!: UserFlavor;
 
   constructor(
@@ -91,6 +93,7 @@ export class UserStore extends PlayerFriends {
     this.currentUser.forget();
     this.fbFriendsLoaded = false;
     this.timeAway = null;
+    this.userData = {};
     this.awaitPlayer();
   }
 
@@ -241,6 +244,7 @@ export class UserStore extends PlayerFriends {
   }
 
   private async applyUserData(data: UserData, fields?: readonly string[]): Promise<void> {
+    runInAction(() => (this.userData = { ...this.userData, ...data }));
     this.updateCurrentUserFromUserData(data, fields);
     if (data.recent_opponents) await this.attempt('handleUserDataFetchSuccess', () => this.updateRecentOpponents());
     else if (!fields || fields.includes('recent_opponents')) this.markRecentOpponentsUpdated();

@@ -3,7 +3,7 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { inject } from '@/core/container/inject';
 import { InjectableBase } from '@/core/container/InjectableBase';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { serialisable } from '@/core/model';
 import { LocUtils } from '@/core/text/LocUtils';
 import { loc } from '@/core/text/loc';
@@ -68,7 +68,8 @@ export class DailyLoginBonusStore extends InjectableBase {
   }
 
   override initDefaultValues(): void {
-    this.eventEmitterService.addListener(PyxoEvent.GetHubixUserData, this.handleGetHubixUserData);
+    // The player may have claimed a day on another device meanwhile.
+    this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, () => void this.fetchProgress(false));
   }
 
   override async init(): Promise<void> {
@@ -79,12 +80,10 @@ export class DailyLoginBonusStore extends InjectableBase {
       shouldReset => shouldReset && this.beginCalendar(),
       { name: 'DailyLoginBonusStore.shouldReset', fireImmediately: true },
     );
-    // The player's data may have come before this store.
-    reaction(
-      () => this.userStore.loggedInUser?.id,
-      id => id !== undefined && !this.userDataUpdated && void this.fetchProgress(),
-      { name: 'DailyLoginBonusStore.loggedInUser', fireImmediately: true },
-    );
+    reaction(() => this.userStore.userData.daily_calendar, this.handleUserData, {
+      name: 'DailyLoginBonusStore.userData',
+      fireImmediately: true,
+    });
   }
 
   override forgetPlayer(): void {
@@ -188,21 +187,16 @@ export class DailyLoginBonusStore extends InjectableBase {
 
   // Progress
 
-  private async fetchProgress(): Promise<void> {
-    await this.userStore.fetchUserData({ force: true, fields: ['daily_calendar'] });
+  private async fetchProgress(force: boolean): Promise<void> {
+    if (this.userStore.loggedInUser) await this.userStore.fetchUserData({ force, fields: ['daily_calendar'] });
   }
 
-  /** An answer that was asked for something else says nothing of the calendar. */
-  private readonly handleGetHubixUserData = async (answer: unknown): Promise<void> => {
-    if (!isObject(answer) || !('daily_calendar' in answer)) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
-    await this.whenInitialized;
-    if (!isSamePlayer()) return;
-    runInAction(() => {
-      if (isObject(answer.daily_calendar)) this.updateProgressData(answer.daily_calendar);
-      this.userDataUpdated = true;
-    });
-  };
+  /** Nothing comes of answers that were asked for something else. */
+  private readonly handleUserData = action((progress: unknown): void => {
+    if (progress === undefined) return;
+    if (isObject(progress)) this.updateProgressData(progress);
+    this.userDataUpdated = true;
+  });
 
   @action updateProgressData(progress: CalendarProgress | null | undefined): void {
     if (!progress) return;
@@ -239,7 +233,7 @@ export class DailyLoginBonusStore extends InjectableBase {
     } catch (error) {
       this.loggingService.error('DailyLoginBonusStore claimDailyBonus', error);
       if (isSamePlayer()) {
-        void this.fetchProgress();
+        void this.fetchProgress(true);
         this.economyStore.refreshInventory();
       }
       return undefined;

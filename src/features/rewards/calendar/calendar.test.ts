@@ -1,7 +1,12 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { HudWithRewardDrawerEvent } from '@/core/events/HudWithRewardDrawerEvent';
 import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { claimDay } from '@simulator/server/calendars';
+import { players } from '@simulator/server/players';
 import { phone } from '../../../../tools/test/player';
 import { pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 import { DrawerMotion } from '../drawer/DrawerMotion';
@@ -85,6 +90,32 @@ it('lets other popups come when its drawer is closed, whatever closes it', async
     expect(over).toHaveBeenCalledOnce();
     setForeground(true);
   }
+});
+
+it('opens by itself also when the calendar comes late', async () => {
+  const { app, drawer } = await play();
+  const open = vi.fn();
+  app.get(ServiceTypes.EventEmitter).addListener(HudWithRewardDrawerEvent.OpenDrawer, open);
+  app.get(ServiceTypes.Navigation).setCurrentNavigationRoute(NavigationRouteName.GameList);
+  await pass(10_000);
+  expect(open).not.toHaveBeenCalled();
+  drawer.setMounted(true);
+  await pass(1000);
+  expect(open).toHaveBeenCalledOnce();
+});
+
+it('hears on the way back to the app what was claimed on another device', async () => {
+  const { calendar, setForeground } = await play();
+  setForeground(false);
+  await pass(2 * kMinuteInMillis);
+  claimDay(
+    players.now.find(({ name }) => name === 'Maya')!,
+    calendar.activeCalendar!.id,
+    10,
+  );
+  setForeground(true);
+  await pass(3000);
+  expect([calendar.lastCollectedDay, calendar.canCollect]).toEqual([10, false]);
 });
 
 it('slides out only when there is something to show', async () => {

@@ -1,37 +1,20 @@
-import { when } from 'mobx';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { headsUpCards } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
-import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
-import { registerScheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
 import { registerDrawerSections } from './drawerSections';
+import { registerReminders } from './registerReminders';
 
 const RewardDrawerPart = featurePart<object>('RewardDrawer');
 const BoxSection = featurePart<object>('MysteryBoxSection');
 const CalendarSection = featurePart<object>('DailyLoginSection');
 
 const kButton = 40;
-/** At a launch the drawer and the calendar come a moment later than the games. */
-const kPatience = 1.8 * kSecondInMillis;
 
 const calendar = () => DependencyContainer.find(DomainStoreTypes.DailyLoginBonus);
 const drawer = () => DependencyContainer.find(ScreenStoreTypes.RewardDrawer);
 const boxes = () => DependencyContainer.find(DomainStoreTypes.MysteryBox)?.unclaimedMysteryBoxes ?? [];
-
-/** A reminder opens the drawer, where there is one. */
-const reminder = (key: ScheduledPopup, isDue: () => boolean | undefined) =>
-  ScheduledPopupLocalConfig.createDrawerAutoPopupConfig({
-    key,
-    shouldShow: async () => {
-      const isThere = () => drawer()?.isMounted === true && calendar()?.shouldDisplayFeature === true;
-      await promiseWithTimeout(when(isThere), kPatience);
-      return isThere() && isDue() === true;
-    },
-  });
 
 /** The drawer on home, and the two sections that this feature has for it. */
 export function registerRewardDrawer(): void {
@@ -61,9 +44,5 @@ export function registerRewardDrawer(): void {
       hasBadge: () => boxes().length > 0,
     },
   );
-  registerScheduledPopups(
-    reminder(ScheduledPopup.DailyDripDaily, () => calendar()?.shouldShowDailyDripDaily),
-    reminder(ScheduledPopup.DailyDripWeekly, () => calendar()?.shouldShowDailyDripWeekly),
-    reminder(ScheduledPopup.DailyDripMonthly, () => calendar()?.shouldShowDailyDripMonthly),
-  );
+  registerReminders();
 }
