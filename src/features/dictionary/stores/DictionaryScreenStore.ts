@@ -15,9 +15,17 @@ export class DictionaryScreenStore extends InjectableBase {
   override async init(): Promise<void> {
     reaction(
       () => ({ gameId: this.gameboardStore.attachedGame?.id, word: this.gameboardStore.attachedGame?.lastWord ?? '' }),
-      // A link closes the board on its way to the dictionary, and what it has brought stays.
-      ({ gameId, word }) => gameId !== undefined && this.updateWord(word),
-      { name: 'DictionaryScreenStore attachedGame last word change', equals: compareStructural },
+      ({ gameId, word }, last) => {
+        // The board may have opened first. What was asked for meanwhile stays.
+        const isNews = last !== undefined || this.word === undefined;
+        // A link closes the board on its way to the dictionary, and what it has brought stays.
+        if (gameId !== undefined && isNews) this.updateWord(word);
+      },
+      {
+        name: 'DictionaryScreenStore attachedGame last word change',
+        equals: compareStructural,
+        fireImmediately: true,
+      },
     );
   }
 
