@@ -3,6 +3,7 @@ import { kStoreTileBoostPowerupProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { slot } from '@/core/slots/slot';
+import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import type { RequestFailure } from '@/net/request/RequestFailure';
@@ -34,14 +35,24 @@ export const packagePayment = slot<Payment | undefined>('packagePayment', undefi
 const { PreconditionFailed412, UnprocessableEntity422 } = HttpStatusCodes;
 const kHadIt: readonly unknown[] = [PreconditionFailed412, UnprocessableEntity422];
 
+/** For so long whoever buys the same again after a lost answer means the same purchase. */
+const kSamePurchase = 5 * kMinuteInMillis;
+
 /** Whether `grantPackage` has failed because the player had the gift already: from another device, or its answer was lost. */
 export const wasGrantedBefore = (failure: unknown): boolean => kHadIt.includes((failure as RequestFailure).status);
+
+function isRefusal(failure: unknown): boolean {
+  const { status = 0 } = failure as RequestFailure;
+  return status >= 400 && status < 500;
+}
 
 /** The fifth chapter of the economy store: what players buy and are given. */
 export abstract class EconomyDealings extends EconomyPackages {
   /** For developers: each grant counts as the first. */
   @observable accessor debugBypassPackageGrantThrottle = false;
   @observable private accessor purchases = 0;
+  /** What was sent for coins and may have been done, though no answer has come. */
+  private readonly unanswered = new Map<string, { readonly payload: string; readonly sentAt: number }>();
 
   get isPurchasePending(): boolean {
     return this.purchases > 0;
@@ -63,8 +74,7 @@ export abstract class EconomyDealings extends EconomyPackages {
     try {
       if (packageModel.isIAP && !metadata) paid = await this.pay(packageModel);
       if (!packageModel.isIAP && !packageModel.coin_cost) throw new Error('The package has no price');
-      const payload = await packageModel.encodedString(paid?.receipt ?? metadata, reason, trackingOverrides);
-      const answer = await this.economyService.createCoinTransaction(payload);
+      const answer = await this.order(packageModel, paid?.receipt ?? metadata, reason, trackingOverrides);
       isDelivered = Boolean(answer);
       if (answer && !packageModel.isIAP) {
         DependencyContainer.find(DomainStoreTypes.InstallTracker)?.coinsSpent(packageModel.coin_cost ?? 0);
@@ -73,6 +83,28 @@ export abstract class EconomyDealings extends EconomyPackages {
     } finally {
       paid?.finish(isDelivered);
       this.countPurchase(-1);
+    }
+  }
+
+  /** The server does the same text once: after a lost answer a second try costs nothing more. */
+  private async order(
+    packageModel: PackageModel,
+    ...details: Parameters<PackageModel['encodedString']>
+  ): Promise<PurchaseAnswer | null> {
+    const key = JSON.stringify([this.userStore.loggedInUser?.id, packageModel.package_identifier, ...details]);
+    const last = this.unanswered.get(key);
+    this.unanswered.delete(key);
+    const isRepeated = last !== undefined && TimeUtils.serverTime - last.sentAt < kSamePurchase;
+    const payload = isRepeated ? last.payload : await packageModel.encodedString(...details);
+    try {
+      const answer = await this.economyService.createCoinTransaction(payload);
+      // The goods may have been counted before.
+      if (isRepeated) this.refreshInventory();
+      return answer;
+    } catch (error) {
+      if (!isRefusal(error))
+        this.unanswered.set(key, { payload, sentAt: isRepeated ? last.sentAt : TimeUtils.serverTime });
+      throw error;
     }
   }
 

@@ -169,6 +169,23 @@ describe('coins', () => {
     expect([economy.coinBalance, uses(heatMap)]).toEqual([89, before + 5]);
   });
 
+  it('pay once for a package whose first answer was lost', async () => {
+    const { economy, uses } = await play();
+    const before = uses(heatMap)!;
+    const buy = async () => {
+      const purchase = economy.purchasePackage(economy.getPackageModel('lrm2_heat_map_5')!).then(
+        () => 'bought',
+        () => 'failed',
+      );
+      await pass(5000);
+      return [await purchase, economy.coinBalance, uses(heatMap)];
+    };
+    disturb({ route: 'POST hubix/coin_transactions', isDone: true, status: 0 });
+    expect((await buy())[0]).toBe('failed');
+    expect(await buy()).toEqual(['bought', 1160, before + 5]);
+    expect(await buy()).toEqual(['bought', 1070, before + 10]);
+  });
+
   it('never buy what costs money, and money needs somebody who takes it', async () => {
     const { economy } = await play();
     const pack = economy.getPackageModel('com.vantrel.lrm3.coin.pack_coins_small')!;
