@@ -143,7 +143,11 @@ function use(player: Player, { body }: Request) {
   const { product_identifier, game_id, offline_game } = body ?? {};
   const game = offline_game ? undefined : gamesOf(player).find(({ id }) => id === game_id);
   const answer = () => ({ product_identifier, ...(game && { game_data: { ...game.game_data, game_id } }) });
-  if (game && isKnownUse(game, body)) return answer();
+  if (game && isKnownUse(game, player, body)) {
+    // The device has taken a piece off its own count.
+    tellPurse(player);
+    return answer();
+  }
   const item = purseOf(player).items.get(product_identifier);
   if (!item?.uses) return refuse(422, { message: 'None is left' });
   const message = game && applyUse(game, player, body);

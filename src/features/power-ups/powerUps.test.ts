@@ -126,6 +126,18 @@ describe('a heat map', () => {
     expect([uses(ids.kStoreHeatMapProductId), countOf('POST hubix/inventory_items/use')]).toEqual([before - 1, 1]);
   });
 
+  it('costs one piece also where the answer of the server was lost', async () => {
+    const first = await play();
+    const before = first.uses(ids.kStoreHeatMapProductId);
+    disturb({ route: 'POST hubix/inventory_items/use', isDone: true, status: 0 });
+    await first.answerTo(use);
+    await pass(20 * kSecondInMillis);
+    expect(countOf('POST hubix/inventory_items/use')).toBe(2);
+    killApp();
+    const { uses } = await play();
+    expect(uses(ids.kStoreHeatMapProductId)).toBe(before - 1);
+  });
+
   it('is used without a network, stays through a new start, and the server hears of it once', async () => {
     const offline = await play();
     const before = offline.uses(ids.kStoreHeatMapProductId);
