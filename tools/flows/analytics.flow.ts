@@ -1,3 +1,4 @@
+import { deepEqual, ok } from 'node:assert/strict';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { type Device, eventually } from './Device.ts';
 import { flow } from './flow.ts';
@@ -5,25 +6,27 @@ import { signIn } from './signIn.ts';
 
 const kCounter = 'tile_shuffled';
 
-/** Lets the board, which the native part draws, count something a few times. */
-async function shuffle(device: Device, times: number): Promise<void> {
+/** Lets the board, which the native part draws, count the numbers from one to another. */
+async function shuffle(device: Device, first: number, last: number): Promise<void> {
   await device.page.evaluate(
-    ([counter, count]) => {
+    ([counter, from, to]) => {
       const channel = new BroadcastChannel('device-a');
-      for (let value = 1; value <= count; value++)
+      for (let value = from; value <= to; value++)
         channel.postMessage({ to: 'app', do: 'sendEvent', name: 'TrackCount', body: { counter, value } });
       channel.close();
     },
-    [kCounter, times] as const,
+    [kCounter, first, last] as const,
   );
 }
 
-/** The sizes of the batches in which this has arrived. */
-const shuffled = (device: Device) => async () => {
+/** The numbers that have arrived, batch by batch. */
+async function shuffled(device: Device): Promise<number[][]> {
   const batches = await device.received('analytics');
-  const sizes = batches.map(({ records }) => records!.filter(({ title }) => title.startsWith(kCounter)).length);
-  return sizes.filter(Boolean);
-};
+  const numbers = batches.map(({ records }) =>
+    records!.filter(({ title }) => title.startsWith(kCounter)).map(({ title }) => Number(title.split(' · ')[1])),
+  );
+  return numbers.filter(({ length }) => length > 0);
+}
 
 const hasArrived = (device: Device, kind: string, text: string) => async () =>
   (await device.received(kind)).some(({ records }) => records!.some(({ title }) => title.includes(text)));
@@ -42,22 +45,22 @@ flow('What players do is counted in batches', async ({ open }) => {
   await device.set('App', 'In front');
   await eventually(hasArrived(device, 'analytics', 'warm_app_load_id'), true);
 
-  await shuffle(device, 14);
-  await sleep(300);
-  await eventually(shuffled(device), []);
-  await shuffle(device, 1);
-  await eventually(shuffled(device), [15]);
+  const arrived = async () => (await shuffled(device)).flat();
+  const upTo = (last: number) => Array.from({ length: last }, (_, index) => index + 1);
 
-  await shuffle(device, 3);
+  // Whatever else the app counts meanwhile may fill a batch or send it early: fewer than 15 wait in any case.
+  await shuffle(device, 1, 40);
+  await eventually(async () => (await arrived()).length > 25, true);
+  ok((await shuffled(device)).length < 10);
   await device.set('App', 'In the background');
-  await eventually(shuffled(device), [15, 3]);
+  await eventually(arrived, upTo(40));
 
   await device.set('Network', 'Offline');
-  await shuffle(device, 20);
+  await shuffle(device, 41, 60);
   await sleep(300);
-  await eventually(shuffled(device), [15, 3]);
+  deepEqual(await arrived(), upTo(40));
   await device.set('Network', 'Online');
-  await eventually(shuffled(device), [15, 3, 20]);
+  await eventually(arrived, upTo(60));
   await showInConsole(device, 'analytics');
 });
 

@@ -1,4 +1,4 @@
-import { deepEqual, doesNotMatch, notDeepEqual } from 'node:assert/strict';
+import { doesNotMatch, notDeepEqual } from 'node:assert/strict';
 import { openDebugSection } from './debugMenu.ts';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
@@ -184,10 +184,11 @@ flow('The next player finds nothing of the last one', async ({ open }) => {
   await device.sees('Noor');
   const sent = (await device.received()).slice(before);
   doesNotMatch(JSON.stringify(sent), traces);
-  deepEqual(await tracesOf(device, traces), []);
+  // What the device keeps is written a moment later.
+  await eventually(() => tracesOf(device, traces), []);
   await device.restart();
   await device.sees('Noor');
-  deepEqual(await tracesOf(device, traces), []);
+  await eventually(() => tracesOf(device, traces), []);
 });
 
 flow('A banned player learns of it and stays out', async ({ open }) => {
