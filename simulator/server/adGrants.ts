@@ -27,7 +27,7 @@ export const filmRewards = (player: Player) => ({ next_reward_index: filmsToday(
 /** The ad service tells that a player has seen a film to its end. */
 export function payFilm(player: Player, place: string): void {
   if (!coinPlaces.includes(place)) return;
-  const coins = filmCoins[filmsToday(player)] ?? filmCoins[0];
+  const coins = filmCoins[filmsToday(player)] ?? filmCoins.at(-1)!;
   const { films } = grants.now;
   films.push({ player: player.id, time: now(), id: `film-${films.length + 1}` });
   purseOf(player).promise(ClaimType.WatchToEarn, filmPackageId(coins));

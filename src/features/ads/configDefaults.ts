@@ -4,8 +4,8 @@ import { kHourInMillis } from '@/core/time/TimeConstants';
 
 /** The configuration that ads read. */
 export const configDefaults = {
-  /** Coins for a film when the server has no further step. */
-  W2EFallbackCoinReward: clamped(5, 1),
+  /** Coins for a film when the server has no further step: as many as for the last one. */
+  W2EFallbackCoinReward: clamped(25, 1),
   /** The slot from which each edition gets its films. */
   LorimoFreeTavoRewardedAdName: 'lrm1_rewarded',
   NewLorimoLrm2TavoRewardedAdName: 'lrm2_rewarded',

@@ -10,7 +10,7 @@ interface FilmSpinnerDialogProps {
   films: { readonly canLeaveFilm: boolean; readonly leaveFilm: () => void };
 }
 
-/** Before a film and under it. Whoever is still here long after it has begun finds a way back. */
+/** Before a film and under it. Whoever is still here after a while finds a way back. */
 export const FilmSpinnerDialog = observer(({ films }: FilmSpinnerDialogProps) => (
   <>
     <LoadingSpinnerDialog />

@@ -21,8 +21,6 @@ const kPauseBeforeLoad = 500;
 const kLoadLimit = 20 * kSecondInMillis;
 /** No film is longer: after that its end has got lost. */
 const kFilmLimit = 3 * kMinuteInMillis;
-/** By then most films are over. Whoever sees the app again while it waits can go on. */
-const kFilmPatience = 10 * kSecondInMillis;
 const kPreloadAttempts = 3;
 const kBannerReason = 'WatchToEarnBlocksBanners';
 
@@ -55,8 +53,6 @@ export abstract class WatchToEarnAds extends WatchToEarnRewards {
   @observable accessor adDisplayState: WatchToEarnAdDisplayState = Display.Idle;
   /** Of the last request that was accepted: what the native part tells is about its film. */
   @observable accessor currentSurfacingPoint: WatchToEarnSurfacingPoint = 'Universal';
-  /** The film takes long, or the news of its end got lost. */
-  @observable accessor canLeaveFilm = false;
   private isPreloading = false;
   /** A film has loaded and waits to be shown. */
   private isFilmReady = false;
@@ -101,12 +97,9 @@ export abstract class WatchToEarnAds extends WatchToEarnRewards {
     if (this.adLoadingState === Loading) this.setLoadingState(isLoaded ? LoadSuccess : LoadFail);
   }
 
-  private endFilm(state: WatchToEarnAdDisplayState): void {
+  protected endFilm(state: WatchToEarnAdDisplayState): void {
     if (this.adDisplayState === Display.Displaying) this.setDisplayState(state);
   }
-
-  /** For players who wait for the end of a film that has gone. */
-  readonly leaveFilm = (): void => this.endFilm(Display.DisplayDecline);
 
   get adSlotNameFromConfigBasedOnSku(): string {
     const edition = AppInfoService.skuShortHand();
@@ -225,14 +218,9 @@ export abstract class WatchToEarnAds extends WatchToEarnRewards {
   private async watch(): Promise<boolean> {
     banners()?.hideAdsWithReason?.(kBannerReason);
     try {
-      const isOver = () => this.adDisplayState !== Display.Displaying;
-      if (!(await comesTrue(isOver, kFilmPatience))) {
-        runInAction(() => (this.canLeaveFilm = true));
-        await comesTrue(isOver, kFilmLimit - kFilmPatience);
-      }
+      await comesTrue(() => this.adDisplayState !== Display.Displaying, kFilmLimit);
       return this.adDisplayState === Display.DisplaySuccess;
     } finally {
-      runInAction(() => (this.canLeaveFilm = false));
       banners()?.unhideAdsWithReason?.(kBannerReason);
     }
   }

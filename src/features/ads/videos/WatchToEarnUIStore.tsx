@@ -5,11 +5,12 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { loadedWithTexts } from '@/core/text/translations';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import { FilmSpinnerDialog } from './FilmSpinnerDialog';
 import { WatchToEarnTavoImpression } from './impressions';
-import { WatchToEarnShowResult } from './videoStates';
+import { WatchToEarnAdDisplayState, WatchToEarnShowResult } from './videoStates';
 import { films, WatchToEarnAds } from './WatchToEarnAds';
 import type { WatchToEarnSurfacingPoint } from './WatchToEarnSurfacingPoint';
 import { WatchToEarnTaxonomy } from './WatchToEarnTaxonomy';
@@ -19,6 +20,9 @@ type GrantedImpressions = readonly { readonly grant_time: string | number; reado
 /** Have another way to pay where there is no film. */
 const featurePoints: readonly WatchToEarnSurfacingPoint[] = ['SoloChallenge', 'CasualGameEvent', 'WordStrengthMeter'];
 
+/** By then most films are over. Whoever still sees the app wait can go on. */
+const kPatience = 10 * kSecondInMillis;
+
 /** Films that players watch for a reward. Who offers one calls `showWatchToEarn` and gives the reward when it is true. */
 export class WatchToEarnUIStore extends WatchToEarnAds {
   /** On the server's clock, in milliseconds. */
@@ -26,6 +30,9 @@ export class WatchToEarnUIStore extends WatchToEarnAds {
   /** The request that is under way: only it may end itself. */
   @observable private accessor request: symbol | undefined;
   private loadingSpinner: ContentSurfacingController | null = null;
+  /** The film does not come, it takes long, or the news of its end got lost. */
+  @observable accessor canLeaveFilm = false;
+  private stopWaiting = (): void => {};
 
   constructor(...services: ConstructorParameters<typeof WatchToEarnAds>) {
     super(...services);
@@ -117,7 +124,7 @@ export class WatchToEarnUIStore extends WatchToEarnAds {
     const end = () => runInAction(() => this.request === request && (this.request = undefined));
     try {
       if (!this.isAllowed(point)) return false;
-      return await this.play(point, showRewardsDialog, end);
+      return await this.play(point, showRewardsDialog, { isWanted: () => this.request === request, end });
     } catch (error) {
       this.loggingService.error('WatchToEarnUIStore showWatchToEarn', error);
       return false;
@@ -140,13 +147,16 @@ export class WatchToEarnUIStore extends WatchToEarnAds {
     return false;
   }
 
-  private async play(point: WatchToEarnSurfacingPoint, showRewardsDialog: boolean, end: () => void): Promise<boolean> {
+  private async play(
+    point: WatchToEarnSurfacingPoint,
+    showRewardsDialog: boolean,
+    { isWanted, end }: { isWanted: () => boolean; end: () => void },
+  ): Promise<boolean> {
     const isSamePlayer = this.localStorageService.samePlayer();
     if (point === 'DailyBonus') void this.updateVaryingCoinRewardAmount(true);
     runInAction(() => (this.currentSurfacingPoint = point));
     this.showLoadingSpinner(true);
-    await this.whenNotLoading();
-    const result = await this.showFilm(point);
+    const result = await this.showFilmInTime(point, isWanted);
     end();
     if (!isSamePlayer()) return false;
     const dialog = await this.answer(result, point, showRewardsDialog);
@@ -155,11 +165,31 @@ export class WatchToEarnUIStore extends WatchToEarnAds {
     return result === WatchToEarnShowResult.Success;
   }
 
+  /** For players who have waited long enough. */
+  readonly leaveFilm = (): void => {
+    if (this.adDisplayState === WatchToEarnAdDisplayState.Idle) this.stopWaiting();
+    else this.endFilm(WatchToEarnAdDisplayState.DisplayDecline);
+  };
+
+  /** A film that comes after the player has left is there for the next request. */
+  private async showFilmInTime(point: WatchToEarnSurfacingPoint, isWanted: () => boolean) {
+    const patience = setTimeout(() => runInAction(() => (this.canLeaveFilm = true)), kPatience);
+    const left = new Promise<WatchToEarnShowResult>(resolve => {
+      this.stopWaiting = () => resolve(WatchToEarnShowResult.FailNoPrecache);
+    });
+    const result = await Promise.race([this.showFilm(point, isWanted), left]);
+    clearTimeout(patience);
+    runInAction(() => (this.canLeaveFilm = false));
+    return result;
+  }
+
   /** Where none is ready, one more is asked for. */
-  private async showFilm(point: WatchToEarnSurfacingPoint): Promise<WatchToEarnShowResult> {
-    const result = await this.requestShowAd(point, true);
-    const isMissing = result === WatchToEarnShowResult.FailNoPrecache;
-    return isMissing && (await this.requestLoadAd()) ? this.requestShowAd(point) : result;
+  private async showFilm(point: WatchToEarnSurfacingPoint, isWanted: () => boolean): Promise<WatchToEarnShowResult> {
+    const { FailNoPrecache } = WatchToEarnShowResult;
+    await this.whenNotLoading();
+    const result = isWanted() ? await this.requestShowAd(point, true) : FailNoPrecache;
+    if (result !== FailNoPrecache || !isWanted()) return result;
+    return (await this.requestLoadAd()) && isWanted() ? this.requestShowAd(point) : result;
   }
 
   private async answer(result: WatchToEarnShowResult, point: WatchToEarnSurfacingPoint, showRewardsDialog: boolean) {

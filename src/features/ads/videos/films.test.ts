@@ -77,8 +77,8 @@ it('pays more from film to film, and only what the server gives', async () => {
     await pass(3000);
     expect(Object.keys(await claiming)).toHaveLength(1);
   }
-  expect(amounts).toEqual([10, 15, 25, 5, 5]);
-  expect(economy.coinBalance - before).toBe(5 + 10 + 15 + 25 + 5);
+  expect(amounts).toEqual([10, 15, 25, 25, 25]);
+  expect(economy.coinBalance - before).toBe(5 + 10 + 15 + 25 + 25);
   // The day's cap.
   expect(films.validSurfacingPoints.has('FeatureCarousel')).toBe(false);
   expect(await outcome(films.showWatchToEarn('FeatureCarousel'), 1000)).toBe(false);
@@ -138,6 +138,25 @@ describe('a request ends, and the next one works', () => {
     expect(await outcome(another, 1000)).toBe(false);
     expect([dialogs.isShowingDialog, films.canLeaveFilm]).toEqual([false, false]);
     supply('ready');
+    expect(await outcome(films.showWatchToEarn('Universal'), 8000)).toBe(true);
+  });
+
+  it('when the player is tired of waiting, and the film waits for them', async () => {
+    const { closeDialogs, films, supply } = await play();
+    // The one that had loaded before.
+    supply('late');
+    await outcome(films.showWatchToEarn('Universal'), 7000);
+    const request = films.showWatchToEarn('Universal');
+    await pass(9000);
+    expect(films.canLeaveFilm).toBe(false);
+    await pass(2000);
+    expect(films.canLeaveFilm).toBe(true);
+    films.leaveFilm();
+    await pass(100);
+    expect([films.isWatchToEarnInProgress, films.canLeaveFilm]).toEqual([false, false]);
+    closeDialogs();
+    expect(await outcome(request, 30_000)).toBe(false);
+    expect(films.viewCounts.Universal).toBe(1);
     expect(await outcome(films.showWatchToEarn('Universal'), 8000)).toBe(true);
   });
 
