@@ -60,9 +60,13 @@ it('raises the coins at once, and announces each purchase once, also after a res
   let dismiss = () => {};
   const whenDismissed = new Promise<void>(resolve => (dismiss = resolve));
   const show = vi.spyOn(screens, 'showPackageConfirmationDialog').mockResolvedValue({ whenDismissed } as never);
+  show.mockRejectedValueOnce(new Error('The dialog has not loaded'));
   turn('Web shop', 'Buy coins there', null);
   await pass(5000);
   expect([economy.coinBalance, show.mock.calls.length]).toEqual([2250, 1]);
+  void screens.processNewRewardsFlow();
+  await pass(5000);
+  expect(show).toHaveBeenCalledTimes(2);
   expect(screens.lastGrantTimeSeen).toBe(0);
   dismiss();
   await pass(3000);

@@ -114,10 +114,11 @@ export class MercovaUIStore extends InjectableBase {
       if (!purchases) throw new Error('Failed to fetch purchase data');
       const known = Math.max(since, ...this.pending.map(({ transaction_date }) => transaction_date));
       const news = purchases.filter(({ transaction_date }) => transaction_date > known);
-      if (news.length === 0) return;
-      this.pending = [...this.pending, ...news].toSorted((a, b) => a.transaction_date - b.transaction_date);
-      this.economyStore.refreshInventory();
-      void this.showPendingDialogs();
+      if (news.length > 0) {
+        this.pending = [...this.pending, ...news].toSorted((a, b) => a.transaction_date - b.transaction_date);
+        this.economyStore.refreshInventory();
+      }
+      if (this.pending.length > 0) void this.showPendingDialogs();
     } catch (error) {
       this.loggingService.warn(this.name, error);
     }
@@ -140,15 +141,19 @@ export class MercovaUIStore extends InjectableBase {
   }
 
   private async showDialogs(isSamePlayer: () => boolean): Promise<void> {
-    for (let next = this.pending[0]; next && isSamePlayer(); next = this.pending[0]) {
-      MercovaTaxonomy.trackOfferGranted(next.package.package_identifier);
-      const dialog = await this.showPackageConfirmationDialog(this.createPackage(next));
-      await dialog.whenDismissed;
-      if (!isSamePlayer()) return;
-      this.noteSeen(next.transaction_date);
-      this.pending = this.pending.filter(each => each !== next);
+    try {
+      for (let next = this.pending[0]; next && isSamePlayer(); next = this.pending[0]) {
+        MercovaTaxonomy.trackOfferGranted(next.package.package_identifier);
+        const dialog = await this.showPackageConfirmationDialog(this.createPackage(next));
+        await dialog.whenDismissed;
+        if (!isSamePlayer()) return;
+        this.noteSeen(next.transaction_date);
+        this.pending = this.pending.filter(each => each !== next);
+      }
+    } finally {
+      // After a failure the next look shows what is left.
+      if (isSamePlayer()) this.isShowingRewards = false;
     }
-    if (isSamePlayer()) this.isShowingRewards = false;
   }
 
   createPackagesFromTransactionHistory(purchases: readonly WebShopPurchase[]): PackageModel[] {
