@@ -16,6 +16,8 @@ const priceText = (dollars: number) =>
 const names: Readonly<Record<string, string>> = {
   no_ads_month: '30 days without ads',
   no_ads_for_ever: 'No ads, ever',
+  no_ads_new_players: 'A week without ads',
+  no_banners_month: '30 days without banners',
   lrm3_bundle_ads_free: 'Ad-free bundle',
   lrm3_bundle_powerup: 'Power pack',
   lrm3_offer_tides: 'Tides pack',

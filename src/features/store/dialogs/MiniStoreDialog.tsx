@@ -171,7 +171,8 @@ const styles = StyleSheet.create({
     paddingTop: kDialogTopOverflowContentMaxHeight / 2 + kDialogTitleTopMarginWithTopOverflow,
     paddingBottom: 20,
   },
-  middle: { marginTop: 0, marginBottom: 8, marginHorizontal: 0 },
+  /** The rows go on to the end of the card: no buttons follow, whose margin stands there all the same. */
+  middle: { marginTop: 0, marginBottom: 8 - 25, marginHorizontal: 0 },
   list: { width: '100%' },
   below: { borderTopWidth: 1, borderColor: MainColors.cellDivider },
   bundle: { paddingHorizontal: 12, paddingTop: 12 },
