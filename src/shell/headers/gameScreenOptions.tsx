@@ -23,6 +23,7 @@ export const DictionaryScreenOptions: HeaderOptions = screen => ({
   headerStyle: standardHeaderStyle(),
   headerRight: () => (
     <HeaderRightButton
+      accessibilityLabel={loc('header_words_played')}
       icon_off={Images.icon_word_list_off}
       icon_on={Images.icon_word_list_on}
       iconStyle={styles.icon}

@@ -24,7 +24,7 @@ export default {
   lrm3_chat_view_restricted_state_title: 'Der Chat macht Pause',
   lrm3_chat_view_restricted_state_message: 'Im Moment kannst du nur mit deinen Freunden chatten.',
   chat_restricted_footer: 'Dein Spiel geht weiter wie gewohnt',
-  chat_mute_message: 'Stummschalten blendet die Nachrichten aus. Blockieren beendet auch eure Spiele.',
+  chat_mute_message: 'Stummschalten blendet die Nachrichten aus. Blockierst du, spielt ihr nicht mehr miteinander.',
   chat_unmute_message: 'Die Nachrichten sind ausgeblendet. Du kannst sie zurückholen.',
   chat_unmute: '%s wieder hören',
   chat_block: 'Blockieren',

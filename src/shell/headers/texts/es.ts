@@ -3,6 +3,7 @@ export default {
   custom_tiles_screen_header: 'Estilos de ficha',
   dictionary_root_vc_title: 'Diccionario',
   header_how_it_works: 'Cómo funciona',
+  header_words_played: 'Palabras jugadas',
   profile_frames_screen_title: 'Marcos de perfil',
   profile_report_web_view_header_title: 'Denunciar',
   profile_view_options: 'Más sobre este jugador',

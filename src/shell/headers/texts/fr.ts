@@ -3,6 +3,7 @@ export default {
   custom_tiles_screen_header: 'Styles de lettres',
   dictionary_root_vc_title: 'Dictionnaire',
   header_how_it_works: 'Comment ça marche',
+  header_words_played: 'Mots joués',
   profile_frames_screen_title: 'Cadres de profil',
   profile_report_web_view_header_title: 'Signaler',
   profile_view_options: 'Plus sur cette personne',

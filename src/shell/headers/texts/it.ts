@@ -3,6 +3,7 @@ export default {
   custom_tiles_screen_header: 'Stili delle tessere',
   dictionary_root_vc_title: 'Dizionario',
   header_how_it_works: 'Come funziona',
+  header_words_played: 'Parole giocate',
   profile_frames_screen_title: 'Cornici del profilo',
   profile_report_web_view_header_title: 'Segnala',
   profile_view_options: 'Altro su questa persona',
