@@ -30,7 +30,6 @@ export const MyProfileScreen = observer(function MyProfileScreen() {
   const isDataLoaded = useProfileData();
   const navigationService = useDependency(ServiceTypes.Navigation);
   const open = (routeName: NavigationRouteName) => () => void navigationService.navigate({ routeName });
-  if (!isDataLoaded && !stats?.winLossCount) return <LoadingPage />;
   if (!loggedInUser) return null;
   const cards = kPlaces.flatMap(place => ownProfileCards.all().filter(card => card.place === place));
   const openSettings = () => {
@@ -49,7 +48,11 @@ export const MyProfileScreen = observer(function MyProfileScreen() {
       {cards.map(({ place, isShown, Card }) => isShown() && <Card key={place} />)}
       <TopStreaksSection />
       <BasicStats user={loggedInUser} onLanguagesPress={open(NavigationRouteName.EnabledLanguage)} />
-      {stats?.winLossCount && <CompetitiveStats stats={stats} selectedTimeFrame={myProfileStore.selectedTimeFrame} />}
+      {stats?.winLossCount ? (
+        <CompetitiveStats stats={stats} selectedTimeFrame={myProfileStore.selectedTimeFrame} />
+      ) : (
+        !isDataLoaded && <LoadingPage style={styles.loading} />
+      )}
       <UpdateInfoSection />
       <OwnProfileFooter />
       <BottomSafeAreaSpacerView />
@@ -77,4 +80,8 @@ function openHelp(): void {
   nativeModule<RNProfileBridge>('RNProfileBridge')?.openHelpshift?.(false);
 }
 
-const styles = StyleSheet.create({ content: { paddingHorizontal: spacing.listSide, paddingBottom: 24 } });
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: spacing.listSide, paddingBottom: 24 },
+  /** Where the figures will stand. */
+  loading: { marginVertical: 40 },
+});

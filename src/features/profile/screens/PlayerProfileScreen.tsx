@@ -25,16 +25,19 @@ import { playerProfileOptions } from '../profileSlots';
 import { ProfileTaxonomy } from '../ProfileTaxonomy';
 import { HeadToHeadStats } from '../statistics/HeadToHeadStats';
 import '../texts/profileTexts';
+import { MyProfileScreen } from './MyProfileScreen';
 import { usePlayer } from './usePlayer';
 
-/** Somebody else's profile. */
+/** Somebody else's profile; the player's own where a link names them. */
 export default observer(function PlayerProfileScreen() {
   const route = useRoute();
   const { userId = getDeepLinkInfo(route).userId } = (route.params ?? {}) as { readonly userId?: number };
   const { user, isLoading, hasFailed, tryAgain } = usePlayer(Number(userId));
   return (
     <ScreenBackground>
-      {user ? (
+      {user?.isCurrentUser ? (
+        <MyProfileScreen />
+      ) : user ? (
         <Profile user={user} />
       ) : isLoading ? (
         <LoadingPage />
@@ -52,7 +55,6 @@ const Profile = observer(function Profile({ user }: { user: UserModel }) {
     ProfileTaxonomy.trackOpponentProfilePicPress(String(user.id));
     dialogUIStore.show(() => <ProfilePictureDialog user={user} />);
   };
-  const isOther = !user.isCurrentUser;
   return (
     <ScrollView>
       <PlayerProfileSection user={user} onAvatarPress={enlarge} />
@@ -61,8 +63,8 @@ const Profile = observer(function Profile({ user }: { user: UserModel }) {
         {user.isBlockedUser && (
           <Text style={[profileStyles.note, styles.blocked]}>{loc('profile_player_blocked')}</Text>
         )}
-        {isOther && !user.isBlockedUser && <StreakSection user={user} />}
-        {isOther && !user.isPracticeModeBot && <HeadToHeadStats user={user} />}
+        {!user.isBlockedUser && <StreakSection user={user} />}
+        {!user.isPracticeModeBot && <HeadToHeadStats user={user} />}
         <LanguageSection user={user} />
         {!user.isBot && <UpdateInfoSection />}
       </View>
@@ -72,8 +74,8 @@ const Profile = observer(function Profile({ user }: { user: UserModel }) {
 });
 
 /** The bots of series and events play only there. */
-const canPlay = ({ isBlockedUser, isBot, isCurrentUser, isOpenPracticePartnerBot, isPracticePartnerBot }: UserModel) =>
-  !isBlockedUser && !isCurrentUser && (!isBot || isPracticePartnerBot || isOpenPracticePartnerBot);
+const canPlay = ({ isBlockedUser, isBot, isOpenPracticePartnerBot, isPracticePartnerBot }: UserModel) =>
+  !isBlockedUser && (!isBot || isPracticePartnerBot || isOpenPracticePartnerBot);
 
 function createGame({ id: opponentId, isBot }: UserModel): void {
   const userGameUIStore = DependencyContainer.get(ScreenStoreTypes.UserGame);
