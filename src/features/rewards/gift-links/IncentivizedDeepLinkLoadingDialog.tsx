@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { loc } from '@/core/text/loc';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { DeepLinkProps } from '@/shell/links/DeepLinkInfo';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -19,6 +20,9 @@ interface IncentivizedDeepLinkLoadingDialogProps {
   /** Nothing is given: a sample shows. */
   debug?: boolean;
 }
+
+/** On a slow line the player goes on meanwhile: the gift shows when it comes. */
+const kPatience = 10 * kSecondInMillis;
 
 /** Gifts that are before the player at present, or on their way: a link that was tapped twice is one wish. */
 const underWay = new Set<string>();
@@ -65,7 +69,11 @@ const IncentivizedDeepLinkLoadingDialog = observer((props: IncentivizedDeepLinkL
     }
   }
 
-  useMountEffect(() => void run());
+  useMountEffect(() => {
+    void run();
+    const timer = setTimeout(() => void controller?.dismiss(), kPatience);
+    return () => clearTimeout(timer);
+  });
   return <LoadingPageDialog text={loc('incentivized_deeplink_dialog_loading_message')} />;
 });
 export default IncentivizedDeepLinkLoadingDialog;
