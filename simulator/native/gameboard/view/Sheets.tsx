@@ -1,5 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
-import { onNativeBack } from '../../../react-native/BackHandler';
+import { useState, type ReactNode } from 'react';
 import { alphabetOf } from '../../../rules/letters';
 import type { Board, Gameboard } from '../Gameboard';
 import { askToResign } from '../questions';
@@ -32,20 +31,8 @@ export type SheetsProps = {
   readonly open: (sheet: Sheet | undefined) => void;
 };
 
-/** Dialogs and other screens of the script may lie over the question. */
-const isOnTop = () => !!document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.closest('.gameboard .veil');
-
 export function Sheets(props: SheetsProps) {
   const { sheet, text, open } = props;
-  useEffect(
-    () =>
-      onNativeBack(() => {
-        const isAsked = isOnTop();
-        if (isAsked) open(undefined);
-        return isAsked;
-      }),
-    [open],
-  );
   const frame = (title: string, content: ReactNode) => (
     <SheetFrame title={title} close={() => open(undefined)}>
       {content}

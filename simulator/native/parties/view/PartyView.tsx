@@ -23,7 +23,9 @@ export default function PartyView({ partyMatch, language }: { partyMatch: PartyM
   const leave = page === 'board' ? () => setLeaving(true) : partyMatch.close;
   useEffect(() =>
     onNativeBack(() => {
-      const isOnTop = !!document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.closest('.party');
+      const top = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+      // A question takes the press by itself.
+      const isOnTop = !!top?.closest('.party') && !top.closest('.veil');
       if (isOnTop) leave();
       return isOnTop;
     }),
