@@ -31,6 +31,8 @@ export type ServerState = ReturnType<typeof state>;
 async function turnSwitch({ service, name, value }: { service: string; name: string; value: unknown }) {
   const found = services.find(({ title }) => title === service)?.switches?.[name];
   if (!found) return refuse(404, { message: `${service} has no switch ${name}` });
+  const isChoice = !found.options || found.options.includes(value as string);
+  if (!isChoice) return refuse(400, { message: `${name} can be ${found.options!.join(', ')}` });
   await found.write(value as never);
   return state();
 }
