@@ -18,7 +18,7 @@ import { Table } from './Table';
 import { useOwnTileLook } from './tileLook';
 import { Tools } from './Tools';
 import { useBoardView } from './useBoardView';
-import { WordMeter } from './WordMeter';
+import { WordMeter, WordMeterHint } from './WordMeter';
 
 export type GameboardViewProps = {
   readonly gameboard: Gameboard;
@@ -60,6 +60,7 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
       {hasLastWord && <LastWord board={board} text={text} />}
       <div className="middle">
         {isTablet && <Tools text={text} board={board} open={setSheet} />}
+        {isTablet && !isOver && <WordMeterHint text={text} />}
         <Table
           board={board}
           measures={measures}
@@ -72,6 +73,7 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
       </div>
       <footer className="dock" data-part="footer">
         {!isOver && <WordMeter board={board} text={text} />}
+        {!isTablet && !isOver && <WordMeterHint text={text} />}
         {hasTools && !isTablet && !isOver && <Tools text={text} board={board} open={setSheet} />}
         {isTablet && acts.tiles}
         <Rack board={board} rack={rackRef} selected={view.selectedSlot} blankName={text('blank')} />

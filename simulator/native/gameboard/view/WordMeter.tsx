@@ -9,7 +9,6 @@ import type { textIn } from '../texts';
 export function WordMeter({ board, text }: { board: Board; text: ReturnType<typeof textIn> }) {
   const told = useSyncExternalStore(dataCache.subscribe, () => dataCache.now.GameboardWordStrengthMeterConfig);
   const best = useSyncExternalStore(powerUps.subscribe, () => powerUps.now.help?.bestWord?.points);
-  const hint = useSyncExternalStore(meter.subscribe, () => meter.hint);
   const { isActive = false, shouldShowReminder = false } = told ?? {};
   const isOwn = isOwnTurn(board);
   const { moveCount } = board.position;
@@ -20,18 +19,22 @@ export function WordMeter({ board, text }: { board: Board; text: ReturnType<type
     if (shouldShowReminder && isOwn) meter.remind();
   }, [shouldShowReminder, isOwn]);
   const strength = board.canPlay && best ? Math.min(1, (board.spelling?.points ?? 0) / best) : 0;
+  if (!isActive || !isOwn) return null;
   return (
-    <>
-      {isActive && isOwn && (
-        <div className="meter" role="meter" aria-label={text('meter')} aria-valuenow={Math.round(strength * 100)}>
-          <i style={{ clipPath: `inset(0 ${100 - strength * 100}% 0 0 round 4px)` }} />
-        </div>
-      )}
-      {hint && (
-        <p className="hint" role="status">
-          {text(hint)}
-        </p>
-      )}
-    </>
+    <div className="meter" role="meter" aria-label={text('meter')} aria-valuenow={Math.round(strength * 100)}>
+      <i style={{ clipPath: `inset(0 ${100 - strength * 100}% 0 0 round 4px)` }} />
+    </div>
+  );
+}
+
+/** Leads to the tool. */
+export function WordMeterHint({ text }: { text: ReturnType<typeof textIn> }) {
+  const hint = useSyncExternalStore(meter.subscribe, () => meter.hint);
+  return (
+    hint && (
+      <p className="hint" role="status">
+        {text(hint)}
+      </p>
+    )
   );
 }
