@@ -46,12 +46,7 @@ export const tileSetIds = all.map(({ id }) => id);
 const ends = memory(
   () => new Map(all.flatMap(({ id, ends: seconds }) => (seconds ? [[id, now() + seconds * 1000]] : []))),
 );
-/** How long before its end the rest of a set is sold. */
-const kSale = 2 * kDay * 1000;
-export const isOnSale = (id: string): boolean => {
-  const left = (ends.now.get(id) ?? 0) - now();
-  return left > 0 && left <= kSale;
-};
+const isOver = (id: string): boolean => (ends.now.get(id) ?? Infinity) <= now();
 
 export const endNow = (id: string) => void ends.now.set(id, now());
 
@@ -109,6 +104,9 @@ export class TileBox {
   owns = (id: string): boolean => id === 'default' || (this.sets.get(id)?.completed_at ?? 0) > 0;
 
   missing = (id: string): number => Math.max(0, kTarget - (this.sets.get(id)?.collection_progress ?? 0));
+
+  /** The rest of every set that the player has begun is for sale, until the set ends. */
+  isRestForSale = (id: string): boolean => this.sets.has(id) && this.missing(id) > 0 && !isOver(id);
 
   /** What the player has had for long. */
   own(id: string): void {

@@ -22,7 +22,7 @@ import { claimFate } from '../boxes';
 import { purseOf, tellPurse, type Purse } from '../purses';
 import { unseal } from '../sealed';
 import { action, choice, memory, named, now, refuse, service, toggle, type Request } from '../service';
-import { isOnSale, tileBoxOf } from '../tileSets';
+import { tileBoxOf } from '../tileSets';
 import { configured } from './config';
 
 const offeredTo = ({ headers }: Pick<Request, 'headers'>) =>
@@ -57,13 +57,14 @@ const once =
     return answers.now.get(sent);
   };
 
-/** The paint that is missing of a tile set, in its last days: all of it, and at the price that the player has seen. */
+/** The paint that is missing of a tile set: all of it, and at the price that the player has seen. */
 function buyRestOfTileSet(player: Player, { metadata, package_products }: NonNullable<ReturnType<typeof unseal>>) {
   const { tileset_id: id = '', price } = (metadata ?? {}) as { tileset_id?: string; price?: number };
   const [asked] = (package_products ?? []) as { product_identifier: string; quantity: number }[];
-  const missing = tileBoxOf(player).missing(id);
+  const tiles = tileBoxOf(player);
+  const missing = tiles.missing(id);
   const purse = purseOf(player);
-  if (!isOnSale(id) || missing === 0) return refuse(422, { message: 'There is nothing to finish' });
+  if (!tiles.isRestForSale(id)) return refuse(422, { message: 'There is nothing to finish' });
   if (asked?.product_identifier !== id || asked.quantity !== missing)
     return refuse(422, { message: 'So much is not missing' });
   if (price !== missing * configured<number>('CustomTilesPaintPrice'))

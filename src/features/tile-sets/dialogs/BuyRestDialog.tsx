@@ -4,7 +4,6 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
-import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDependency } from '@/ui/hooks/useDependency';
 import './texts/tileDialogTexts';
@@ -37,9 +36,15 @@ export const BuyRestDialog = observer(function BuyRestDialog(props: BuyRestDialo
   );
 });
 
-/** The server has refused: the offer is over, or there is no line. */
-export const BuyRestFailedDialog = observer(function BuyRestFailedDialog() {
-  return <ErrorDialog loggingTag="BuyRestDialog" message={loc('tile_buy_rest_failed')} />;
+/** Says what has become of the coins: without an answer nobody knows yet. */
+export const BuyRestFailedDialog = observer(function BuyRestFailedDialog({ wasRefused }: { wasRefused: boolean }) {
+  return (
+    <StandardDialog
+      title={loc('tile_buy_rest_failed_title')}
+      message={loc(wasRefused ? 'tile_buy_rest_failed' : 'tile_buy_rest_unanswered')}
+      buttonText={loc('dialog_ok')}
+    />
+  );
 });
 
 const styles = StyleSheet.create({ tile: { alignItems: 'center' } });

@@ -43,12 +43,14 @@ export const TileInfoButtons = observer(function TileInfoButtons(props: TileInfo
 });
 
 const OfferButtons = observer(function OfferButtons({ tileset, color }: TileInfoButtonsProps) {
-  const price = useDependency(DomainStoreTypes.CustomTiles).getTileDesperateBuyPriceForTileset(tileset.tileset_id);
+  const { featureSource, tileset_id } = tileset;
+  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const price = customTilesStore.getTileDesperateBuyPriceForTileset(tileset_id);
   const dialogController = useDialogController();
   const buy = async () => {
-    await DependencyContainer.get(ScreenStoreTypes.CustomTilesInventory).promptDesperateBuyForTileset(
-      tileset.tileset_id,
-    );
+    const missing = customTilesStore.getPaintRemainingForTileset(tileset_id);
+    TilesTaxonomy.trackTileInfoDesperateBuyClicked(tileset_id, missing, featureSource);
+    await DependencyContainer.get(ScreenStoreTypes.CustomTilesInventory).promptDesperateBuyForTileset(tileset_id);
     await dialogController?.dismiss();
   };
   return (

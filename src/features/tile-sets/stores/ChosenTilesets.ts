@@ -3,7 +3,7 @@ import { object, serialisable } from '@/core/model';
 import type { LocalStorageService } from '@/core/storage/LocalStorageService';
 import { kDefaultTilesetId } from '@/features/board';
 import { CustomTileInventoryModel, type TileChoices } from '../models/CustomTileInventoryModel';
-import type { CustomTilesService, ICustomTilesFetchCurrentUserDataResponse } from '../services/CustomTilesService';
+import type { CustomTilesService } from '../services/CustomTilesService';
 import { EarnedTilesets } from './EarnedTilesets';
 
 /** The third chapter of the tile store: which tiles the player plays with, and what of it the server knows. */
@@ -13,7 +13,7 @@ export abstract class ChosenTilesets extends EarnedTilesets {
   protected abstract readonly localStorageService: LocalStorageService;
   protected abstract readonly customTilesService: CustomTilesService;
 
-  /** As the server has it. */
+  /** As the server has it, as far as this device has heard. */
   private confirmed: Partial<TileChoices> = {};
   /** Grows with each choice: an answer that was asked for before the last one says nothing of it. */
   protected choiceCount = 0;
@@ -25,6 +25,7 @@ export abstract class ChosenTilesets extends EarnedTilesets {
     this.confirmed = {};
     this.choiceCount = 0;
     this.openSaves = 0;
+    this.lastSave = Promise.resolve();
   }
 
   get equippedTilesetId(): string {
@@ -84,11 +85,7 @@ export abstract class ChosenTilesets extends EarnedTilesets {
     this.inventory.choose(Object.fromEntries(names.map(name => [name, this.confirmed[name]])));
   }
 
-  protected confirm({
-    equipped_tileset_id,
-    display_toggle,
-    favorites,
-  }: ICustomTilesFetchCurrentUserDataResponse): void {
+  protected confirm({ equipped_tileset_id, display_toggle, favorites }: Partial<TileChoices>): void {
     this.confirmed = { equipped_tileset_id, display_toggle, favorites };
   }
 }

@@ -63,6 +63,19 @@ it('plays with what the player chooses at once, and with the last tiles again wh
   expect(store.equippedTilesetId).toBe('tileset_night');
 });
 
+it('knows the last tiles after a start without an answer', async () => {
+  const first = await play();
+  void first.store.equipTileset({ tileset_id: coral });
+  await pass(2000);
+  killApp();
+  disturb({ route: 'GET hubix/custom_tiles/user', status: 503, times: 9 });
+  const { store } = await play();
+  disturb({ route: kSave, status: 503 });
+  void store.equipTileset({ tileset_id: 'tileset_night' });
+  await pass(2000);
+  expect(store.equippedTilesetId).toBe(coral);
+});
+
 it('keeps a choice that is younger than the answer', async () => {
   const { store } = await play();
   disturb({ route: 'GET hubix/custom_tiles/user', delay: 1000 });

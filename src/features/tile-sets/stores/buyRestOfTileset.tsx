@@ -4,6 +4,8 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { loadedWithTexts } from '@/core/text/translations';
 import { CoinProductModel, CoinProductType, PackageModel, showInsufficientCoinsDialog } from '@/features/economy';
+import type { RequestFailure } from '@/net/request/RequestFailure';
+import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 import { TilesTaxonomy } from '../services/TilesTaxonomy';
 
 /** As the server sells it: as many units of paint as are missing. */
@@ -24,36 +26,48 @@ function packageOf({ price, quantity, tilesetId }: Offer): PackageModel {
   return rest;
 }
 
+const tiles = () => DependencyContainer.get(DomainStoreTypes.CustomTiles);
+const dialogs = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
+
 /** Asks, buys, and returns once the player has the set or has said no. */
 export async function buyRestOfTileset(tilesetId: string): Promise<void> {
-  const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
-  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
-  const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
-  const offer: Offer = {
-    tilesetId,
-    price: customTilesStore.getTileDesperateBuyPriceForTileset(tilesetId),
-    quantity: customTilesStore.getPaintRemainingForTileset(tilesetId),
-  };
+  const price = tiles().getTopOffPriceForTileset(tilesetId);
+  const offer: Offer = { tilesetId, price, quantity: tiles().getPaintRemainingForTileset(tilesetId) };
   if (offer.quantity === 0) return;
-  const source = customTilesStore.getStaticDataForTileset(tilesetId)?.featureSource ?? '';
-  TilesTaxonomy.trackTileInfoDesperateBuyClicked(tilesetId, offer.quantity, source);
-  if (economyStore.coinBalance < offer.price) {
+  if (DependencyContainer.get(DomainStoreTypes.Economy).coinBalance < price) {
+    TilesTaxonomy.trackTopOffTooExpensive(tilesetId);
     const { whenDismissed } = await showInsufficientCoinsDialog();
     await whenDismissed;
     return;
   }
   const { BuyRestDialog, BuyRestFailedDialog } = await loadedWithTexts(import('../dialogs/BuyRestDialog'));
-  const question = dialogUIStore.show<boolean>(() => (
+  const question = dialogs().show<boolean>(() => (
     <BuyRestDialog {...offer} onConfirm={() => question.setResult(true)} />
   ));
   await question.whenDismissed;
-  if (!question.result) return;
+  if (!question.result) return TilesTaxonomy.trackTopOffCanceled(tilesetId);
+  TilesTaxonomy.trackTopOffConfirmed(tilesetId);
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const failure = await pay(offer);
+  if (!failure || !isSamePlayer() || tiles().isTilesetOwned(tilesetId)) return;
+  await dialogs().show(() => <BuyRestFailedDialog {...failure} />).whenDismissed;
+}
+
+/** Answers what went wrong, when all that can be known of it is here. */
+async function pay(offer: Offer): Promise<{ readonly wasRefused: boolean } | undefined> {
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
+  const spinner = dialogs().show(() => <LoadingSpinnerDialog />);
+  let failure: { readonly wasRefused: boolean } | undefined;
   try {
-    await economyStore.purchasePackage(packageOf(offer), { tileset_id: tilesetId, price: offer.price });
+    await economyStore.purchasePackage(packageOf(offer), { tileset_id: offer.tilesetId, price: offer.price });
   } catch (error) {
     DependencyContainer.get(ServiceTypes.Logging).warn('buyRestOfTileset', error);
-    await dialogUIStore.show(() => <BuyRestFailedDialog />).whenDismissed;
+    const { status = 0 } = error as Partial<RequestFailure>;
+    failure = { wasRefused: status >= 400 && status < 500 };
+    economyStore.refreshInventory();
   }
   // Also after a failure: the answer alone may have been lost.
-  await customTilesStore.fetchUserData(true);
+  await tiles().fetchUserData(true);
+  await spinner.dismiss();
+  return failure;
 }
