@@ -29,6 +29,8 @@ interface Tilesets {
   readonly equippedTilesetId: string;
   /** The player wants to see other tiles than the usual ones. */
   readonly isDisplayEnabled: boolean;
+  /** Empty until the server has told of any. */
+  readonly allTilesetStaticData: readonly Tileset[];
   getStaticDataForTileset(id: string): Tileset | undefined;
 }
 

@@ -86,6 +86,8 @@ export class GameboardActiveStackCache extends InjectableBase {
         ? getCustomTileIdForGameType(attachedGameType, attachedGame, fallbackId, isLocalPlayer)
         : kDefaultTilesetId;
       const tileset = store.getStaticDataForTileset(id);
+      // The board has the usual tiles until the sets are known.
+      if (!tileset && store.allTilesetStaticData.length === 0) return null;
       if (!tileset) throw new Error(`Nobody knows the tiles ${id}`);
       return createEquippedTilesetData(tileset);
     } catch (error) {

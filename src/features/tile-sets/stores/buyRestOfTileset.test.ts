@@ -8,6 +8,8 @@ import { disturb, phone, requests } from '../../../../tools/test/player';
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 
+vi.mock('../dialogs/CustomTilesCompletionDialog', () => ({ CustomTilesCompletionDialog: () => null }));
+
 type Fate = 'paid' | 'paid, and never confirmed' | 'refused' | 'cut off';
 const kPay = 'POST hubix/coin_transactions';
 const fates: Readonly<Record<Fate, () => unknown>> = {
@@ -17,7 +19,12 @@ const fates: Readonly<Record<Fate, () => unknown>> = {
   'cut off': () => disturb({ route: kPay, status: 0, times: 9 }),
 };
 
-type Props = { readonly price?: number; readonly onConfirm?: () => void; readonly wasRefused?: boolean };
+type Props = {
+  readonly price?: number;
+  readonly onConfirm?: () => void;
+  readonly wasRefused?: boolean;
+  readonly customTileId?: string;
+};
 
 /** Dialogs and their texts are loaded when they are first shown, which takes real time. */
 async function settle(): Promise<void> {
@@ -32,25 +39,33 @@ it.each([
   ['paid, and never confirmed', true, undefined],
   ['refused', false, true],
   ['cut off', false, false],
-] as const)('sells the rest of a set once, and says what became of the coins: %s', async (fate, isOwned, wasRefused) => {
-  const { app, signIn } = await playInMemory();
-  void signIn('Maya');
-  await pass(5000);
-  const [economy, tiles] = [app.get(DomainStoreTypes.Economy), app.get(DomainStoreTypes.CustomTiles)];
-  const before = economy.coinBalance;
-  const price = tiles.getTopOffPriceForTileset('tileset_iris');
-  const show = vi.spyOn(app.get(ScreenStoreTypes.Dialog), 'show');
-  const shown = () => show.mock.calls.map(([draw]) => (draw() as ReactElement<Props>).props);
-  fates[fate]();
-  const inventory = app.get(ScreenStoreTypes.CustomTilesInventory);
-  for (const _tap of [1, 2]) void inventory.promptDesperateBuyForTileset('tileset_iris');
-  await settle();
-  const [question, ...others] = shown();
-  expect([question?.price, others]).toEqual([price, []]);
-  question!.onConfirm!();
-  void show.mock.results[0]!.value.dismiss();
-  await settle();
-  expect(shown().find(props => 'wasRefused' in props)?.wasRefused).toBe(wasRefused);
-  expect([tiles.isTilesetOwned('tileset_iris'), before - economy.coinBalance]).toEqual([isOwned, isOwned ? price : 0]);
-  if (fate !== 'cut off') expect(requests().filter(({ title }) => title === kPay)).toHaveLength(1);
-});
+] as const)(
+  'sells the rest of a set once, and says what became of the coins: %s',
+  async (fate, isOwned, wasRefused) => {
+    const { app, signIn } = await playInMemory();
+    void signIn('Maya');
+    await pass(5000);
+    const [economy, tiles] = [app.get(DomainStoreTypes.Economy), app.get(DomainStoreTypes.CustomTiles)];
+    const before = economy.coinBalance;
+    const price = tiles.getTopOffPriceForTileset('tileset_iris');
+    const show = vi.spyOn(app.get(ScreenStoreTypes.Dialog), 'show');
+    const shown = () => show.mock.calls.map(([draw]) => (draw() as ReactElement<Props>).props);
+    fates[fate]();
+    const inventory = app.get(ScreenStoreTypes.CustomTilesInventory);
+    for (const _tap of [1, 2]) void inventory.promptDesperateBuyForTileset('tileset_iris');
+    await settle();
+    const [question, ...others] = shown();
+    expect([question?.price, others]).toEqual([price, []]);
+    question!.onConfirm!();
+    void show.mock.results[0]!.value.dismiss();
+    await settle();
+    expect(shown().find(props => 'wasRefused' in props)?.wasRefused).toBe(wasRefused);
+    // The party for it comes at once, wherever the player is, and once.
+    expect(shown().filter(({ customTileId }) => customTileId === 'tileset_iris')).toHaveLength(isOwned ? 1 : 0);
+    expect([tiles.isTilesetOwned('tileset_iris'), before - economy.coinBalance]).toEqual([
+      isOwned,
+      isOwned ? price : 0,
+    ]);
+    if (fate !== 'cut off') expect(requests().filter(({ title }) => title === kPay)).toHaveLength(1);
+  },
+);

@@ -49,8 +49,10 @@ export async function buyRestOfTileset(tilesetId: string): Promise<void> {
   TilesTaxonomy.trackTopOffConfirmed(tilesetId);
   const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
   const failure = await pay(offer);
-  if (!failure || !isSamePlayer() || tiles().isTilesetOwned(tilesetId)) return;
-  await dialogs().show(() => <BuyRestFailedDialog {...failure} />).whenDismissed;
+  if (!isSamePlayer()) return;
+  if (tiles().isTilesetOwned(tilesetId))
+    await DependencyContainer.get(ScreenStoreTypes.CustomTiles).showCompletion(tilesetId);
+  else if (failure) await dialogs().show(() => <BuyRestFailedDialog {...failure} />).whenDismissed;
 }
 
 /** Answers what went wrong, when all that can be known of it is here. */
