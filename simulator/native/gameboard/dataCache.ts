@@ -5,6 +5,9 @@ import { kBoardCache } from './boardCache';
 /** What the script tells of a player's tiles. */
 export type Tileset = { readonly id?: string; readonly rack_image_uri?: string; readonly text_color?: string };
 
+/** Tiles that the player may choose for the game on the board. */
+export type TilesetOnOffer = { readonly id: string; readonly name: string; readonly inventory_image_uri: string };
+
 /** What the script has told the board, by the keys that the board reads. */
 export type CachedData = {
   readonly attachedGame?: { readonly id?: number; readonly users?: readonly (ToldPlayer | null)[] } | null;
@@ -33,6 +36,7 @@ export type CachedData = {
   readonly GameboardStickersModel?: Stickers;
   readonly GameboardWordStrengthMeterConfig?: { readonly isActive: boolean; readonly shouldShowReminder: boolean };
   readonly opponentTilesetModel?: Tileset | null;
+  readonly equippableTilesets?: readonly TilesetOnOffer[];
   readonly streaksDataModel?: Streaks | null;
 };
 
@@ -59,6 +63,8 @@ export type ToldPlayer = {
   readonly id: number;
   readonly displayName?: string;
   readonly profilePictureUrl?: string;
+  /** Nothing for a player without a frame. */
+  readonly profileFrameUrl?: string;
   readonly isOnline?: boolean;
 };
 

@@ -8,6 +8,8 @@ export type Face = {
   readonly id: number;
   readonly name: string;
   readonly picture?: string | undefined;
+  /** What lies around it. */
+  readonly frame?: string | undefined;
   readonly isOnline?: boolean | undefined;
 };
 
@@ -22,6 +24,7 @@ export function playersOf({ game, seat }: Board): readonly [Face, Face] {
       id: user?.id ?? 0,
       name: known?.displayName ?? user?.name ?? '?',
       picture: known?.profilePictureUrl,
+      frame: known?.profileFrameUrl,
       isOnline: own !== seat && known?.isOnline,
     };
   };

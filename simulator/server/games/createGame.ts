@@ -82,7 +82,7 @@ export function joinOpponent(game: Game, player: Player): void {
 function join(game: Game, opponent?: Player): void {
   const [playerId] = game.playerIds;
   if (!opponent || game.playerIds.length > 1 || playerId === opponent.id) return;
-  Object.assign(game, { playerIds: [playerId, opponent.id], was_matchmaking: true, foundAt: ++games.now.lastMoveId });
+  Object.assign(game, { playerIds: [playerId, opponent.id], was_matchmaking: true, changedAt: ++games.now.lastMoveId });
 }
 
 const isSearching = (game: Game) => game.playerIds.length < 2 && !isOver(game);

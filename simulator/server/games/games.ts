@@ -16,8 +16,10 @@ export type Game = {
   playerIds: readonly number[];
   game_data: Readonly<Record<string, unknown>> & { readonly game_lang?: string };
   moves: readonly Move[];
-  /** When an opponent was found who had been looked for, counted with the ids of the moves. */
-  foundAt?: number;
+  /** The tile styles that players have chosen for this game alone, by player. */
+  tileSets?: Readonly<Record<number, string>>;
+  /** When it changed beside its moves: an opponent was found, or tiles were chosen. Counted with the ids of the moves. */
+  changedAt?: number;
 };
 
 /** Running games that a player can have at once. */

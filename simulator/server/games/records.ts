@@ -10,10 +10,14 @@ const kMinute = 60_000;
 
 /** What the app is told of a game; with `since` only the moves that came after that one. */
 export function recordOf(game: Game, since = 0) {
-  const { playerIds, moves, foundAt: _foundAt, ...fields } = game;
+  const { playerIds, moves, tileSets = {}, changedAt: _changedAt, ...fields } = game;
+  const userIn = (player: Player): ReturnType<typeof userRecord> => {
+    const tileSet = tileSets[player.id];
+    return { ...userRecord(player), ...(tileSet && { custom_tileset_id_for_game: tileSet }) };
+  };
   return {
     ...fields,
-    users: playerIds.flatMap(id => playerById(id) ?? []).map(userRecord),
+    users: playerIds.flatMap(id => playerById(id) ?? []).map(userIn),
     moves: moves.filter(({ id }) => id > since),
     moves_count: moves.length,
     current_move_user_id: moverOf(game) ?? 0,
@@ -32,7 +36,7 @@ const isListedFor =
 /** Without a move, only its age tells that a game is news. */
 const isNewsSince = (since: number) => (game: Game) =>
   game.moves.some(({ id }) => id > since) ||
-  (game.foundAt ?? 0) > since ||
+  (game.changedAt ?? 0) > since ||
   (game.moves.length === 0 && (since === 0 || now() - Date.parse(game.created_at) < kMinute));
 
 /** The whole answer to who asks for the own games. */

@@ -163,3 +163,15 @@ it('repeats the games that have ended', async () => {
   expect(added.length).toBe(3000);
   expect(added.every(({ id, is_over, moves }) => is_over && moves.every(move => move.game_id === id))).toBe(true);
 });
+
+it('lets players wear other tiles in one game alone, and tells the opponent', async () => {
+  const { games } = await fetchGames(kGreta);
+  const game = games.find(({ is_over, users }) => !is_over && users.some(({ id }) => id === kMaya))!;
+  const newest = Math.max(...games.flatMap(({ moves }) => moves.map(({ id }) => id)));
+  const wear = (tileset_id: string) => ask(kMaya, 'PUT', `games/${game.id}/tiles`, { tileset_id });
+  expect([(await wear('tileset_frost')).status, (await wear('tileset_candy')).status]).toEqual([422, 200]);
+  const news = (await fetchGames(kGreta, `moves_since=${newest}`)).games;
+  expect(news.map(({ id }) => id)).toEqual([game.id]);
+  const worn = news[0]!.users.map(({ id, custom_tileset_id_for_game: tiles }) => [id, tiles]);
+  expect(Object.fromEntries(worn)).toEqual({ [kMaya]: 'tileset_candy', [kGreta]: undefined });
+});

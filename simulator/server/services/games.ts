@@ -1,5 +1,5 @@
 import { signedIn } from '../accounts';
-import { gameById, gamesOf, isOver, moverOf, opponentOf, repeatFinishedGames, type Game } from '../games/games';
+import { gameById, games, gamesOf, isOver, moverOf, opponentOf, repeatFinishedGames, type Game } from '../games/games';
 import {
   createGame,
   endLateSearches,
@@ -14,6 +14,7 @@ import { endLateTurns, moveFor, resignFor, timeOutFor } from '../games/simulated
 import { players, type Player } from '../players';
 import { push, registerDevice } from '../pushes';
 import { action, choice, memory, now, refuse, service, type Request } from '../service';
+import { tileBoxOf } from '../tileSets';
 
 const numbersIn = (list = '') => list.split(',').filter(Boolean).map(Number);
 
@@ -61,6 +62,14 @@ export default service({
       if (typeof body?.game_data !== 'object') return refuse(400, { message: 'There is nothing to change' });
       game.game_data = { ...game.game_data, ...body.game_data };
       return recordOf(game);
+    }),
+
+    'PUT hubix/games/:id/tiles': inOwnGame((game, player, { body }) => {
+      const id = String(body?.tileset_id);
+      if (!tileBoxOf(player).owns(id)) return refuse(422, { message: 'The player does not own these tiles' });
+      game.tileSets = { ...game.tileSets, [player.id]: id };
+      game.changedAt = ++games.now.lastMoveId;
+      return {};
     }),
 
     'POST hubix/games/:id/nudge': inOwnGame((game, player) => {

@@ -26,6 +26,7 @@ export { type BoardDialog, registerBoardDialog } from './dialogs/boardDialogs';
 export { type DueDialog, type DueDialogs, registerDueDialogs } from './dialogs/dueDialogs';
 export { GameboardNotificationDialogType } from './dialogs/GameboardNotificationDialogType';
 export { RNDialogName } from './dialogs/RNDialogName';
+export { createEquippableTilesetData, hasOwnTiles } from './models/GameboardCustomTilesUtils';
 export { GameboardGameSerializer } from './models/GameboardGameSerializer';
 export {
   type GameboardComponentPositions,

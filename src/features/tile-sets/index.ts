@@ -18,6 +18,7 @@ import { CustomTilesScreenOptions } from '@/shell/headers/inventoryScreenOptions
 import { registerLinkDialogs } from '@/shell/links/linkDialogs';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { registerBoardData } from '@/features/board';
 import { tileStyleOf } from '@/ui/controls/LetterTile';
 import { featurePart } from '@/ui/featurePart';
 import { configDefaults } from './configDefaults';
@@ -30,6 +31,7 @@ import { CustomTilesStore } from './stores/CustomTilesStore';
 import { CustomTilesUIStore } from './stores/CustomTilesUIStore';
 import { FeaturedEarnedTilesUIStore } from './stores/FeaturedEarnedTilesUIStore';
 import './texts/tileTexts';
+import { tilesForGameData } from './tilesForGame';
 
 export { kDefaultTilesetId } from '@/features/board';
 export { TileLetter, type TileLetterProps } from './controls/TileLetter';
@@ -76,6 +78,7 @@ export function registerTileSets(): void {
     .bind(ScreenStoreTypes.CustomTilesInventory, CustomTilesInventoryUIStore);
   registerLinkDialogs({ CustomTileInfoDeepLinkDialog: () => import('./dialogs/CustomTileInfoDeepLinkDialog') });
   registerFirstUse();
+  registerBoardData({ equippableTilesets: tilesForGameData });
   tileStyleOf.register(id => DependencyContainer.get(DomainStoreTypes.CustomTiles).getStyle(id));
   registerDebugSections(() => import('./debug'));
   CustomTilesInventoryRow.register(() => import('./inventory/CustomTilesInventorySection'));

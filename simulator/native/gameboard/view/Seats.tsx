@@ -28,7 +28,7 @@ function SeatOf({ face, score, isNow, isRight, hasWon }: SeatProps) {
 }
 
 export const Avatar = ({ face }: { face: Face }) => (
-  <span className="avatar">
+  <span className={face.frame ? 'avatar framed' : 'avatar'}>
     <span>{face.name.slice(0, 1)}</span>
     {/* The first letter stands behind it. */}
     <img
@@ -38,6 +38,7 @@ export const Avatar = ({ face }: { face: Face }) => (
       draggable={false}
       onError={({ currentTarget }) => (currentTarget.hidden = true)}
     />
+    {face.frame && <img className="frame" src={face.frame} alt="" draggable={false} />}
     {face.isOnline && <i className="online" />}
   </span>
 );

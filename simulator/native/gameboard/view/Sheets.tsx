@@ -8,6 +8,7 @@ import { RackChoice, tilesAt } from './RackChoice';
 import { SheetFrame } from './SheetFrame';
 import { SwapPlus } from './SwapPlus';
 import { Tile } from './Tile';
+import { TilesOfGame } from './TilesOfGame';
 import { Tools } from './Tools';
 
 type Text = ReturnType<typeof textIn>;
@@ -71,6 +72,7 @@ const Pass = ({ gameboard, open, text }: SheetsProps) => (
 const More = ({ open, text, hasTools, board }: SheetsProps) => (
   <>
     {!hasTools && <Tools text={text} board={board} open={open} />}
+    {!board.position.result && <TilesOfGame gameId={board.game.id} text={text} />}
     <div className="choices">
       <button className="piece pale" onClick={() => open(undefined)}>
         {text('cancel')}

@@ -68,6 +68,9 @@ const gamesWithOwnTiles: readonly (GameType | undefined)[] = [
   GameType.WordRivals,
 ];
 
+/** In the others everybody plays with the usual tiles. */
+export const hasOwnTiles = (gameType: GameType | undefined): boolean => gamesWithOwnTiles.includes(gameType);
+
 /** With which tiles a player plays in a game. */
 export function getCustomTileIdForGameType(
   gameType: GameType | undefined,
@@ -75,7 +78,7 @@ export function getCustomTileIdForGameType(
   fallbackId: string,
   isLocalPlayer: boolean,
 ): string {
-  if (!gamesWithOwnTiles.includes(gameType)) return kDefaultTilesetId;
+  if (!hasOwnTiles(gameType)) return kDefaultTilesetId;
   const own = isLocalPlayer ? game?.localPlayerTileset : game?.opponentTileset || game?.opponent?.custom_tileset_id;
   return String(own || fallbackId);
 }

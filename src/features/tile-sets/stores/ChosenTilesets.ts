@@ -13,8 +13,8 @@ export abstract class ChosenTilesets extends EarnedTilesets {
   protected abstract readonly localStorageService: LocalStorageService;
   protected abstract readonly customTilesService: CustomTilesService;
 
-  /** As the server has it, as far as this device has heard. */
-  private confirmed: Partial<TileChoices> = {};
+  /** As the server has it. Until it tells, what was there before the first choice of this launch. */
+  private confirmed: TileChoices | undefined;
   /** Grows with each choice: an answer that was asked for before the last one says nothing of it. */
   protected choiceCount = 0;
   protected openSaves = 0;
@@ -22,7 +22,7 @@ export abstract class ChosenTilesets extends EarnedTilesets {
   private lastSave: Promise<void> = Promise.resolve();
 
   override forgetPlayer(): void {
-    this.confirmed = {};
+    this.confirmed = undefined;
     this.choiceCount = 0;
     this.openSaves = 0;
     this.lastSave = Promise.resolve();
@@ -59,6 +59,7 @@ export abstract class ChosenTilesets extends EarnedTilesets {
     const isSamePlayer = this.localStorageService.samePlayer();
     this.choiceCount += 1;
     this.openSaves += 1;
+    if (!this.confirmed) this.confirm(this.inventory);
     this.inventory.choose(choices);
     this.lastSave = this.lastSave.then(async () => {
       if (!isSamePlayer()) return;
@@ -82,7 +83,7 @@ export abstract class ChosenTilesets extends EarnedTilesets {
     const names = (Object.keys(choices) as (keyof TileChoices)[]).filter(
       name => this.inventory[name] === choices[name],
     );
-    this.inventory.choose(Object.fromEntries(names.map(name => [name, this.confirmed[name]])));
+    this.inventory.choose(Object.fromEntries(names.map(name => [name, this.confirmed?.[name]])));
   }
 
   protected confirm({ equipped_tileset_id, display_toggle, favorites }: Partial<TileChoices>): void {

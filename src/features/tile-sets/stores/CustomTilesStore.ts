@@ -79,7 +79,6 @@ export class CustomTilesStore extends ChosenTilesets {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    this.confirm(this.inventory);
     const how = (name: string) => ({ name: `CustomTilesStore.${name}`, fireImmediately: true });
     reaction(() => this.userStore.loggedInUser !== null, this.handlePlayer, how('loggedIn'));
     const count = () => (this.userStore.loggedInUser ? this.numTilesetsToBadgeForTopOffability : undefined);

@@ -1,6 +1,6 @@
 export default {
   custom_tiles_info_screen_header: 'Sugli stili',
-  custom_tiles_screen_header: 'Stili delle tessere',
+  custom_tiles_screen_header: 'Stili di tessere',
   dictionary_root_vc_title: 'Dizionario',
   header_how_it_works: 'Come funziona',
   header_words_played: 'Parole giocate',

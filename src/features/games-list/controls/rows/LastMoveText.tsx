@@ -7,16 +7,24 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts } from '@/ui/theme/tokens';
 import { GameListColors } from '../gameColors';
 
-/** The opponent's last word as tiles, or what they did instead. */
+/** The opponent's last word in their tiles, or what they did instead. */
 export const LastMoveText = observer(function LastMoveText({ game }: { game: GameModel }) {
   const { width } = useWindowDimensions();
   const [maxWidth, setMaxWidth] = useState(width);
   const { game_data, isSoloSeries, isWaitingForDesperateBuyDecision, lastMoveScore, lastWord } = game;
+  const tileset = game.opponentTileset || game.opponent?.custom_tileset_id;
   const isAtTheEnd = isSoloSeries && (game_data.used_desperate_buy || isWaitingForDesperateBuyDecision);
   return (
     <View style={styles.row} onLayout={({ nativeEvent }) => setMaxWidth(nativeEvent.layout.width)}>
       {lastWord && !isAtTheEnd ? (
-        <TileWord word={lastWord} tileSize={25} maxWidth={maxWidth} score={lastMoveScore} scoreFontSize={10} />
+        <TileWord
+          word={lastWord}
+          tileSize={25}
+          maxWidth={maxWidth}
+          score={lastMoveScore}
+          scoreFontSize={10}
+          tilesetId={tileset ? String(tileset) : undefined}
+        />
       ) : (
         <FittingText numberOfLines={1} style={styles.text}>
           {GameUtils.getLastMoveText(game)}

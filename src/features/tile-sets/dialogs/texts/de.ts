@@ -2,7 +2,7 @@ export default {
   lrm3_game_event_web_view_title: 'Endet in',
   lrm3_bundle_cancel_button: 'Nein, danke',
   lrm3_custom_tiles_view_event: 'Zum Event',
-  tile_cta_show_in_inventory: 'Im Inventar zeigen',
+  tile_cta_show_in_inventory: 'In der Sammlung zeigen',
   create_game_against_dialog_yes: 'Spielen',
   inventory_tileset_turn_on: 'Einschalten',
   custom_tiles_error_title: 'Diese Steine gibt es nicht',
@@ -22,7 +22,7 @@ export default {
   tile_ftue_subtitle: 'Dein erster Topf Farbe!',
   tile_ftue_message: 'Sammle Farbe, bis ein Design fertig ist. Dann tragen es deine Steine, und alle sehen es.',
   tile_ftue_button: 'Alles klar',
-  lrm3_custom_tiles_per_game_ftue_title: 'Steindesigns',
+  lrm3_custom_tiles_per_game_ftue_title: 'Steinstile',
   lrm3_custom_tiles_per_game_ftue_subtitle: 'Für jede Partie ein Design',
   lrm3_custom_tiles_per_game_ftue_message:
     'Wellen gegen Greta, Nussbaum gegen Leo: Wähle deine Steine in jeder Partie neu.',
