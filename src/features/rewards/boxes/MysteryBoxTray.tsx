@@ -10,16 +10,16 @@ import type { MysteryBoxModel } from '../models/MysteryBoxModel';
 import { MysteryBoxUtils } from './MysteryBoxUtils';
 
 export interface MysteryBoxTrayProps {
-  /** Boxes that the player has not seen come yet. */
+  /** False while a box comes that the player has not seen yet: its place stays free. */
   showUnacknowledgedBoxes?: boolean;
   /** Without it the boxes only stand there. */
   onBoxPress?: ((box: MysteryBoxModel) => unknown) | undefined;
 }
 
-/** The boxes that wait, side by side from the left. */
+/** The boxes that wait, side by side from the left, where the next one lands. */
 export const MysteryBoxTray = observer(({ showUnacknowledgedBoxes = true, onBoxPress }: MysteryBoxTrayProps) => {
   const { unclaimedMysteryBoxes } = useDependency(DomainStoreTypes.MysteryBox);
-  const boxes = unclaimedMysteryBoxes.filter(box => showUnacknowledgedBoxes || box.isAcknowledged);
+  const boxes = unclaimedMysteryBoxes.filter(box => showUnacknowledgedBoxes || box.isAcknowledged).toReversed();
   return (
     <ScrollView
       horizontal
@@ -28,6 +28,7 @@ export const MysteryBoxTray = observer(({ showUnacknowledgedBoxes = true, onBoxP
       style={styles.tray}
       contentContainerStyle={styles.boxes}
     >
+      {!showUnacknowledgedBoxes && <View style={styles.slot} />}
       {boxes.map(box => (
         <BoxInTray key={box.id} box={box} onPress={onBoxPress} />
       ))}
