@@ -98,8 +98,14 @@ export abstract class PopupQueue extends InjectableBase {
 
   /** Whether a popup could show at once: nothing else is up, and no reason holds it but the one that it passes. */
   canShow({ passes, isForced }: Partial<Pick<WaitingPopup, 'passes' | 'isForced'>>): boolean {
-    if (this.currentPopup || this.isNativeShowingPopup.value || this.isBlockedForForceUpdate) return false;
+    const isFree = !this.currentPopup || (isForced && this.isOnlyDrawerOpen);
+    if (!isFree || this.isNativeShowingPopup.value || this.isBlockedForForceUpdate) return false;
     return Boolean(isForced) || [...this.popupSuppressionReason].every(reason => reason === passes);
+  }
+
+  /** It has opened by itself, and what the player is given comes all the same. */
+  private get isOnlyDrawerOpen(): boolean {
+    return this.currentPopup?.type === PopupType.Scheduled && this.currentPopup.allowOtherPopups === true;
   }
 
   startNativePopupDismissalReaction(): void {

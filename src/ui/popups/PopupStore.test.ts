@@ -181,6 +181,21 @@ it('tells the native part while it shows or holds popups, but not of the reward 
   await close();
 });
 
+it('shows what the player is given also while the reward drawer is open that came by itself', async () => {
+  const { popupStore, queue, show, shown, close } = await onGameList();
+  const { promise: closed, resolve: closeDrawer } = Promise.withResolvers<void>();
+  const drawer = { uniqueKey: 'drawer', type: 1, config: null, canShowNext: true, allowOtherPopups: true };
+  popupStore.queuePopups([{ ...drawer, show: () => closed }], true, false);
+  queue('A');
+  expect(shown()).toBe('');
+  popupStore.queueDynamicPopup({ uniqueKey: 'reward', show: () => show('reward'), force: true });
+  expect(shown()).toBe('reward');
+  closeDrawer();
+  await settled();
+  expect(shown()).toBe('reward');
+  await expect(close()).resolves.toBe('A');
+});
+
 describe('scheduled popups', () => {
   it('show at the start, even when the experiments come late, and not for what happened meanwhile', async () => {
     const popups = await launchWithPopups();
