@@ -22,6 +22,8 @@ export interface LocalNotificationConfig {
 
 /** A store whose feature has notifications. `LocalNotificationStoreMap` leads to it. */
 export interface LocalNotificationProvider {
+  /** A tap waits for it. */
+  readonly whenInitialized: Promise<unknown>;
   /** Nothing for a type that it does not know. */
   getLocalNotificationConfig(identifier: LocalNotificationIdentifier): LocalNotificationConfig | null | undefined;
 }

@@ -11,6 +11,7 @@ import { kRescheduleLocalNotificationsEvent } from './LocalNotificationStore';
 import type { LocalNotificationConfig } from './LocalNotificationProvider';
 
 const open = vi.fn();
+let whenInitialized = Promise.resolve();
 const configs: Record<string, LocalNotificationConfig> = {
   TodaysWord: { info: () => ({ title: 'Word of the day', message: 'A word' }), action: open },
   Quiet: { showOnlyInlineNotif: true },
@@ -35,6 +36,7 @@ const tomorrow = () => new Date(Date.now() + kDayInMillis);
 /** The app with Maya signed in, and what the device knows. */
 async function start() {
   bindAtStart(ScreenStoreTypes.WOTD, {
+    whenInitialized,
     getLocalNotificationConfig: ({ type }: LocalNotificationIdentifier) => configs[type],
   } as never);
   const stores = await launch();
@@ -133,6 +135,18 @@ describe('a tap', () => {
     await tap(kind(id));
     expect(open).toHaveBeenCalledExactlyOnceWith(word('1'));
     expect(counted()).toEqual(['clicked 1']);
+  });
+
+  it('waits until its feature knows what it needs', async () => {
+    const { promise, resolve } = Promise.withResolvers<void>();
+    whenInitialized = promise;
+    const { schedule, scheduled, tap } = await start();
+    schedule();
+    await tap(scheduled()[0]!.id);
+    expect(open).not.toHaveBeenCalled();
+    resolve();
+    await settled();
+    expect(open).toHaveBeenCalledOnce();
   });
 
   it('leads nowhere without a number that the player’s table knows', async () => {

@@ -23,6 +23,7 @@ import {
 import { LocalNotificationIdentifierModel, type NotificationId } from './LocalNotificationIdentifierModel';
 import {
   isLocalNotificationProvider,
+  type LocalNotificationProvider,
   type LocalNotificationConfig,
   type LocalNotificationText,
 } from './LocalNotificationProvider';
@@ -157,9 +158,7 @@ export class LocalNotificationStore extends InjectableBase {
   }
 
   getConfig(identifier: LocalNotificationIdentifier): LocalNotificationConfig | undefined {
-    const token = LocalNotificationStoreMap[identifier.feature];
-    const provider = token && DependencyContainer.find(token);
-    return (isLocalNotificationProvider(provider) && provider.getLocalNotificationConfig(identifier)) || undefined;
+    return findProvider(identifier)?.getLocalNotificationConfig(identifier) ?? undefined;
   }
 
   getConfigByNotificationId(id: NotificationId): LocalNotificationConfig | undefined {
@@ -239,7 +238,11 @@ export class LocalNotificationStore extends InjectableBase {
 
   private async open(id: NotificationId): Promise<void> {
     const identifier = this.getLocalNotificationIdentifier(id);
-    const act = identifier && this.getConfig(identifier)?.action;
+    if (!identifier) return;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    // After a launch the feature's store may still be reading what it knows.
+    await findProvider(identifier)?.whenInitialized;
+    const act = isSamePlayer() && this.getConfig(identifier)?.action;
     if (!act) return;
     LocalNotificationTaxonomy.trackClicked(identifier);
     await act(identifier);
@@ -251,6 +254,12 @@ export class LocalNotificationStore extends InjectableBase {
     const config = this.getConfigByNotificationId(notification.id);
     if (config) showInlineNotification(notification, config, () => this.handleTap(notification.id));
   };
+}
+
+function findProvider({ feature }: LocalNotificationIdentifier): LocalNotificationProvider | undefined {
+  const token = LocalNotificationStoreMap[feature];
+  const provider = token && DependencyContainer.find(token);
+  return isLocalNotificationProvider(provider) ? provider : undefined;
 }
 
 const withoutGaps = (text: LocalNotificationText = {}): LocalNotificationText =>
