@@ -44,6 +44,16 @@ it('confirms nothing that has not left this device', () => {
   expect(conversation.conversationMessages).toHaveLength(2);
 });
 
+it('takes the messages of a new conversation for new ones, though their ids are those of the one that has ended', () => {
+  const conversation = conversationWaitingFor('ok');
+  const old = (id: number) => by(kPartner, 'old', { creationTime: id });
+  conversation.updateMessages({ 1: old(1), 2: old(2), 3: old(3) }, kMe, false);
+  conversation.updateMessages({ 1: by(kMe, 'ok') }, kMe, true);
+  conversation.updateMessages({ 2: by(kPartner, 'Hello!') }, kMe, true);
+  expect(conversation.messagesArrayFromMap.map(({ text }) => text)).toEqual(['Hello!', 'ok']);
+  expect([waiting(conversation), conversation.unreadMsgCount]).toEqual([[], 1]);
+});
+
 it('lists what waits first, then what is not deleted, newest first', () => {
   const conversation = conversationWaitingFor();
   const at = (id: number) => by(kPartner, String(id), { creationTime: id });

@@ -125,11 +125,13 @@ export class ConversationModel extends Model {
     playerId: number,
     countsUnread: boolean,
   ): void {
+    const entries = Object.entries(records);
+    if (entries.some(([id, record]) => this.isOfNewConversation(Number(id), record))) this.beginAnew();
     const added: Message[] = [];
     let unread = 0;
     let latest = 0;
     // Numbers come in their order.
-    for (const [key, record] of Object.entries(records)) {
+    for (const [key, record] of entries) {
       const id = Number(key);
       if (!Number.isSafeInteger(id) || !record) continue;
       const known = this.byId.get(id);
@@ -147,6 +149,18 @@ export class ConversationModel extends Model {
     this.updateMostRecentActionTime(latest);
     if (countsUnread) this.unreadMsgCount += unread;
     if (added.length > 0) this.confirmed = inOrder(this.confirmed, added.toSorted(newestFirst), newestFirst);
+  }
+
+  /** The server lets a conversation end. In the one that follows, ids count from 1 again. */
+  private isOfNewConversation(id: number, record: MessageRecord | null | undefined): boolean {
+    const known = this.byId.get(id);
+    return known !== undefined && Number(record?.creationTime) > known.creationTime + 1;
+  }
+
+  private beginAnew(): void {
+    this.byId.clear();
+    this.confirmed = [];
+    this.highestDeletedMessageID = -1;
   }
 
   /**
