@@ -12,6 +12,7 @@ export class PlayerSafetyStore extends InjectableBase {
     private readonly networkAccountService = inject(ServiceTypes.NetworkAccount),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(DomainStoreTypes.PlayerSafety);
     this.awaitDependenciesAndInit([optimizationStore, userStore]);
@@ -30,10 +31,12 @@ export class PlayerSafetyStore extends InjectableBase {
     return this.initialized && isSuspicious && this.isOn('suspicious_player_chat_block_enabled');
   }
 
-  /** Fails when the server does. */
+  /** Fails unless the server has done it: only then are both safe from each other. */
   async blockUser(hubix_id: number): Promise<void> {
-    this.userStore.getOrAddUser(hubix_id, UserGroup.BlockedUser);
-    await this.networkAccountService.blockUser({ hubix_users: [{ hubix_id }] });
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const answer = await this.networkAccountService.blockUser({ hubix_users: [{ hubix_id }] });
+    if (!answer) throw new Error('The server does not know of the block');
+    if (isSamePlayer()) this.userStore.getOrAddUser(hubix_id, UserGroup.BlockedUser);
   }
 
   private isOn(name: 'chat_enabled' | 'chat_accept_gate_enabled' | 'suspicious_player_chat_block_enabled'): boolean {

@@ -12,15 +12,15 @@ import '../texts/chatTexts';
 
 const show = (render: () => React.ReactElement) => void DependencyContainer.get(ScreenStoreTypes.Dialog).show(render);
 
-const leave = () =>
-  void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.GameList });
-
-async function block({ id }: UserModel): Promise<void> {
-  leave();
+async function block({ displayName, id }: UserModel): Promise<void> {
+  // Whoever leaves the chat closes its dialogs.
+  await DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.GameList });
   try {
     await DependencyContainer.find(DomainStoreTypes.PlayerSafety)?.blockUser(id);
   } catch (error) {
     DependencyContainer.get(ServiceTypes.Logging).warn('blockUser', error);
+    const title = sprintf(loc('chat_block_failed'), displayName);
+    show(() => <StandardDialog title={title} message={loc('dialog_generic_message')} buttonText={loc('dialog_ok')} />);
   }
 }
 

@@ -30,6 +30,7 @@ export default {
   chat_block: 'Blockieren',
   chat_block_title: '%s blockieren?',
   chat_block_message: 'Ihr seht eure Nachrichten nicht mehr, und kein neues Spiel führt euch zusammen.',
+  chat_block_failed: '%s ist noch nicht blockiert',
   profile_blocked: '%s ist blockiert',
   dialog_you_have_blocked: 'Du hast diese Person blockiert. Einen Chat gibt es daher nicht.',
   chat_view_player_safety_tooltip: 'Etwas Unschönes? Hier kannst du stummschalten oder blockieren.',

@@ -30,6 +30,7 @@ export default {
   chat_block: 'Block',
   chat_block_title: 'Block %s?',
   chat_block_message: 'You won’t see each other’s messages, and no new games will bring you together.',
+  chat_block_failed: '%s isn’t blocked yet',
   profile_blocked: '%s is blocked',
   dialog_you_have_blocked: 'You’ve blocked this player, so there is no chat.',
   chat_view_player_safety_tooltip: 'Something not nice? Mute or block here.',

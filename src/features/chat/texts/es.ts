@@ -30,6 +30,7 @@ export default {
   chat_block: 'Bloquear',
   chat_block_title: '¿Bloquear a %s?',
   chat_block_message: 'No veréis vuestros mensajes, y ninguna partida nueva os reunirá.',
+  chat_block_failed: '%s aún no está en tu lista de bloqueos',
   profile_blocked: '%s está en tu lista de bloqueos',
   dialog_you_have_blocked: 'Has bloqueado a esta persona: no hay chat.',
   chat_view_player_safety_tooltip: '¿Algo desagradable? Silencia o bloquea aquí.',

@@ -30,6 +30,7 @@ export default {
   chat_block: 'Bloquer',
   chat_block_title: 'Bloquer %s ?',
   chat_block_message: 'Vous ne verrez plus vos messages, et aucune nouvelle partie ne vous réunira.',
+  chat_block_failed: '%s ne figure pas encore sur ta liste de blocage',
   profile_blocked: '%s est sur ta liste de blocage',
   dialog_you_have_blocked: 'Tu as bloqué cette personne : pas de discussion.',
   chat_view_player_safety_tooltip: 'Un mot déplacé ? Coupe le son ou bloque ici.',

@@ -30,6 +30,7 @@ export default {
   chat_block: 'Blocca',
   chat_block_title: 'Bloccare %s?',
   chat_block_message: 'Non vedrete più i vostri messaggi e nessuna nuova partita vi riunirà.',
+  chat_block_failed: '%s non è ancora tra i bloccati',
   profile_blocked: '%s è tra i bloccati',
   dialog_you_have_blocked: 'Hai bloccato questa persona: niente chat.',
   chat_view_player_safety_tooltip: 'Qualcosa di spiacevole? Silenzia o blocca qui.',

@@ -30,6 +30,7 @@ export default {
   chat_block: 'Bloquear',
   chat_block_title: 'Bloquear %s?',
   chat_block_message: 'Vocês não verão as mensagens um do outro, e nenhuma partida nova vai reunir vocês.',
+  chat_block_failed: '%s ainda não está na sua lista de bloqueio',
   profile_blocked: '%s está na sua lista de bloqueio',
   dialog_you_have_blocked: 'Você bloqueou esta pessoa, então não há conversa.',
   chat_view_player_safety_tooltip: 'Algo desagradável? Silencie ou bloqueie aqui.',
