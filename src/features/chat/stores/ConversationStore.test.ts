@@ -1,7 +1,7 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
-import { conversations } from '@simulator/server/chats/conversations';
+import { conversations, muted } from '@simulator/server/chats/conversations';
 import { publish } from '@simulator/server/realtime';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 import { disturb, phone, requests } from '../../../../tools/test/player';
@@ -145,6 +145,17 @@ it('hides the messages and the count of a muted player, and brings them back', a
   await done(store.unMuteConversation(kAmina));
   await done(store.fetchMutedUsers());
   expect(store.getUnreadChatCountForUser(kAmina)).toBe(2);
+});
+
+it('keeps somebody muted whom the server could not mute, and tells it later', async () => {
+  const { store } = await play();
+  const talk = store.getConversationForPartner(kAmina)!;
+  disturb({ route: 'POST conversations/ignore', status: 503, times: 6 });
+  const muting = store.muteConversation(kAmina);
+  await pass(5 * kMinuteInMillis);
+  await muting;
+  await done(store.fetchMutedUsers());
+  expect([talk.isMuted, muted.now.get(kMaya)?.has(kAmina)]).toEqual([true, true]);
 });
 
 it('reaches back through thousands of messages page by page, and keeps only the newest on the device', async () => {

@@ -8,6 +8,14 @@ const kTag = 'ConversationStore';
 
 /** Knows whom the player does not want to hear: the same on all their devices. */
 export abstract class MutedConversations extends FetchedConversations {
+  /** What the player has chosen and the server may not know yet, by account id. */
+  private readonly untold = new Map<number, boolean>();
+
+  override forgetPlayer(): void {
+    super.forgetPlayer();
+    this.untold.clear();
+  }
+
   async muteConversation(partnerId: number): Promise<void> {
     await this.attempt('mute conversation', async () => {
       const conversation = this.conversationWith(partnerId);
@@ -16,7 +24,7 @@ export abstract class MutedConversations extends FetchedConversations {
       this.optIntoConversation(conversation.convId);
       const location = 'ConversationStore muteConversation';
       this.loggingService.leaveBreadcrumb('ignoreUsers origin', { location });
-      await this.conversationService.ignoreUsers([String(partnerId)]);
+      await this.tell(partnerId, true);
     });
   }
 
@@ -26,14 +34,24 @@ export abstract class MutedConversations extends FetchedConversations {
       if (!conversation.isMuted) return;
       conversation.updateIsMuted(false);
       void this.fetchLatestMessages(conversation.convId);
-      await this.conversationService.acknowledgeUsers([String(partnerId)]);
+      await this.tell(partnerId, false);
     });
   }
 
-  /** Learns whom the player has muted on any device. Never fails. */
+  private async tell(partnerId: number, isMuted: boolean): Promise<void> {
+    this.untold.set(partnerId, isMuted);
+    const players = [String(partnerId)];
+    await (isMuted
+      ? this.conversationService.ignoreUsers(players)
+      : this.conversationService.acknowledgeUsers(players));
+    if (this.untold.get(partnerId) === isMuted) this.untold.delete(partnerId);
+  }
+
+  /** Learns whom the player has muted on any device, and tells what the server has missed. Never fails. */
   async fetchMutedUsers(): Promise<void> {
     try {
       if (!(await this.whenReady())) return;
+      await Promise.all([...this.untold].map(choice => this.tell(...choice)));
       if (!(await this.conversationService.ignoreUsers([]))) throw new Error('response is invalid');
     } catch (error) {
       this.loggingService.warn(`${kTag} fetchMutedUsers`, error);
@@ -50,7 +68,8 @@ export abstract class MutedConversations extends FetchedConversations {
         this.mutedPlayers = new Set(Object.keys(muted));
         for (const conversation of this.conversations.values()) {
           const partner = this.getPartnerPlidForConversation(conversation.convId);
-          conversation.updateIsMuted(this.mutedPlayers.has(String(partner)));
+          const choice = partner === null ? undefined : this.untold.get(partner);
+          conversation.updateIsMuted(choice ?? this.mutedPlayers.has(String(partner)));
         }
       }),
     );
