@@ -21,9 +21,9 @@ export const DialogGameboardContainer = observer(function DialogGameboardContain
   ...viewProps
 }: DialogGameboardContainerProps) {
   const tablet = tabletLayout();
-  if (tablet && !tablet.isPortrait) {
+  const isOverPanel = blockerType === BlockerType.SidePanel;
+  if (tablet && (isOverPanel || !tablet.isPortrait)) {
     const { gameboardSidePanelWidth, gamesBesideBoardWidth, sidePanelLeftMargin, tabletFullScreenWidth } = tablet;
-    const isOverPanel = blockerType === BlockerType.SidePanel;
     const [left, right] = isOverPanel ? [sidePanelLeftMargin, 0] : [gamesBesideBoardWidth, gameboardSidePanelWidth];
     const place = {
       marginLeft: left,

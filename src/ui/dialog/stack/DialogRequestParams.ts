@@ -7,7 +7,7 @@ export enum BlockerType {
   Gameboard = 'gameboard',
   GameboardAboveRack = 'gameboardAboveRack',
   GameboardFullScreen = 'gameboardFullScreen',
-  /** What stands beside board and home on a tablet held sideways; on other screens the same as `Gameboard`. */
+  /** The column on a tablet's right side; on phones the same as `Gameboard`. */
   SidePanel = 'sidePanel',
 }
 
