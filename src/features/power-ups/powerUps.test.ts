@@ -7,6 +7,9 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { gamesOf } from '@simulator/server/games/games';
+import { players } from '@simulator/server/players';
+import { purseOf, tellPurse } from '@simulator/server/purses';
 import { disturb, phone, requests } from '../../../tools/test/player';
 import { killApp, pass, playInMemory, turn } from '../../../tools/test/playInMemory';
 import type { UpgradeTooltipProps } from './tooltips/UpgradeTooltipProps';
@@ -138,6 +141,17 @@ describe('a heat map', () => {
     expect(uses(ids.kStoreHeatMapProductId)).toBe(before - 1);
   });
 
+  it('that another device uses is used here, too', async () => {
+    const { heatMapStore } = await play();
+    const maya = players.now.find(({ name }) => name === 'Maya')!;
+    const game = gamesOf(maya).find(({ id }) => id === kGame)!;
+    game.game_data = { ...game.game_data, last_heat_map_move_index: game.moves.length };
+    purseOf(maya).items.get(ids.kStoreHeatMapProductId)!.uses -= 1;
+    tellPurse(maya);
+    await pass(3 * kSecondInMillis);
+    expect(heatMapStore.isHeatMapActivated).toBe(true);
+  });
+
   it('is used without a network, stays through a new start, and the server hears of it once', async () => {
     const offline = await play();
     const before = offline.uses(ids.kStoreHeatMapProductId);
@@ -204,6 +218,21 @@ describe('its upgrade', () => {
       undefined,
     ]);
     expect([heatMapStore.isHeatMapPlusActivated, heatMapStore.isVisible]).toEqual([false, false]);
+  });
+
+  it('is counted with the word that was played with it', async () => {
+    const { answerTo, ask, close, gameboard, heatMapStore, tooltip } = await play();
+    await answerTo(use);
+    ask(usePlus);
+    await tooltipStands();
+    const bought = tooltip().onBuyPressed();
+    await pass(2 * kSecondInMillis);
+    await close(await bought);
+    const count = vi.spyOn(heatMapStore.names.taxonomy, 'trackWordPlayed');
+    ask({ table: 'heatMap', action: 'trackMoveMade', data: { isHeatMapPlusMove: true } });
+    gameboard.pass();
+    await pass(kSecondInMillis);
+    expect(count.mock.lastCall?.slice(1)).toEqual([true, true, true]);
   });
 
   it('that cannot be paid is told of, and the board has its answer', async () => {

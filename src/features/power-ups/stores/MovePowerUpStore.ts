@@ -88,6 +88,7 @@ export abstract class MovePowerUpStore extends UpgradeStore implements ClientDat
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
+    this.followOtherDevices(this.names.productId, () => this.isActivated);
   }
 
   override forgetPlayer(): void {

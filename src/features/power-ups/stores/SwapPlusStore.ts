@@ -1,5 +1,6 @@
 import { action, computed } from 'mobx';
 import type { SwapPlusStats } from '@/core/bridge/PowerupGameboardRequest';
+import { kStoreSwapPlusProductId } from '@/core/catalogue/productIds';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { inject } from '@/core/container/inject';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
@@ -32,7 +33,7 @@ const superchargeIn = (mode: GameMode | undefined) => mode && supercharges[mode.
 export class SwapPlusStore extends UpgradeStore implements ClientDataBlobProducer {
   constructor(
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
-    private readonly economyStore = inject(DomainStoreTypes.Economy),
+    protected readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     protected readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
@@ -49,6 +50,7 @@ export class SwapPlusStore extends UpgradeStore implements ClientDataBlobProduce
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
+    this.followOtherDevices(kStoreSwapPlusProductId);
   }
 
   private get tuning() {
