@@ -117,7 +117,7 @@ export const RewardsGrantingDialog = (props: RewardsGrantingDialogProps) => {
     return <MysteryBoxRewardsDialog flowType="default" rewardsData={rewards} onDismiss={next} />;
   }
   return (
-    <RewardsOverlay onTap={() => {}}>
+    <RewardsOverlay>
       <FadeInView animationConfig={{ duration: kRewardsFlowFadeAnimationDuration }} style={styles.waiting}>
         <LoadingSpinner />
       </FadeInView>

@@ -11,21 +11,21 @@ const theme = getDialogThemeContext(DialogTheme.Dark);
 
 interface RewardsOverlayProps {
   /** A tap anywhere but on a button, and the device's back button. */
-  onTap: () => unknown;
+  onTap?: () => unknown;
   children?: ReactNode;
 }
 
 /** The whole screen for rewards: velvet, with light behind them. */
 export const RewardsOverlay = ({ onTap, children }: RewardsOverlayProps) => {
   useHardwareBack(() => {
-    onTap();
-    return true;
+    onTap?.();
+    return onTap !== undefined;
   });
   return (
     <DialogThemeContext value={theme}>
       <StandardOverlayAnimation style={styles.screen}>
         <OverlayBackground />
-        <Pressable accessible={false} onPress={() => onTap()} style={StyleSheet.absoluteFill} />
+        <Pressable accessible={false} onPress={() => onTap?.()} style={StyleSheet.absoluteFill} />
         <OverlaySafeArea>
           <View pointerEvents="box-none" style={styles.content}>
             {children}

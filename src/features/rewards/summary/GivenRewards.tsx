@@ -11,6 +11,7 @@ import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
+import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { RewardsConclusionGrid } from '../cells/RewardsConclusionGrid';
 import { allRewards, MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
 import { LandingCoins, type LandingCoinsHandle } from './LandingCoins';
@@ -68,6 +69,10 @@ export const GivenRewards = observer(function GivenRewards(props: GivenRewardsPr
     onLeave?.();
     void leave();
   };
+  useHardwareBack(() => {
+    close();
+    return true;
+  });
   const watch = () => {
     onNextFilm?.();
     void leave(() => films?.showWatchToEarn(filmPlace, true));

@@ -7,6 +7,7 @@ import { kRewardsFlowRewardsPopAnimationDuration } from '@/ui/animation/rewardTi
 import { PagingSwiper } from '@/ui/carousel/PagingSwiper';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { OverlayPrimaryButton } from '@/ui/overlay/standard/overlayButtons';
+import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { kProductRewardCellContainerSize } from '@/ui/rewards/ProductRewardCell';
 import { Fonts, semantic } from '@/ui/theme/tokens';
 import { RewardsTitle } from '../boxes/pages/RewardsTitle';
@@ -63,6 +64,10 @@ export const MysteryBoxRewardsConclusionPage = observer((props: MysteryBoxReward
     await purse.current?.land(rewardsArea.current);
     onPress();
   }
+  useHardwareBack(() => {
+    void collect();
+    return true;
+  });
 
   return (
     <View pointerEvents="box-none" style={styles.page}>

@@ -6,7 +6,7 @@ import {
 
 /** Rewards that are known already, over the whole screen: the content of a dialog. */
 const RewardsSummary = (props: MysteryBoxRewardsConclusionPageProps) => (
-  <RewardsOverlay onTap={() => {}}>
+  <RewardsOverlay>
     <MysteryBoxRewardsConclusionPage {...props} />
   </RewardsOverlay>
 );

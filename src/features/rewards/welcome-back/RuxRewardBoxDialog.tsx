@@ -40,7 +40,7 @@ export const RuxRewardBoxDialog = observer(({ rewardsData }: { rewardsData: Myst
   }
 
   return (
-    <RewardsOverlay onTap={() => {}}>
+    <RewardsOverlay>
       <WelcomeBanner />
       <RewardsTitle title={loc('rux_rewards_welcome_back')} subtitle={loc('rux_rewards_subtitle')} isSkipping />
       <View style={styles.stage}>
