@@ -41,7 +41,7 @@ export const DailyLoginBonusCell = (props: DailyLoginBonusCellProps) => {
           pulseColor={NeutralColors.white}
           pulseDistanceScaleX={1.3}
           pulseDistanceScaleY={1.6}
-          style={styles.button}
+          style={[styles.button, isFirst && styles.first, isLast && styles.last]}
         >
           <StandardSecondaryButtonWithTooltip
             event={AppEvents.ShowRewardDrawerDailyLoginClaimTooltip}
@@ -80,7 +80,10 @@ const { rewardLargeSize, width } = DailyLoginBonusConstants;
 const styles = StyleSheet.create({
   day: { alignItems: 'center', width, height: 108 },
   reward: { alignItems: 'center', justifyContent: 'center', width, height: rewardLargeSize + 8 },
+  /** In some languages it is wider than its day, and the calendar's edges would cut it. */
   button: { marginTop: -2 },
+  first: { alignSelf: 'flex-start' },
+  last: { alignSelf: 'flex-end' },
   number: { ...Fonts.label2, marginTop: 6, color: semantic.textOnVelvet, opacity: 0.75 },
   claimed: { opacity: 1 },
 });
