@@ -125,16 +125,18 @@ export class ConversationModel extends Model {
     playerId: number,
     countsUnread: boolean,
   ): void {
-    const entries = Object.entries(records);
-    if (entries.some(([id, record]) => this.isOfNewConversation(Number(id), record))) this.beginAnew();
     const added: Message[] = [];
     let unread = 0;
     let latest = 0;
     // Numbers come in their order.
-    for (const [key, record] of entries) {
+    for (const [key, record] of Object.entries(records)) {
       const id = Number(key);
       if (!Number.isSafeInteger(id) || !record) continue;
       const known = this.byId.get(id);
+      if (known && Number(record.creationTime) > known.creationTime + 1) {
+        this.beginAnew();
+        return this.updateMessages(records, playerId, countsUnread);
+      }
       const isOwn = Number(record.plid) === playerId;
       const confirmedNow = !known && isOwn ? this.findUnsentMessage(record) : undefined;
       const message = known ?? confirmedNow ?? new ConversationMessageModel();
@@ -152,11 +154,6 @@ export class ConversationModel extends Model {
   }
 
   /** The server lets a conversation end. In the one that follows, ids count from 1 again. */
-  private isOfNewConversation(id: number, record: MessageRecord | null | undefined): boolean {
-    const known = this.byId.get(id);
-    return known !== undefined && Number(record?.creationTime) > known.creationTime + 1;
-  }
-
   private beginAnew(): void {
     this.byId.clear();
     this.confirmed = [];
