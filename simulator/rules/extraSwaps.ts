@@ -11,6 +11,8 @@ export type ExtraSwap = {
 
 /** A supercharged swap chooses among so many tiles. */
 const kChoice = 14;
+/** No move draws more. */
+const kDrawn = 7;
 
 /** The player's turn with all the tiles that were changed in it. */
 export const withExtraSwaps = (position: Position, { game_data }: PlayedGame): Position =>
@@ -25,8 +27,10 @@ function swapped(position: Position, { tiles, is_supercharged }: ExtraSwap): Pos
   const rack = without(racks[turn], given);
   const choice = bag.slice(-(is_supercharged ? Math.max(kChoice, given.length) : given.length));
   const drawn = is_supercharged ? friendliest(choice, given.length, rack, language) : choice;
-  const rest = [...bag.slice(0, bag.length - choice.length), ...without(choice, drawn), ...given];
-  return { ...position, bag: rest, racks: withRack(racks, turn, [...rack, ...drawn]) };
+  const rest = [...bag.slice(0, bag.length - choice.length), ...without(choice, drawn)];
+  // In the middle, or the next swap would bring them back.
+  const place = Math.max(kDrawn, Math.floor(rest.length / 2));
+  return { ...position, bag: rest.toSpliced(place, 0, ...given), racks: withRack(racks, turn, [...rack, ...drawn]) };
 }
 
 const withRack = (racks: Position['racks'], seat: Seat, rack: readonly string[]): Position['racks'] =>

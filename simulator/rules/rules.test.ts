@@ -46,6 +46,17 @@ it('keeps all tiles in the game when some are swapped', () => {
   expect(swapped.racks[0].slice(0, 4)).toEqual(start.racks[0].slice(3));
 });
 
+it('does not bring tiles back with the next extra swap', () => {
+  const { racks } = replay(game());
+  const tiles = racks[0].join('');
+  const first = { move_index: 0, tiles };
+  const once = replay({ ...game(), game_data: { extra_swaps: [first] } });
+  const second = { move_index: 0, tiles: once.racks[0].join('') };
+  const twice = replay({ ...game(), game_data: { extra_swaps: [first, second] } });
+  expect(twice.racks[0].toSorted()).not.toEqual(racks[0].toSorted());
+  expect(twice.bag.slice(0, 7)).toEqual(replay(game()).bag.slice(0, 7));
+});
+
 it.each([
   [codesOf.pass(), 'pass'],
   [{ ...codesOf.pass(), text: 'auto_pass' }, 'pass'],
