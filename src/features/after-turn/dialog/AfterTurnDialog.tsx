@@ -1,7 +1,7 @@
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
@@ -14,6 +14,7 @@ import { BottomGameboardDrawer } from '@/ui/dialog/gameboard/BottomGameboardDraw
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { FittingText } from '@/ui/platform/FittingText';
 import { BackgroundColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { afterTurnBanner } from '../afterTurnCards';
 import { AfterTurnTaxonomy } from '../analytics/AfterTurnTaxonomy';
@@ -59,9 +60,9 @@ export const AfterTurnDialog = observer(function AfterTurnDialog({
       {Banner && <Banner />}
       <View style={styles.drawer}>
         <View style={styles.header}>
-          <Text numberOfLines={1} style={styles.title}>
+          <FittingText numberOfLines={1} style={styles.title}>
             {headerText ?? loc('atux_dialog_title')}
-          </Text>
+          </FittingText>
           <TouchableScale accessibilityLabel={loc('atux_close')} hitSlop={12} onPress={close}>
             <Image source={Images.icon_x_close_off} style={styles.close} />
           </TouchableScale>

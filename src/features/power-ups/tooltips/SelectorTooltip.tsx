@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import { getProductImage } from '@/features/economy';
@@ -43,7 +43,9 @@ export const SelectorTooltip = observer(function SelectorTooltip({
       <View style={styles.separator} />
       <View style={styles.row}>
         <Image source={Images[superCharge.image]} resizeMode="contain" style={styles.icon} />
-        <Text style={[styles.title, { color: superCharge.colour }]}>{loc(`${texts}_super_charge`)}</Text>
+        <FittingText numberOfLines={1} style={[styles.title, { color: superCharge.colour }]}>
+          {loc(`${texts}_super_charge`)}
+        </FittingText>
         <BuyUpgradeButton price={store.plusPackage?.coin_cost ?? 0} isBusy={isBusy} onPress={buy} />
       </View>
     </>
