@@ -24,7 +24,10 @@ interface GameboardPillTooltipProps {
   isBusy?: boolean;
 }
 
-/** Stands beside a power-up of the board until the player has chosen. Another game or another size of the board closes it. */
+/**
+ * Stands beside a power-up of the board until the player has chosen. What it offers is for one move: the next one, played on
+ * another device, closes it, as do another game and another size of the board.
+ */
 export const GameboardPillTooltip = observer(function GameboardPillTooltip({
   positionableProps,
   content,
@@ -33,11 +36,12 @@ export const GameboardPillTooltip = observer(function GameboardPillTooltip({
   isBusy = false,
 }: GameboardPillTooltipProps) {
   const dialogController = useDialogController();
-  const { attachedGameId } = useDependency(ScreenStoreTypes.Gameboard);
-  const firstGameId = useRef(attachedGameId);
+  const { attachedGame, attachedGameId } = useDependency(ScreenStoreTypes.Gameboard);
+  const move = `${attachedGameId} ${attachedGame?.currentMoveIndex}`;
+  const firstMove = useRef(move);
   useEffect(() => {
-    if (attachedGameId !== firstGameId.current) void dialogController?.dismiss();
-  }, [attachedGameId, dialogController]);
+    if (move !== firstMove.current) void dialogController?.dismiss();
+  }, [move, dialogController]);
   useMountEffect(() => {
     const subscription = Dimensions.addEventListener('change', () => void dialogController?.dismiss());
     return () => subscription.remove();
