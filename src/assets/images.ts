@@ -71,6 +71,7 @@ export const Images = lazily({
   checkbox_on: () => packaged(require('./img/checkbox_on.webp'), 25, 26),
   connect_friends: () => packaged(require('./img/connect_friends.webp'), 240, 110),
   fc_banner_w2e: () => packaged(require('./img/fc_banner_w2e.webp'), 390, 138),
+  fc_film_w2e: () => packaged(require('./img/fc_film_w2e.webp'), 126, 106),
   glow_inventory_dialog_item: () => packaged(require('./img/glow_inventory_dialog_item.webp'), 160, 160),
   header_banner_placeholder: () => packaged(require('./img/header_banner_placeholder.webp'), 375, 160),
   header_bg: () => packaged(require('./img/header_bg.webp'), 375, 130),

@@ -71,6 +71,7 @@ export const Images = lazily({
   checkbox_on: () => packaged(new URL('./img/checkbox_on.webp', import.meta.url), 25, 26),
   connect_friends: () => packaged(new URL('./img/connect_friends.webp', import.meta.url), 240, 110),
   fc_banner_w2e: () => packaged(new URL('./img/fc_banner_w2e.webp', import.meta.url), 390, 138),
+  fc_film_w2e: () => packaged(new URL('./img/fc_film_w2e.webp', import.meta.url), 126, 106),
   glow_inventory_dialog_item: () => packaged(new URL('./img/glow_inventory_dialog_item.webp', import.meta.url), 160, 160),
   header_banner_placeholder: () => packaged(new URL('./img/header_banner_placeholder.webp', import.meta.url), 375, 160),
   header_bg: () => packaged(new URL('./img/header_bg.webp', import.meta.url), 375, 130),

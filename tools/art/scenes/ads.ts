@@ -14,7 +14,7 @@ const screen = (x: number, y: number) =>
   part(rect(x, y, 92, 62, 13), ['#4A4370', '#2C2146'], '#140C2A', 6) +
   sign('play', x + 28, y + 12, 38, { face: ['#FFFFFF', '#E8E4ED'], back: '#140C2A', depth: 3, light: 0 });
 
-/** Home's carousel writes on its left side. */
+/** On tablets it is as wide as they are: what stands on it is a picture of its own. */
 const filmBanner: Scene = {
   size: [390, 138],
   draw: () =>
@@ -31,10 +31,18 @@ const filmBanner: Scene = {
           transform: `rotate(${turn} ${x + side / 2} ${y + side / 2})`,
         }),
       ),
-      screen(270, 26),
-      coin(254, 70, 38, { turn: -12 }),
-      coin(334, 76, 34, { turn: 14 }),
-      coin(290, 82, 42, { turn: 2 }),
+    ].join(''),
+};
+
+/** A film, and what it brings. */
+const paidFilm: Scene = {
+  size: [126, 106],
+  draw: () =>
+    [
+      screen(20, 3),
+      coin(4, 47, 38, { turn: -12 }),
+      coin(84, 53, 34, { turn: 14 }),
+      coin(40, 59, 42, { turn: 2 }),
     ].join(''),
 };
 
@@ -94,4 +102,4 @@ const coinRain: Scene = {
     ].join(''),
 };
 
-export const adScenes = { coinRain, filmBanner, offersOnTheirWay, offerwall };
+export const adScenes = { coinRain, filmBanner, offersOnTheirWay, offerwall, paidFilm };

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
@@ -24,6 +24,7 @@ export default observer(function WatchToEarnCarouselCell(props: CarouselCellProp
   });
   return (
     <LargeImageBackground source={Images.fc_banner_w2e} resizeMode="cover" style={styles.cell}>
+      <Image source={Images.fc_film_w2e} style={styles.picture} />
       <BetterTouchableHighlight
         accessibilityLabel={loc('w2e_feature_carousel_title')}
         underlayColor={NeutralColors.black + HexOpacity(0.2)}
@@ -48,11 +49,11 @@ export default observer(function WatchToEarnCarouselCell(props: CarouselCellProp
   );
 });
 
-/** For the picture at the right. */
 const kRoomForPicture = 120;
 
 const styles = StyleSheet.create({
   cell: { width: '100%', height: GameListConstants.FeatureCarouselHeight },
+  picture: { position: 'absolute', right: 0, top: 21 },
   content: { flex: 1, alignItems: 'flex-start', paddingTop: 20, paddingHorizontal: 16 },
   title: { marginRight: kRoomForPicture, fontFamily: FontNames.museo700, fontSize: 20, color: NeutralColors.white },
   description: { ...Fonts.label2, marginRight: kRoomForPicture, color: NeutralColors.white },
