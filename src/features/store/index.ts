@@ -31,7 +31,11 @@ export type { StoreScreenStore };
 /** The band with the player's goods goes on below the header. */
 const secondaryOptions = () => ({ title: loc('store_title'), headerStyle: { boxShadow: 'none' } });
 
-const load = () => import('./screens/StoreScreen');
+/** The calendar comes along: later it would push the goods away from under the player's finger. */
+const load = async () => {
+  const [screen] = await Promise.all([import('./screens/StoreScreen'), DailyLoginCalendar.load()]);
+  return screen;
+};
 
 /** What is for sale, for coins and for money. */
 export function registerStore(): void {

@@ -38,12 +38,9 @@ const filmBanner: Scene = {
 const paidFilm: Scene = {
   size: [126, 106],
   draw: () =>
-    [
-      screen(20, 3),
-      coin(4, 47, 38, { turn: -12 }),
-      coin(84, 53, 34, { turn: 14 }),
-      coin(40, 59, 42, { turn: 2 }),
-    ].join(''),
+    [screen(20, 3), coin(4, 47, 38, { turn: -12 }), coin(84, 53, 34, { turn: 14 }), coin(40, 59, 42, { turn: 2 })].join(
+      '',
+    ),
 };
 
 /** Otto has ticked things off, and been paid for them. */

@@ -8,6 +8,7 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { smoothList } from '@/ui/layout/smoothList';
 import type { CalendarDay, DailyCalendar } from './dailyCalendars';
 import { DailyLoginBonusCell } from './DailyLoginBonusCell';
 import { DailyLoginBonusConstants, DailyLoginStatus } from './DailyLoginBonusConstants';
@@ -76,6 +77,9 @@ export const DailyLoginList = ({ id, calendar }: DailyLoginListProps) => {
       data={days}
       keyExtractor={({ day }) => String(day)}
       getItemLayout={getItemLayout}
+      {...smoothList}
+      // The whole month would be half of all that a store draws.
+      windowSize={3}
       initialNumToRender={count}
       initialScrollIndex={Math.max(0, Math.min(first, days.length - 1))}
       ListHeaderComponent={Spacer}

@@ -5,6 +5,7 @@ import { loc } from '@/core/text/loc';
 import { LocUtils } from '@/core/text/LocUtils';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import type { EconomyStore, PackageModel } from '@/features/economy';
 
 /** Products that a description names, in this order. */
@@ -46,7 +47,7 @@ export function describeContents(economyStore: EconomyStore, { package_products 
   if (secondsWithoutAds === 0 || options.ignoresNoAds) {
     return items ? sprintf(loc(options.baseKey), items) : loc(`${options.baseKey}_single`);
   }
-  const duration = LocUtils.getStringFromTimeInterval(secondsWithoutAds * kSecondInMillis);
+  const duration = TimeUtils.getLocalizedLongTimeIntervalText(secondsWithoutAds * kSecondInMillis);
   return items
     ? sprintf(loc('lrm3_bundle_description_no_ads'), duration, items)
     : sprintf(loc('lrm3_bundle_description_no_ads_single'), duration);
