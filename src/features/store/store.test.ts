@@ -1,5 +1,6 @@
 import { autorun, observable, runInAction } from 'mobx';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Images } from '@/assets/images';
 import { kSeasonPassPremiumPrefix } from '@/core/catalogue/productIds';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
@@ -41,7 +42,7 @@ const sold = () => requests().filter(({ title }) => title === 'POST hubix/coin_t
 
 describe('on sale', () => {
   it('is what this app can deliver and has a price, in three tabs', async () => {
-    const { store } = await play();
+    const { store, economy } = await play();
     expect(store.visibleTabs).toEqual(['coins', 'powerups', 'premiums']);
     const ids = store.mainStorePackages.map(({ package_identifier }) => package_identifier);
     expect(ids).toContain(kCoins);
@@ -69,6 +70,12 @@ describe('on sale', () => {
       '$0.99',
       '$2.99',
       '$4.99',
+    ]);
+    const pictureOf = (thumbnail_image: string) =>
+      store.uriForThumbnail(economy.updatePackage({ package_identifier: 'pictured', thumbnail_image })!);
+    expect([pictureOf('chest_coins'), pictureOf('something_new')]).toEqual([
+      Images.pack_coins_xlarge,
+      Images.pack_coins_small,
     ]);
   });
 

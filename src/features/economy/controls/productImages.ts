@@ -32,6 +32,9 @@ export function getProductImage(productId: string | null | undefined): Picture |
 
 /** Most packages carry the very name of their picture. */
 const otherNames: Readonly<Record<string, ImageName>> = {
+  chest_coins: 'pack_coins_xlarge',
+  briefcase_coins: 'pack_coins_xxlarge',
+  truckload_coins: 'pack_coins_xxxlarge',
   mystery_box_club_bronze_01: 'mystery_box_silver_05',
   mystery_box_club_silver_01: 'mystery_box_silver_08',
   mystery_box_club_gold_01: 'mystery_box_gold_06',
@@ -49,11 +52,12 @@ const otherNames: Readonly<Record<string, ImageName>> = {
 
 const kPackageImage = /^(mystery_box|pack|store_bundles)_/;
 
-/** The picture of a package by the name that it carries; a box for what is not known. */
-export function getPackageImage(thumbnail: string | null | undefined): Picture {
+/** The picture of a package by the name that it carries; a box, or `unknown`, for what is not known. */
+export function getPackageImage(
+  thumbnail: string | null | undefined,
+  unknown: Picture = Images.mystery_box_bronze_07,
+): Picture {
   const name = thumbnail ?? '';
   if (Object.hasOwn(otherNames, name)) return Images[otherNames[name]!];
-  return kPackageImage.test(name) && Object.hasOwn(Images, name)
-    ? Images[name as ImageName]
-    : Images.mystery_box_bronze_07;
+  return kPackageImage.test(name) && Object.hasOwn(Images, name) ? Images[name as ImageName] : unknown;
 }

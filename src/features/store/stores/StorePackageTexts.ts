@@ -1,5 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 import { PixelRatio } from 'react-native';
+import { Images } from '@/assets/images';
 import { kStoreTileBoostPowerupProductId } from '@/core/catalogue/productIds';
 import { isSecureAddress } from '@/core/build/isSecureAddress';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
@@ -53,7 +54,8 @@ export abstract class StorePackageTexts extends StoreCatalogue {
       );
     }
     if (this.isSeasonPassPremium(packageModel)) return thumbnail_image ? { uri: thumbnail_image } : null;
-    if (!this.offersStore.isPackageOffer(package_identifier)) return getPackageImage(thumbnail_image);
+    if (!this.offersStore.isPackageOffer(package_identifier))
+      return getPackageImage(thumbnail_image, Images.pack_coins_small);
     const icon = this.offersStore.getOffer(package_identifier)?.localizedStoreIconImageName;
     const folder = DependencyContainer.get(DomainStoreTypes.Config).getString('OffersBaseIconsUrl');
     if (!icon || !isSecureAddress(folder)) return null;
