@@ -18,7 +18,7 @@ export function Bubble({ value, fontSize, style, textStyle }: BubbleProps) {
   const Line = String(value).length > 2 ? FittingText : Text;
   return (
     <View style={[styles.bubble, style]}>
-      <Line numberOfLines={1} minimumFontScale={0.75} style={[styles.text, textStyle]}>
+      <Line numberOfLines={1} minimumFontScale={0.75} allowFontScaling={false} style={[styles.text, textStyle]}>
         {value}
       </Line>
     </View>

@@ -26,7 +26,9 @@ export const StoreBonusTag = (props: StoreBonusTagProps) => {
         source={Images.tag_bonus_white}
         style={[StyleSheet.absoluteFill, { width, height, tintColor: backgroundColor }]}
       />
-      <Text style={[styles.stampText, props.textStyle, { color: textColor }]}>{text}</Text>
+      <Text allowFontScaling={false} style={[styles.stampText, props.textStyle, { color: textColor }]}>
+        {text}
+      </Text>
     </View>
   );
 };
@@ -36,7 +38,7 @@ interface StoreRibbonTagProps extends Pick<StoreBonusTagProps, 'text' | 'textCol
 /** A ribbon across what it praises. */
 export const StoreRibbonTag = ({ text, textColor, backgroundColor, style }: StoreRibbonTagProps) => (
   <View style={[styles.ribbon, { backgroundColor }, style]}>
-    <Text numberOfLines={1} style={[styles.ribbonText, { color: textColor }]}>
+    <Text numberOfLines={1} allowFontScaling={false} style={[styles.ribbonText, { color: textColor }]}>
       {text}
     </Text>
   </View>
