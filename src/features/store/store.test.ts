@@ -5,7 +5,6 @@ import { kSeasonPassPremiumPrefix } from '@/core/catalogue/productIds';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { UtilTypes } from '@/core/container/UtilTypes';
-import { kHourInMillis } from '@/core/time/TimeConstants';
 import { phone, requests } from '../../../tools/test/player';
 import { killApp, pass, playInMemory, turn } from '../../../tools/test/playInMemory';
 
@@ -196,11 +195,12 @@ describe('an offer', () => {
   const kTides = 'lrm3_offer_tides';
 
   it('leaves the store when it ends, also while the player looks', async () => {
+    turn('Economy', 'End an offer soon', null);
     const { store } = await play();
     expect(store.isPackageInStore(kTides)).toBe(true);
     const shown = vi.fn();
     autorun(() => shown(store.isPackageInStore(kTides)));
-    await pass(6 * kHourInMillis);
+    await pass(40_000);
     expect(shown.mock.calls).toEqual([[true], [false]]);
   });
 

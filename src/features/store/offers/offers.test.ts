@@ -53,6 +53,9 @@ const bought = () => requests().filter(({ title }) => title === 'POST hubix/coin
 const assign = (name: string, Variables: object) =>
   turn('Experiments', 'Name', { name, fields: { Variant: 'b', Variables } });
 
+/** At once, where the hours between do not matter. */
+const moveClock = (hours: number) => vi.setSystemTime(Date.now() + hours * kHourInMillis);
+
 describe('after an ad', () => {
   it('comes one offer an hour, each once a day, also after a restart', async () => {
     const { afterAds } = await play();
@@ -70,12 +73,12 @@ describe('after an ad', () => {
     killApp();
     const later = (await play()).afterAds;
     expect(await show(later)).toEqual([undefined, false]);
-    await pass(kHourInMillis);
+    moveClock(1);
     expect(await show(later)).toEqual(['coinPassOffer', true]);
-    await pass(kHourInMillis);
+    moveClock(1);
     // The others need a season pass and promotions, which are not there.
     expect(await show(later)).toEqual([undefined, false]);
-    await pass(24 * kHourInMillis);
+    moveClock(24);
     expect(later.findNextOffer()).toBe('adsFreeSeasonPassOffer');
   });
 
