@@ -1,6 +1,6 @@
-import { useRoute } from '@react-navigation/native';
+import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
@@ -33,6 +33,10 @@ export default observer(function StoreScreen() {
   const visit = useMemo(() => ({ tabKey: linkedTab ?? params.tabKey }), [params]);
   const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
   const { visibleTabs, isOptimizedStoreEnabled } = useDependency(ScreenStoreTypes.Store);
+  const economyStore = useDependency(DomainStoreTypes.Economy);
+  const isLoading = isOnline && visibleTabs.length === 0;
+  // After failures the economy waits ever longer before it asks again. The player is here now.
+  useFocusEffect(useCallback(() => void (isLoading && economyStore.fetchPackages()), [isLoading]));
   const { headerBackground: backgroundColor } = SkuUtils.getColours().MainColors;
   const isTab = route.name === NavigationRouteName.Store;
   return (
@@ -52,7 +56,7 @@ export default observer(function StoreScreen() {
           <StoreInventoryBar />
         </View>
       )}
-      <ScreenWithLoadingSpinner name="StoreScreen" isLoading={isOnline && visibleTabs.length === 0}>
+      <ScreenWithLoadingSpinner name="StoreScreen" isLoading={isLoading}>
         {isOptimizedStoreEnabled ? (
           <UnifiedStoreContentList taxonomyContext={taxonomyContext} />
         ) : (
