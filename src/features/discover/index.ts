@@ -26,7 +26,6 @@ export { DiscoverUtils } from './models/DiscoverUtils';
 export { MatchMakingCellTypes } from './models/MatchMakingCellTypes';
 export type { DiscoverCandidate } from './models/orderCandidates';
 export { showPlayerCards } from './showPlayerCards';
-export { mayLeaveForGame } from './startGameFromCard';
 export type { DiscoverStore } from './stores/DiscoverStore';
 
 const isCarouselShown = () => DependencyContainer.get(DomainStoreTypes.Discover).isCarouselShown;

@@ -3,13 +3,9 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { slot } from '@/core/slots/slot';
-import { practicePartnerFlows } from '@/features/games';
+import { mayLeaveForGame, practicePartnerFlows } from '@/features/games';
 import type { UserModel } from '@/features/players';
 import { DiscoverUtils } from './models/DiscoverUtils';
-
-/** Asks a player who is in the middle of something else, such as a match between teams. */
-export const mayLeaveForGame = slot<() => Promise<boolean>>('mayLeaveForGame', async () => true);
 
 /** Begins a game with the player of a card that has gone. */
 export async function startGameFromCard(user: UserModel, isMOTD: boolean): Promise<void> {

@@ -32,7 +32,7 @@ export { practicePartnerFlows, type BotGameOptions, type PracticePartnerFlows } 
 export type { CreateGameParams, GamesResponse, GameService } from './services/GameService';
 export { GamePollingFrequency, type GamePollingStore } from './stores/GamePollingStore';
 export { SmartMatchCell } from './SmartMatchCell';
-export type { GameStore } from './stores/GameStore';
+export { type GameStore, mayLeaveForGame } from './stores/GameStore';
 export type { NudgeStore } from './stores/NudgeStore';
 export {
   CreateGameItem,

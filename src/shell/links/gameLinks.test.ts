@@ -37,6 +37,7 @@ async function start(createStandardGame: () => Promise<LinkedGame | undefined> =
     getGame: (id: number) => games.find(each => each.id === id),
     getActiveGames: (isWanted: (game: LinkedGame) => boolean = () => true) => games.filter(isWanted),
     createStandardGame,
+    openGame: (id: number) => shownGames.push(id),
   };
   DependencyContainer.override(DomainStoreTypes.Game, gameStore as never);
   const { app, dialogUIStore } = stores;

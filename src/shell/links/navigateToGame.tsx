@@ -4,7 +4,6 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { nativeModule } from '@/core/native/nativeModule';
 import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
@@ -12,7 +11,6 @@ import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
-import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
 import './texts/linkTexts';
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 
@@ -42,7 +40,7 @@ async function openGame(id: number): Promise<void> {
 
 function showGame(qvGameId: number, breadcrumb?: string): void {
   if (breadcrumb) DependencyContainer.get(ServiceTypes.Logging).leaveBreadcrumb(breadcrumb, { qvGameId });
-  nativeModule<RNGameListBridge>('RNGameListBridge')?.showGame?.(qvGameId);
+  gameStore().openGame(qvGameId);
 }
 
 function refuseOwnInvitation(): void {

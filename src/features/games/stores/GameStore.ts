@@ -9,6 +9,7 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { nativeModule } from '@/core/native/nativeModule';
+import { slot } from '@/core/slots/slot';
 import { DateUtils } from '@/core/time/DateUtils';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
@@ -35,6 +36,9 @@ interface GameMessage {
   readonly event?: string;
   readonly data?: { readonly move?: MoveRecord };
 }
+
+/** Asks a player who would lose something by it, such as the place in a match between teams. `true` asks nothing. */
+export const mayLeaveForGame = slot<() => true | Promise<boolean>>('mayLeaveForGame', () => true);
 
 /** The games of the signed-in player and those that live on this device alone. */
 export class GameStore extends CreatedGames {
@@ -210,8 +214,15 @@ export class GameStore extends CreatedGames {
     if (callbackId) nativeModule<RNGameboardBridge>('RNGameboardBridge')?.callback?.(callbackId, '');
   };
 
-  /** Opens a game on the native board, which needs all its moves. */
+  /** Opens a game on the native board, unless the player would rather stay where they are. */
   openGame(gameId: number): void {
+    const mayLeave = mayLeaveForGame.get()();
+    if (mayLeave === true) this.showGame(gameId);
+    else void mayLeave.then(isFree => isFree && this.showGame(gameId));
+  }
+
+  /** The board needs all its moves. */
+  private showGame(gameId: number): void {
     if (this.getGame(gameId)?.isAbridged) void this.resyncGames([gameId]);
     gameListBridge()?.showGame?.(gameId);
   }

@@ -83,10 +83,6 @@ export class PartyStore extends HeldParty {
     return session === this.session ? this.party : null;
   }
 
-  get hasRunningParty(): boolean {
-    return Boolean(this.party && isRunning(this.party));
-  }
-
   /** Gives the player's place away, unless the match is over. Never fails. */
   async leaveParty(): Promise<void> {
     const { party } = this;

@@ -47,6 +47,8 @@ export class PartyUIStore extends MirroredParty {
   @observable accessor partyType: PartyType | undefined;
   private session = new PartySession();
   private joining: Promise<JoinPartyResult> | undefined;
+  /** The player has agreed to leave it for a game that is still to open. */
+  private givenUp: PartySession | undefined;
   private isTellingOffline = false;
 
   constructor(
@@ -98,11 +100,11 @@ export class PartyUIStore extends MirroredParty {
     void this.partyStore.leaveParty();
   }
 
-  /** A game that begins takes the place of the match: the player is asked first while that is running. */
-  async mayLeaveForGame(): Promise<boolean> {
-    if (!this.partyStore.hasRunningParty || !this.navigationService.isOnGameboard) return true;
-    const { askToLeave } = await partyDialogs();
-    return askToLeave();
+  /** A game takes the place of the match on the board: while that is running, the player is asked once. */
+  mayLeaveForGame(): true | Promise<boolean> {
+    const isPlaying =
+      this.partyStore.party?.current_state === PartyState.InProgress && this.navigationService.isOnGameboard;
+    return !isPlaying || this.session === this.givenUp || this.askToLeave();
   }
 
   /** A link never takes a player away from a game. */
@@ -173,6 +175,14 @@ export class PartyUIStore extends MirroredParty {
     } finally {
       void loading?.dismiss();
     }
+  }
+
+  private async askToLeave(): Promise<boolean> {
+    const { session } = this;
+    const { askToLeave } = await partyDialogs();
+    const isLeaving = await askToLeave();
+    if (isLeaving) this.givenUp = session;
+    return isLeaving;
   }
 
   private get qualityOfService() {

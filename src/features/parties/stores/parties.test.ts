@@ -252,17 +252,23 @@ it('asks the server for no match while the servers have switched them off', asyn
   expect(asked('POST hubix/parties/join')).toBe(0);
 });
 
-it('asks before another game takes the place of a running match', async () => {
-  const { app, begin, closeDialog, partyUIStore, titles } = await play();
-  expect(await partyUIStore.mayLeaveForGame()).toBe(true);
+it('asks once before another game takes the place of a running match', async () => {
+  const { app, begin, closeDialog, titles } = await play();
+  const { default: gameListBridge } = await import('@simulator/native/RNGameListBridge');
+  const showGame = vi.spyOn(gameListBridge, 'showGame').mockReturnValue();
+  const open = async (gameId: number) => {
+    app.get(DomainStoreTypes.Game).openGame(gameId);
+    await pass(kSecondInMillis);
+    return titles();
+  };
+  expect(await open(5001)).toEqual([]);
   await begin();
   vi.spyOn(app.get(ServiceTypes.Navigation), 'isOnGameboard', 'get').mockReturnValue(true);
   for (const wantsToLeave of [false, true]) {
-    const answer = partyUIStore.mayLeaveForGame();
-    await pass(kSecondInMillis);
-    expect(titles()).toEqual(['Leave the match?']);
+    expect(await open(5002)).toEqual(['Leave the match?']);
     void closeDialog(wantsToLeave);
     await pass(kSecondInMillis);
-    expect(await answer).toBe(wantsToLeave);
   }
+  expect(await open(5003)).toEqual([]);
+  expect(showGame.mock.calls).toEqual([[5001], [5002], [5003]]);
 });
