@@ -1,4 +1,4 @@
-import { action, computed, observable, reaction } from 'mobx';
+import { action, compareStructural, computed, observable, reaction } from 'mobx';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { inject } from '@/core/container/inject';
 import { InjectableBase } from '@/core/container/InjectableBase';
@@ -7,19 +7,26 @@ import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { GameModel } from '@/features/games';
+import type { UserModel } from '@/features/players';
 import { gameListFilters, type GameListFilter } from '../listSlots';
 import type { GameListSection } from '../models/GameListSection';
 import { GameListSectionData } from '../models/GameListSectionData';
 import type { GameListSectionType, GameSectionType } from '../models/GameListSectionType';
+
+/** Moves that follow one another more closely are one question. */
+const kBurst = kSecondInMillis;
+
+const hasRecord = ({ isBot, isPracticePartnerBot }: UserModel): boolean => !isBot || isPracticePartnerBot;
 
 /** What home shows of the player's games. */
 export class GameListStore extends InjectableBase {
   readonly gameListSectionData = new GameListSectionData();
   /** The list scrolls there and forgets it. */
   @observable accessor scrollTarget: GameListSectionType | undefined;
-  /** Opponents whose record against the player is known, by user id. */
-  private readonly fetchedRivals = new Set<number>();
+  /** `lastMoves` as they were when the records against the opponents were asked for. */
+  private fetchedMoves: ReadonlyMap<number, number> = new Map();
 
   constructor(
     private readonly gameStore = inject(DomainStoreTypes.Game),
@@ -42,11 +49,17 @@ export class GameListStore extends InjectableBase {
         fireImmediately: true,
       },
     );
+    // A word may have kept a streak going, or have ended the game.
+    reaction(
+      () => this.lastMoves,
+      () => this.gameStore.hasFetchedGamesSinceColdLaunch && void this.fetchRivalryStats(),
+      { name: 'GameListStore.lastMoves', delay: kBurst },
+    );
   }
 
   override forgetPlayer(): void {
     this.setScrollTarget(undefined);
-    this.fetchedRivals.clear();
+    this.fetchedMoves = new Map();
     this.gameListSectionData.forget();
   }
 
@@ -101,12 +114,26 @@ export class GameListStore extends InjectableBase {
     return initialized && optimization.getVariable('feature_enabled') === true;
   }
 
-  /** How the player has fared against each opponent. Without `isForced` only of those who are new. Never fails. */
+  /** When each opponent in a running game and the player last moved, by the opponent's user id. */
+  @computed({ equals: compareStructural }) private get lastMoves(): ReadonlyMap<number, number> {
+    const times = new Map<number, number>();
+    for (const { lastGameActionTime, opponent } of this.gameStore.runningGames) {
+      if (opponent && hasRecord(opponent)) {
+        times.set(opponent.id, Math.max(lastGameActionTime, times.get(opponent.id) ?? 0));
+      }
+    }
+    return times;
+  }
+
+  /** How the player has fared against each opponent. Without `isForced` only where somebody has moved since. Never fails. */
   async fetchRivalryStats(isForced = false): Promise<void> {
-    const rivals = this.gameStore
-      .getOpponents(game => game.isActive || game.isPvp)
-      .filter(({ id, isBot }) => !isBot && (isForced || !this.fetchedRivals.has(id)));
-    for (const { id } of rivals) this.fetchedRivals.add(id);
+    const { fetchedMoves, lastMoves } = this;
+    this.fetchedMoves = lastMoves;
+    const rivals = isForced
+      ? this.gameStore.getOpponents(game => game.isActive || game.isPvp).filter(hasRecord)
+      : [...new Set([...fetchedMoves.keys(), ...lastMoves.keys()])]
+          .filter(id => fetchedMoves.get(id) !== lastMoves.get(id))
+          .map(id => ({ id }));
     await this.playerStatsStore.fetchUserRivalriesStats(rivals);
   }
 

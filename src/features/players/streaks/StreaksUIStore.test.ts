@@ -51,6 +51,15 @@ it('hears on each return to the app how long streaks are by now, and introduces 
   ]);
 });
 
+it('hears with each move how long a streak is by now', async () => {
+  const { statsStore } = await streaksOf('Maya');
+  turn('Streaks', 'Between', { name: 'Maya and Greta', fields: { Days: '12' } });
+  turn('Games', 'Player', 'Greta');
+  turn('Games', 'Moves now', null);
+  await pass(5000);
+  expect(statsStore.getRivalryStatForOpponent(102)!.streak).toBe(12);
+});
+
 it('opens one dialog, however often the board asks, and none for nobody', async () => {
   const { app } = await streaksOf('Maya');
   const bus = app.get(ServiceTypes.EventEmitter);

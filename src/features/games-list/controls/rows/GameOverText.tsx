@@ -26,7 +26,7 @@ function resultOf(game: GameModel): string {
 /** How a game has ended. */
 export const GameOverText = observer(function GameOverText({ game }: { game: GameModel }) {
   return (
-    <FittingText numberOfLines={1} style={styles.text}>
+    <FittingText numberOfLines={2} style={styles.text}>
       {resultOf(game)}
     </FittingText>
   );
