@@ -5,7 +5,7 @@ type DeviceMessage =
   | { readonly to: 'app'; readonly do: 'openLink'; readonly url: string }
   | { readonly to: 'app'; readonly do: 'pressBack' | 'showNativePopup' }
   | { readonly to: 'app'; readonly do: 'damageGame'; readonly part: 'move' | 'player' }
-  | { readonly to: 'app'; readonly do: 'takePush' }
+  | { readonly to: 'app'; readonly do: 'takePush'; readonly data: object }
   | { readonly to: 'app'; readonly do: 'hearOfGame'; readonly gameId: number }
   | { readonly to: 'app'; readonly do: 'openBoardDialog'; readonly name: string; readonly props: object }
   | { readonly to: 'app'; readonly do: 'holdPositions'; readonly isHeld: boolean }

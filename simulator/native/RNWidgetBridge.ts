@@ -13,18 +13,20 @@ const widgetBridge: RNWidgetBridge = {
   isWidgetInstalled: tellWhetherInstalled,
 };
 
-/** The system wakes the app for a push, and starts it in the background if it was closed. */
-function takePush(): void {
+const takePush = (move: unknown): void => raise('GetWidgetDataForYourMovePN', move);
+
+/** The system starts an app that was closed in the background, for the push that waits. */
+function takeWaitingPush(): void {
   const move = deviceStorage.get(kWaitingPush);
   deviceStorage.remove(kWaitingPush);
-  if (move !== null) raise('GetWidgetDataForYourMovePN', JSON.parse(move));
+  if (move !== null) takePush(JSON.parse(move));
 }
 
 const hasWidgets = simulatedDevice.settings.platform === 'ios';
 if (hasWidgets) {
   simulatedDevice.subscribe('hasWidget', tellWhetherInstalled);
-  deviceChannel.listen(message => message.to === 'app' && message.do === 'takePush' && takePush());
-  takePush();
+  deviceChannel.listen(message => message.to === 'app' && message.do === 'takePush' && takePush(message.data));
+  takeWaitingPush();
 }
 
 /** The other platform has no such module. */

@@ -51,9 +51,9 @@ export class PanelDevice {
   wake(data: object): void {
     const { settings, storage } = this.simulated;
     if (!settings.hasWidget || settings.platform !== 'ios') return;
+    if (settings.isRunning) return this.channel.post({ to: 'app', do: 'takePush', data });
     storage.set(kWaitingPush, JSON.stringify(data));
-    if (settings.isRunning) this.channel.post({ to: 'app', do: 'takePush' });
-    else this.simulated.change(appStates.back);
+    this.simulated.change(appStates.back);
   }
 
   openNotification(id: number): void {
