@@ -114,15 +114,15 @@ export class GameListStore extends InjectableBase {
     return initialized && optimization.getVariable('feature_enabled') === true;
   }
 
-  /** When each opponent in a running game and the player last moved, by the opponent's user id. */
+  /** A sum for each opponent, by user id. It changes with each move against them, and when a game begins or ends. */
   @computed({ equals: compareStructural }) private get lastMoves(): ReadonlyMap<number, number> {
-    const times = new Map<number, number>();
+    const sums = new Map<number, number>();
     for (const { lastGameActionTime, opponent } of this.gameStore.runningGames) {
       if (opponent && hasRecord(opponent)) {
-        times.set(opponent.id, Math.max(lastGameActionTime, times.get(opponent.id) ?? 0));
+        sums.set(opponent.id, lastGameActionTime + (sums.get(opponent.id) ?? 0));
       }
     }
-    return times;
+    return sums;
   }
 
   /** How the player has fared against each opponent. Without `isForced` only where somebody has moved since. Never fails. */

@@ -55,7 +55,7 @@ it('hears with each move how long a streak is by now', async () => {
   const { statsStore } = await streaksOf('Maya');
   turn('Streaks', 'Between', { name: 'Maya and Greta', fields: { Days: '12' } });
   turn('Games', 'Player', 'Greta');
-  turn('Games', 'Moves now', null);
+  turn('Games', 'Lets time run out', null);
   await pass(5000);
   expect(statsStore.getRivalryStatForOpponent(102)!.streak).toBe(12);
 });
