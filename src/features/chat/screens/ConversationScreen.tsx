@@ -60,12 +60,14 @@ export default observer(function ConversationScreen({ isTabletSidePanel = false 
   const attachedGame = DependencyContainer.find(ScreenStoreTypes.Gameboard)?.attachedGame;
   const game = gameId === undefined ? attachedGame : gameStore.getGame(gameId);
   const user = params.userId === undefined ? game?.opponent : userStore.getUser(params.userId);
-  useMissingGame(gameId);
+  useMissingGame(gameId ?? (game || isTabletSidePanel ? undefined : kNoGame));
   if (!gameStore.initialized || !userStore.initialized || !game || !user) return <LoadingPage animateSpinner={false} />;
   return <Chat key={`${game.id}`} user={user} game={game} isTabletSidePanel={isTabletSidePanel} />;
 });
 
-/** A link can name a game of which the device has not heard, or one that is not there any more. */
+const kNoGame = 0;
+
+/** A link can name a game of which the device has not heard, one that is not there any more, or none at all. */
 function useMissingGame(gameId: number | undefined): void {
   useMountEffect(() => {
     const gameStore = DependencyContainer.get(DomainStoreTypes.Game);
