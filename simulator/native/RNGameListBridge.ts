@@ -1,6 +1,7 @@
 import type { GameDifferences, RNGameListBridge } from '@/core/bridge/RNGameListBridge';
 import { deviceChannel, noteOnDevice } from '../device/DeviceChannel';
 import { simulatedDevice } from '../device/simulatedDevice';
+import { askForRematch } from './gameboard/askForRematch';
 import { prepareBoard } from './gameboard/room';
 import { gameboard, moveSender } from './gameboard/theBoard';
 import { isOver, nativeGames, type NativeGame } from './nativeGames';
@@ -85,9 +86,8 @@ function damageGame(part: 'move' | 'player'): void {
 function requestRematch(opponentId: number): void {
   const game = nativeGames.all.findLast(known => isOver(known) && known.users?.some(({ id }) => id === opponentId));
   if (!game) return noteOnDevice('has no finished game with this player');
-  const request = () => raise('RematchRequested', { gameId: game.id, gameCreateType: game.create_type });
-  request();
-  setTimeout(request, 300);
+  askForRematch(game);
+  setTimeout(() => askForRematch(game), 300);
 }
 
 deviceChannel.listen(message => {

@@ -2,7 +2,7 @@ import { lazy, Suspense, useSyncExternalStore } from 'react';
 import { createRoot } from 'react-dom/client';
 import { simulatedDevice } from '../../../device/simulatedDevice';
 import { partyMatch } from '../../parties/thePartyMatch';
-import { raise } from '../../RNAppBridge';
+import { askForRematch } from '../askForRematch';
 import { gameboard } from '../theBoard';
 import { GameboardView, type GameboardViewProps } from './GameboardView';
 
@@ -23,7 +23,7 @@ function BoardScreen(props: GameboardViewProps) {
 export function mount(element: HTMLElement): void {
   const rematch = () => {
     const { game } = gameboard.now ?? {};
-    if (game) raise('RematchRequested', { gameId: game.id, gameCreateType: game.create_type });
+    if (game) askForRematch(game);
   };
   const root = createRoot(element);
   const draw = () =>
