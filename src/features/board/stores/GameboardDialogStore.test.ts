@@ -78,10 +78,13 @@ it('offers what is due in its order, and waits two seconds for all features toge
   expect([store.popDebugDialogKey(), store.getDebugDialogKeys()]).toEqual([NewUserAdsFree, [AfterTurnUX]]);
 });
 
-it('offers nothing more after a move that has brought a scheduled popup', async () => {
+it('offers and shows nothing more after a move that has brought a scheduled popup', async () => {
   const { app, raise, news } = await start();
   const { registerDueDialogs } = await import('../dialogs/dueDialogs');
-  registerDueDialogs({ afterMove: { place: 5, isDue: () => true }, show: { [NewUserAdsFree]: () => {} } });
+  const showDue = vi.fn();
+  // One that no feature brings.
+  const key = 'shown_in_tests' as typeof NewUserAdsFree;
+  registerDueDialogs({ afterMove: { place: 5, isDue: () => true }, show: { [key]: showDue } });
   const ask = async () => {
     raise('RequestNotificationDialogs', { isAfterMove: true, callbackId: 'move' });
     return (await news(2500)).join();
@@ -91,11 +94,17 @@ it('offers nothing more after a move that has brought a scheduled popup', async 
   const offer = { uniqueKey: 'offer', type: PopupType.Scheduled, canShowNext: false, config: null, show };
   (app.get(ScreenStoreTypes.Popup) as PopupStore).queuePopups([offer], true, true);
   expect(await ask()).toBe('move: []');
+  // The board had its answer before the popup came.
+  const showAsAnswered = () => raise('ShowNotificationDialog', { key });
+  showAsAnswered();
   close();
   await pass(1);
   expect(await ask()).toBe('move: []');
+  expect(showDue).not.toHaveBeenCalled();
   await pass(1000);
-  expect(await ask()).toContain(NewUserAdsFree);
+  expect(await ask()).toContain(key);
+  showAsAnswered();
+  await vi.waitFor(() => expect(showDue).toHaveBeenCalled());
 });
 
 it('answers the board once, whatever becomes of the dialog that it has asked for', async () => {

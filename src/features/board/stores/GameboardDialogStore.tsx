@@ -109,7 +109,7 @@ export class GameboardDialogStore extends InjectableBase {
     answerBoard(request, [...forDevelopers, ...due]);
   };
 
-  /** It waits for its turn among the popups: those for a first use follow a move too. */
+  /** It waits for its turn among the popups, and for the next occasion when one of them was quicker. */
   private readonly showDueDialog = ({ key, metaData }: { readonly key: string; readonly metaData?: string }): void => {
     const shows = allDueDialogs().flatMap(({ show }) => Object.entries(show));
     const show = shows.find(([known]) => known === key)?.[1];
@@ -117,7 +117,8 @@ export class GameboardDialogStore extends InjectableBase {
     const isStillThere = this.staysOnBoard();
     const open = async () => {
       try {
-        if (isStillThere()) await show(metaData);
+        const { hasJustInterrupted } = DependencyContainer.get(ScreenStoreTypes.Popup);
+        if (isStillThere() && !hasJustInterrupted) await show(metaData);
       } catch (error) {
         const message = `Error showing gameboard notification dialog request ${key} ${String(error)}`;
         this.loggingService.error(this.name, message);
