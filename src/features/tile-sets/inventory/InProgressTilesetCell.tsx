@@ -5,6 +5,7 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
+import { FeatureSource } from '@/features/economy';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -26,9 +27,13 @@ export const InProgressTilesetCell = observer(function InProgressTilesetCell({
   const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
   const tileset = customTilesStore.getStaticDataForTileset(id);
   const name = customTilesStore.getNameForTileset(tileset);
+  const show = () => {
+    TilesTaxonomy.trackTilesetClicked(id, tileset?.featureSource ?? FeatureSource.None);
+    void showTileset(userData);
+  };
   return (
     <View style={styles.cell}>
-      <BetterTouchableOpacity accessibilityLabel={name} onPress={() => void showTileset(userData)}>
+      <BetterTouchableOpacity accessibilityLabel={name} onPress={show}>
         <TileLetter customTilesetId={id} letter={name.charAt(0)} value={1} tileSize={54} />
       </BetterTouchableOpacity>
       <View style={styles.progress}>

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
 import { FadeInView, FadeOutView } from '@/ui/animation/fadeViews';
@@ -39,11 +40,12 @@ export function useTutorial({ scrollTo, isOff = false }: TutorialOptions): Inven
   return type;
 }
 
-/** Explains the sets above it. A touch anywhere takes it away. */
+/** Explains the begun sets above it. A touch anywhere takes it away. */
 export const TutorialTooltip = observer(function TutorialTooltip({ type }: { type: InventoryTooltipType }) {
   const inventory = useDependency(ScreenStoreTypes.CustomTilesInventory);
+  const { inProgressTilesets } = useDependency(DomainStoreTypes.CustomTiles);
   const [isLeaving, setLeaving] = useState(false);
-  if (!inventory.showTutorialTooltip) return null;
+  if (!inventory.showTutorialTooltip || inProgressTilesets.length === 0) return null;
   return (
     <FadeOutView isActive={isLeaving} callback={() => inventory.setShowTutorialTooltip(false)}>
       <FadeInView>

@@ -3,7 +3,7 @@ export default {
   tile_rarity_common: 'Einfach',
   tile_rarity_premium: 'Premium',
   tile_rarity_deluxe: 'Deluxe',
-  tile_rarity_default: 'Klassik',
+  tile_rarity_default: 'Standard',
   tile_basic_title: 'Steinstil',
   tile_premium_title: 'Premium-Steinstil',
   tile_deluxe_title: 'Deluxe-Steinstil',

@@ -3,7 +3,7 @@ export default {
   tile_rarity_common: 'Common',
   tile_rarity_premium: 'Premium',
   tile_rarity_deluxe: 'Deluxe',
-  tile_rarity_default: 'Classic',
+  tile_rarity_default: 'Standard',
   tile_basic_title: 'Tile style',
   tile_premium_title: 'Premium tile style',
   tile_deluxe_title: 'Deluxe tile style',

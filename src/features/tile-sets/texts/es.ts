@@ -3,7 +3,7 @@ export default {
   tile_rarity_common: 'Común',
   tile_rarity_premium: 'Premium',
   tile_rarity_deluxe: 'De lujo',
-  tile_rarity_default: 'Clásico',
+  tile_rarity_default: 'Estándar',
   tile_basic_title: 'Estilo de fichas',
   tile_premium_title: 'Estilo de fichas premium',
   tile_deluxe_title: 'Estilo de fichas de lujo',

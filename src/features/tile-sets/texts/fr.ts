@@ -3,7 +3,7 @@ export default {
   tile_rarity_common: 'Simple',
   tile_rarity_premium: 'Premium',
   tile_rarity_deluxe: 'Luxe',
-  tile_rarity_default: 'Classique',
+  tile_rarity_default: 'Standard',
   tile_basic_title: 'Style de lettres',
   tile_premium_title: 'Style de lettres premium',
   tile_deluxe_title: 'Style de lettres de luxe',

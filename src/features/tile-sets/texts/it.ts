@@ -3,7 +3,7 @@ export default {
   tile_rarity_common: 'Comune',
   tile_rarity_premium: 'Premium',
   tile_rarity_deluxe: 'Deluxe',
-  tile_rarity_default: 'Classico',
+  tile_rarity_default: 'Standard',
   tile_basic_title: 'Stile di tessere',
   tile_premium_title: 'Stile di tessere premium',
   tile_deluxe_title: 'Stile di tessere deluxe',

@@ -3,7 +3,7 @@ export default {
   tile_rarity_common: 'Comum',
   tile_rarity_premium: 'Premium',
   tile_rarity_deluxe: 'Luxo',
-  tile_rarity_default: 'Clássico',
+  tile_rarity_default: 'Padrão',
   tile_basic_title: 'Estilo de peças',
   tile_premium_title: 'Estilo de peças premium',
   tile_deluxe_title: 'Estilo de peças de luxo',
