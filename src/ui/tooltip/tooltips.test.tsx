@@ -189,3 +189,20 @@ it('opens at any component when its event comes, and presses it in its own way',
   await pass();
   expect(screen.queryByText('At B')).toBeNull();
 });
+
+it('stays away while its anchor lies below the window', async () => {
+  const Low = withTooltip(() => <View />);
+  render(<Low event="C" tooltipText="At C" />);
+  const emit = async () => {
+    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType('C', { bypassPopupStore: true });
+    await pass();
+  };
+  const place = vi
+    .spyOn(Element.prototype, 'getBoundingClientRect')
+    .mockReturnValue({ left: 0, top: 5000, width: 10, height: 10 } as DOMRect);
+  await emit();
+  expect([screen.queryByText('At C'), store.isShowingTooltip]).toEqual([null, false]);
+  place.mockRestore();
+  await emit();
+  expect(screen.getByText('At C')).toBeTruthy();
+});

@@ -1,7 +1,8 @@
 import type { HostInstance } from 'react-native';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { measureAsync } from '@/core/utils/measureAsync';
+import { ScreenSize } from '@/core/device/ScreenSize';
+import { type MeasuredPosition, measureAsync } from '@/core/utils/measureAsync';
 import type { TooltipDialogHandle } from '../dialog/TooltipDialogProps';
 import { PositionWatch } from '../PositionWatch';
 import type { TooltipRequest } from '../TooltipRequest';
@@ -19,6 +20,10 @@ type AnchorRequest = Pick<TooltipRequest, 'tooltipProps' | 'tooltipEventProps' |
   /** Whether the anchor's screen is the one that the player sees. */
   readonly isScreenFocused: () => boolean;
 };
+
+/** Further down in a list nobody would see the tooltip, and it would only take away the next press. */
+const isInSight = (position: MeasuredPosition | undefined): boolean =>
+  position !== undefined && position.pageY <= ScreenSize.windowHeight();
 
 /** The tooltip of one anchor: asked for, moved along with the anchor, and taken away. */
 export class AnchorTooltip {
@@ -51,7 +56,7 @@ export class AnchorTooltip {
       },
       withTooltipParams: {
         autoDismiss,
-        canShowTooltip: () => position !== undefined && hides === this.hides && isScreenFocused(),
+        canShowTooltip: () => isInSight(position) && hides === this.hides && isScreenFocused(),
         onShow: dialog => element && this.follow(element, dialog),
         onDismiss: wasShown => wasShown && this.watch.stop(),
       },
