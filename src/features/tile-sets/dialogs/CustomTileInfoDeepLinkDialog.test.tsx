@@ -15,7 +15,7 @@ const cases = [
   ['begun', 'tileset_iris', '34 /100', 'PLAY'],
   ['not begun', 'tileset_frost', '0 /100', 'PLAY'],
   ['in its last days', 'tileset_honeycomb', 'Almost yours', 'Buy'],
-  ['over', 'tileset_blossom', '0 /100', 'PLAY'],
+  ['over', 'tileset_blossom', /have left/, 'PLAY'],
   ['unknown', 'tileset_nobody', 'Oops!', 'OK'],
 ] as const;
 

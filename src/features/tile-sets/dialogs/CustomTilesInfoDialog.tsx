@@ -183,13 +183,15 @@ const Progress = observer(function Progress({ userData, color }: { userData: Cus
 const Message = observer(function Message({ options, tileset, color }: PartProps & { color: string }) {
   const challenges = DependencyContainer.find(DomainStoreTypes.Challenges);
   const event = challenges?.getChallengeForFeatureEarnedTileset(tileset.tileset_id);
+  const hasEnd = tileset.expires_at !== '';
   const message = options.showTileDesperateBuy
     ? loc('tile_desperate_buy_message')
-    : event?.localizedConfigData?.feature_earned_tileset_message || loc('tile_featured_info_description');
+    : event?.localizedConfigData?.feature_earned_tileset_message ||
+      loc(hasEnd && tileset.isExpired ? 'tile_over_description' : 'tile_featured_info_description');
   return (
     <>
       <Text style={[styles.message, { color }]}>{message}</Text>
-      {tileset.expires_at !== '' && !tileset.isExpired && (
+      {hasEnd && !tileset.isExpired && (
         <CountdownClock
           title={loc('lrm3_game_event_web_view_title')}
           timeRemaining={tileset.timeRemaining}

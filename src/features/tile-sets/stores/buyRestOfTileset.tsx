@@ -61,7 +61,8 @@ async function pay(offer: Offer): Promise<{ readonly wasRefused: boolean } | und
   const spinner = dialogs().show(() => <LoadingSpinnerDialog />);
   let failure: { readonly wasRefused: boolean } | undefined;
   try {
-    await economyStore.purchasePackage(packageOf(offer), { tileset_id: offer.tilesetId, price: offer.price });
+    const receipt = { tileset_id: offer.tilesetId, price: offer.price };
+    if (!(await economyStore.purchasePackage(packageOf(offer), receipt))) failure = { wasRefused: false };
   } catch (error) {
     DependencyContainer.get(ServiceTypes.Logging).warn('buyRestOfTileset', error);
     const { status = 0 } = error as Partial<RequestFailure>;

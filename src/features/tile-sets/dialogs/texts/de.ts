@@ -8,6 +8,7 @@ export default {
   custom_tiles_error_title: 'Diese Steine gibt es nicht',
   custom_tiles_loading_error_message: 'Vielleicht gibt es das Design nicht mehr, oder deine Verbindung ist langsam.',
   tile_featured_info_description: 'Jede Partie bringt dir Farbe. Hast du genug, gehören diese Steine dir.',
+  tile_over_description: 'Diese Steine gibt es nicht mehr. Es kommen neue.',
   tile_desperate_buy_banner: 'Fast geschafft',
   tile_desperate_buy_message: 'Diese Steine gibt es nicht mehr lange. Du kannst die fehlende Farbe kaufen.',
   tile_buy_rest_title: '%s fertigstellen?',

@@ -8,6 +8,7 @@ export default {
   custom_tiles_error_title: 'We can’t find these tiles',
   custom_tiles_loading_error_message: 'The style may be gone, or your line is slow today.',
   tile_featured_info_description: 'Every game brings you paint. Collect enough, and these tiles are yours.',
+  tile_over_description: 'These tiles have left. Others will come.',
   tile_desperate_buy_banner: 'Almost yours',
   tile_desperate_buy_message: 'These tiles leave soon. You can buy the paint that is missing.',
   tile_buy_rest_title: 'Finish %s?',

@@ -8,6 +8,7 @@ export default {
   custom_tiles_error_title: 'No encontramos estas fichas',
   custom_tiles_loading_error_message: 'Quizá el estilo ya no exista, o la conexión va lenta hoy.',
   tile_featured_info_description: 'Cada partida te da pintura. Reúne suficiente y estas fichas serán tuyas.',
+  tile_over_description: 'Estas fichas ya se han ido. Vendrán otras.',
   tile_desperate_buy_banner: 'Casi son tuyas',
   tile_desperate_buy_message: 'Estas fichas se van pronto. Puedes comprar la pintura que falta.',
   tile_buy_rest_title: '¿Completar %s?',

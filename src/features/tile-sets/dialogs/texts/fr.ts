@@ -9,6 +9,7 @@ export default {
   custom_tiles_loading_error_message: 'Le style n’existe peut-être plus, ou ta connexion est lente.',
   tile_featured_info_description:
     'Chaque partie te rapporte de la peinture. Remplis la jauge et ces lettres sont à toi.',
+  tile_over_description: 'Ces lettres ne sont plus là. D’autres viendront.',
   tile_desperate_buy_banner: 'Presque à toi',
   tile_desperate_buy_message: 'Ces lettres partent bientôt. Tu peux acheter la peinture qui manque.',
   tile_buy_rest_title: 'Terminer %s ?',

@@ -8,6 +8,7 @@ export default {
   custom_tiles_error_title: 'Queste tessere non si trovano',
   custom_tiles_loading_error_message: 'Forse lo stile non c’è più, o la connessione è lenta.',
   tile_featured_info_description: 'Ogni partita ti porta vernice. Raccogline abbastanza e queste tessere sono tue.',
+  tile_over_description: 'Queste tessere non ci sono più. Ne arriveranno altre.',
   tile_desperate_buy_banner: 'Quasi tue',
   tile_desperate_buy_message: 'Queste tessere se ne vanno presto. Puoi comprare la vernice che manca.',
   tile_buy_rest_title: 'Completare %s?',

@@ -8,6 +8,7 @@ export default {
   custom_tiles_error_title: 'Não encontramos estas peças',
   custom_tiles_loading_error_message: 'Talvez o estilo já não exista ou a ligação esteja lenta.',
   tile_featured_info_description: 'Cada partida traz tinta. Junte o bastante e estas peças são suas.',
+  tile_over_description: 'Estas peças já se foram. Outras virão.',
   tile_desperate_buy_banner: 'Quase suas',
   tile_desperate_buy_message: 'Estas peças vão embora em breve. Você pode comprar a tinta que falta.',
   tile_buy_rest_title: 'Completar %s?',
