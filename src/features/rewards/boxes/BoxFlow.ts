@@ -107,18 +107,20 @@ export class BoxFlow {
   }
 
   private async claim(): Promise<void> {
-    try {
-      const ids = this.boxes.map(({ id }) => String(id));
-      const rewards = await DependencyContainer.get(DomainStoreTypes.MysteryBox).claim(ids);
-      if (!this.isOver) this.setRewards(rewards);
-      this.request.onClaimResult?.(rewards);
-    } catch (error) {
-      DependencyContainer.get(ServiceTypes.Logging).error('MysteryBoxRewardsDialog.claimItems', error);
-      if (this.isOver) return;
-      this.trackFailure();
-      this.onNothing(true);
-    }
+    const ids = this.boxes.map(({ id }) => String(id));
+    const claiming = DependencyContainer.get(DomainStoreTypes.MysteryBox).claim(ids);
+    const rewards = await claiming.catch(this.handleFailure);
+    if (!rewards) return;
+    if (!this.isOver) this.setRewards(rewards);
+    this.request.onClaimResult?.(rewards);
   }
+
+  private readonly handleFailure = (error: unknown): void => {
+    DependencyContainer.get(ServiceTypes.Logging).error('MysteryBoxRewardsDialog.claimItems', error);
+    if (this.isOver) return;
+    this.trackFailure();
+    this.onNothing(true);
+  };
 
   @action private setRewards(rewards: MysteryBoxRewardsData): void {
     this.rewards = rewards;

@@ -25,7 +25,7 @@ export const DailyLoginBonusCell = (props: DailyLoginBonusCellProps) => {
   const { dayOfMonth, status, isFirst, isLast, disabled, onClaimPress } = props;
   const isAvailable = status === DailyLoginStatus.Available;
   const isClaimed = status === DailyLoginStatus.Collected || status === DailyLoginStatus.LastCollected;
-  const pulseKey = usePulse(dayOfMonth, isAvailable);
+  const pulseKey = usePulse(dayOfMonth, isAvailable && !disabled);
   const line = { isFirst, isLast, status };
   return (
     <View style={styles.day}>
@@ -63,14 +63,14 @@ export const DailyLoginBonusCell = (props: DailyLoginBonusCellProps) => {
 };
 
 /** The button calls for the player while the store is in front. */
-function usePulse(day: number, isAvailable: boolean): string {
+function usePulse(day: number, isWanted: boolean): string {
   const key = `${AppEvents.PulsingAnimationDailyRewards}_${day}`;
   const tell = () => {
     const { currentRoute } = DependencyContainer.get(ServiceTypes.Navigation);
-    const shouldStartAnimation = isAvailable && currentRoute === NavigationRouteName.Store;
+    const shouldStartAnimation = isWanted && currentRoute === NavigationRouteName.Store;
     requestAnimationFrame(() => DependencyContainer.get(ServiceTypes.EventEmitter).emit(key, { shouldStartAnimation }));
   };
-  useEffect(tell, [isAvailable]);
+  useEffect(tell, [isWanted]);
   useEventListener(NavigationEvent.Navigate, tell);
   return key;
 }
