@@ -2,6 +2,7 @@ import { observable, runInAction } from 'mobx';
 import { kStoreTileBoostPowerupProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { map, raw, serialisable } from '@/core/model';
 import { slot } from '@/core/slots/slot';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -35,6 +36,11 @@ export const packagePayment = slot<Payment | undefined>('packagePayment', undefi
 const { PreconditionFailed412, UnprocessableEntity422 } = HttpStatusCodes;
 const kHadIt: readonly unknown[] = [PreconditionFailed412, UnprocessableEntity422];
 
+interface Order {
+  readonly payload: string;
+  readonly sentAt: number;
+}
+
 /** For so long whoever buys the same again after a lost answer means the same purchase. */
 const kSamePurchase = 5 * kMinuteInMillis;
 
@@ -51,8 +57,9 @@ export abstract class EconomyDealings extends EconomyPackages {
   /** For developers: each grant counts as the first. */
   @observable accessor debugBypassPackageGrantThrottle = false;
   @observable private accessor purchases = 0;
-  /** What was sent for coins and may have been done, though no answer has come. */
-  private readonly unanswered = new Map<string, { readonly payload: string; readonly sentAt: number }>();
+  /** What was sent for coins and may have been done, though no answer has come: the line was lost, or the app has ended. */
+  @serialisable(map(raw())) readonly unanswered = observable.map<string, Order>([], { deep: false });
+  private readonly underWay = new Set<string>();
 
   get isPurchasePending(): boolean {
     return this.purchases > 0;
@@ -92,19 +99,23 @@ export abstract class EconomyDealings extends EconomyPackages {
     ...details: Parameters<PackageModel['encodedString']>
   ): Promise<PurchaseAnswer | null> {
     const key = JSON.stringify([this.userStore.loggedInUser?.id, packageModel.package_identifier, ...details]);
-    const last = this.unanswered.get(key);
-    this.unanswered.delete(key);
+    const last = this.underWay.has(key) ? undefined : this.unanswered.get(key);
     const isRepeated = last !== undefined && TimeUtils.serverTime - last.sentAt < kSamePurchase;
     const payload = isRepeated ? last.payload : await packageModel.encodedString(...details);
+    const forget = () => runInAction(() => this.unanswered.delete(key));
+    runInAction(() => this.unanswered.set(key, isRepeated ? last : { payload, sentAt: TimeUtils.serverTime }));
+    this.underWay.add(key);
     try {
       const answer = await this.economyService.createCoinTransaction(payload);
+      forget();
       // The goods may have been counted before.
       if (isRepeated) this.refreshInventory();
       return answer;
     } catch (error) {
-      if (!isRefusal(error))
-        this.unanswered.set(key, { payload, sentAt: isRepeated ? last.sentAt : TimeUtils.serverTime });
+      if (isRefusal(error)) forget();
       throw error;
+    } finally {
+      this.underWay.delete(key);
     }
   }
 

@@ -186,6 +186,22 @@ describe('coins', () => {
     expect(await buy()).toEqual(['bought', 1070, before + 10]);
   });
 
+  it('pay once for a package that was on its way when the app ended', async () => {
+    const first = await play();
+    const before = first.uses(heatMap)!;
+    const buy = ({ economy }: Awaited<ReturnType<typeof play>>) =>
+      economy.purchasePackage(economy.getPackageModel('lrm2_heat_map_5')!);
+    first.network.delay = 3000;
+    buy(first).catch(() => {});
+    await pass(2000);
+    killApp();
+    const second = await play();
+    const purchase = buy(second);
+    await pass(5000);
+    await purchase;
+    expect([second.economy.coinBalance, second.uses(heatMap)]).toEqual([1160, before + 5]);
+  });
+
   it('never buy what costs money, and money needs somebody who takes it', async () => {
     const { economy } = await play();
     const pack = economy.getPackageModel('com.vantrel.lrm3.coin.pack_coins_small')!;
