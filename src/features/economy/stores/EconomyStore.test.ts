@@ -277,7 +277,9 @@ it('lets a package rest while the player holds its cooldown', async () => {
   await pass(3000);
   await purchase;
   expect(rests()).toEqual([true, false, true]);
-  await pass(25 * kHourInMillis);
+  vi.setSystemTime(Date.now() + 25 * kHourInMillis);
+  // By then the app has looked at the clock again.
+  await pass(11_000);
   expect(rests()).toEqual([false, false, true]);
 });
 
