@@ -22,7 +22,7 @@ it('suggests whom the player can meet, each once, and nothing of it to the next 
   expect(discoverStore.discoverCandidateIds).toHaveLength(30);
   expect(new Set(names()).size).toBe(names().length);
   const [first, second] = discoverStore.discoverUsers;
-  expect([first!.source_set, discoverStore.getSubtitle(first!)]).toEqual(['Rival', 'Your rival']);
+  expect([first!.source_set, discoverStore.getSubtitle(first!)]).toEqual(['Rival', 'A worthy rival']);
   expect(discoverStore.getSubtitle(second!)).toMatch(/^\d+ points a move$/);
 
   discoverStore.setLastDiscoverMatch('Rival');

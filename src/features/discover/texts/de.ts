@@ -13,7 +13,7 @@ export default {
   discover_accepts_challenges: 'Sagt nie Nein',
   discover_similar_vocabulary: 'Mag deine Wörter',
   discover_great_match: 'Passt gut zu dir',
-  discover_rival: 'Dein Dauerduell',
+  discover_rival: 'Auf Augenhöhe',
   discover_profile_card_new_lrm: 'Neu bei Lorimo. Sag Hallo!',
   discover_profile_card_is_back_lrm: 'Wieder am Tisch!',
   lrm2_profile_card_view_last_played: 'Zuletzt gespielt: ',

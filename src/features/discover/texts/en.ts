@@ -13,7 +13,7 @@ export default {
   discover_accepts_challenges: 'Never says no',
   discover_similar_vocabulary: 'Loves your words',
   discover_great_match: 'A great match',
-  discover_rival: 'Your rival',
+  discover_rival: 'A worthy rival',
   discover_profile_card_new_lrm: 'New to Lorimo. Say hello!',
   discover_profile_card_is_back_lrm: 'Back at the table!',
   lrm2_profile_card_view_last_played: 'Last played: ',

@@ -13,7 +13,7 @@ export default {
   discover_accepts_challenges: 'Nunca dice que no',
   discover_similar_vocabulary: 'Le gustan tus palabras',
   discover_great_match: 'Haríais buena partida',
-  discover_rival: 'Tu rival',
+  discover_rival: 'Un digno rival',
   discover_profile_card_new_lrm: 'Acaba de llegar. ¡Saluda!',
   discover_profile_card_is_back_lrm: '¡De vuelta en la mesa!',
   lrm2_profile_card_view_last_played: 'Última partida: ',

@@ -13,7 +13,7 @@ export default {
   discover_accepts_challenges: 'Ne dit jamais non',
   discover_similar_vocabulary: 'Aime les mêmes mots',
   discover_great_match: 'Une belle rencontre',
-  discover_rival: 'Ton rival',
+  discover_rival: 'Un duel à ta taille',
   discover_profile_card_new_lrm: 'Nouveau sur Lorimo. Dis bonjour !',
   discover_profile_card_is_back_lrm: 'De retour à la table !',
   lrm2_profile_card_view_last_played: 'Dernière partie : ',

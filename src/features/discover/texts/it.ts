@@ -13,7 +13,7 @@ export default {
   discover_accepts_challenges: 'Non dice mai di no',
   discover_similar_vocabulary: 'Ama le tue parole',
   discover_great_match: 'Un’ottima sfida',
-  discover_rival: 'La tua sfida di sempre',
+  discover_rival: 'Una degna sfida',
   discover_profile_card_new_lrm: 'Nuovo su Lorimo. Saluta!',
   discover_profile_card_is_back_lrm: 'Di nuovo al tavolo!',
   lrm2_profile_card_view_last_played: 'Ultima partita: ',

@@ -13,7 +13,7 @@ export default {
   discover_accepts_challenges: 'Nunca diz não',
   discover_similar_vocabulary: 'Adora suas palavras',
   discover_great_match: 'Uma ótima partida',
-  discover_rival: 'Seu rival',
+  discover_rival: 'Um desafio à altura',
   discover_profile_card_new_lrm: 'Novo no Lorimo. Diga oi!',
   discover_profile_card_is_back_lrm: 'De volta à mesa!',
   lrm2_profile_card_view_last_played: 'Última partida: ',
