@@ -95,6 +95,13 @@ flow('The plus leads to a new game, and gets out of the way', async ({ open }) =
   await device.press('New game');
   await device.back();
   await menu.waitFor({ state: 'hidden' });
+  // The second tap must not start the film that home offers beneath.
+  await device.press('New game');
+  await device.app.getByText('Practice', { exact: true }).dblclick();
+  await device.sees('Otto plays along');
+  await device.page.waitForTimeout(500);
+  await device.press('app_dialog_close_x_button');
+  await device.seesNo('Otto plays along');
   await device.press('New game');
   await device.press('Find by username');
   await device.app.getByPlaceholder('Username').fill('davidk');

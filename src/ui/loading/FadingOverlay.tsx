@@ -11,6 +11,8 @@ export interface FadingOverlayProps {
   delay?: number | undefined;
   /** It is gone after so many milliseconds at the latest, even where its fading never ends, as in a page that is hidden. */
   timeout?: number | undefined;
+  /** Until it is gone no touch gets through, or the second one of two would hit what lies beneath. */
+  shieldsWhileFading?: boolean | undefined;
   /** Called when it is gone; also when it was no longer wanted before it came up. */
   onFadeOut?: (() => void) | undefined;
   /** A style whose background colour is undefined shows what lies beneath. */
@@ -24,6 +26,7 @@ export function FadingOverlay({
   fadeInOverlay = false,
   delay = 0,
   timeout = 10_000,
+  shieldsWhileFading = false,
   onFadeOut,
   style,
   children,
@@ -73,7 +76,7 @@ export function FadingOverlay({
   if (!isUp) return null;
   return (
     <Animated.View
-      pointerEvents={showOverlay ? 'auto' : 'none'}
+      pointerEvents={showOverlay ? 'auto' : shieldsWhileFading ? 'box-only' : 'none'}
       style={[StyleSheet.flatten([styles.overlay, style]), { opacity }]}
     >
       {children}

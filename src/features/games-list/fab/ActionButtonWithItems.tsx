@@ -48,7 +48,7 @@ export const ActionButtonWithItems = observer(function ActionButtonWithItems({
   };
   return (
     <View style={styles.home}>
-      <FadingOverlay showOverlay={isOpen} fadeInOverlay style={styles.overlay}>
+      <FadingOverlay showOverlay={isOpen} fadeInOverlay shieldsWhileFading style={styles.overlay}>
         <Background />
         <CloseMenuContext value={close}>
           <ScrollView contentContainerStyle={styles.scrolled}>
