@@ -2,7 +2,7 @@ import { afterAll, beforeEach, expect, it } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { kDayInMillis, kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
 import { WOTDDateUtils } from '../models/WOTDDateUtils';
 
@@ -54,6 +54,17 @@ it('takes all reminders back when the player opts out, and gives them again', as
   settings.setOptedIntoWordOfTheDayNotifs(true);
   await pass(0);
   expect(reminders()).toHaveLength(2);
+});
+
+it('takes back what an earlier run has scheduled, once the app speaks another language', async () => {
+  const words = [undefined, ['ROSE'], ['HONEY']] as const;
+  const { reminders } = await play(words);
+  const { settings, storage } = (await import('@simulator/device/simulatedDevice')).simulatedDevice;
+  // The app hears of it at its next start.
+  storage.set('settings', JSON.stringify({ ...settings, language: 'de-DE' }));
+  expect(reminders()).toHaveLength(2);
+  killApp();
+  expect((await play(words)).reminders()).toEqual([]);
 });
 
 it('has a new word on a new day while the app stays open', async () => {

@@ -69,7 +69,8 @@ export class WOTDStore extends InjectableBase {
   }
 
   override async init(): Promise<void> {
-    reaction(() => this.isWOTDLocalNotifEnabled, this.followSwitch, {
+    const isKnown = () => this.initialized && this.userStore.loggedInUser !== null;
+    reaction(() => (isKnown() ? this.isWOTDLocalNotifEnabled : undefined), this.followSwitch, {
       name: 'WOTDStore.isWOTDLocalNotifEnabled',
       fireImmediately: true,
     });
@@ -192,9 +193,10 @@ export class WOTDStore extends InjectableBase {
     if (record !== this.wotdModel && this.isToday(record)) this.wotdModel = record;
   });
 
-  private readonly followSwitch = (isEnabled: boolean): void => {
+  private readonly followSwitch = (isEnabled?: boolean): void => {
     if (isEnabled && !isTakenOver()) void this.scheduleLocalNotifs();
-    else if (this.hasScheduledLocalNotifsForSession) {
+    // An earlier run may have left some, before the player changed the language.
+    else if (isEnabled !== undefined || this.hasScheduledLocalNotifsForSession) {
       this.cancelAllWotdLocalNotifs();
       runInAction(() => (this.hasScheduledLocalNotifsForSession = false));
     }
