@@ -6,6 +6,7 @@ import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenSize } from '@/core/device/ScreenSize';
 import { loc } from '@/core/text/loc';
 import type { GameModel } from '@/features/games';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
@@ -21,18 +22,23 @@ interface ActionButtonProps {
 
 interface LooksProps {
   title: string;
+  /** There is room for the word. */
+  isWide?: boolean;
   normal: Picture;
   pressed: Picture;
   style: StyleProp<ViewStyle>;
   onPress: () => void;
 }
 
+/** On phones two buttons with words leave nothing for how the game has ended. */
+const kRoomForTwoWords = 430;
 const imageStyle = { width: 40, height: 28 };
 
 /** Says what it does in a word, or with a picture alone. */
-const ActionButton = observer(function ActionButton({ title, normal, pressed, style, onPress }: LooksProps) {
+const ActionButton = observer(function ActionButton(props: LooksProps) {
+  const { title, isWide = true, normal, pressed, style, onPress } = props;
   const { uxcEnabled } = useDependency(ScreenStoreTypes.GameList);
-  if (uxcEnabled) {
+  if (uxcEnabled && isWide) {
     return (
       <StandardSecondaryButton buttonSize="small" onPress={onPress}>
         {title}
@@ -57,6 +63,7 @@ export const DeleteGameButton = observer(function DeleteGameButton({
   return (
     <ActionButton
       title={loc('uibutton_delete_button_title')}
+      isWide={ScreenSize.windowWidth() >= kRoomForTwoWords}
       normal={Images.button_delete_off}
       pressed={Images.button_delete_on}
       style={style}
