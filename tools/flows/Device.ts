@@ -62,11 +62,11 @@ export class Device {
     if (name === 'Network') await eventually(isOnline, option === 'Online');
   }
 
-  /** Closes the app and starts it again. What the last page showed is gone by then. */
-  async restart(): Promise<void> {
+  /** Closes the app and starts it again, with this button of the panel. What the last page showed is gone by then. */
+  async restart(button = 'Start again'): Promise<void> {
     await this.openPanel();
     await this.app.locator('html').evaluate(page => page.setAttribute('data-closed', ''));
-    await this.panel.getByRole('button', { name: 'Start again' }).click();
+    await this.panel.getByRole('button', { name: button }).click();
     await this.app.locator('html:not([data-closed])').waitFor({ state: 'attached' });
   }
 

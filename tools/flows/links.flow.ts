@@ -12,7 +12,7 @@ const kStore = 'Coin packs';
 /** Starts the app with a link, as a tap in another app does while this one is closed. */
 async function startWithLink(device: Device, url: string): Promise<void> {
   await device.page.getByRole('textbox', { name: 'Link' }).fill(url);
-  await device.page.getByRole('button', { name: 'Start with it' }).click();
+  await device.restart('Start with it');
 }
 
 flow('The link that starts the app waits for the player and is followed once', async ({ open }) => {
