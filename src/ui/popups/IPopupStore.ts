@@ -27,7 +27,7 @@ export interface IPopupStore {
   readonly currentDismissUniqueKey: string | undefined;
   /** Whether the script or the native part shows a popup. Observable. */
   readonly isShowingPopup: boolean;
-  /** Whether a scheduled or a first-use popup is up, or has gone a moment ago: the next one can wait for another occasion. */
+  /** Whether a scheduled popup is up, or has gone a moment ago: the next one can wait for another occasion. */
   readonly hasJustInterrupted: boolean;
   /** Lets every scheduled popup show again. */
   reset(): void;

@@ -27,8 +27,6 @@ declare module '@/core/container/Token' {
 /** In milliseconds. */
 const kRestAfterPopup = 3000;
 
-const isInterruption = (popup: QueuedPopup) => popup.type === PopupType.Scheduled || popup.isInterruption === true;
-
 interface WaitingPopup extends QueuedPopup {
   /** No suppression holds it. */
   readonly isForced: boolean;
@@ -66,8 +64,8 @@ export abstract class PopupQueue extends InjectableBase {
   }
 
   get hasJustInterrupted(): boolean {
-    const { currentPopup } = this;
-    return (currentPopup && isInterruption(currentPopup)) || Date.now() - this.lastInterruption < kRestAfterPopup;
+    const isUp = this.currentPopup?.type === PopupType.Scheduled;
+    return isUp || Date.now() - this.lastInterruption < kRestAfterPopup;
   }
 
   suppressPopups(suppress: boolean, reason: string, suppressNative = true): void {
@@ -149,7 +147,7 @@ export abstract class PopupQueue extends InjectableBase {
 
   @action private handlePopupOver(popup: QueuedPopup): void {
     if (this.currentPopup !== popup) return;
-    if (isInterruption(popup)) this.lastInterruption = Date.now();
+    if (popup.type === PopupType.Scheduled) this.lastInterruption = Date.now();
     this.clearCurrentPopup();
     if (!popup.canShowNext) this.dropScheduledPopups();
     this.checkAndProcessQueue();

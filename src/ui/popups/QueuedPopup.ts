@@ -14,8 +14,6 @@ export interface QueuedPopup {
   readonly config: ScheduledPopupConfig | null;
   /** The native part may show popups of its own meanwhile. */
   readonly allowOtherPopups?: boolean | undefined;
-  /** It interrupts the player, as scheduled popups do: what comes next can wait for another occasion. */
-  readonly isInterruption?: boolean | undefined;
   /** The reason for which popups are held, but not this one: whoever holds them asked for it. */
   readonly passes?: string | undefined;
 }

@@ -21,7 +21,7 @@ async function whenScreenIsFreeAgain(): Promise<void> {
   await when(() => !hasContentAbove());
 }
 
-interface Opener extends Pick<QueuedPopup, 'uniqueKey' | 'allowOtherPopups' | 'isInterruption'> {
+interface Opener extends Pick<QueuedPopup, 'uniqueKey' | 'allowOtherPopups'> {
   readonly passes: string;
   /** Puts something up, queues a popup that does, or finds that there is nothing to show. */
   readonly open: () => unknown;

@@ -6,6 +6,7 @@ import { SurfacingStatus } from '@/ui/dialog/stack/ContentSurfacingController';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import type { PopupStore } from '@/ui/popups/PopupStore';
 import { PopupType } from '@/ui/popups/PopupType';
+import { kTourStep } from '../tour/openTourStep';
 import { pass, playInMemory } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
 
@@ -78,13 +79,10 @@ it('offers what is due in its order, and waits two seconds for all features toge
   expect([store.popDebugDialogKey(), store.getDebugDialogKeys()]).toEqual([NewUserAdsFree, [AfterTurnUX]]);
 });
 
-it('offers and shows nothing more after a move that has brought a scheduled popup', async () => {
+it('offers nothing more after a move that has brought a scheduled popup', async () => {
   const { app, raise, news } = await start();
   const { registerDueDialogs } = await import('../dialogs/dueDialogs');
-  const showDue = vi.fn();
-  // One that no feature brings.
-  const key = 'shown_in_tests' as typeof NewUserAdsFree;
-  registerDueDialogs({ afterMove: { place: 5, isDue: () => true }, show: { [key]: showDue } });
+  registerDueDialogs({ afterMove: { place: 5, isDue: () => true }, show: { [NewUserAdsFree]: () => {} } });
   const ask = async () => {
     raise('RequestNotificationDialogs', { isAfterMove: true, callbackId: 'move' });
     return (await news(2500)).join();
@@ -94,17 +92,28 @@ it('offers and shows nothing more after a move that has brought a scheduled popu
   const offer = { uniqueKey: 'offer', type: PopupType.Scheduled, canShowNext: false, config: null, show };
   (app.get(ScreenStoreTypes.Popup) as PopupStore).queuePopups([offer], true, true);
   expect(await ask()).toBe('move: []');
-  // The board had its answer before the popup came.
-  const showAsAnswered = () => raise('ShowNotificationDialog', { key });
-  showAsAnswered();
   close();
   await pass(1);
   expect(await ask()).toBe('move: []');
-  expect(showDue).not.toHaveBeenCalled();
   await pass(1000);
-  expect(await ask()).toContain(key);
-  showAsAnswered();
-  await vi.waitFor(() => expect(showDue).toHaveBeenCalled());
+  expect(await ask()).toContain(NewUserAdsFree);
+});
+
+it('shows nothing more after a move that has brought a step of the tour', async () => {
+  const { dialogs, raise } = await start();
+  const { registerDueDialogs } = await import('../dialogs/dueDialogs');
+  const showDue = vi.fn();
+  // One that no feature brings.
+  const key = 'shown_in_tests' as typeof NewUserAdsFree;
+  registerDueDialogs({ afterMove: { place: 5, isDue: () => true }, show: { [key]: showDue } });
+  const step = dialogs.show(() => null, { name: kTourStep });
+  raise('ShowNotificationDialog', { key });
+  step.forceDismiss();
+  await pass(6000);
+  expect(showDue).not.toHaveBeenCalled();
+  raise('ShowNotificationDialog', { key });
+  await pass(1);
+  expect(showDue).toHaveBeenCalledOnce();
 });
 
 it('answers the board once, whatever becomes of the dialog that it has asked for', async () => {

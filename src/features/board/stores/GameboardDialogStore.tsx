@@ -24,6 +24,7 @@ import { allDueDialogs } from '../dialogs/dueDialogs';
 import { findDueDialogs } from '../dialogs/findDueDialogs';
 import type { GameboardNotificationDialogType } from '../dialogs/GameboardNotificationDialogType';
 import { namedFields } from '../dialogs/namedFields';
+import { kTourStep } from '../tour/openTourStep';
 
 export interface GameboardDialogOptions<Props extends object> extends GameboardAnswer {
   readonly componentProps: Props;
@@ -109,16 +110,24 @@ export class GameboardDialogStore extends InjectableBase {
     answerBoard(request, [...forDevelopers, ...due]);
   };
 
-  /** It waits for its turn among the popups, and for the next occasion when one of them was quicker. */
+  /**
+   * It waits for its turn among the popups: those for a first use follow a move too. After a step of the tour it waits
+   * for another move, or the player would close two things in a row.
+   */
   private readonly showDueDialog = ({ key, metaData }: { readonly key: string; readonly metaData?: string }): void => {
     const shows = allDueDialogs().flatMap(({ show }) => Object.entries(show));
     const show = shows.find(([known]) => known === key)?.[1];
     if (!show) return;
     const isStillThere = this.staysOnBoard();
+    let isAfterTourStep = false;
+    const stopWatching = when(
+      () => this.dialogUIStore.dialogsOnScreen.some(({ requestParams }) => requestParams.name === kTourStep),
+      () => (isAfterTourStep = true),
+    );
     const open = async () => {
+      stopWatching();
       try {
-        const { hasJustInterrupted } = DependencyContainer.get(ScreenStoreTypes.Popup);
-        if (isStillThere() && !hasJustInterrupted) await show(metaData);
+        if (isStillThere() && !isAfterTourStep) await show(metaData);
       } catch (error) {
         const message = `Error showing gameboard notification dialog request ${key} ${String(error)}`;
         this.loggingService.error(this.name, message);

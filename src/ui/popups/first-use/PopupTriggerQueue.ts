@@ -75,7 +75,6 @@ export class PopupTriggerQueue {
     queueOpener({
       uniqueKey: key,
       passes: kPopupEventsReason,
-      isInterruption: true,
       // Or the native board would hold back the very popup that it is asked for.
       allowOtherPopups: belongsToBoard(key),
       open: () => {
