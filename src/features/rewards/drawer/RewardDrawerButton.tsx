@@ -12,6 +12,7 @@ import { between } from '@/ui/animation/between';
 import { useAnimatedToggle } from '@/ui/animation/useAnimatedToggle';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -50,7 +51,7 @@ export const RewardDrawerButton = observer(({ onPress, ref }: RewardDrawerButton
         activeOpacity={0.85}
         debounceDuration={300}
         onPress={press}
-        style={styles.bar}
+        style={[styles.bar, { boxShadow: `0 4px 0 ${SkuUtils.getColours().deep}` }]}
       >
         <Gradient colors={[headerGradientStart, headerGradientEnd]} angle={90} useAngle style={styles.fill} />
         <Badge />
@@ -88,7 +89,6 @@ const styles = StyleSheet.create({
     height: kRewardDrawerButtonHeight,
     borderBottomLeftRadius: 14,
     borderBottomRightRadius: 14,
-    boxShadow: '0 4px 0 #2F2569',
   },
   fill: { ...StyleSheet.absoluteFill, borderBottomLeftRadius: 14, borderBottomRightRadius: 14 },
   title: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 16, color: NeutralColors.white },

@@ -1,5 +1,5 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { MainColors, PrimaryColors } from '@/ui/theme/tokens';
+import { editions, PrimaryColors } from '@/ui/theme/tokens';
 
 const base = {
   contentsBackgroundGradientStart: '#A4348B',
@@ -14,12 +14,13 @@ const base = {
 /** The drawer's colours in this edition. */
 export function rewardDrawerColors(): typeof base {
   if (AppInfoService.isLorimo1()) {
+    const { headerBackground } = editions.lrm1.MainColors;
     return {
       ...base,
       contentsBackgroundGradientStart: '#2a89ac',
       contentsBackgroundGradientMiddle: '#2eafa8',
-      headerGradientStart: MainColors.headerBackground,
-      headerGradientEnd: MainColors.headerBackground,
+      headerGradientStart: headerBackground,
+      headerGradientEnd: headerBackground,
     };
   }
   if (!AppInfoService.isLorimo2()) return base;
