@@ -98,7 +98,7 @@ export class TooltipUIStore extends InjectableBase {
         tooltipContentEventData={tooltipEventProps?.eventData}
       />
     );
-    const controller = this.dialogUIStore.show(render, { blockerType: BlockerType.None });
+    const controller = this.dialogUIStore.show(render, { blockerType: BlockerType.None, leavesAds: true });
     const { autoDismiss } = withTooltipParams ?? {};
     const timer = autoDismiss ? setTimeout(() => void controller.dismiss(), autoDismiss) : undefined;
     await this.awaitDismissal(controller, key);

@@ -7,7 +7,7 @@ import { pass, playInMemory } from '../../../../tools/test/playInMemory';
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 
-it('hides the ads under dialogs, also from one dialog to the next', async () => {
+it('hides the ads under dialogs, also from one to the next, but not under a tooltip', async () => {
   const { app } = await playInMemory();
   const { NativeModules } = await import('react-native');
   await pass(1000);
@@ -23,6 +23,14 @@ it('hides the ads under dialogs, also from one dialog to the next', async () => 
   next.forceDismiss();
   await pass(60);
   expect(told.at(-1)).toBe('show RNShowingDialogs');
+  told.length = 0;
+  app.get(ScreenStoreTypes.Tooltip).showTooltip({
+    debugName: 'test',
+    tooltipProps: { tooltipText: 'Here' },
+    tooltipEventProps: { bypassPopupStore: true },
+  });
+  expect(dialogs.isShowingDialog).toBe(true);
+  expect(told).toEqual([]);
 });
 
 it('knows the height of the banner as the native part tells it, and asks for no ad where there is no native part', async () => {

@@ -21,7 +21,7 @@ const kAdLimit = 3 * kMinuteInMillis;
 
 const ads = () => nativeModule<RNAdsBridge>('RNAdsBridge');
 
-/** What the screens know of the ads that the native part draws. While a dialog is up there are none. */
+/** What the screens know of the ads that the native part draws. Only tooltips leave them where they are. */
 export class AdsStore extends InjectableBase {
   /** As the native part measures it in its window. */
   readonly bannerAdHeightObservable = new BridgeObservable(BridgeObservableNames.BannerAdHeight, 0, false);
@@ -74,13 +74,14 @@ export class AdsStore extends InjectableBase {
   }
 
   private yieldToDialogs(): void {
+    const isInTheWay = () => this.dialogUIStore.dialogsOnScreen.some(({ requestParams }) => !requestParams.leavesAds);
     const showAds = () => {
-      if (!this.dialogUIStore.isShowingDialog) ads()?.unhideAdsWithReason?.(kDialogReason);
+      if (!isInTheWay()) ads()?.unhideAdsWithReason?.(kDialogReason);
     };
     reaction(
-      () => this.dialogUIStore.isShowingDialog,
-      isShowingDialog => {
-        if (isShowingDialog) ads()?.hideAdsWithReason?.(kDialogReason);
+      isInTheWay,
+      isHiding => {
+        if (isHiding) ads()?.hideAdsWithReason?.(kDialogReason);
         else setTimeout(showAds, kPauseBetweenDialogs);
       },
       { name: `${this.name} isShowingDialogs`, fireImmediately: true },

@@ -16,6 +16,8 @@ export interface DialogRequestParams {
   blockerType?: BlockerType;
   /** By which the board dismisses the dialog and the app's history records it. */
   name?: string;
+  /** The banner ad stays, since nothing dims the screen around it. */
+  leavesAds?: boolean;
   [further: string]: unknown;
 }
 
