@@ -4,7 +4,13 @@ import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { type CarouselCellProps, GameListConstants, pressOnCell } from '@/features/games-list';
+import {
+  CarouselCellLayout,
+  type CarouselCellProps,
+  GameEventsHelpers,
+  GameListConstants,
+  pressOnCell,
+} from '@/features/games-list';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -22,8 +28,9 @@ export default observer(function WatchToEarnCarouselCell(props: CarouselCellProp
     void films.showWatchToEarn('FeatureCarousel', true);
     films.registerFeatureCarouselClick();
   });
+  const card = GameEventsHelpers.rootStyle(props.layout === CarouselCellLayout.EventsTab);
   return (
-    <LargeImageBackground source={Images.fc_banner_w2e} resizeMode="cover" style={styles.cell}>
+    <LargeImageBackground source={Images.fc_banner_w2e} resizeMode="cover" style={[styles.cell, card]}>
       <Image source={Images.fc_film_w2e} style={styles.picture} />
       <BetterTouchableHighlight
         accessibilityLabel={loc('w2e_feature_carousel_title')}
@@ -52,7 +59,7 @@ export default observer(function WatchToEarnCarouselCell(props: CarouselCellProp
 const kRoomForPicture = 120;
 
 const styles = StyleSheet.create({
-  cell: { width: '100%', height: GameListConstants.FeatureCarouselHeight },
+  cell: { height: GameListConstants.FeatureCarouselHeight },
   picture: { position: 'absolute', right: 0, top: 21 },
   content: { flex: 1, alignItems: 'flex-start', paddingTop: 20, paddingHorizontal: 16 },
   title: { marginRight: kRoomForPicture, fontFamily: FontNames.museo700, fontSize: 20, color: NeutralColors.white },
