@@ -35,7 +35,7 @@ flow('An opponent is nudged once, and a finished game goes for good', async ({ o
   await eventually(async () => (await device.received('request')).filter(({ title }) => /nudge/.test(title)).length, 1);
 
   const before = await opponentsIn(device, 'Finished games');
-  await device.press('DELETE');
+  await device.press('Delete');
   await eventually(async () => (await opponentsIn(device, 'Finished games')).length, before.length - 1);
   await device.restart();
   await seesHome(device);
