@@ -7,5 +7,6 @@ export const opponentsIn = (device: Device, section: string): Promise<(string | 
     const start = all.findIndex(element => isHeading(element) && element.textContent === title) + 1;
     const end = all.findIndex((element, index) => index >= start && isHeading(element));
     const rows = start > 0 ? all.slice(start, end < 0 ? undefined : end) : [];
-    return rows.map(row => row.getAttribute('aria-label'));
+    // On phones the button beside a finished game is a picture with a name.
+    return rows.map(row => row.getAttribute('aria-label')).filter(name => name !== 'Delete');
   }, section);
