@@ -115,6 +115,7 @@ const styles = StyleSheet.create({
     shadowOpacity: 0,
     elevation: 0,
   },
-  option: { flex: 1, width: 'auto' },
+  /** As wide as its label asks for: in equal parts, the long labels alone would shrink. */
+  option: { flexGrow: 1, flexShrink: 1, width: 'auto' },
   list: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: spacing.listSide, paddingBottom: 33 },
 });
