@@ -14,8 +14,8 @@ export const configDefaults = {
   ConversationTimeToLiveInSeconds: 365 * kDayInSeconds,
   /** In milliseconds: somebody who has typed nothing for so long has stopped. */
   ConversationTypingTimeout: clamped(6 * kSecondInMillis, kSecondInMillis),
-  /** As date-fns writes it. */
-  ConversationDateFormat: 'EEEE, d MMMM',
+  /** As date-fns writes it; the one of the player's language while it is empty. */
+  ConversationDateFormat: '',
   /** Types of which a row of several shows as one message. */
   UnsupportedMessageTypes: [] as readonly string[],
   StickerBaseImageUrl: 'https://pictures.lorimo.example/stickers/',

@@ -11,7 +11,7 @@ import { chatColours } from './chatColours';
 
 /** Stands above the first row of each day. */
 export const ConversationDateHeader = observer(function ConversationDateHeader({ date }: { date: Date }) {
-  const pattern = useDependency(DomainStoreTypes.Config).getString('ConversationDateFormat');
+  const pattern = useDependency(DomainStoreTypes.Config).getString('ConversationDateFormat') || loc('chat_date_format');
   const text = DateUtils.isToday(date) ? loc('chat_today') : format(date, pattern);
   return <Text style={styles.date}>{text.toLocaleUpperCase()}</Text>;
 });

@@ -1,5 +1,6 @@
 export default {
   chat_today: 'Heute',
+  chat_date_format: 'EEEE, d. MMMM',
   chat_view_message_hint: 'Schreib etwas Nettes',
   chat_send: 'Senden',
   chat_options: 'Optionen',

@@ -1,5 +1,6 @@
 export default {
   chat_today: 'Hoy',
+  chat_date_format: "EEEE, d 'de' MMMM",
   chat_view_message_hint: 'Escribe algo bonito',
   chat_send: 'Enviar',
   chat_options: 'Opciones',

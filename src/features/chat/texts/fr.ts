@@ -1,5 +1,6 @@
 export default {
   chat_today: 'Aujourd’hui',
+  chat_date_format: 'EEEE d MMMM',
   chat_view_message_hint: 'Écris un mot gentil',
   chat_send: 'Envoyer',
   chat_options: 'Options',

@@ -1,5 +1,6 @@
 export default {
   chat_today: 'Oggi',
+  chat_date_format: 'EEEE d MMMM',
   chat_view_message_hint: 'Scrivi qualcosa di carino',
   chat_send: 'Invia',
   chat_options: 'Opzioni',

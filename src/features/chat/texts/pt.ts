@@ -1,5 +1,6 @@
 export default {
   chat_today: 'Hoje',
+  chat_date_format: "EEEE, d 'de' MMMM",
   chat_view_message_hint: 'Escreva algo simpático',
   chat_send: 'Enviar',
   chat_options: 'Opções',
