@@ -1,7 +1,6 @@
-import { afterAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { kDayInMillis, kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
-import { TimeUtils } from '@/core/time/TimeUtils';
+import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
 import { WOTDDateUtils } from '../models/WOTDDateUtils';
@@ -70,9 +69,14 @@ it('takes back what an earlier run has scheduled, once the app speaks another la
 it('has a new word on a new day while the app stays open', async () => {
   const { store } = await play([['ROSE'], ['HONEY']]);
   expect([store.word, store.includeInFeatureCarousel]).toEqual(['ROSE', true]);
-  await pass(new Date(TimeUtils.serverTime).setHours(24, 1, 0, 0) - TimeUtils.serverTime);
+  const skipTo = async (time: number) => {
+    vi.setSystemTime(time);
+    // By then the app has looked at the clock again.
+    await pass(kMinuteInMillis);
+  };
+  await skipTo(new Date().setHours(24, 1, 0, 0));
   expect(store.word).toBe('HONEY');
-  await pass(24 * kHourInMillis);
+  await skipTo(Date.now() + kDayInMillis);
   expect([store.word, store.includeInFeatureCarousel]).toEqual(['', false]);
 });
 
