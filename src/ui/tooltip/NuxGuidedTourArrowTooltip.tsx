@@ -5,8 +5,8 @@ import { isAndroid } from '@/core/build/isAndroid';
 import { loc } from '@/core/text/loc';
 import { HighlightText } from '../controls/HighlightText';
 import { AccentColors, FontNames, Fonts, NeutralColors, ShadowStyles } from '../theme/tokens';
+import { outlineShadow } from './bubbles/outlineShadow';
 import { kTooltipWidth } from './bubbles/StandardTooltipsStyles';
-import { outlineShadow } from './bubbles/WhiteTooltipWithShadow';
 
 /** A step of a first-use tour: its tail ends at the middle of its parent's lower edge. */
 export const NuxGuidedTourArrowTooltip = observer(function NuxGuidedTourArrowTooltip({

@@ -13,6 +13,7 @@ import { LoggingService } from '@/core/logging/LoggingService';
 import { DialogHost } from '../dialog/stack/DialogHost';
 import { DialogUIStore } from '../dialog/stack/DialogUIStore';
 import type { DynamicPopupRequest, IPopupStore } from '../popups/IPopupStore';
+import { WhiteTooltipWithShadow } from './bubbles/WhiteTooltipWithShadow';
 import type { TooltipRequest } from './TooltipRequest';
 import { TooltipUIStore } from './TooltipUIStore';
 import { withTooltip } from './withTooltip';
@@ -205,4 +206,10 @@ it('stays away while its anchor lies below the window', async () => {
   place.mockRestore();
   await emit();
   expect(screen.getByText('At C')).toBeTruthy();
+});
+
+it('A bubble and its tail cast one shadow, not that of a box around both', () => {
+  render(<WhiteTooltipWithShadow message="Look here" />);
+  const around = screen.getByText('Look here').parentElement?.parentElement;
+  expect(getComputedStyle(around!).boxShadow).toContain('none');
 });

@@ -14,10 +14,8 @@ import { ScreenSize } from '@/core/device/ScreenSize';
 import { Fonts, NeutralColors, ShadowStyles } from '../../theme/tokens';
 import type { AnchorPosition, TooltipPosition } from '../TooltipRequest';
 import { BubbleText } from './BubbleText';
+import { outlineShadow } from './outlineShadow';
 import { kTooltipWidth } from './StandardTooltipsStyles';
-
-/** A shadow that follows the outline of all that a view holds: a bubble and its tail are one piece. */
-export const outlineShadow: ViewStyle = ShadowStyles.tooltip;
 
 /** The least distance from every edge of the screen. */
 const kMargin = 5;
