@@ -284,6 +284,7 @@ export const Images = lazily({
   image_profile_frames_achievement: () => packaged(require('./img/image_profile_frames_achievement.webp'), 280, 138),
   image_profile_frames_crowd: () => packaged(require('./img/image_profile_frames_crowd.webp'), 280, 138),
   image_profile_frames_more: () => packaged(require('./img/image_profile_frames_more.webp'), 280, 138),
+  image_redirection_lorimo1: () => packaged(require('./img/image_redirection_lorimo1.webp'), 104, 104),
   image_redirection_lrm2sunset: () => packaged(require('./img/image_redirection_lrm2sunset.webp'), 104, 104),
   image_rewards: () => packaged(require('./img/image_rewards.webp'), 390, 424),
   image_sign_in_challenge: () => packaged(require('./img/image_sign_in_challenge.webp'), 244, 150),

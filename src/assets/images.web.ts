@@ -284,6 +284,7 @@ export const Images = lazily({
   image_profile_frames_achievement: () => packaged(new URL('./img/image_profile_frames_achievement.webp', import.meta.url), 280, 138),
   image_profile_frames_crowd: () => packaged(new URL('./img/image_profile_frames_crowd.webp', import.meta.url), 280, 138),
   image_profile_frames_more: () => packaged(new URL('./img/image_profile_frames_more.webp', import.meta.url), 280, 138),
+  image_redirection_lorimo1: () => packaged(new URL('./img/image_redirection_lorimo1.webp', import.meta.url), 104, 104),
   image_redirection_lrm2sunset: () => packaged(new URL('./img/image_redirection_lrm2sunset.webp', import.meta.url), 104, 104),
   image_rewards: () => packaged(new URL('./img/image_rewards.webp', import.meta.url), 390, 424),
   image_sign_in_challenge: () => packaged(new URL('./img/image_sign_in_challenge.webp', import.meta.url), 244, 150),

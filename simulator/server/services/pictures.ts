@@ -52,7 +52,8 @@ const editionFiles = import.meta.glob('/src/assets/img/{bg_migration_cell_lorimo
 /** The app asks for each by edition and by what the cell says; here all of an edition look the same. */
 async function serveForEdition(file: string) {
   const [, background] = /^(bg_migration_cell_lorimo[12])/.exec(file) ?? [];
-  const path = `/src/assets/img/${background ?? 'image_redirection_lrm2sunset'}.webp`;
+  const logo = file.includes('lorimo1') ? 'image_redirection_lorimo1' : 'image_redirection_lrm2sunset';
+  const path = `/src/assets/img/${background ?? logo}.webp`;
   if (!(path in editionFiles)) return refuse(404, { message: `There is no picture ${file}` });
   return answer(await readFile(new URL(`../../..${path}`, import.meta.url)), {
     headers: { 'Content-Type': 'image/webp', 'Cache-Control': 'max-age=86400' },

@@ -7,7 +7,7 @@ import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefault
 import { registerDebugSections } from '@/debug/debugSections';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
-import { MainColors } from '@/ui/theme/tokens';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { registerOwnDialogs } from './dialogs/registerOwnDialogs';
 import { experimentDefaults } from './experimentDefaults';
 import { GameboardGameModel } from './models/GameboardGameModel';
@@ -57,7 +57,11 @@ export function registerBoard(): void {
     // Tiles are dragged there: no gesture may close the screen.
     [NavigationRouteName.Gameboard]: {
       load: () => import('./screens/GameboardScreen'),
-      options: { headerShown: false, gestureEnabled: false, cardStyle: { backgroundColor: MainColors.statusBar } },
+      options: {
+        headerShown: false,
+        gestureEnabled: false,
+        cardStyle: { backgroundColor: SkuUtils.getColours().deep },
+      },
     },
     [NavigationRouteName.TabletGameboard]: { load: () => import('./screens/TabletGameboardScreen') },
   });

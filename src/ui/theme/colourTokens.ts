@@ -252,6 +252,8 @@ export const editions = {
     accent: '#17747F',
     deep: '#0C4A55',
     soft: '#D8EEF0',
+    /** The back of what is white and belongs to the edition. */
+    softBack: '#A6CED3',
     hero: ['#17747F', '#17747F'],
     /** Lies under white text on the header. */
     heroVeil: undefined,
@@ -260,6 +262,8 @@ export const editions = {
     velvetBack: '#06343C',
     /** The face of what rises out of the velvet. */
     raised: ['#2C98A3', '#17747F'],
+    /** The ground of what the store offers in one piece. */
+    offer: ['#1D70C1', '#17747F', '#0C4A55'],
     MainColors: {
       headerBackground: '#17747F',
       statusBar: '#0C4A55',
@@ -272,11 +276,13 @@ export const editions = {
     accent: '#A8408F',
     deep: '#5E1F59',
     soft: '#F8E1EF',
+    softBack: '#DDB3CF',
     hero: ['#D96175', '#B24B96'],
     heroVeil: '#5E1F594D',
     velvet: ['#76306F', '#5E1F59'],
     velvetBack: '#3D0F3A',
     raised: ['#C65DAD', '#A8408F'],
+    offer: ['#B5376B', '#A8408F', '#5E1F59'],
     MainColors: {
       headerBackground: '#A8408F',
       statusBar: '#5E1F59',
@@ -289,11 +295,13 @@ export const editions = {
     accent: '#5243A8',
     deep: '#2F2569',
     soft: '#E7E2F8',
+    softBack: '#B9B4E6',
     hero: ['#1D70C1', '#5243A8'],
     heroVeil: undefined,
     velvet: ['#3A2E80', '#2A2060'],
     velvetBack: '#1C1448',
     raised: ['#7565D2', '#5243A8'],
+    offer: ['#1D70C1', '#4A3EA5', '#6B3396'],
     MainColors: {
       headerBackground: '#5243A8',
       statusBar: '#2F2569',
@@ -313,6 +321,7 @@ export const semantic = {
   good: AccentColors.leaf,
   bad: AccentColors.scarlet,
   attention: MainColors.badge,
+  /** For samples. Screens take their edition's, of `SkuUtils.getColours()`. */
   velvet: ['#3A2E80', '#2A2060'],
   text: NeutralColors.quillInk,
   quietText: NeutralColors.slate,

@@ -136,12 +136,17 @@ export const boxShadows = {
   buttonPressed: '0 1px 0 #114580',
   card: '0 2px 0 #E0D5CB, 0 6px 14px rgba(44,33,70,0.08)',
   cardToActOn: '0 4px 0 #E9A53C, 0 10px 18px rgba(44,33,70,0.12)',
-  velvet: '0 4px 0 #1C1448, 0 10px 18px rgba(44,33,70,0.28), inset 0 2px 0 rgba(255,255,255,0.16)',
   dialog: '0 5px 0 #C9CFE6, 0 18px 40px rgba(0,8,30,0.5)',
-  dialogOnVelvet: '0 5px 0 #2F2569, 0 18px 40px rgba(0,8,30,0.5)',
   /** Without a back, for those that have one of their own colour. */
   floating: '0 10px 18px rgba(0,8,30,0.35)',
   tileLifted: '0 5px 0 #E5902F, 0 16px 14px rgba(44,33,70,0.32)',
+} as const;
+
+/** The same for what the edition colours: its `velvetBack` belongs below a card, its `deep` below a dialog. */
+export const velvetShadows = {
+  card: (back: string) => `0 4px 0 ${back}, 0 10px 18px rgba(44,33,70,0.28), inset 0 2px 0 rgba(255,255,255,0.16)`,
+  pill: (back: string) => `0 4px 0 ${back}, inset 0 2px 0 rgba(255,255,255,0.16)`,
+  dialog: (back: string) => `0 5px 0 ${back}, 0 18px 40px rgba(0,8,30,0.5)`,
 } as const;
 
 /** Control points of cubic Bézier curves; `CustomEasing` makes functions of them. */

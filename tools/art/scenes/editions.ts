@@ -7,6 +7,7 @@ import { coin, tile } from '../draw/tile.ts';
 import type { Scene } from './index.ts';
 
 const editions = {
+  lagoon: { face: ['#2C98A3', '#17747F'], back: '#0C4A55' },
   orchid: { face: ['#D96175', '#A8408F'], back: '#5E1F59' },
   iris: { face: ['#7262D0', '#4A3AA0'], back: '#2F2569' },
 };
@@ -64,10 +65,10 @@ const fromOldToNew: Scene = {
 };
 
 /** For the cells on the games list. */
-const towardsNew: Scene = {
+const towardsNewFrom = (edition: keyof typeof editions): Scene => ({
   size: [104, 104],
-  draw: () => [app('orchid', 4, 48, 44), app('iris', 34, 6, 66), arrow(38, 64, 34)].join(''),
-};
+  draw: () => [app(edition, 4, 48, 44), app('iris', 34, 6, 66), arrow(38, 64, 34)].join(''),
+});
 
 const ottoAtNew: Scene = {
   size: [104, 104],
@@ -93,7 +94,8 @@ export const editionScenes = {
   friendsThere,
   newFeatures,
   fromOldToNew,
-  towardsNew,
+  towardsNew: towardsNewFrom('orchid'),
+  towardsNewFromLagoon: towardsNewFrom('lagoon'),
   ottoAtNew,
   farewell,
 };

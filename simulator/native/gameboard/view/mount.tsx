@@ -1,5 +1,6 @@
 import { lazy, Suspense, useSyncExternalStore } from 'react';
 import { createRoot } from 'react-dom/client';
+import { editions } from '@/ui/theme/colourTokens';
 import { simulatedDevice } from '../../../device/simulatedDevice';
 import { partyMatch } from '../../parties/thePartyMatch';
 import { askForRematch } from '../askForRematch';
@@ -19,12 +20,23 @@ function BoardScreen(props: GameboardViewProps) {
   );
 }
 
+/** The older editions' boards have their own velvet. */
+function dress({ style }: HTMLElement): void {
+  const { edition } = simulatedDevice.settings;
+  if (edition === 'lrm3') return;
+  const { raised, accent, deep } = editions[edition];
+  style.setProperty('--raised', raised[0]);
+  style.setProperty('--velvet', accent);
+  style.setProperty('--deep', deep);
+}
+
 /** Draws the board into an element that is its own. */
 export function mount(element: HTMLElement): void {
   const rematch = () => {
     const { game } = gameboard.now ?? {};
     if (game) askForRematch(game);
   };
+  dress(element);
   const root = createRoot(element);
   const draw = () =>
     root.render(

@@ -22,19 +22,12 @@ import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
 import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
 import { DialogHorizontalSlideAnimation } from '@/ui/dialog/animations/dialogAnimations';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { FittingText } from '@/ui/platform/FittingText';
 import { StyleCache } from '@/ui/theme/StyleCache';
-import {
-  backs,
-  FontNames,
-  NeutralColors,
-  PrimaryColors,
-  radii,
-  StandardGradientButtonColors,
-  StandardHUDColors,
-} from '@/ui/theme/tokens';
+import { backs, FontNames, NeutralColors, PrimaryColors, radii, StandardGradientButtonColors } from '@/ui/theme/tokens';
 import type { ShownCellData } from '../models/AfterTurnCellData';
 import { AfterTurnConstants, CommonAfterTurnStyles } from './AfterTurnConstants';
 
@@ -88,7 +81,7 @@ export const AfterTurnBaseCell = observer(function AfterTurnBaseCell(props: Afte
           <BetterTouchableOpacity activeOpacity={1} accessible={false} accessibilityRole="none" onPress={press}>
             <Piece
               face={NeutralColors.white}
-              back={StandardHUDColors.shadowColor}
+              back={SkuUtils.getColours().velvetBack}
               depth={backs.cardToActOn}
               radius={radii.cell}
               style={styles.card}

@@ -4,8 +4,8 @@ import { requireNativeComponent, StyleSheet, View, type ViewProps } from 'react-
 import { isAndroid } from '@/core/build/isAndroid';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { isGameboardFullScreen } from '@/ui/dialog/blockers/DialogGameboardContainer';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { MainColors } from '@/ui/theme/tokens';
 import { BoardPresence } from './BoardPresence';
 
 /** On Android the native part draws the board under the script's screen. */
@@ -15,7 +15,8 @@ const NativeGameboard = isAndroid() ? undefined : requireNativeComponent<ViewPro
 export default observer(function GameboardScreen() {
   const navigation = useNavigation();
   useMountEffect(() => new BoardPresence().begin(navigation));
-  const belowStatusBar = { paddingTop: DeviceInfoService.safeArea().top, backgroundColor: MainColors.statusBar };
+  const { deep: backgroundColor } = SkuUtils.getColours();
+  const belowStatusBar = { paddingTop: DeviceInfoService.safeArea().top, backgroundColor };
   return (
     <View style={[styles.screen, !isGameboardFullScreen() && belowStatusBar]}>
       {NativeGameboard && <NativeGameboard style={styles.screen} />}

@@ -27,10 +27,17 @@ export default observer(function MigrationCell() {
     if (isLatestSKUInstalled) store.openLatestSKU();
     else store.openAppStoreForLatestSKU();
   };
-  const background = AppInfoService.isLorimo1() ? Images.bg_migration_cell_lorimo1 : Images.bg_migration_cell_lorimo2;
-  const logo = Images.image_redirection_lrm2sunset;
+  const [background, logo] = AppInfoService.isLorimo1()
+    ? [Images.bg_migration_cell_lorimo1, Images.image_redirection_lorimo1]
+    : [Images.bg_migration_cell_lorimo2, Images.image_redirection_lrm2sunset];
   return (
-    <BetterTouchableOpacity activeOpacity={1} onPress={press} style={cellStyles.cell}>
+    <BetterTouchableOpacity
+      accessible={false}
+      accessibilityRole="none"
+      activeOpacity={1}
+      onPress={press}
+      style={cellStyles.cell}
+    >
       <FastImageWithFallback
         key={store.cellBackgroundImageUrl}
         source={sourceOf(store.cellBackgroundImageUrl, background)}

@@ -6,13 +6,14 @@ import { loc } from '@/core/text/loc';
 import { FirstInventory, type InventoryRow, InventoryTaxonomy } from '@/features/economy';
 import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { HeroBand } from '@/ui/headers/HeroBand';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useKeepInView } from '@/ui/hooks/useKeepInView';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames, Fonts, MainColors, NeutralColors, semantic, ShadowStyles, spacing } from '@/ui/theme/tokens';
+import { FontNames, Fonts, MainColors, NeutralColors, ShadowStyles, spacing } from '@/ui/theme/tokens';
 import '../texts/inventoryTexts';
 
 const InventoryHeader = () => (
@@ -62,7 +63,12 @@ const Categories = observer(function Categories({ scrollTo }: { scrollTo: string
   return (
     <ScrollView {...list} contentContainerStyle={styles.list}>
       {categories.flatMap(({ key, title, rows }) => [
-        <FittingText key={key} role="heading" numberOfLines={1} style={styles.category}>
+        <FittingText
+          key={key}
+          role="heading"
+          numberOfLines={1}
+          style={[styles.category, { color: SkuUtils.getColours().velvet[0] }]}
+        >
           {loc(title).toLocaleUpperCase()}
         </FittingText>,
         ...rows.map(row => (
@@ -86,6 +92,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 6,
     fontFamily: FontNames.museo700,
     fontSize: 17,
-    color: semantic.velvet[0],
   },
 });

@@ -3,6 +3,7 @@ import { Images } from '@/assets/images';
 import { getPackageImage } from '@/features/economy';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { AccentColors, NeutralColors } from '@/ui/theme/tokens';
 import { DailyLoginBonusConstants, DailyLoginStatus } from './DailyLoginBonusConstants';
 
@@ -30,7 +31,8 @@ export const DailyLoginReward = (props: DailyLoginRewardProps) => {
   const size = isAvailable || isMilestone ? rewardLargeSize : rewardSmallSize;
   const isFramed = status === DailyLoginStatus.Pending || (isMilestone && !isClaimed(status));
   const isFaint = status === DailyLoginStatus.Collected || (status === DailyLoginStatus.Locked && !isMilestone);
-  const face = isAvailable ? (['#FFFDF4', '#FFE9B8'] as const) : isBonusDay ? bonus : velvet;
+  const { accent, velvet } = SkuUtils.getColours();
+  const face = isAvailable ? (['#FFFDF4', '#FFE9B8'] as const) : isBonusDay ? bonus : [accent, velvet[0]];
   return (
     <BetterTouchableOpacity activeOpacity={1} disabled={!isAvailable} onPress={() => onClaimPress(dayOfMonth)}>
       <Piece
@@ -57,7 +59,6 @@ export const DailyLoginReward = (props: DailyLoginRewardProps) => {
   );
 };
 
-const velvet = ['#5A49B4', '#43368F'] as const;
 const bonus = ['#C23B74', '#8E2456'] as const;
 
 const styles = StyleSheet.create({

@@ -7,6 +7,7 @@ import { LocUtils } from '@/core/text/LocUtils';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { CountingText, type CountingTextHandle } from '@/ui/progress/CountingText';
 import { Doobers, type DoobersHandle } from '@/ui/rewards/Doobers';
@@ -60,7 +61,7 @@ export const LandingCoins = observer(({ coins, balanceBefore, ref }: LandingCoin
   useImperativeHandle(ref, () => ({ land }));
 
   return (
-    <View style={styles.purse}>
+    <View style={[styles.purse, { backgroundColor: SkuUtils.getColours().velvet[1] }]}>
       <View ref={picture} collapsable={false}>
         <Image source={Images.icon_coin_small} resizeMode="contain" style={styles.coin} />
         <Doobers
@@ -95,7 +96,6 @@ const styles = StyleSheet.create({
     height: 40,
     paddingHorizontal: 14,
     borderRadius: 20,
-    backgroundColor: semantic.velvet[1],
     pointerEvents: 'none',
   },
   coin: { width: 28, height: 30 },

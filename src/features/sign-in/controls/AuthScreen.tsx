@@ -11,6 +11,7 @@ import {
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { easings } from '@/ui/animation/easings';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { ScreenWithLoadingSpinner, type ScreenWithLoadingSpinnerProps } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { kNavigationHeaderHeight } from '@/shell/navigation/screenOptions';
 import { MainColors } from '@/ui/theme/tokens';
@@ -59,7 +60,9 @@ export const AuthScreen = ({ art, children, footer, renderContentWhileLoading = 
             <ZoomInView animationConfig={entry} style={[styles.art, { height: artHeight }]}>
               <Image source={art} style={styles.picture} />
             </ZoomInView>
-            <View style={styles.card}>{children}</View>
+            <View style={[styles.card, { boxShadow: `0 5px 0 ${SkuUtils.getColours().softBack}, ${kCardShade}` }]}>
+              {children}
+            </View>
             <View style={styles.footer}>{footer}</View>
           </ScrollView>
         </KeyboardAvoidingView>
@@ -67,6 +70,8 @@ export const AuthScreen = ({ art, children, footer, renderContentWhileLoading = 
     </AuthBackground>
   );
 };
+
+const kCardShade = '0 18px 40px rgba(0,8,30,0.28)';
 
 const styles = StyleSheet.create({
   /** The loading page and the offline screen cover the home indicator's strip too. */
@@ -84,7 +89,6 @@ const styles = StyleSheet.create({
     paddingBottom: 16,
     borderRadius: 16,
     backgroundColor: MainColors.cardBackground,
-    boxShadow: '0 5px 0 #B9B4E6, 0 18px 40px rgba(0,8,30,0.28)',
   },
   footer: { gap: 14, width: '100%', maxWidth: 420, marginTop: 24, paddingHorizontal: 8 },
 });

@@ -5,6 +5,7 @@ import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { Piece } from '@/ui/controls/Piece';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/signInTexts';
 import { LogInColor } from './LogInColor';
@@ -33,7 +34,13 @@ export const SignInButton = observer(function SignInButton({ method, isMain = fa
     </View>
   );
   const onPiece = (label: ReactElement) => (
-    <Piece face={NeutralColors.white} back="#B9B4E6" radius={kHeight / 2} light={0} style={styles.piece}>
+    <Piece
+      face={NeutralColors.white}
+      back={SkuUtils.getColours().softBack}
+      radius={kHeight / 2}
+      light={0}
+      style={styles.piece}
+    >
       {withIcon(label)}
     </Piece>
   );

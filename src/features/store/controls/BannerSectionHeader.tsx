@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { loc } from '@/core/text/loc';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { FontNames } from '@/ui/theme/tokens';
 import { StoreInfoBubble } from './StoreInfoBubble';
 
@@ -17,7 +18,7 @@ export default function BannerSectionHeader(props: BannerSectionHeaderProps) {
   const { title, storeSubtabId, showSectionInfo, trackInfo } = props;
   return (
     <View style={styles.header}>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" style={[styles.title, { color: SkuUtils.getColours().velvet[0] }]}>
         {title}
       </Text>
       {showSectionInfo && (
@@ -33,5 +34,5 @@ export default function BannerSectionHeader(props: BannerSectionHeaderProps) {
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 34, paddingHorizontal: 6, marginBottom: 2 },
-  title: { fontFamily: FontNames.museo700, fontSize: 16, letterSpacing: 0.5, color: '#43368F' },
+  title: { fontFamily: FontNames.museo700, fontSize: 16, letterSpacing: 0.5 },
 });

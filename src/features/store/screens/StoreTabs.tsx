@@ -6,6 +6,7 @@ import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, MainColors, NeutralColors, spacing } from '@/ui/theme/tokens';
@@ -44,6 +45,7 @@ interface StoreTabProps {
 }
 
 const StoreTab = observer(({ tab, isSelected, onPress }: StoreTabProps) => {
+  const { velvet, velvetBack, softBack } = SkuUtils.getColours();
   const unseen = useDependency(ScreenStoreTypes.Store).unseenCountForTab(tab);
   return (
     <BetterTouchableOpacity
@@ -55,13 +57,13 @@ const StoreTab = observer(({ tab, isSelected, onPress }: StoreTabProps) => {
       style={styles.tab}
     >
       <Piece
-        face={isSelected ? ['#3A2E80', '#43368F'] : ['#FFFFFF', '#F3EFFB']}
-        back={isSelected ? '#1C1448' : '#C9BFE4'}
+        face={isSelected ? velvet[0] : NeutralColors.white}
+        back={isSelected ? velvetBack : softBack}
         radius={20}
         style={styles.piece}
         faceStyle={styles.face}
       >
-        <FittingText numberOfLines={1} style={[styles.title, isSelected && styles.selected]}>
+        <FittingText numberOfLines={1} style={[styles.title, { color: isSelected ? NeutralColors.white : velvet[0] }]}>
           {loc(`store_${tab}_tab_title`).toLocaleUpperCase()}
         </FittingText>
       </Piece>
@@ -84,7 +86,6 @@ const styles = StyleSheet.create({
   tab: { flex: 1 },
   piece: { height: 40 },
   face: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
-  title: { fontFamily: FontNames.museo700, fontSize: 16, color: '#43368F' },
-  selected: { color: NeutralColors.white },
+  title: { fontFamily: FontNames.museo700, fontSize: 16 },
   badge: { position: 'absolute', right: 2, top: -10, minWidth: 24, height: 24, borderRadius: 12 },
 });

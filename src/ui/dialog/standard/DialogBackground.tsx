@@ -2,8 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { cloneElement, type ReactElement, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ScreenSize } from '@/core/device/ScreenSize';
+import { SkuUtils } from '../../edition/SkuUtils';
 import { StyleCache } from '../../theme/StyleCache';
-import { boxShadows, NeutralColors } from '../../theme/tokens';
+import { boxShadows, NeutralColors, velvetShadows } from '../../theme/tokens';
 import { kCardBorderRadius, kStandardDialogSideMargin, kStandardDialogWidth } from '../dialogConstants';
 import { tabletLayout } from '../tabletLayout';
 import { StandardDialogAnimation } from './StandardDialogAnimation';
@@ -20,7 +21,7 @@ export interface DialogBackgroundProps {
 export const DialogBackground = observer(
   ({ style, BackgroundWrapper, borderColor, children }: DialogBackgroundProps) => {
     const maxHeight = tabletLayout()?.sidePanelHeight ?? ScreenSize.windowHeight();
-    const styles = styleCache.getOrCreateStyle(maxHeight, borderColor);
+    const styles = styleCache.getOrCreateStyle(maxHeight, SkuUtils.getColours().deep, borderColor);
     const content = (
       <>
         {borderColor !== undefined && <View style={styles.border} />}
@@ -35,7 +36,7 @@ export const DialogBackground = observer(
   },
 );
 
-const styleCache = new StyleCache((maxHeight: number, borderColor?: string) =>
+const styleCache = new StyleCache((maxHeight: number, deep: string, borderColor?: string) =>
   StyleSheet.create({
     card: {
       alignItems: 'center',
@@ -46,7 +47,7 @@ const styleCache = new StyleCache((maxHeight: number, borderColor?: string) =>
       borderRadius: kCardBorderRadius,
     },
     paper: { backgroundColor: NeutralColors.white, boxShadow: boxShadows.dialog },
-    velvet: { boxShadow: boxShadows.dialogOnVelvet },
+    velvet: { boxShadow: velvetShadows.dialog(deep) },
     border: {
       ...StyleSheet.absoluteFill,
       pointerEvents: 'none',

@@ -2,8 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { type ComponentType, useMemo, useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 import { type InventoryBarProps, inventoryBarHeight, InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { Doobers } from '@/ui/rewards/Doobers';
-import { motion, semantic } from '@/ui/theme/tokens';
+import { motion, velvetShadows } from '@/ui/theme/tokens';
 import { getProductImage } from '../productImages';
 import { ClubCoins, Coins, CollectionCoins, Energy, PowerUps, PuzzlePowerUps } from './balances';
 import { BarContext } from './barContext';
@@ -36,12 +37,14 @@ export default observer(function ConfirmationInventoryBar({ style, ...props }: I
   const shown = balances[inventoryBarType] ?? [Coins];
   if (inventoryBarType === InventoryBarType.None) return null;
   const isEmpty = inventoryBarType === InventoryBarType.CollectionCoinsOnly && !collectionCoinInfo;
+  const { velvet, velvetBack } = SkuUtils.getColours();
+  const ground = { backgroundColor: velvet[1], boxShadow: velvetShadows.pill(velvetBack) };
   const isWide = shown.includes(PowerUps);
   return (
     <BarContext value={context}>
       <View ref={bar} testID="inventory-bar" style={[styles.bar, { height: inventoryBarHeight() }, style]}>
         {!isEmpty && (
-          <View style={[styles.pill, isWide && styles.wide]}>
+          <View style={[styles.pill, ground, isWide && styles.wide]}>
             {shown.map((Balance, index) => (
               <Balance key={index} {...props} />
             ))}
@@ -74,8 +77,6 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     paddingHorizontal: 12,
     borderRadius: 24,
-    backgroundColor: semantic.velvet[1],
-    boxShadow: '0 4px 0 #140D3C, inset 0 2px 0 rgba(255,255,255,0.16)',
   },
   wide: { width: 400, paddingHorizontal: 6 },
   corner: { position: 'absolute', left: 0, top: 0 },

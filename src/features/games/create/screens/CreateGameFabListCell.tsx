@@ -5,9 +5,10 @@ import { isAndroid } from '@/core/build/isAndroid';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
-import { boxShadows, FontNames, NeutralColors, PrimaryColors, radii } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors, PrimaryColors, radii, velvetShadows } from '@/ui/theme/tokens';
 
 interface CreateGameFabListCellProps {
   readonly leftIconSrc: Picture;
@@ -22,6 +23,7 @@ interface CreateGameFabListCellProps {
 
 /** A way to play on a card of its own, which is pressed as a whole. */
 export const CreateGameFabListCell = (props: CreateGameFabListCellProps) => {
+  const boxShadow = velvetShadows.card(SkuUtils.getColours().velvetBack);
   const isWide = isAndroid() && DeviceInfoService.isHardwareTablet();
   return (
     <BetterTouchableOpacity
@@ -29,7 +31,7 @@ export const CreateGameFabListCell = (props: CreateGameFabListCellProps) => {
       activeOpacity={0.5}
       debounceDuration={kSecondInMillis}
       onPress={props.onPress}
-      style={[styles.card, isWide ? styles.wide : styles.full, props.style]}
+      style={[styles.card, { boxShadow }, isWide ? styles.wide : styles.full, props.style]}
     >
       <Ground background={props.background}>
         <Image source={props.leftIconSrc} resizeMode="contain" style={styles.icon} />
@@ -63,7 +65,7 @@ const Ground = ({ background, children }: GroundProps) =>
   );
 
 const styles = StyleSheet.create({
-  card: { height: 130, marginVertical: 10, borderRadius: radii.card, boxShadow: boxShadows.velvet },
+  card: { height: 130, marginVertical: 10, borderRadius: radii.card },
   full: { marginHorizontal: 11 },
   wide: { width: 500, alignSelf: 'center' },
   ground: {

@@ -14,6 +14,7 @@ import {
 } from 'react-native';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, radii, semantic } from '@/ui/theme/tokens';
@@ -68,13 +69,14 @@ export const OptimizedStoreBundleCell = ({
   ...props
 }: OptimizedStoreBundleCellProps) => {
   const scale = useHighlight(ref);
+  const boxShadow = `0 4px 0 ${SkuUtils.getColours().velvetBack}`;
   const buy = () => {
     const { optimizedStoreSection, packageId = '' } = props;
     if (optimizedStoreSection) new StoreTaxonomy().trackOptimizedBuyButtonClicked(optimizedStoreSection, packageId);
     return props.onBuyButtonPress?.();
   };
   return (
-    <View style={[styles.card, { width, minHeight: height }, props.style]}>
+    <View style={[styles.card, { width, minHeight: height, boxShadow }, props.style]}>
       <BundleGround image={props.backgroundImage} />
       <View style={styles.left}>
         <Animated.View style={[styles.heading, { transform: [{ scale }] }]}>
@@ -137,7 +139,6 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     padding: 14,
     borderRadius: radii.card,
-    boxShadow: '0 4px 0 #23195C',
   },
   left: { flex: 1.25 },
   heading: { transformOrigin: 'left' },

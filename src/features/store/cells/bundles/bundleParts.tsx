@@ -5,6 +5,7 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { Gradient } from '@/ui/layout/Gradient';
 import { Rays } from '@/ui/layout/Rays';
 import { animation, kFramesASecond } from '@/ui/overlay/lottie/shapes';
@@ -19,7 +20,7 @@ export const BundleGround = ({ image }: { image: ImageSourcePropType | null | un
   image ? (
     <ImageBackground source={image} resizeMode="cover" style={styles.ground} />
   ) : (
-    <Gradient colors={['#1D70C1', '#4A3EA5', '#6B3396']} end={{ x: 1, y: 0.7 }} style={styles.ground}>
+    <Gradient colors={SkuUtils.getColours().offer} end={{ x: 1, y: 0.7 }} style={styles.ground}>
       <View style={styles.rays}>
         <Rays radius={260} count={18} />
       </View>
