@@ -16,6 +16,7 @@ export function onNativeBack(handler: Handler): () => void {
 /** The Escape key is the back button of a browser's phone: the newest listener that answers `true` takes the press. */
 export const BackHandler = {
   addEventListener(_event: 'hardwareBackPress', handler: Handler) {
+    hearPresses();
     handlers.push(handler);
     return {
       remove() {
@@ -37,10 +38,16 @@ const pressBack = (): void => {
   BackHandler.exitApp();
 };
 
-globalThis.document?.addEventListener('keydown', event => {
-  if (event.key === 'Escape' && !event.defaultPrevented) pressBack();
-});
+let isHearing = false;
 
-deviceChannel.listen(message => {
-  if (message.to === 'app' && message.do === 'pressBack') pressBack();
-});
+/** From the first listener on: the panel's page loads this module too, and must not leave the app at each press. */
+function hearPresses(): void {
+  if (isHearing) return;
+  isHearing = true;
+  globalThis.document?.addEventListener('keydown', event => {
+    if (event.key === 'Escape' && !event.defaultPrevented) pressBack();
+  });
+  deviceChannel.listen(message => {
+    if (message.to === 'app' && message.do === 'pressBack') pressBack();
+  });
+}

@@ -61,7 +61,8 @@ export class SafetyPrompts {
 
   private get step(): PlayerSafetyDialogStep | undefined {
     const { conversation, user } = this.session;
-    if (!conversation) return undefined;
+    // Where nobody can write, nobody needs manners.
+    if (!conversation || this.session.chatState === ConversationState.Unavailable) return undefined;
     if (this.isNotOptedIn && !isGateEnabled()) return ShowChatOptIn;
     if (this.isNewlyInLandscape()) return ChangeToLandscapeMode;
     if (!this.conversationStore.hasShownCommunityGuidelinesDialog) return ShowGuidelines;

@@ -1,0 +1,18 @@
+// @vitest-environment jsdom
+import { expect, it } from 'vitest';
+import { simulatedDevice } from '../device/simulatedDevice';
+import { BackHandler } from './BackHandler';
+
+it('leaves the app only from the page that the app runs on', () => {
+  const press = () => document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+  simulatedDevice.change({ platform: 'android' });
+  press();
+  expect(simulatedDevice.settings.foreground).toBe(true);
+
+  const listener = BackHandler.addEventListener('hardwareBackPress', () => true);
+  press();
+  expect(simulatedDevice.settings.foreground).toBe(true);
+  listener.remove();
+  press();
+  expect(simulatedDevice.settings.foreground).toBe(false);
+});
