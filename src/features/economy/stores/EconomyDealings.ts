@@ -4,7 +4,6 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { map, raw, serialisable } from '@/core/model';
 import { slot } from '@/core/slots/slot';
-import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import type { RequestFailure } from '@/net/request/RequestFailure';
@@ -21,6 +20,7 @@ import type { PackageModel } from '../models/PackageModel';
 import { PackageUtils } from '../models/PackageUtils';
 import { EconomyTaxonomy } from '../services/EconomyTaxonomy';
 import { EconomyPackages } from './EconomyPackages';
+import type { OpenOrder, PackageOrders } from './PackageOrders';
 
 interface Paid {
   /** For the server. */
@@ -36,30 +36,18 @@ export const packagePayment = slot<Payment | undefined>('packagePayment', undefi
 const { PreconditionFailed412, UnprocessableEntity422 } = HttpStatusCodes;
 const kHadIt: readonly unknown[] = [PreconditionFailed412, UnprocessableEntity422];
 
-interface Order {
-  readonly payload: string;
-  readonly sentAt: number;
-}
-
-/** For so long whoever buys the same again after a lost answer means the same purchase. */
-const kSamePurchase = 5 * kMinuteInMillis;
-
 /** Whether `grantPackage` has failed because the player had the gift already: from another device, or its answer was lost. */
 export const wasGrantedBefore = (failure: unknown): boolean => kHadIt.includes((failure as RequestFailure).status);
-
-function isRefusal(failure: unknown): boolean {
-  const { status = 0 } = failure as RequestFailure;
-  return status >= 400 && status < 500;
-}
 
 /** The fifth chapter of the economy store: what players buy and are given. */
 export abstract class EconomyDealings extends EconomyPackages {
   /** For developers: each grant counts as the first. */
   @observable accessor debugBypassPackageGrantThrottle = false;
   @observable private accessor purchases = 0;
-  /** What was sent for coins and may have been done, though no answer has come: the line was lost, or the app has ended. */
-  @serialisable(map(raw())) readonly unanswered = observable.map<string, Order>([], { deep: false });
-  private readonly underWay = new Set<string>();
+  /** By the text that was sent. */
+  @serialisable(map(raw())) readonly openOrders = observable.map<string, OpenOrder>([], { deep: false });
+
+  protected abstract readonly packageOrders: PackageOrders;
 
   get isPurchasePending(): boolean {
     return this.purchases > 0;
@@ -81,7 +69,7 @@ export abstract class EconomyDealings extends EconomyPackages {
     try {
       if (packageModel.isIAP && !metadata) paid = await this.pay(packageModel);
       if (!packageModel.isIAP && !packageModel.coin_cost) throw new Error('The package has no price');
-      const answer = await this.order(packageModel, paid?.receipt ?? metadata, reason, trackingOverrides);
+      const answer = await this.packageOrders.send(packageModel, paid?.receipt ?? metadata, reason, trackingOverrides);
       isDelivered = Boolean(answer);
       if (answer && !packageModel.isIAP) {
         DependencyContainer.find(DomainStoreTypes.InstallTracker)?.coinsSpent(packageModel.coin_cost ?? 0);
@@ -90,32 +78,6 @@ export abstract class EconomyDealings extends EconomyPackages {
     } finally {
       paid?.finish(isDelivered);
       this.countPurchase(-1);
-    }
-  }
-
-  /** The server does the same text once: after a lost answer a second try costs nothing more. */
-  private async order(
-    packageModel: PackageModel,
-    ...details: Parameters<PackageModel['encodedString']>
-  ): Promise<PurchaseAnswer | null> {
-    const key = JSON.stringify([this.userStore.loggedInUser?.id, packageModel.package_identifier, ...details]);
-    const last = this.underWay.has(key) ? undefined : this.unanswered.get(key);
-    const isRepeated = last !== undefined && TimeUtils.serverTime - last.sentAt < kSamePurchase;
-    const payload = isRepeated ? last.payload : await packageModel.encodedString(...details);
-    const forget = () => runInAction(() => this.unanswered.delete(key));
-    runInAction(() => this.unanswered.set(key, isRepeated ? last : { payload, sentAt: TimeUtils.serverTime }));
-    this.underWay.add(key);
-    try {
-      const answer = await this.economyService.createCoinTransaction(payload);
-      forget();
-      // The goods may have been counted before.
-      if (isRepeated) this.refreshInventory();
-      return answer;
-    } catch (error) {
-      if (isRefusal(error)) forget();
-      throw error;
-    } finally {
-      this.underWay.delete(key);
     }
   }
 

@@ -186,6 +186,19 @@ describe('coins', () => {
     expect(await buy()).toEqual(['bought', 1070, before + 10]);
   });
 
+  it('pay twice for two packages, also when one of the answers was lost', async () => {
+    const { economy, uses } = await play();
+    const before = uses(heatMap)!;
+    const buy = () => economy.purchasePackage(economy.getPackageModel('lrm2_heat_map_5')!).catch(() => {});
+    disturb({ route: 'POST hubix/coin_transactions', isDone: true, status: 0 });
+    for (const count of [2, 1]) {
+      const purchases = Array.from({ length: count }, buy);
+      await pass(5000);
+      await Promise.all(purchases);
+    }
+    expect([economy.coinBalance, uses(heatMap)]).toEqual([1070, before + 10]);
+  });
+
   it('pay once for a package that was on its way when the app ended', async () => {
     const first = await play();
     const before = first.uses(heatMap)!;

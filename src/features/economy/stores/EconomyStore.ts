@@ -27,6 +27,7 @@ import { checkedRewards } from './checkedRewards';
 import { EconomyDealings } from './EconomyDealings';
 import { registerEconomyRules } from './economyRules';
 import { ItemUses } from './ItemUses';
+import { PackageOrders } from './PackageOrders';
 import { RewardClaims } from './RewardClaims';
 
 const { Sticker, ProfileFrame, IVRA } = CoinProductType;
@@ -42,6 +43,7 @@ export class EconomyStore extends EconomyDealings {
 
   private readonly catalogueFeed = new CatalogueFeed(this);
   private readonly itemUses = new ItemUses(this);
+  protected readonly packageOrders = new PackageOrders(this);
   private readonly rewardClaims = new RewardClaims(this);
 
   constructor(...services: ConstructorParameters<typeof EconomyDealings>) {

@@ -4,7 +4,7 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { loadedWithTexts } from '@/core/text/translations';
 import { CoinProductModel, CoinProductType, PackageModel, showInsufficientCoinsDialog } from '@/features/economy';
-import type { RequestFailure } from '@/net/request/RequestFailure';
+import { isRefusal } from '@/net/request/isRefusal';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 import { TilesTaxonomy } from '../services/TilesTaxonomy';
 
@@ -65,8 +65,7 @@ async function pay(offer: Offer): Promise<{ readonly wasRefused: boolean } | und
     if (!(await economyStore.purchasePackage(packageOf(offer), receipt))) failure = { wasRefused: false };
   } catch (error) {
     DependencyContainer.get(ServiceTypes.Logging).warn('buyRestOfTileset', error);
-    const { status = 0 } = error as Partial<RequestFailure>;
-    failure = { wasRefused: status >= 400 && status < 500 };
+    failure = { wasRefused: isRefusal(error) };
     economyStore.refreshInventory();
   }
   // Also after a failure: the answer alone may have been lost.
