@@ -15,6 +15,7 @@ import type { GameDataModel, GameModel } from '@/features/games';
 import { type GameMode, modeOf } from '../models/gameModes';
 import { type OpenGame, openGameOf } from '../models/OpenGame';
 import type { MovePowerUpTaxonomy, MoveStats } from '../services/MovePowerUpTaxonomy';
+import { followOtherDevices } from './followOtherDevices';
 import { type SharedPrompts, UpgradeStore } from './UpgradeStore';
 
 /** Where it stands that the power-up or its upgrade was used for a move. */
@@ -88,7 +89,7 @@ export abstract class MovePowerUpStore extends UpgradeStore implements ClientDat
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    this.followOtherDevices(this.names.productId, () => this.isActivated);
+    followOtherDevices(this.names.productId, () => this.isActivated);
   }
 
   override forgetPlayer(): void {

@@ -10,6 +10,7 @@ import type { ClientDataBlobProducer } from '@/core/remote-storage/ClientDataBlo
 import type { PackageModel } from '@/features/economy';
 import { type GameMode, modeOf } from '../models/gameModes';
 import { SwapPlusTaxonomy } from '../services/SwapPlusTaxonomy';
+import { followOtherDevices } from './followOtherDevices';
 import { type SharedPrompts, UpgradeStore } from './UpgradeStore';
 
 /** By mode: its switch, its price until the package is known, and the package. */
@@ -33,7 +34,7 @@ const superchargeIn = (mode: GameMode | undefined) => mode && supercharges[mode.
 export class SwapPlusStore extends UpgradeStore implements ClientDataBlobProducer {
   constructor(
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
-    protected readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     protected readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
@@ -50,7 +51,7 @@ export class SwapPlusStore extends UpgradeStore implements ClientDataBlobProduce
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    this.followOtherDevices(kStoreSwapPlusProductId);
+    followOtherDevices(kStoreSwapPlusProductId);
   }
 
   private get tuning() {

@@ -1,11 +1,7 @@
-import { action, computed, observable, observableRef, reaction } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { action, computed, observable, observableRef } from 'mobx';
 import { InjectableBase } from '@/core/container/InjectableBase';
 import { raw, serialisable } from '@/core/model';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { IGameboardStore } from '@/features/board';
-import type { EconomyStore } from '@/features/economy';
 import { type ByMode, type GameMode, modeOf } from '../models/gameModes';
 
 interface Prompts {
@@ -36,7 +32,6 @@ export abstract class UpgradeStore extends InjectableBase {
   /** Kept for other versions of the app, which share it with this one. */
   @serialisable() @observable accessor autoPromptSurfaceTurnDelay = 0;
 
-  protected abstract readonly economyStore: EconomyStore;
   protected abstract readonly gameboardStore: IGameboardStore;
   /** Nothing until the store has started. */
   abstract get autoPromptCooldowns(): ByMode<readonly number[]> | undefined;
@@ -74,23 +69,6 @@ export abstract class UpgradeStore extends InjectableBase {
 
   resetAutoPromptCooldownIndex(mode = this.upgradeMode): void {
     this.change(mode, () => ({ cooldownIndex: 0 }));
-  }
-
-  /**
-   * Another device of the player may use the power-up for the move on this board. How many are left is heard at once; for
-   * which move, only the game's record tells.
-   */
-  protected followOtherDevices(productId: string, isUsedHere = () => false): void {
-    const refresh = (uses: number, before: number) => {
-      const { attachedGame: game } = this.gameboardStore;
-      if (uses >= before || !game?.isLocalPlayersTurn || isUsedHere()) return;
-      void DependencyContainer.get(DomainStoreTypes.Game).resyncGames([game.id]);
-    };
-    reaction(() => this.economyStore.inventoryItemMap.get(productId)?.uses ?? 0, refresh, {
-      name: `${this.name} followOtherDevices`,
-      // By then a use on this device has left its mark.
-      delay: kSecondInMillis,
-    });
   }
 
   /** Other versions of the app may have sent less. */
