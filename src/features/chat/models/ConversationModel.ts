@@ -133,7 +133,7 @@ export class ConversationModel extends Model {
       const id = Number(key);
       if (!Number.isSafeInteger(id) || !record) continue;
       const known = this.byId.get(id);
-      if (known && Number(record.creationTime) > known.creationTime + 1) {
+      if (known && Number(record.creationTime) > known.creationTime + kClockDifference) {
         this.beginAnew();
         return this.updateMessages(records, playerId, countsUnread);
       }

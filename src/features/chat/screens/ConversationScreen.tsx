@@ -57,26 +57,32 @@ export default observer(function ConversationScreen({ isTabletSidePanel = false 
   const route = useRoute();
   const params: ChatParams = isTabletSidePanel ? {} : (route.params ?? {});
   const gameId = params.gameId ?? getDeepLinkInfo(isTabletSidePanel ? undefined : route).info.qv_game_id;
-  const attachedGame = DependencyContainer.find(ScreenStoreTypes.Gameboard)?.attachedGame;
-  const game = gameId === undefined ? attachedGame : gameStore.getGame(gameId);
+  const game = findGame(gameId);
   const user = params.userId === undefined ? game?.opponent : userStore.getUser(params.userId);
-  useMissingGame(gameId ?? (game || isTabletSidePanel ? undefined : kNoGame));
+  useMissingGame(gameId, isTabletSidePanel);
   if (!gameStore.initialized || !userStore.initialized || !game || !user) return <LoadingPage animateSpinner={false} />;
   return <Chat key={`${game.id}`} user={user} game={game} isTabletSidePanel={isTabletSidePanel} />;
 });
 
-const kNoGame = 0;
+/** Without an id, the one on the board. */
+const findGame = (gameId: number | undefined): GameModel | undefined =>
+  gameId === undefined
+    ? DependencyContainer.find(ScreenStoreTypes.Gameboard)?.attachedGame
+    : DependencyContainer.get(DomainStoreTypes.Game).getGame(gameId);
 
-/** A link can name a game of which the device has not heard, one that is not there any more, or none at all. */
-function useMissingGame(gameId: number | undefined): void {
+/**
+ * A link can name a game of which the device has not heard, one that is not there any more, or none at all: it leads home.
+ * Beside the board the chat waits for its game.
+ */
+function useMissingGame(gameId: number | undefined, isTabletSidePanel: boolean): void {
   useMountEffect(() => {
+    if (isTabletSidePanel) return undefined;
     const gameStore = DependencyContainer.get(DomainStoreTypes.Game);
-    const isMissing = () => gameId !== undefined && !gameStore.getGame(gameId);
     let isGone = false;
     const look = async () => {
       await gameStore.whenInitialized;
-      if (isMissing()) await gameStore.resyncGames([gameId!]);
-      if (isMissing() && !isGone) navigateToGameList();
+      if (gameId !== undefined && !findGame(gameId)) await gameStore.resyncGames([gameId]);
+      if (!findGame(gameId) && !isGone) navigateToGameList();
     };
     void look();
     return () => void (isGone = true);
