@@ -3,7 +3,6 @@ import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -47,13 +46,6 @@ export class WatchToEarnUIStore extends WatchToEarnAds {
     ]);
   }
 
-  override initDefaultValues(): void {
-    type Answer = { readonly granted_tavo_w2e_impressions?: GrantedImpressions } | null;
-    this.eventEmitterService.addListener(PyxoEvent.GetHubixUserData, (answer: Answer) => {
-      if (this.initialized) this.updateGranted(answer?.granted_tavo_w2e_impressions);
-    });
-  }
-
   override async init(): Promise<void> {
     this.listenToFilms();
     this.eventEmitterService.addListener(HybridAppEvents.W2ETavoMediatorInitCompleted, this.beginPreloading);
@@ -68,6 +60,8 @@ export class WatchToEarnUIStore extends WatchToEarnAds {
       inUse => inUse && void this.prepareCoinRewardAmount(),
       how('ladder'),
     );
+    const readGranted = () => DependencyContainer.get(DomainStoreTypes.User).userData.granted_tavo_w2e_impressions;
+    reaction(readGranted, granted => this.updateGranted(granted as GrantedImpressions | undefined), how('granted'));
   }
 
   override forgetPlayer(): void {

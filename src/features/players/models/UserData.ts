@@ -1,6 +1,6 @@
 import type { LocaleCode } from '@/core/text/LocaleCode';
 
-/** What the game server keeps for the signed-in player. Other features read more of it from the answer's event. */
+/** What the game server keeps for the signed-in player. Other features read more of it from `userStore.userData`. */
 export interface UserData {
   readonly recent_opponents?: Readonly<Record<string, unknown>> | null;
   readonly blocked_by_users?: readonly number[] | null;
