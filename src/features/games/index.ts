@@ -19,6 +19,7 @@ export { askForKindOfGame } from './create/askForKindOfGame';
 export type { CreateGameFlowOptions } from './create/CreateGameFlowOptions';
 export { CreateGameTaxonomy } from './CreateGameTaxonomy';
 export { FabTaxonomy } from './FabTaxonomy';
+export { mayLeaveForGame } from './mayLeaveForGame';
 export * from './models/gameFetches';
 export { GameDataModel, type GameRule } from './models/GameDataModel';
 export { GameFlavor } from './models/GameFlavor';
@@ -32,7 +33,7 @@ export { practicePartnerFlows, type BotGameOptions, type PracticePartnerFlows } 
 export type { CreateGameParams, GamesResponse, GameService } from './services/GameService';
 export { GamePollingFrequency, type GamePollingStore } from './stores/GamePollingStore';
 export { SmartMatchCell } from './SmartMatchCell';
-export { type GameStore, mayLeaveForGame } from './stores/GameStore';
+export type { GameStore } from './stores/GameStore';
 export type { NudgeStore } from './stores/NudgeStore';
 export {
   CreateGameItem,

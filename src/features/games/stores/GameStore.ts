@@ -9,13 +9,13 @@ import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { nativeModule } from '@/core/native/nativeModule';
-import { slot } from '@/core/slots/slot';
 import { DateUtils } from '@/core/time/DateUtils';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
 import { UserGroup } from '@/features/players';
 import { LoginState } from '@/net/login/LoginState';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
+import { mayLeaveForGame } from '../mayLeaveForGame';
 import { GamePollSubType } from '../models/gameFetches';
 import type { GameRecord } from '../models/GameFields';
 import type { GameModel } from '../models/GameModel';
@@ -36,9 +36,6 @@ interface GameMessage {
   readonly event?: string;
   readonly data?: { readonly move?: MoveRecord };
 }
-
-/** Asks a player who would lose something by it, such as the place in a match between teams. `true` asks nothing. */
-export const mayLeaveForGame = slot<() => true | Promise<boolean>>('mayLeaveForGame', () => true);
 
 /** The games of the signed-in player and those that live on this device alone. */
 export class GameStore extends CreatedGames {

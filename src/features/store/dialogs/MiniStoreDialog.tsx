@@ -10,6 +10,7 @@ import { getPackageImage, getProductImage, type PackageModel } from '@/features/
 import { kDialogTitleTopMarginWithTopOverflow, kDialogTopOverflowContentMaxHeight } from '@/ui/dialog/dialogConstants';
 import type { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { kSectionBottomMargin } from '@/ui/dialog/standard/DialogTextSection';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -172,7 +173,7 @@ const styles = StyleSheet.create({
     paddingBottom: 20,
   },
   /** The rows go on to the end of the card: no buttons follow, whose margin stands there all the same. */
-  middle: { marginTop: 0, marginBottom: 8 - 25, marginHorizontal: 0 },
+  middle: { marginTop: 0, marginBottom: 8 - kSectionBottomMargin, marginHorizontal: 0 },
   list: { width: '100%' },
   below: { borderTopWidth: 1, borderColor: MainColors.cellDivider },
   bundle: { paddingHorizontal: 12, paddingTop: 12 },

@@ -5,6 +5,7 @@ import { loc } from '@/core/text/loc';
 import '../../texts/uiTexts';
 import type { ButtonBaseProps } from './ButtonBase';
 import { DialogPrimaryButton, DialogStrokeButton, StandardDialogTextButton } from './dialogButtons';
+import { kSectionBottomMargin } from './DialogTextSection';
 import { QaAutomationLabels } from './QaAutomationLabels';
 
 export enum ButtonType {
@@ -64,6 +65,6 @@ export const DialogButtonSection = observer(
 );
 
 const styles = StyleSheet.create({
-  section: { width: '100%', marginBottom: 25, zIndex: 2 },
+  section: { width: '100%', marginBottom: kSectionBottomMargin, zIndex: 2 },
   aboveOther: { marginBottom: 15 },
 });
