@@ -89,11 +89,6 @@ function isReceiptFor(player: Player, { id }: ServerPackage, receipt: unknown): 
   return productId === id && accountId === String(player.id);
 }
 
-function buyAndAnswer(player: Player, request: Request) {
-  const sold = buy(player, request);
-  return purchaseFate.now === 'are paid' ? sold : refuse(504, { message: 'The answer got lost' });
-}
-
 function buy(player: Player, { body }: Request) {
   const order = unseal(body?.data);
   if (!order) return refuse(400, { message: 'The order cannot be read' });
@@ -116,6 +111,13 @@ function buy(player: Player, { body }: Request) {
   const sold = { package_identifier: id, purchased: piecesOf(contents) };
   if (dollars !== undefined) receipts.now.set(String(receipt), sold);
   return { ...sold, coin_balance: purse.coins };
+}
+
+const buyOnce = once(buy);
+
+function buyAndAnswer(player: Player, request: Request) {
+  const sold = buyOnce(player, request);
+  return purchaseFate.now === 'are paid' ? sold : refuse(504, { message: 'The answer got lost' });
 }
 
 function grant(player: Player, { body }: Request) {
@@ -217,7 +219,7 @@ export default service({
     ),
     'GET hubix/inventory_items': signedIn(player => purseOf(player).record),
     'GET hubix/coin_transactions/balance': signedIn(player => ({ coin_balance: purseOf(player).coins })),
-    'POST hubix/coin_transactions': signedIn(once(buyAndAnswer)),
+    'POST hubix/coin_transactions': signedIn(buyAndAnswer),
     'POST hubix/packages/grant': signedIn(once(grant)),
     'POST hubix/inventory_items/use': signedIn(use),
     'POST hubix/inventory_items/claim': signedIn(claim),
