@@ -44,6 +44,8 @@ export abstract class PopupQueue extends InjectableBase {
   /** Written by the native part. */
   readonly isNativeShowingPopup = new BridgeObservable(BridgeObservableNames.IsNativeShowingPopup, false, false);
 
+  /** The drawer of rewards that is still open below the current popup, and whose turn comes again after it. */
+  private drawerBelow: QueuedPopup | undefined;
   private lastInterruption = 0;
   private waitingForNativePopupsReaction: (() => void) | undefined;
 
@@ -131,6 +133,7 @@ export abstract class PopupQueue extends InjectableBase {
 
   @action protected showPopup(popup: QueuedPopup): void {
     this.queue = this.queue.filter(other => other !== popup);
+    if (this.isOnlyDrawerOpen) this.drawerBelow = this.currentPopup;
     this.currentPopup = popup;
     this.currentDismissPromise = this.showToEnd(popup).then(() => this.handlePopupOver(popup));
   }
@@ -146,9 +149,12 @@ export abstract class PopupQueue extends InjectableBase {
   }
 
   @action private handlePopupOver(popup: QueuedPopup): void {
+    if (this.drawerBelow === popup) this.drawerBelow = undefined;
     if (this.currentPopup !== popup) return;
     if (popup.type === PopupType.Scheduled) this.lastInterruption = Date.now();
+    const { drawerBelow } = this;
     this.clearCurrentPopup();
+    this.currentPopup = drawerBelow;
     if (!popup.canShowNext) this.dropScheduledPopups();
     this.checkAndProcessQueue();
   }
@@ -156,6 +162,7 @@ export abstract class PopupQueue extends InjectableBase {
   @action protected clearCurrentPopup(): void {
     this.currentPopup = undefined;
     this.currentDismissPromise = undefined;
+    this.drawerBelow = undefined;
   }
 
   /** They are due again at the next event that asks for them. */

@@ -189,11 +189,11 @@ it('shows what the player is given also while the reward drawer is open that cam
   queue('A');
   expect(shown()).toBe('');
   popupStore.queueDynamicPopup({ uniqueKey: 'reward', show: () => show('reward'), force: true });
-  expect(shown()).toBe('reward');
+  expect([shown(), await close()]).toEqual(['reward', '']);
+  popupStore.queueDynamicPopup({ uniqueKey: 'another', show: () => show('another'), force: true });
   closeDrawer();
   await settled();
-  expect(shown()).toBe('reward');
-  await expect(close()).resolves.toBe('A');
+  expect([shown(), await close()]).toEqual(['another', 'A']);
 });
 
 describe('scheduled popups', () => {
