@@ -158,6 +158,16 @@ it('keeps somebody muted whom the server could not mute, and tells it later', as
   expect([talk.isMuted, muted.now.get(kMaya)?.has(kAmina)]).toEqual([true, true]);
 });
 
+it('hears whom another device has muted, also while the server refuses a choice of this one', async () => {
+  const { store } = await play();
+  await done(store.muteConversation(kAmina));
+  disturb({ route: 'POST conversations/acknowledge', status: 404, times: 9 });
+  await done(store.unMuteConversation(kAmina));
+  muted.now.get(kMaya)!.add(kGreta);
+  await done(store.fetchMutedUsers());
+  expect([kAmina, kGreta].map(id => store.getConversationForPartner(id)!.isMuted)).toEqual([false, true]);
+});
+
 it('reaches back through thousands of messages page by page, and keeps only the newest on the device', async () => {
   const leo = 9103;
   const { store } = await play();

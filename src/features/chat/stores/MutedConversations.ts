@@ -51,7 +51,8 @@ export abstract class MutedConversations extends FetchedConversations {
   async fetchMutedUsers(): Promise<void> {
     try {
       if (!(await this.whenReady())) return;
-      await Promise.all([...this.untold].map(choice => this.tell(...choice)));
+      // What fails again is told with the next look.
+      await Promise.allSettled([...this.untold].map(choice => this.tell(...choice)));
       if (!(await this.conversationService.ignoreUsers([]))) throw new Error('response is invalid');
     } catch (error) {
       this.loggingService.warn(`${kTag} fetchMutedUsers`, error);
