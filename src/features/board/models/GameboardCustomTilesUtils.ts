@@ -79,6 +79,6 @@ export function getCustomTileIdForGameType(
   isLocalPlayer: boolean,
 ): string {
   if (!hasOwnTiles(gameType)) return kDefaultTilesetId;
-  const own = isLocalPlayer ? game?.localPlayerTileset : game?.opponentTileset || game?.opponent?.custom_tileset_id;
+  const own = isLocalPlayer ? game?.localPlayerTileset : game?.opponentTilesetId;
   return String(own || fallbackId);
 }

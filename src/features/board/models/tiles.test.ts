@@ -1,6 +1,6 @@
 import { NativeModules } from 'react-native';
 import { afterEach, expect, it } from 'vitest';
-import type { GameModel } from '@/features/games';
+import { GameModel } from '@/features/games';
 import {
   createEquippableTilesetData,
   createEquippedTilesetData,
@@ -32,10 +32,10 @@ it.each([
 
 it.each([
   ['the game’s own tiles first', 'Classic', { localPlayerTileset: 'a', opponentTileset: 'b' }, ['a', 'b']],
-  ['then the equipped ones', 'Classic', { opponentTileset: '', opponent: { custom_tileset_id: 'c' } }, ['mine', 'c']],
+  ['then the equipped ones', 'Classic', { users: [{ custom_tileset_id: 'c' }] }, ['mine', 'c']],
   ['the usual ones in a daily challenge', 'DailyChallenge', { localPlayerTileset: 'a' }, ['default', 'default']],
 ] as const)('plays with %s', (_, type, game, expected) => {
   const idOf = (isLocalPlayer: boolean) =>
-    getCustomTileIdForGameType(type, game as unknown as GameModel, 'mine', isLocalPlayer);
+    getCustomTileIdForGameType(type, Object.assign(new GameModel(), game), 'mine', isLocalPlayer);
   expect([idOf(true), idOf(false)]).toEqual(expected);
 });

@@ -88,6 +88,12 @@ export class GameModel extends GameFields {
     return this.users.find(user => !user.isCurrentUser);
   }
 
+  /** The opponent's tiles: their usual ones, unless they have chosen others for this game. */
+  get opponentTilesetId(): string | undefined {
+    const id = this.opponentTileset || this.opponent?.custom_tileset_id;
+    return id ? String(id) : undefined;
+  }
+
   /** 0 or 1: `player_data_0` or `player_data_1` of the game's data is the player's. */
   get localPlayerIndex(): number {
     return Math.max(

@@ -12,7 +12,6 @@ export const LastMoveText = observer(function LastMoveText({ game }: { game: Gam
   const { width } = useWindowDimensions();
   const [maxWidth, setMaxWidth] = useState(width);
   const { game_data, isSoloSeries, isWaitingForDesperateBuyDecision, lastMoveScore, lastWord } = game;
-  const tileset = game.opponentTileset || game.opponent?.custom_tileset_id;
   const isAtTheEnd = isSoloSeries && (game_data.used_desperate_buy || isWaitingForDesperateBuyDecision);
   return (
     <View style={styles.row} onLayout={({ nativeEvent }) => setMaxWidth(nativeEvent.layout.width)}>
@@ -23,7 +22,7 @@ export const LastMoveText = observer(function LastMoveText({ game }: { game: Gam
           maxWidth={maxWidth}
           score={lastMoveScore}
           scoreFontSize={10}
-          tilesetId={tileset ? String(tileset) : undefined}
+          tilesetId={game.opponentTilesetId}
         />
       ) : (
         <FittingText numberOfLines={1} style={styles.text}>
