@@ -80,7 +80,7 @@ export class DailyLoginBonusStore extends InjectableBase {
       shouldReset => shouldReset && this.beginCalendar(),
       { name: 'DailyLoginBonusStore.shouldReset', fireImmediately: true },
     );
-    reaction(() => this.userStore.userData.daily_calendar, this.handleGetHubixUserData, {
+    reaction(() => this.userStore.userData.daily_calendar, this.takeProgress, {
       name: 'DailyLoginBonusStore.userData',
       fireImmediately: true,
     });
@@ -192,7 +192,7 @@ export class DailyLoginBonusStore extends InjectableBase {
   }
 
   /** Nothing comes of answers that were asked for something else. */
-  private readonly handleGetHubixUserData = action((progress: unknown): void => {
+  private readonly takeProgress = action((progress: unknown): void => {
     if (progress === undefined) return;
     if (isObject(progress)) this.updateProgressData(progress);
     this.userDataUpdated = true;
