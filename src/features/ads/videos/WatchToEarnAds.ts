@@ -56,6 +56,8 @@ export abstract class WatchToEarnAds extends WatchToEarnRewards {
   private isPreloading = false;
   /** A film has loaded and waits to be shown. */
   private isFilmReady = false;
+  /** The last film that was asked for: the display state is its own. */
+  private film: symbol | undefined;
 
   override forgetPlayer(): void {
     super.forgetPlayer();
@@ -196,6 +198,8 @@ export abstract class WatchToEarnAds extends WatchToEarnRewards {
 
   /** Shows the film that is ready, and answers when it has gone. Never fails. */
   async requestShowAd(point: WatchToEarnSurfacingPoint, trackRequest = false): Promise<WatchToEarnShowResult> {
+    const film = Symbol(point);
+    this.film = film;
     try {
       // Before the film begins: its end could come first.
       this.setDisplayState(Display.Displaying);
@@ -210,7 +214,7 @@ export abstract class WatchToEarnAds extends WatchToEarnRewards {
       this.loggingService.error('WatchToEarnUIStore requestShowAd', error);
       return WatchToEarnShowResult.FailNoCredit;
     } finally {
-      this.setDisplayState(Display.Idle);
+      if (this.film === film) this.setDisplayState(Display.Idle);
     }
   }
 

@@ -161,15 +161,17 @@ export class WatchToEarnUIStore extends WatchToEarnAds {
 
   /** For players who have waited long enough. */
   readonly leaveFilm = (): void => {
-    if (this.adDisplayState === WatchToEarnAdDisplayState.Idle) this.stopWaiting();
-    else this.endFilm(WatchToEarnAdDisplayState.DisplayDecline);
+    this.stopWaiting();
+    this.endFilm(WatchToEarnAdDisplayState.DisplayDecline);
   };
 
   /** A film that comes after the player has left is there for the next request. */
   private async showFilmInTime(point: WatchToEarnSurfacingPoint, isWanted: () => boolean) {
     const patience = setTimeout(() => runInAction(() => (this.canLeaveFilm = true)), kPatience);
     const left = new Promise<WatchToEarnShowResult>(resolve => {
-      this.stopWaiting = () => resolve(WatchToEarnShowResult.FailNoPrecache);
+      const { FailNoCredit, FailNoPrecache } = WatchToEarnShowResult;
+      const isWaiting = () => this.adDisplayState === WatchToEarnAdDisplayState.Idle;
+      this.stopWaiting = () => resolve(isWaiting() ? FailNoPrecache : FailNoCredit);
     });
     const result = await Promise.race([this.showFilm(point, isWanted), left]);
     clearTimeout(patience);

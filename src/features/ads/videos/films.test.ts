@@ -160,6 +160,26 @@ describe('a request ends, and the next one works', () => {
     expect(await outcome(films.showWatchToEarn('Universal'), 8000)).toBe(true);
   });
 
+  it('when nobody says whether the film has begun', async () => {
+    const { closeDialogs, films } = await play();
+    const { default: service } = await import('@simulator/native/RNWatchToEarnBridge');
+    let answer = (_isShown: boolean) => {};
+    const silence = vi
+      .spyOn(service, 'requestShowWatchToEarnAd')
+      .mockReturnValueOnce(new Promise(resolve => (answer = resolve)));
+    const request = films.showWatchToEarn('Universal');
+    await pass(11_000);
+    films.leaveFilm();
+    await pass(100);
+    closeDialogs();
+    expect(await outcome(request, 1000)).toBe(false);
+    silence.mockRestore();
+    const next = films.showWatchToEarn('Universal');
+    await pass(1000);
+    answer(false);
+    expect(await outcome(next, 8000)).toBe(true);
+  });
+
   it('when the service does not answer', async () => {
     const { closeDialogs, dialogs, films, supply } = await play();
     const { default: service } = await import('@simulator/native/RNWatchToEarnBridge');
