@@ -208,7 +208,7 @@ it('stays away while its anchor lies below the window', async () => {
   expect(screen.getByText('At C')).toBeTruthy();
 });
 
-it('A bubble and its tail cast one shadow, not that of a box around both', () => {
+it('casts one shadow of a bubble and its tail, not that of a box around both', () => {
   render(<WhiteTooltipWithShadow message="Look here" />);
   const around = screen.getByText('Look here').parentElement?.parentElement;
   expect(getComputedStyle(around!).boxShadow).toContain('none');

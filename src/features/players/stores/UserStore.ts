@@ -36,7 +36,7 @@ export class UserStore extends PlayerFriends {
   @observable accessor timeAway: number | null = null;
   /** By the server's clock, in milliseconds. */
   @serialisable() @observable private accessor lastArrival: number | null = null;
-  /** All that the server has told of it in this launch, for features that load after the first answer. */
+  /** All that the server has told of the player in this launch, for features that load after the first answer. */
   @observableRef accessor userData: UserData = {};
   userFlavor!: UserFlavor;
 
