@@ -30,7 +30,12 @@ export default observer(function WatchToEarnCarouselCell(props: CarouselCellProp
   });
   const card = GameEventsHelpers.rootStyle(props.layout === CarouselCellLayout.EventsTab);
   return (
-    <LargeImageBackground source={Images.fc_banner_w2e} resizeMode="cover" style={[styles.cell, card]}>
+    <LargeImageBackground
+      source={Images.fc_banner_w2e}
+      resizeMode="cover"
+      style={[styles.cell, card]}
+      imageStyle={styles.background}
+    >
       <Image source={Images.fc_film_w2e} style={styles.picture} />
       <BetterTouchableHighlight
         accessibilityLabel={loc('w2e_feature_carousel_title')}
@@ -60,6 +65,8 @@ const kRoomForPicture = 120;
 
 const styles = StyleSheet.create({
   cell: { height: GameListConstants.FeatureCarouselHeight },
+  /** Else it is as wide as its file, and ends in the middle of a tablet's card. */
+  background: { width: '100%' },
   picture: { position: 'absolute', right: 0, top: 21 },
   content: { flex: 1, alignItems: 'flex-start', paddingTop: 20, paddingHorizontal: 16 },
   title: { marginRight: kRoomForPicture, fontFamily: FontNames.museo700, fontSize: 20, color: NeutralColors.white },
