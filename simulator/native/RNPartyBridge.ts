@@ -1,4 +1,5 @@
 import type { RNPartyBridge } from '@/features/parties';
+import { dataCache } from './gameboard/dataCache';
 import type { BoardGame } from './gameboard/Gameboard';
 import type { Match, Points, Team, Told } from './parties/PartyMatch';
 import { gameboard } from './gameboard/theBoard';
@@ -21,6 +22,8 @@ const partyBridge: RNPartyBridge = {
   navigateToPartyGame() {
     partyMatch.open(isDuel);
     gameboard.close();
+    // They were chosen for the last game, perhaps by another player.
+    dataCache.merge({ localUserTilesetModel: null });
     attachParty();
   },
   // Both stand in the match, too.
