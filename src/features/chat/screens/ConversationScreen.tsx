@@ -25,7 +25,8 @@ import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { KeyboardAvoidingViewWithDefaultOffset } from '@/ui/layout/KeyboardAvoidingViewWithDefaultOffset';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
-import { boxShadows, MainColors, PrimaryColors } from '@/ui/theme/tokens';
+import { FittingText } from '@/ui/platform/FittingText';
+import { FontNames, PrimaryColors, semantic } from '@/ui/theme/tokens';
 import '../texts/chatTexts';
 import { ChatAcceptGateOverlay } from '../controls/ChatAcceptGateOverlay';
 import { chatColours, optInScreenBackgroundColor, unMuteButtonBackgroundColor } from '../controls/chatColours';
@@ -122,8 +123,8 @@ const Chat = observer(function Chat({ user, game, isTabletSidePanel = false }: C
             <ConversationHeader userId={user.id} />
           </BelowBanner>
         )}
+        {isTabletSidePanel && <SidePanelBar user={user} />}
         {isSettled ? <ChatComponents session={session} /> : <LoadingPage />}
-        {isTabletSidePanel && <ConversationOptions userId={user.id} />}
         <BottomSafeAreaSpacerView
           style={{ backgroundColor: getSafeAreaViewColor(session.chatState, isTabletSidePanel) }}
         />
@@ -149,11 +150,16 @@ const ChatComponents = observer(function ChatComponents({ session }: { session: 
 });
 
 /** What the header has elsewhere. */
-const ConversationOptions = ({ userId }: { userId: number }) => (
-  <View style={styles.options}>
-    <ConversationHeaderRight userId={userId} color={chatColours.note} />
-  </View>
-);
+const SidePanelBar = observer(function SidePanelBar({ user }: { user: UserModel }) {
+  return (
+    <View style={styles.bar}>
+      <FittingText numberOfLines={1} style={styles.name}>
+        {user.displayName}
+      </FittingText>
+      <ConversationHeaderRight userId={user.id} color={chatColours.note} />
+    </View>
+  );
+});
 
 function getSafeAreaViewColor(state: ConversationState, isTabletSidePanel: boolean): string {
   const { Disabled, Muted, NotOptedIn, Rematch, Restricted } = ConversationState;
@@ -232,13 +238,15 @@ const BlockedDialog = observer(function BlockedDialog({ user }: { user: UserMode
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  /** The rows pass below it. */
-  options: {
-    position: 'absolute',
-    top: 6,
-    right: 6,
-    borderRadius: 22,
-    backgroundColor: MainColors.screenBackground,
-    boxShadow: boxShadows.card,
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 48,
+    paddingLeft: 16,
+    paddingRight: 6,
+    borderBottomWidth: 1,
+    borderBottomColor: chatColours.barEdge,
+    backgroundColor: chatColours.bar,
   },
+  name: { flex: 1, fontFamily: FontNames.museo700, fontSize: 16, color: semantic.text },
 });
