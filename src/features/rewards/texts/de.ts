@@ -5,7 +5,7 @@ export default {
   mystery_box_collect: 'Einsammeln',
   mystery_box_next: 'Weiter',
   mystery_box_skip_all: 'Alles überspringen',
-  mystery_box_tooltip_prompt: 'Tippe auf einen Gewinn, um mehr zu erfahren.',
+  mystery_box_tooltip_prompt: 'Tippe auf ein Bild, um mehr zu erfahren.',
   mystery_box_claim_fail_title: 'Da klemmt etwas',
   mystery_box_claim_fail: 'Das hat nicht geklappt. Deine Gewinne sind sicher: Versuch es gleich noch einmal.',
   mystery_box_ok: 'OK',
