@@ -66,7 +66,8 @@ function useTabBar(titles: readonly string[], selectedIndex: number, onChange: (
 
 const styles = StyleSheet.create({
   tray: { backgroundColor: '#140A4659' },
-  tab: { minWidth: 0 },
+  /** Room for the longest title, so that both are of one size. */
+  tab: { minWidth: 100, paddingHorizontal: 10 },
   title: { color: NeutralColors.white },
   selectedTitle: { color: semantic.text },
 });
