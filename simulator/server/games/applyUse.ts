@@ -20,22 +20,23 @@ const fields: Readonly<Record<string, string>> = {
 const swapsOf = ({ game_data }: Game) => (game_data.extra_swaps ?? []) as readonly ExtraSwap[];
 
 /** The moves that a power-up was paid for. With other tiles it is another one. */
-const paid = memory(() => new Set<string>());
+const paidMoves = memory(() => new Set<string>());
 const moveOf = (game: Game, player: Player, { product_identifier }: Use): string =>
   [product_identifier, player.id, game.id, game.moves.length, swapsOf(game).length].join();
 
 /** Whether it was done before: networks repeat a request whose answer they have lost, and players have two devices. */
 export const isKnownUse = (game: Game, player: Player, use: Use): boolean =>
-  use.swap ? swapsOf(game).length > (use.swap_index ?? 0) : paid.now.has(moveOf(game, player, use));
+  use.swap ? swapsOf(game).length > (use.swap_index ?? 0) : paidMoves.now.has(moveOf(game, player, use));
 
 /** What a power-up changes in the game that it is used in; the fault of one that cannot be used there now. */
 export function applyUse(game: Game, player: Player, use: Use): string | undefined {
   const { product_identifier, swap } = use;
-  paid.now.add(moveOf(game, player, use));
+  if (product_identifier === kStoreSwapPlusProductId && swap) return swapIn(game, player, swap);
+  paidMoves.now.add(moveOf(game, player, use));
   const field = fields[product_identifier];
   // So that all devices of the player know, also where the use has waited for the network.
   if (field) game.game_data = { ...game.game_data, [field]: game.moves.length };
-  return product_identifier === kStoreSwapPlusProductId && swap ? swapIn(game, player, swap) : undefined;
+  return undefined;
 }
 
 const supercharges = ['lrm3_swap_supercharge_classic', 'lrm3_swap_supercharge_sochal'];
