@@ -40,7 +40,7 @@ const isNewcomer = (userId: number): boolean =>
 /** Those who have played for long know each other, and some of the rest. */
 function haveMet(one: number, other: number): boolean {
   const last = Math.max(one, other);
-  if (!havePlayed.now || one === other || isNewcomer(last)) return false;
+  if (!havePlayed.now || one === other || isNewcomer(one) || isNewcomer(other)) return false;
   return last <= 107 || numberOf(one, other) < 8;
 }
 

@@ -1,6 +1,7 @@
 import type { SourceType } from '@/features/players';
 import { signedIn } from '../accounts';
 import { blockedBy } from '../acquaintances';
+import { gamesOf, isOver } from '../games/games';
 import { strangers } from '../people';
 import { playerById, players, type Player } from '../players';
 import { memory, now, service, toggle } from '../service';
@@ -26,15 +27,29 @@ const reasons: readonly SourceType[] = [
   'Advanced',
 ];
 
-const acquaintances = ['Chiaretta', 'JonasSpielt', 'DavidK', 'Kofi', 'wordowl', 'quietquill', 'lexi1999', 'Olga'];
+const acquaintances = [
+  'Chiaretta',
+  'JonasSpielt',
+  'DavidK',
+  'Kofi',
+  'wordowl',
+  'quietquill',
+  'TripleWordScoreCollector',
+  'lexi1999',
+  'Olga',
+];
 
-/** Opponents for a player. As in life, one comes twice, one has no picture, and whom the player has blocked is there too. */
+/**
+ * Opponents for a player, nobody with whom a game is running. As in life, one comes twice, one has no picture, and
+ * whom the player has blocked is there too.
+ */
 function suggestionsFor(player: Player): object[] {
   if (!suggestions.now.areThere) return [];
   const known = players.now.filter(({ name }) => acquaintances.includes(name));
   const blocked = players.now.filter(({ id }) => blockedBy(player).has(id));
+  const opponents = gamesOf(player).flatMap(game => (isOver(game) ? [] : game.playerIds));
   const others = [...strangers.map(({ id }) => playerById(id)!), ...known, ...blocked].filter(
-    ({ id }) => id !== player.id,
+    ({ id }) => id !== player.id && !opponents.includes(id),
   );
   return [...others, others[0]!].map((other, index) => {
     const source_set = reasons[index % reasons.length]!;
