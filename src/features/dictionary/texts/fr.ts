@@ -3,8 +3,8 @@ export default {
   lrm2_dictionary_root_view_controller_ipad_words_played: 'Mots joués',
   lrm3_dictionary_tablet_played_description: 'Tous les mots de cette partie',
   lrm3_dictionary_no_words_played: 'Pas encore de mot. Le premier sera peut-être le vôtre !',
-  lrm3_dictionary_null_label1: 'Un mot vous intrigue ?',
-  lrm3_dictionary_null_label2: 'Écrivez-le ci-dessus et découvrez son sens,',
+  lrm3_dictionary_null_label1: 'Un mot t’intrigue ?',
+  lrm3_dictionary_null_label2: 'Écris-le ci-dessus et découvre son sens,',
   lrm3_dictionary_null_label3: 'son origine et sa prononciation.',
   dictionary_no_definition_found: '%s est valable, mais n’a pas de définition.',
   dictionary_not_valid_word: '%s n’est pas un mot valable.',
@@ -26,5 +26,5 @@ export default {
   dictionary_speech_adverb: 'Adverbe',
   dictionary_speech_interjection: 'Interjection',
   game_list_announcement_wotd: 'Mot du jour',
-  wordoftheday_local_notif_default_message: 'Le mot du jour est %s. Savez-vous ce qu’il veut dire ?',
+  wordoftheday_local_notif_default_message: 'Le mot du jour est %s. Sais-tu ce qu’il veut dire ?',
 };

@@ -12,7 +12,7 @@ export default {
   gamelist_they_timed_out: 'Sin tiempo: ganas',
   gamelist_you_declined: 'La has rechazado',
   gamelist_they_declined: 'La ha rechazado',
-  gamelist_you_played: '%{word} por %{points}',
+  gamelist_you_played: 'Tú: %{word} por %{points}',
   gamelist_you_swapped: 'Has cambiado una ficha',
   gamelist_you_swapped_plural: 'Has cambiado %{count} fichas',
   gamelist_you_passed: 'Has pasado',

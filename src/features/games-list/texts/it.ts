@@ -12,7 +12,7 @@ export default {
   gamelist_they_timed_out: 'Tempo scaduto: hai vinto',
   gamelist_you_declined: 'Hai rifiutato',
   gamelist_they_declined: 'Ha rifiutato',
-  gamelist_you_played: '%{word} per %{points}',
+  gamelist_you_played: 'Tu: %{word} per %{points}',
   gamelist_you_swapped: 'Hai cambiato una tessera',
   gamelist_you_swapped_plural: 'Hai cambiato %{count} tessere',
   gamelist_you_passed: 'Hai passato',

@@ -12,7 +12,7 @@ export default {
   gamelist_they_timed_out: 'Tempo esgotado: você venceu',
   gamelist_you_declined: 'Você recusou',
   gamelist_they_declined: 'Recusou',
-  gamelist_you_played: '%{word} por %{points}',
+  gamelist_you_played: 'Você: %{word} por %{points}',
   gamelist_you_swapped: 'Você trocou uma peça',
   gamelist_you_swapped_plural: 'Você trocou %{count} peças',
   gamelist_you_passed: 'Você passou',
