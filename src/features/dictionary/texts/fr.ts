@@ -2,7 +2,7 @@ export default {
   lrm2_dictionary_search_bar_view_prompt: 'Chercher un mot',
   lrm2_dictionary_root_view_controller_ipad_words_played: 'Mots joués',
   lrm3_dictionary_tablet_played_description: 'Tous les mots de cette partie',
-  lrm3_dictionary_no_words_played: 'Pas encore de mot. Le premier sera peut-être le vôtre !',
+  lrm3_dictionary_no_words_played: 'Pas encore de mot. Le premier sera peut-être le tien !',
   lrm3_dictionary_null_label1: 'Un mot t’intrigue ?',
   lrm3_dictionary_null_label2: 'Écris-le ci-dessus et découvre son sens,',
   lrm3_dictionary_null_label3: 'son origine et sa prononciation.',
