@@ -72,7 +72,7 @@ export default {
   daily_login_bonus_reward_subtitle: 'Noch %d Tag, dann wartet eine Kiste',
   daily_login_bonus_reward_subtitle_plural: 'Noch %d Tage, dann wartet eine Kiste',
   daily_login_bonus_reward_box: 'Eine Kiste ist unterwegs zu dir.',
-  w2e_watch_another_video: 'Video ansehen für',
+  w2e_watch_another_video: 'Video ansehen: +',
   lrm3_daily_login_bonus_watch_to_earn: 'Münzen für ein Video?',
   lrm3_daily_login_bonus_watch_to_earn_button: 'Ansehen',
   rux_rewards_loading: 'Wir packen etwas für dich ein …',

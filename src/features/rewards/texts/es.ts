@@ -72,7 +72,7 @@ export default {
   daily_login_bonus_reward_subtitle: 'Falta %d día para una caja',
   daily_login_bonus_reward_subtitle_plural: 'Faltan %d días para una caja',
   daily_login_bonus_reward_box: 'Una caja va de camino.',
-  w2e_watch_another_video: 'Ver un vídeo por',
+  w2e_watch_another_video: 'Ver un vídeo: +',
   lrm3_daily_login_bonus_watch_to_earn: '¿Monedas por un vídeo?',
   lrm3_daily_login_bonus_watch_to_earn_button: 'Ver',
   rux_rewards_loading: 'Te estamos envolviendo algo…',

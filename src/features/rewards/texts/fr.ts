@@ -72,7 +72,7 @@ export default {
   daily_login_bonus_reward_subtitle: 'Encore %d jour et un coffre t’attend',
   daily_login_bonus_reward_subtitle_plural: 'Encore %d jours et un coffre t’attend',
   daily_login_bonus_reward_box: 'Un coffre arrive pour toi.',
-  w2e_watch_another_video: 'Une vidéo pour',
+  w2e_watch_another_video: 'Une vidéo : +',
   lrm3_daily_login_bonus_watch_to_earn: 'Des pièces pour une vidéo ?',
   lrm3_daily_login_bonus_watch_to_earn_button: 'Regarder',
   rux_rewards_loading: 'On t’emballe quelque chose…',
