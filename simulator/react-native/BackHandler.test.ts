@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { simulatedDevice } from '../device/simulatedDevice';
 import { BackHandler } from './BackHandler';
 
@@ -13,6 +13,13 @@ it('leaves the app only from the page that the app runs on', () => {
   press();
   expect(simulatedDevice.settings.foreground).toBe(true);
   listener.remove();
+
+  const shop = document.body.appendChild(document.createElement('dialog'));
+  shop.close = vi.fn(() => shop.remove());
+  shop.open = true;
+  press();
+  expect(shop.isConnected).toBe(false);
+  expect(simulatedDevice.settings.foreground).toBe(true);
   press();
   expect(simulatedDevice.settings.foreground).toBe(false);
 });

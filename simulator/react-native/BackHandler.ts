@@ -33,7 +33,15 @@ export const BackHandler = {
   },
 };
 
+/** What the system, an ad or another app shows over this one closes first, if it can be closed. */
+function closeSystemDialog(): boolean {
+  const dialog = [...document.querySelectorAll<HTMLDialogElement>('dialog[open]:not(.native-popup)')].at(-1);
+  if (dialog?.dispatchEvent(new Event('cancel', { cancelable: true }))) dialog.close();
+  return !!dialog;
+}
+
 const pressBack = (): void => {
+  if (closeSystemDialog()) return;
   for (const handler of [...nativeHandlers, ...handlers.toReversed()]) if (handler() === true) return;
   BackHandler.exitApp();
 };

@@ -119,6 +119,20 @@ it.each([
   expect([sunset.shouldDisplayAccessBlocked, dialogs.isShowingDialog]).toEqual([false, false]);
 });
 
+it('offers to go on in the successor after the questions of the board', async () => {
+  await turn('Coming back', 'The end of lrm2', 'is in 2 days');
+  const { app, dialogs, sunset } = await open('lrm2', true);
+  const offer = vi.spyOn(sunset, 'displayPassthruDialog');
+  const question = dialogs.show(() => null);
+  await pass(2000);
+  vi.spyOn(app.get(ScreenStoreTypes.Gameboard), 'isAttachedToClassic', 'get').mockReturnValue(true);
+  await pass(2000);
+  expect(offer).not.toHaveBeenCalled();
+  question.forceDismiss();
+  await pass(2000);
+  expect(offer).toHaveBeenCalledTimes(1);
+});
+
 it('hands games over at the same place', async () => {
   await turn('Coming back', 'The end of lrm2', 'is in 2 days');
   const { app, sunset } = await open('lrm2', true);

@@ -29,7 +29,13 @@ export default observer(function Lrm2SunsetCell() {
   return (
     <View style={cellStyles.cell}>
       <Image source={Images.bg_migration_cell_lorimo2} style={cellStyles.background} />
-      <BetterTouchableHighlight underlayColor="rgba(0, 0, 0, 0.2)" onPress={press} style={StyleSheet.absoluteFill}>
+      <BetterTouchableHighlight
+        accessible={false}
+        accessibilityRole="none"
+        underlayColor="rgba(0, 0, 0, 0.2)"
+        onPress={press}
+        style={StyleSheet.absoluteFill}
+      >
         <View style={styles.content}>
           <Image
             source={hasLorimo3 ? Images.image_top_overflow_redirection_lrm2sunset : Images.image_redirection_lrm2sunset}

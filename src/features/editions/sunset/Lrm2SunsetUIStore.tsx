@@ -32,6 +32,9 @@ const { DailyChallengeGameboard, PvpGameboard, SoloChallengeGameboard } = Lrm2Su
 /** Popups rest while nobody gets past the overlay. */
 const kHoldReason = 'Lrm2Sunset';
 
+/** In milliseconds: a board asks first whether its game is to begin. */
+const kQuestionsFirst = 1000;
+
 const loadDialogs = () => loadedWithTexts(import('./dialogs'));
 
 /** Leads the players of `lrm2` to its successor while it is being retired. In the other editions it does nothing. */
@@ -61,15 +64,16 @@ export class Lrm2SunsetUIStore extends InjectableBase {
     if (!AppInfoService.isLorimo2()) return;
     void this.checkIfLatestSKUInstalled();
     this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.checkIfLatestSKUInstalled);
-    const start = <T,>(name: string, read: () => T, act: (value: T) => unknown) =>
-      reaction(read, act, { name: `Lrm2SunsetUIStore.${name}`, fireImmediately: true });
+    const start = <T,>(name: string, read: () => T, act: (value: T) => unknown, delay = 0) =>
+      reaction(read, act, { name: `Lrm2SunsetUIStore.${name}`, fireImmediately: true, delay });
     start('shouldBlockNotifications', () => this.shouldBlockNotifications, this.blockNotifications);
     start(
       'mustBlockAccess',
       () => this.mustBlockAccess,
       isBlocked => isBlocked && this.displayAccessBlockedOverlay(),
     );
-    start('passthroughContext', () => this.passthroughContext, this.offerPassthrough);
+    const freeContext = () => (this.dialogUIStore.isShowingDialog ? undefined : this.passthroughContext);
+    start('passthroughContext', freeContext, this.offerPassthrough, kQuestionsFirst);
   }
 
   override forgetPlayer(): void {
