@@ -130,6 +130,15 @@ it('keeps a tooltip up for its least time, and passes on a press that came too e
   expect(press).toHaveBeenCalledTimes(1);
 });
 
+it('lets the back button close a tooltip before its least time', async () => {
+  const tooltipProps = { tooltipText: 'Read me', minTimeOnScreenMS: 3000 };
+  store.showTooltip({ ...request('Read me', { bypassPopupStore: true }), tooltipProps });
+  await pass(1000);
+  fireEvent.keyDown(document, { key: 'Escape' });
+  await pass(1000);
+  expect(screen.queryByText('Read me')).toBeNull();
+});
+
 it('tells of a press that was meant for something else, once it has gone', async () => {
   const onPressElsewhere = vi.fn(() => expect(store.isShowingTooltip).toBe(false));
   store.showTooltip({

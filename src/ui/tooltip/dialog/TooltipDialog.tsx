@@ -52,7 +52,9 @@ function useTooltipLife(props: TooltipDialogProps, updateTouchableComponentPosit
       else if (press && onPressElsewhere) passOn(() => onPressElsewhere(press));
     };
   }, []);
-  return { otherPressed, componentPressed };
+  /** Whoever wants to leave is not held up until the text has been read. */
+  const backPressed = () => void dialogController?.dismiss();
+  return { otherPressed, componentPressed, backPressed };
 }
 
 /** The anchor acts when nothing moves any more, or what it opens would come up under a tooltip that is still leaving. */
@@ -75,12 +77,12 @@ export const TooltipDialog = (props: ShownTooltipDialogProps) => {
   const { touchableComponentOnPress, forceFlow = false } = props;
   const [movedTo, setMovedTo] = useState<AnchorPosition>();
   const anchor = movedTo ?? props.touchableComponentPosition;
-  const { otherPressed, componentPressed } = useTooltipLife(props, to =>
+  const { otherPressed, componentPressed, backPressed } = useTooltipLife(props, to =>
     setMovedTo(from => (from && isSamePlace(from, to) ? from : to)),
   );
   const tap = forceFlow ? undefined : otherPressed;
   useHardwareBack(() => {
-    tap?.();
+    if (!forceFlow) backPressed();
     return true;
   });
   return (
