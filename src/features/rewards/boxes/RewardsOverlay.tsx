@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
+import { BackButtonInterceptor, useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { DialogTheme, DialogThemeContext, getDialogThemeContext } from '@/ui/dialog/standard/DialogTheme';
 import { OverlaySafeArea } from '@/ui/overlay/OverlaySafeArea';
 import { OverlayBackground } from '@/ui/overlay/standard/OverlayBackground';
@@ -24,6 +24,8 @@ export const RewardsOverlay = ({ onTap, children }: RewardsOverlayProps) => {
   return (
     <DialogThemeContext value={theme}>
       <StandardOverlayAnimation style={styles.screen}>
+        {/* The first to listen is asked last: while a box flies, no press may reach the screen below, or leave the app. */}
+        <BackButtonInterceptor handler={() => true} />
         <OverlayBackground />
         <Pressable accessible={false} onPress={() => onTap?.()} style={StyleSheet.absoluteFill} />
         <OverlaySafeArea>
