@@ -5,7 +5,10 @@ const kSteps = 6;
 const rules = `
 [data-fitted] { font-size: var(--fitted-size) !important; line-height: var(--fitted-line) !important; }
 [data-fitted][data-in-row] { width: var(--full-width); }
-[data-fitting] { -webkit-line-clamp: none !important; display: block !important; overflow-wrap: normal !important; }`;
+[data-fitting] {
+  -webkit-line-clamp: none !important; display: block !important; overflow-wrap: normal !important;
+  min-height: 0 !important;
+}`;
 
 let hasRules = false;
 const addRules = () => {
