@@ -77,18 +77,32 @@ it('several games begin one after another, and go on after a refusal', async () 
   expect(onFailure).toHaveBeenCalledOnce();
 });
 
+/** As the dialog does when it has closed. */
+async function playStrangers() {
+  vi.useRealTimers();
+  const { playSelected } = await import('./playSelected');
+  await import('@/features/games/create/dialogs/gameDialogs');
+  vi.useFakeTimers();
+  const selection = { opponentIds: kStrangers, createType, getUserType: () => '', onOpen: () => {} };
+  void playSelected({ ...selection, whenClosed: undefined });
+  await pass(10_000);
+}
+
+it('whoever was chosen is no longer suggested as somebody new', async () => {
+  const { app } = await arriveAs('Hana');
+  const suggested = () => app.get(DomainStoreTypes.Discover).discoverCandidateIds;
+  expect(suggested()).toEqual(expect.arrayContaining(kStrangers));
+  await playStrangers();
+  expect(suggested().length).toBeGreaterThan(0);
+  expect(suggested().filter(id => kStrangers.includes(id))).toEqual([]);
+});
+
 it.each([
   [412, 'Your table is full'],
   [0, 'No game yet'],
 ])('when all are refused with the status %s, one dialog says so', async (status, title) => {
   const played = await arriveAs('Hana');
-  vi.useRealTimers();
-  const { playSelected } = await import('./playSelected');
-  await import('@/features/games/create/dialogs/gameDialogs');
-  vi.useFakeTimers();
   disturb(kRoute, status);
-  const selection = { opponentIds: kStrangers, createType, getUserType: () => '', onOpen: () => {} };
-  void playSelected({ ...selection, whenClosed: undefined });
-  await pass(10_000);
+  await playStrangers();
   expect([titlesOf(played), played.opened()]).toEqual([[title], 0]);
 });

@@ -66,6 +66,8 @@ async function beginGames({ opponentIds, createType, getUserType, whenClosed, on
     );
     return when(() => !dialogUIStore.isShowingDialog);
   }
+  // Nobody is new any more who has just been chosen.
+  void DependencyContainer.get(DomainStoreTypes.Discover).fetchDiscoverCandidates();
   await dialogUIStore.show(() => <MultiOpponentSelectorSuccessDialog numOfGames={gameIds.length} />).whenDismissed;
   if (!isSamePlayer()) return;
   onOpen();
