@@ -9,6 +9,8 @@ flow('The older edition leads to the current one, and closes', async ({ open }) 
   await signIn(device);
   await device.press('Get it');
   await device.press('Install');
+  // It is the same button, which refuses a second press within a second.
+  await device.page.waitForTimeout(1000);
   await device.press('Open it');
   await device.sees('lorimo3://open');
   await device.app.locator('dialog').getByText('Back').click();
