@@ -121,9 +121,11 @@ class NativeGames {
 
   private changePlayer(userId: number | null | undefined): void {
     const practiceGames = [...this.games.values()].filter(({ id }) => id < 0);
-    if (this.userId) this.practiceGames = { ...this.practiceGames, [this.userId]: practiceGames };
+    const { [userId ?? 0]: own = [], ...others } = this.practiceGames;
+    const isAnyLeft = this.userId && practiceGames.length > 0;
+    this.practiceGames = isAnyLeft ? { ...others, [this.userId!]: practiceGames } : others;
     this.userId = userId;
-    this.replace((userId && this.practiceGames[userId]) || []);
+    this.replace(own);
   }
 
   private replace(games: readonly NativeGame[]): void {

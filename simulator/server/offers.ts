@@ -58,7 +58,8 @@ export function offerVariables(name: string, player?: Player): object | undefine
       return { priority_store: offerIds, config_data: { packages: offers.now } };
     case ColdLaunchOptimizations.AfterAdOffers:
       return {
-        enabled: unaskedOffers.now,
+        // Newcomers have an offer of their own.
+        enabled: unaskedOffers.now && !(player && isNew(player)),
         offers: afterAds,
         dd_prediction_enabled: true,
         dd_prediction: afterAds.map(({ identifier }) => identifier),
