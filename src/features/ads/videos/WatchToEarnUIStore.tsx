@@ -67,6 +67,7 @@ export class WatchToEarnUIStore extends WatchToEarnAds {
   override forgetPlayer(): void {
     super.forgetPlayer();
     this.lastWatchToEarnSuccessTimestamp = 0;
+    this.leaveFilm();
     this.showLoadingSpinner(false);
   }
 
@@ -159,7 +160,7 @@ export class WatchToEarnUIStore extends WatchToEarnAds {
     return result === WatchToEarnShowResult.Success;
   }
 
-  /** For players who have waited long enough. */
+  /** For players who have waited long enough, or sign out. */
   readonly leaveFilm = (): void => {
     this.stopWaiting();
     this.endFilm(WatchToEarnAdDisplayState.DisplayDecline);
@@ -170,8 +171,8 @@ export class WatchToEarnUIStore extends WatchToEarnAds {
     const patience = setTimeout(() => runInAction(() => (this.canLeaveFilm = true)), kPatience);
     const left = new Promise<WatchToEarnShowResult>(resolve => {
       const { FailNoCredit, FailNoPrecache } = WatchToEarnShowResult;
-      const isWaiting = () => this.adDisplayState === WatchToEarnAdDisplayState.Idle;
-      this.stopWaiting = () => resolve(isWaiting() ? FailNoPrecache : FailNoCredit);
+      const hasBegun = () => this.adDisplayState === WatchToEarnAdDisplayState.Displaying;
+      this.stopWaiting = () => resolve(hasBegun() ? FailNoCredit : FailNoPrecache);
     });
     const result = await Promise.race([this.showFilm(point, isWanted), left]);
     clearTimeout(patience);

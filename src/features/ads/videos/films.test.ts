@@ -198,7 +198,8 @@ describe('a request ends, and the next one works', () => {
 });
 
 it('leaves a film alone when another is asked for, and forgets it when its player goes', async () => {
-  const { films, dialogs, loginStore } = await play();
+  const { films, dialogs, loginStore, supply } = await play();
+  supply('endless');
   const first = films.showWatchToEarn('Universal');
   await pass(2000);
   expect(await outcome(films.showWatchToEarn('DailyBonus', true), 100)).toBe(false);
