@@ -4,7 +4,7 @@ import { simulatedDevice } from '../device/simulatedDevice';
 import { BackHandler } from './BackHandler';
 
 it('leaves the app only from the page that the app runs on', () => {
-  const press = () => document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+  const press = () => document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', cancelable: true }));
   simulatedDevice.change({ platform: 'android' });
   press();
   expect(simulatedDevice.settings.foreground).toBe(true);
@@ -17,7 +17,8 @@ it('leaves the app only from the page that the app runs on', () => {
   const shop = document.body.appendChild(document.createElement('dialog'));
   shop.close = vi.fn(() => shop.remove());
   shop.open = true;
-  press();
+  const isLeftToBrowser = press();
+  expect(isLeftToBrowser).toBe(false);
   expect(shop.isConnected).toBe(false);
   expect(simulatedDevice.settings.foreground).toBe(true);
   press();

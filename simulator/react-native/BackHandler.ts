@@ -53,7 +53,10 @@ function hearPresses(): void {
   if (isHearing) return;
   isHearing = true;
   globalThis.document?.addEventListener('keydown', event => {
-    if (event.key === 'Escape' && !event.defaultPrevented) pressBack();
+    if (event.key !== 'Escape' || event.defaultPrevented) return;
+    // Else the browser closes the next dialog with the same press.
+    event.preventDefault();
+    pressBack();
   });
   deviceChannel.listen(message => {
     if (message.to === 'app' && message.do === 'pressBack') pressBack();

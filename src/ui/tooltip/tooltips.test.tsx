@@ -130,13 +130,20 @@ it('keeps a tooltip up for its least time, and passes on a press that came too e
   expect(press).toHaveBeenCalledTimes(1);
 });
 
-it('lets the back button close a tooltip before its least time', async () => {
-  const tooltipProps = { tooltipText: 'Read me', minTimeOnScreenMS: 3000 };
-  store.showTooltip({ ...request('Read me', { bypassPopupStore: true }), tooltipProps });
+it('lets the back button close a tooltip before its least time, and passes on no press then', async () => {
+  const press = vi.fn();
+  store.showTooltip({
+    ...request('Read me', { bypassPopupStore: true }),
+    tooltipProps: { tooltipText: 'Read me', minTimeOnScreenMS: 3000, onPressElsewhere: press },
+    touchableComponentProps: { touchableComponentPosition: anchor, touchableComponentOnPress: press },
+  });
   await pass(1000);
+  await tap('Read me');
+  fireEvent.click(screen.getByRole('button'));
   fireEvent.keyDown(document, { key: 'Escape' });
   await pass(1000);
   expect(screen.queryByText('Read me')).toBeNull();
+  expect(press).not.toHaveBeenCalled();
 });
 
 it('tells of a press that was meant for something else, once it has gone', async () => {

@@ -52,8 +52,12 @@ function useTooltipLife(props: TooltipDialogProps, updateTouchableComponentPosit
       else if (press && onPressElsewhere) passOn(() => onPressElsewhere(press));
     };
   }, []);
-  /** Whoever wants to leave is not held up until the text has been read. */
-  const backPressed = () => void dialogController?.dismiss();
+  /** Whoever wants to leave is not held up until the text has been read, and wants nothing of what was pressed before. */
+  const backPressed = () => {
+    shouldCompleteOnPress.current = false;
+    pressElsewhere.current = undefined;
+    void dialogController?.dismiss();
+  };
   return { otherPressed, componentPressed, backPressed };
 }
 
