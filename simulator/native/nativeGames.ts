@@ -122,8 +122,8 @@ class NativeGames {
   private changePlayer(userId: number | null | undefined): void {
     const practiceGames = [...this.games.values()].filter(({ id }) => id < 0);
     const { [userId ?? 0]: own = [], ...others } = this.practiceGames;
-    const isAnyLeft = this.userId && practiceGames.length > 0;
-    this.practiceGames = isAnyLeft ? { ...others, [this.userId!]: practiceGames } : others;
+    const kept = this.userId && practiceGames.length > 0 ? { [this.userId]: practiceGames } : {};
+    this.practiceGames = { ...others, ...kept };
     this.userId = userId;
     this.replace(own);
   }

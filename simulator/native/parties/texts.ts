@@ -122,7 +122,7 @@ const fr: Texts = {
   youWin: 'Gagné !',
   theyWin: '{0} gagne',
   cheer: 'Quelle course !',
-  comfort: 'De si peu. La prochaine est pour vous !',
+  comfort: 'De si peu. La prochaine est pour toi !',
   points: 'Points',
   words: 'Mots',
   best: 'Meilleur mot',

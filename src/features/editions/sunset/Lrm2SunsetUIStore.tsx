@@ -32,8 +32,8 @@ const { DailyChallengeGameboard, PvpGameboard, SoloChallengeGameboard } = Lrm2Su
 /** Popups rest while nobody gets past the overlay. */
 const kHoldReason = 'Lrm2Sunset';
 
-/** In milliseconds: a board asks first whether its game is to begin. */
-const kQuestionsFirst = 1000;
+/** A board asks first whether its game is to begin. */
+const kQuestionsFirst = kSecondInMillis;
 
 const loadDialogs = () => loadedWithTexts(import('./dialogs'));
 

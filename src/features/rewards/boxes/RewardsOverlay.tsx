@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { BackButtonInterceptor, useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { DialogTheme, DialogThemeContext, getDialogThemeContext } from '@/ui/dialog/standard/DialogTheme';
 import { OverlaySafeArea } from '@/ui/overlay/OverlaySafeArea';
 import { OverlayBackground } from '@/ui/overlay/standard/OverlayBackground';
 import { StandardOverlayAnimation } from '@/ui/overlay/StandardOverlayAnimation';
-import { Pressable } from 'react-native';
 
 const theme = getDialogThemeContext(DialogTheme.Dark);
 
