@@ -138,3 +138,22 @@ it('says what a box may hold, and sorts what it held', async () => {
   expect(told).toEqual([[['heat_map_product', 4]], [['tileset_coral', 2]]]);
   expect(economy.productMap.has('heat_map_product')).toBe(true);
 });
+
+it('tells what each kind of reward is good for', async () => {
+  await play();
+  const { rewardDescription } = await import('./summary/rewardDescription');
+  const kinds = [
+    'heat_map_product',
+    'sticker_gg',
+    'mystery_box_doober',
+    'personal_points_doober_coin_product',
+    'no_such',
+  ];
+  expect(kinds.map(rewardDescription)).toEqual([
+    'Shows where the good places are.',
+    'Sticker “Good game”: send it in a chat or with a word.',
+    'Points for the event',
+    'Points for your own goals.',
+    '',
+  ]);
+});

@@ -3,10 +3,12 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
 import { registerDebugSections } from '@/debug/debugSections';
 import { registerBoardDialog, RNDialogName } from '@/features/board';
 import { StickersButton } from '@/features/chat';
 import { earnableSources, inventoryRows } from '@/features/economy';
+import { registerRewardDescriptions } from '@/features/rewards';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { registerRoutes } from '@/shell/navigation/registerRoutes';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
@@ -65,6 +67,13 @@ export function registerStickers(): void {
     Row: StickersInventoryRow,
   });
   earnableSources.register(earnableStickers);
+  registerRewardDescriptions({
+    isKind: productId => DependencyContainer.get(DomainStoreTypes.Economy).isProductSticker(productId),
+    describe: productId => {
+      const { localizedProductName } = DependencyContainer.get(DomainStoreTypes.Economy).getOrAddCoinProduct(productId);
+      return sprintf(loc('season_pass_rewards_sticker_normal'), localizedProductName);
+    },
+  });
   registerRoutes(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.Stickers]: {
       load: () => import('./inventory/StickersScreen'),

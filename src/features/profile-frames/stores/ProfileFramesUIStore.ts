@@ -183,10 +183,15 @@ export class ProfileFramesUIStore extends InjectableBase {
   private async wear(frameId: string | null): Promise<boolean> {
     const profile = this.userStore.loggedInUser?.profile;
     if (!profile) {
-      this.loggingService.leaveBreadcrumb('Cannot equip profile frame. User not logged in');
+      this.loggingService.leaveBreadcrumb(`Cannot ${frameId ? 'equip' : 'unequip'} profile frame. User not logged in`);
       return false;
     }
-    this.loggingService.leaveBreadcrumb('Equipping profile frame', { product_identifier: frameId });
+    if (frameId) this.loggingService.leaveBreadcrumb('Equipping profile frame', { product_identifier: frameId });
+    else {
+      this.loggingService.leaveBreadcrumb('Unequipping profile frame', {
+        previousEquippedFrame: profile.profile_frame_id,
+      });
+    }
     if (this.choice?.profile !== profile) {
       // What waits when the player leaves must not reach the next one.
       const isHere = () => this.userStore.loggedInUser?.profile === profile;

@@ -53,6 +53,10 @@ function sampleRewards(): MysteryBoxRewardsData {
   return rewards;
 }
 
+/** For reports of failed claims. */
+const listed = (items: Iterable<ClaimableItemModel>) =>
+  JSON.stringify(Array.from(items, ({ id, data }) => ({ id, data })));
+
 async function claim(claimables: readonly ClaimableItemModel[]): Promise<MysteryBoxRewardsData | undefined> {
   const claimableIds = claimables.map(({ id }) => String(id));
   const loggingService = DependencyContainer.get(ServiceTypes.Logging);
@@ -62,6 +66,10 @@ async function claim(claimables: readonly ClaimableItemModel[]): Promise<Mystery
   try {
     return await DependencyContainer.get(DomainStoreTypes.MysteryBox).claim(claimableIds);
   } catch (error) {
+    const { claimableItemMap } = DependencyContainer.get(DomainStoreTypes.Economy);
+    loggingService.leaveBreadcrumb(
+      `Attempted claim: ${listed(claimables)}\nInventory: ${listed(claimableItemMap.values())}`,
+    );
     loggingService.error(kTag, error);
     return undefined;
   }

@@ -3,6 +3,7 @@ import { DependencyContainer } from '@/core/container/DependencyContainer';
 import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
+import { currentDooberEvent } from '../models/DooberEventChallenge';
 import { findRewardDescription } from '../rewardRegistries';
 
 /** The texts for goods that belong to no feature of their own. */
@@ -16,6 +17,7 @@ const descriptions: Readonly<Record<string, string>> = {
   [ids.kGuildsCoin]: 'mystery_box_tooltip_description_club_coin',
   [ids.kQuickPlayEventsEnergyProductId]: 'mystery_box_tooltip_description_qpe_ticket',
   [ids.kSoloChallengeTokenProductId]: 'mystery_box_tooltip_description_solo_challenge_ticket',
+  [ids.kPGLDooberProductId]: 'personal_points_doober_description_fallback',
   [ids.kStoreForesightPowerupProductId]: 'lrm3_foresight_powerup_desciption',
 };
 
@@ -26,10 +28,17 @@ function describeTileBoost(): string {
   return sprintf(loc('mystery_box_tooltip_description_tile_boost_powerup'), pointsPerTile, numTiles);
 }
 
+/** Events shout their titles; between events there is none. */
+function describeEventPoints(): string {
+  const title = currentDooberEvent()?.title.replace('!', '') ?? '';
+  return sprintf(loc('mystery_box_tooltip_description_event_doober'), title).trim();
+}
+
 /** What a reward is good for, in the player's language; nothing where there is nothing to say. */
 export function rewardDescription(productId: string): string {
   const feature = findRewardDescription(productId);
   if (feature) return feature.describe(productId);
+  if (productId === ids.kMysteryBoxDooberProductId) return describeEventPoints();
   if (productId === ids.kStoreTileBoostPowerupProductId) return describeTileBoost();
   return Object.hasOwn(descriptions, productId) ? loc(descriptions[productId]!) : '';
 }

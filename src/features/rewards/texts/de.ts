@@ -51,6 +51,8 @@ export default {
   mystery_box_tooltip_description_qpe_ticket: 'Ein Ticket für eine schnelle Runde.',
   mystery_box_tooltip_description_solo_challenge_ticket: 'Ein Ticket für ein Spiel der Soloserie.',
   mystery_box_tooltip_description_tile_boost_powerup: 'Gibt je %1$d Punkte mehr auf %2$d Steine.',
+  mystery_box_tooltip_description_event_doober: 'Punkte für das Event %s',
+  personal_points_doober_description_fallback: 'Punkte für deine eigenen Ziele.',
   lrm3_foresight_powerup_desciption: 'Verrät einen Buchstaben im Tagesrätsel des Klubs.',
   daily_calendar_title: '%s-Bonus',
   drawer_button_text_challenges: 'Gewinne und Aufgaben',

@@ -52,6 +52,8 @@ export default {
   mystery_box_tooltip_description_qpe_ticket: 'A ticket for one round of quick play.',
   mystery_box_tooltip_description_solo_challenge_ticket: 'A ticket for one game of the solo series.',
   mystery_box_tooltip_description_tile_boost_powerup: 'Adds %1$d points to each of %2$d tiles.',
+  mystery_box_tooltip_description_event_doober: 'Points for the event %s',
+  personal_points_doober_description_fallback: 'Points for your own goals.',
   lrm3_foresight_powerup_desciption: 'Reveals a letter of the club’s daily puzzle.',
   daily_calendar_title: '%s bonus',
   drawer_button_text_challenges: 'Rewards and challenges',

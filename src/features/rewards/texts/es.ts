@@ -51,6 +51,8 @@ export default {
   mystery_box_tooltip_description_qpe_ticket: 'Una entrada para una partida rápida.',
   mystery_box_tooltip_description_solo_challenge_ticket: 'Una entrada para una partida de la serie individual.',
   mystery_box_tooltip_description_tile_boost_powerup: 'Suma %1$d puntos a cada una de %2$d fichas.',
+  mystery_box_tooltip_description_event_doober: 'Puntos para el evento %s',
+  personal_points_doober_description_fallback: 'Puntos para tus propios objetivos.',
   lrm3_foresight_powerup_desciption: 'Revela una letra del acertijo diario del club.',
   daily_calendar_title: 'Bonus de %s',
   drawer_button_text_challenges: 'Premios y retos',

@@ -51,6 +51,8 @@ export default {
   mystery_box_tooltip_description_qpe_ticket: 'Un ticket pour une partie rapide.',
   mystery_box_tooltip_description_solo_challenge_ticket: 'Un ticket pour une partie de la série solo.',
   mystery_box_tooltip_description_tile_boost_powerup: 'Ajoute %1$d points à chacun de %2$d jetons.',
+  mystery_box_tooltip_description_event_doober: 'Des points pour l’événement %s',
+  personal_points_doober_description_fallback: 'Des points pour tes propres objectifs.',
   lrm3_foresight_powerup_desciption: 'Révèle une lettre de l’énigme du jour du club.',
   daily_calendar_title: 'Bonus de %s',
   drawer_button_text_challenges: 'Gains et défis',

@@ -51,6 +51,8 @@ export default {
   mystery_box_tooltip_description_qpe_ticket: 'Un biglietto per una partita veloce.',
   mystery_box_tooltip_description_solo_challenge_ticket: 'Un biglietto per una partita della serie in solitaria.',
   mystery_box_tooltip_description_tile_boost_powerup: 'Aggiunge %1$d punti a ciascuna di %2$d tessere.',
+  mystery_box_tooltip_description_event_doober: 'Punti per l’evento %s',
+  personal_points_doober_description_fallback: 'Punti per i tuoi obiettivi.',
   lrm3_foresight_powerup_desciption: 'Rivela una lettera dell’enigma quotidiano del club.',
   daily_calendar_title: 'Bonus di %s',
   drawer_button_text_challenges: 'Premi e sfide',

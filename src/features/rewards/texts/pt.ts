@@ -51,6 +51,8 @@ export default {
   mystery_box_tooltip_description_qpe_ticket: 'Um bilhete para uma partida rápida.',
   mystery_box_tooltip_description_solo_challenge_ticket: 'Um bilhete para uma partida da série solo.',
   mystery_box_tooltip_description_tile_boost_powerup: 'Soma %1$d pontos a cada uma de %2$d peças.',
+  mystery_box_tooltip_description_event_doober: 'Pontos para o evento %s',
+  personal_points_doober_description_fallback: 'Pontos para as suas metas.',
   lrm3_foresight_powerup_desciption: 'Revela uma letra do enigma diário do clube.',
   daily_calendar_title: 'Bônus de %s',
   drawer_button_text_challenges: 'Prêmios e desafios',

@@ -6,5 +6,6 @@ export default {
   gameboard_stickers_drawer_tooltip_invalid: 'Erst das Wort, dann der Sticker',
   gameboard_stickers_reminder_drawer_title: 'Noch ein Sticker dazu?',
   gameboard_stickers_reminder_drawer_button: 'Nein, danke',
+  season_pass_rewards_sticker_normal: 'Sticker „%s“: für den Chat oder zu einem Wort.',
   sticker_how_to_earn: 'Er steckt in Boxen und kommt mit Preisen.',
 };

@@ -6,5 +6,6 @@ export default {
   gameboard_stickers_drawer_tooltip_invalid: 'Lay a word first, then a sticker',
   gameboard_stickers_reminder_drawer_title: 'A sticker with that?',
   gameboard_stickers_reminder_drawer_button: 'No, thanks',
+  season_pass_rewards_sticker_normal: 'Sticker “%s”: send it in a chat or with a word.',
   sticker_how_to_earn: 'It comes out of boxes, and with prizes.',
 };

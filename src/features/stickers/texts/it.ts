@@ -6,5 +6,6 @@ export default {
   gameboard_stickers_drawer_tooltip_invalid: 'Prima la parola, poi lo sticker',
   gameboard_stickers_reminder_drawer_title: 'Ci metti uno sticker?',
   gameboard_stickers_reminder_drawer_button: 'No, grazie',
+  season_pass_rewards_sticker_normal: 'Sticker «%s»: per la chat o insieme a una parola.',
   sticker_how_to_earn: 'Esce dalle scatole e arriva con i premi.',
 };
