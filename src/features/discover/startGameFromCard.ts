@@ -11,7 +11,8 @@ import { DiscoverUtils } from './models/DiscoverUtils';
 export async function startGameFromCard(user: UserModel, isMOTD: boolean): Promise<void> {
   if (!(await mayLeaveForGame.get()())) return;
   const { id: opponentId, source_set: source } = user;
-  DependencyContainer.get(DomainStoreTypes.Discover).setLastDiscoverMatch(source);
+  const discoverStore = DependencyContainer.get(DomainStoreTypes.Discover);
+  discoverStore.setLastDiscoverMatch(source);
   const createType = isMOTD ? GameCreateType.Motd : DiscoverUtils.getDiscoverBaseCreateType(source);
   try {
     if (user.isPracticePartnerBot) {
@@ -23,7 +24,10 @@ export async function startGameFromCard(user: UserModel, isMOTD: boolean): Promi
       createType,
       opponentId,
     });
-    if (game && isMOTD) DependencyContainer.find(DomainStoreTypes.MatchOfTheDay)?.recordGameCreate();
+    if (!game) return;
+    if (isMOTD) DependencyContainer.find(DomainStoreTypes.MatchOfTheDay)?.recordGameCreate();
+    // Nobody is new any more with whom a game has begun.
+    if (discoverStore.discoverCandidateIds.includes(opponentId)) void discoverStore.fetchDiscoverCandidates();
   } catch (error) {
     const message = `ProfileCardButtons Failed to create a game with gameType: ${GameCreateType[createType]}`;
     DependencyContainer.get(ServiceTypes.Logging).error(message, error);
