@@ -5,6 +5,7 @@ import { conversations, muted } from '@simulator/server/chats/conversations';
 import { publish } from '@simulator/server/realtime';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 import { disturb, phone, requests } from '../../../../tools/test/player';
+import { mend } from '../../../../tools/test/players';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
@@ -156,6 +157,30 @@ it('keeps somebody muted whom the server could not mute, and tells it later', as
   await muting;
   await done(store.fetchMutedUsers());
   expect([talk.isMuted, muted.now.get(kMaya)?.has(kAmina)]).toEqual([true, true]);
+});
+
+it('tells after a restart whom the player has muted, and nothing of it for the next player', async () => {
+  const kIgnore = 'POST conversations/ignore';
+  const muteInVain = async ({ store }: Awaited<ReturnType<typeof play>>, partner: number) => {
+    disturb({ route: kIgnore, status: 503, times: 99 });
+    void store.muteConversation(partner);
+    await pass(kSecondInMillis);
+  };
+  await muteInVain(await play(), kAmina);
+  killApp();
+  mend();
+  const again = await play();
+  expect(again.store.getConversationForPartner(kAmina)!.isMuted).toBe(true);
+  expect([...(muted.now.get(kMaya) ?? [])]).toContain(kAmina);
+
+  await muteInVain(again, kInes);
+  void again.loginStore.attemptLogout();
+  await pass(kMinuteInMillis);
+  mend();
+  void again.signIn('Greta');
+  await pass(5 * kMinuteInMillis);
+  expect(again.userStore.loggedInUser?.vantrel_account_id).toBe(kGreta);
+  expect([...(muted.now.get(kGreta) ?? [])]).not.toContain(kInes);
 });
 
 it('hears whom another device has muted, also while the server refuses a choice of this one', async () => {

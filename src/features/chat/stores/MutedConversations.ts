@@ -1,4 +1,5 @@
-import { action } from 'mobx';
+import { action, observable, runInAction } from 'mobx';
+import { map, serialisable } from '@/core/model';
 import { isObject } from '@/core/utils/isObject';
 import type { ConversationModel } from '../models/ConversationModel';
 import type { MutedUsersResponse } from '../services/ConversationService';
@@ -9,12 +10,7 @@ const kTag = 'ConversationStore';
 /** Knows whom the player does not want to hear: the same on all their devices. */
 export abstract class MutedConversations extends FetchedConversations {
   /** What the player has chosen and the server may not know yet, by account id. */
-  private readonly untold = new Map<number, boolean>();
-
-  override forgetPlayer(): void {
-    super.forgetPlayer();
-    this.untold.clear();
-  }
+  @serialisable(map()) private readonly untold = observable.map<string, boolean>();
 
   async muteConversation(partnerId: number): Promise<void> {
     await this.attempt('mute conversation', async () => {
@@ -24,7 +20,7 @@ export abstract class MutedConversations extends FetchedConversations {
       this.optIntoConversation(conversation.convId);
       const location = 'ConversationStore muteConversation';
       this.loggingService.leaveBreadcrumb('ignoreUsers origin', { location });
-      await this.tell(partnerId, true);
+      await this.tell(String(partnerId), true);
     });
   }
 
@@ -34,17 +30,17 @@ export abstract class MutedConversations extends FetchedConversations {
       if (!conversation.isMuted) return;
       conversation.updateIsMuted(false);
       void this.fetchLatestMessages(conversation.convId);
-      await this.tell(partnerId, false);
+      await this.tell(String(partnerId), false);
     });
   }
 
-  private async tell(partnerId: number, isMuted: boolean): Promise<void> {
-    this.untold.set(partnerId, isMuted);
-    const players = [String(partnerId)];
+  private async tell(partnerId: string, isMuted: boolean): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    runInAction(() => this.untold.set(partnerId, isMuted));
     await (isMuted
-      ? this.conversationService.ignoreUsers(players)
-      : this.conversationService.acknowledgeUsers(players));
-    if (this.untold.get(partnerId) === isMuted) this.untold.delete(partnerId);
+      ? this.conversationService.ignoreUsers([partnerId])
+      : this.conversationService.acknowledgeUsers([partnerId]));
+    if (isSamePlayer() && this.untold.get(partnerId) === isMuted) runInAction(() => this.untold.delete(partnerId));
   }
 
   /** Learns whom the player has muted on any device, and tells what the server has missed. Never fails. */
@@ -69,8 +65,7 @@ export abstract class MutedConversations extends FetchedConversations {
         this.mutedPlayers = new Set(Object.keys(muted));
         for (const conversation of this.conversations.values()) {
           const partner = this.getPartnerPlidForConversation(conversation.convId);
-          const choice = partner === null ? undefined : this.untold.get(partner);
-          conversation.updateIsMuted(choice ?? this.mutedPlayers.has(String(partner)));
+          conversation.updateIsMuted(this.untold.get(String(partner)) ?? this.mutedPlayers.has(String(partner)));
         }
       }),
     );
