@@ -1,4 +1,4 @@
-import { deepEqual } from 'node:assert/strict';
+import { deepEqual, ok } from 'node:assert/strict';
 import type { Locator } from 'playwright-core';
 import type { Device } from './Device.ts';
 import { eventually } from './Device.ts';
@@ -102,6 +102,12 @@ flow('A dialog holds the board, turning keeps its tiles, and a link changes its 
   await tapTo(device, 'R', 10);
   deepEqual(await rackTile(device, 'C').count(), 0);
   await device.picture('upright');
+  // What opens beside the board has the banner to itself: it leaves the scores and the way back in sight.
+  await device.press('Dictionary');
+  const banner = device.app.getByRole('complementary', { name: 'Advertisement' });
+  ok((await banner.evaluate(element => element.getBoundingClientRect().left)) > 300);
+  await device.back();
+  await banner.waitFor({ state: 'hidden' });
   await device.openLink('https://www.lorimo.example/?qv_action=game&qv_game_id=5002');
   await rackTile(device, 'G').waitFor();
   await device.back();

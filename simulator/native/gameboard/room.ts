@@ -17,6 +17,7 @@ let element: HTMLElement | undefined;
 export function boardElement(): HTMLElement {
   if (element) return element;
   const made = document.createElement('div');
+  made.className = 'native-board';
   made.style.cssText = 'position:absolute;inset:0;z-index:1';
   const board = made.appendChild(document.createElement('div'));
   void import('./view/mount').then(({ mount }) => mount(board));
