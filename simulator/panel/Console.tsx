@@ -13,10 +13,11 @@ export function Console() {
   const shown = kind === kAll ? entries : entries.filter(entry => entry.kind === kind);
   const list = useRef<HTMLOListElement>(null);
   useDeviceLines();
+  // Kept from before new lines are in: many can come at once.
+  const isFollowing = useRef(true);
   useLayoutEffect(() => {
-    const { current } = list;
-    if (current && isNearEnd(current)) current.scrollTop = current.scrollHeight;
-  }, [shown.length]);
+    if (isFollowing.current) list.current!.scrollTop = list.current!.scrollHeight;
+  });
   return (
     <section className="console" aria-label="Console">
       <header>
@@ -29,7 +30,12 @@ export function Console() {
           clear
         </button>
       </header>
-      <ol ref={list}>
+      <ol
+        ref={list}
+        // Whoever opens a line reads it in peace, until they scroll to the end again.
+        onClick={() => (isFollowing.current = false)}
+        onScroll={({ currentTarget }) => (isFollowing.current = isNearEnd(currentTarget))}
+      >
         {shown.map(entry => (
           <Line key={`${kind} ${entry.id}`} {...entry} isOpen={kind === entry.kind} />
         ))}
