@@ -69,7 +69,7 @@ export const FabCTAButton = observer(function FabCTAButton(props: MainButtonProp
             <DialogBackButtonHandler />
           </DialogFadingAnimation>
         ),
-        { blockerType: BlockerType.None, name: 'MoreGamesMoreFunDialog' },
+        { blockerType: BlockerType.None, name: 'MoreGamesMoreFunDialog', leavesAds: true },
       );
       void controller.whenDismissed.then(() => fabStore.setNuxTooltipState(NuxTooltipState.Hide));
     });
