@@ -40,8 +40,9 @@ function closeSystemDialog(): boolean {
   return !!dialog;
 }
 
-const pressBack = (): void => {
-  if (closeSystemDialog()) return;
+const pressBack = (event?: Event): void => {
+  // Else the browser closes the next dialog with the same press.
+  if (closeSystemDialog()) return event?.preventDefault();
   for (const handler of [...nativeHandlers, ...handlers.toReversed()]) if (handler() === true) return;
   BackHandler.exitApp();
 };
@@ -53,10 +54,7 @@ function hearPresses(): void {
   if (isHearing) return;
   isHearing = true;
   globalThis.document?.addEventListener('keydown', event => {
-    if (event.key !== 'Escape' || event.defaultPrevented) return;
-    // Else the browser closes the next dialog with the same press.
-    event.preventDefault();
-    pressBack();
+    if (event.key === 'Escape' && !event.defaultPrevented) pressBack(event);
   });
   deviceChannel.listen(message => {
     if (message.to === 'app' && message.do === 'pressBack') pressBack();
