@@ -10,7 +10,11 @@ import './IncentivizedNotificationDialog';
 import './showCongratulations';
 
 afterAll(phone.server.close);
-beforeEach(() => phone.reset());
+beforeEach(async () => {
+  await phone.reset();
+  // Popups wait while it is open.
+  await phone.turn('Calendar', 'Opens the drawer', false);
+});
 afterEach(cleanup);
 
 /** Maya at home, with the prompt on screen and another popup behind it. */
