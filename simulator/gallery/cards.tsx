@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ServiceTypes } from '@/core/container';
 import { BullletList } from '@/ui/controls/BullletList';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { Card, CardBottom, CardTop } from '@/ui/controls/cards';

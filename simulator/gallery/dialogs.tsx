@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { type ComponentType, type ReactNode, useContext } from 'react';
 import { FlatList, Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import {
   type DialogAnimationProps,

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import * as ids from '@/core/catalogue/productIds';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import CoinWallet from '@/features/economy/controls/CoinWallet';
 import ConfirmationInventoryBar from '@/features/economy/controls/inventory-bar/ConfirmationInventoryBar';
 import PackageThumbnail from '@/features/economy/controls/PackageThumbnail';

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { DialogTheme } from '@/ui/dialog/standard/DialogTheme';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { buildProgressInlineNotification } from '@/ui/notices/buildProgressInlineNotification';

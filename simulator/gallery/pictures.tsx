@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { Header } from '@/ui/headers/Header';
 import { InfoButton } from '@/ui/headers/InfoButton';
 import { LeaderboardColors } from '@/ui/headers/LeaderboardColors';

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { Sound } from '@/core/sound/Sound';
 import { SoundService } from '@/core/sound/SoundService';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useRef, useState } from 'react';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { LocUtils } from '@/core/text/LocUtils';
 import { whenTextsLoaded } from '@/core/text/translations';
 import { createLazyScreen } from '@/shell/navigation/createLazyScreen';

@@ -1,6 +1,6 @@
 import { isComputed, isObservableMap, isObservableSet } from 'mobx';
 import { afterAll, beforeEach, expect, it } from 'vitest';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ServiceTypes } from '@/core/container';
 import { pass, playInMemory } from '../../tools/test/playInMemory';
 import { phone } from '../../tools/test/player';
 

@@ -1,6 +1,5 @@
 import { TrackService } from '@/core/analytics/TrackService';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { ConfigService } from '@/core/config/ConfigService';
 import { EventEmitterService } from '@/core/events/EventEmitterService';
 import { OptimizationService } from '@/core/experiments/OptimizationService';

@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { DependencyContainer, UtilTypes } from '@/core/container';
 import { TaskScheduler } from '@/core/time/TaskScheduler';
 
 /** Binds the task scheduler; board models are bound by the features that know them. */

@@ -1,8 +1,6 @@
 import { autorun } from 'mobx';
 import { expect, it } from 'vitest';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { InjectableBase } from '@/core/container/InjectableBase';
+import { DependencyContainer, DomainStoreTypes, InjectableBase } from '@/core/container';
 import { fieldsOf } from '@/core/model/serialisable';
 import { startStores } from './startStores';
 

@@ -1,8 +1,5 @@
 import { action, computed, observableRef, runInAction } from 'mobx';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { map, serialisable } from '@/core/model';
 import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
 import type {
@@ -25,7 +22,7 @@ export class DebugMenuScreenStore extends InjectableBase implements LocalNotific
 
   constructor(private readonly localStorageService = inject(ServiceTypes.LocalStorage)) {
     super(ScreenStoreTypes.Debug);
-    this.awaitDependenciesAndInit([localStorageService]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

@@ -1,8 +1,5 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, InjectableBase, ServiceTypes } from '@/core/container';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 
 /** What everybody asks before anything shows that only developers may see. */
@@ -20,7 +17,7 @@ export class DebugStore extends InjectableBase implements IDebugStore {
 
   constructor() {
     super(DomainStoreTypes.Debug);
-    this.awaitDependenciesAndInit([]);
+    this.awaitDependenciesAndInit();
   }
 
   readonly showDebugMenu = (): void => {

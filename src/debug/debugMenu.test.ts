@@ -1,8 +1,7 @@
 // @vitest-environment jsdom
 import axios from 'axios';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { launch, phone, signInAs } from '../../tools/test/player';
 import { showApp } from '../../tools/test/showApp';

@@ -1,8 +1,5 @@
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { PerformanceOverlay } from '@/shell/navigation/PhoneView';
 import { DebugMenuScreenStore } from './DebugMenuScreenStore';
 import { registerDebugRoutes } from './debugRoutes';

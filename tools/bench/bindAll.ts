@@ -3,9 +3,7 @@ import { registerFeatures } from '@/app/registerFeatures';
 import { registerServices } from '@/app/registerServices';
 import { registerStores } from '@/app/registerStores';
 import { registerUtils } from '@/app/registerUtils';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import type { GameRecord } from '@/features/games';
 
 let isBound = false;

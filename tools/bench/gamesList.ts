@@ -1,6 +1,5 @@
 import { autorun } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { GameRecord } from '@/features/games';
 import { GameListSectionData } from '@/features/games-list/models/GameListSectionData';
 import { compare, type Bench } from './Bench';

@@ -1,6 +1,5 @@
 import type { ConfigStore } from '@/core/config/ConfigStore';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { EventEmitterService } from '@/core/events/EventEmitterService';
 import { LoggingService } from '@/core/logging/LoggingService';
 import type { LocalStorageService } from '@/core/storage/LocalStorageService';

@@ -1,8 +1,6 @@
 import type { AsyncStorage } from '@react-native-async-storage/async-storage';
 import { observable, runInAction } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { token } from '@/core/container/Token';
+import { DependencyContainer, InjectableBase, token } from '@/core/container';
 import { LoggingService } from '@/core/logging/LoggingService';
 import { alias, identifier, lazyObservable, list, Model, object, serialisable } from '@/core/model';
 import { LocalStorageService } from '@/core/storage/LocalStorageService';

@@ -3,10 +3,9 @@ import { runInAction } from 'mobx';
 import { DeviceEventEmitter } from 'react-native';
 import { expect, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
-import type { Token } from '@/core/container/Token';
+import { DomainStoreTypes, ServiceTypes, type Token } from '@/core/container';
 import { startTestServer } from '@simulator/server/testServer';
+import { loadNeededFeatures, neededFeatures } from './neededFeatures';
 
 /** The app as it runs on a `TestPhone`. */
 export type TestApp = {
@@ -46,7 +45,11 @@ export class TestPhone {
 
   static async create(): Promise<TestPhone> {
     // Compiled here, where nothing runs out of time: a busy machine may need half a minute for the whole app.
-    await Promise.all([import('@/app/startStores'), import('@/app/laterFeatures')]);
+    const needed = neededFeatures();
+    await Promise.all([
+      import('@/app/startStores'),
+      needed ? loadNeededFeatures(needed) : import('@/app/laterFeatures'),
+    ]);
     if (globalThis.document) await import('@/app/App');
     return new TestPhone(await startTestServer());
   }
@@ -92,7 +95,9 @@ export class TestPhone {
     };
     if (this.hasAllFeatures) {
       vi.doUnmock('@/app/firstFeatures');
-      vi.doUnmock('@/app/laterFeatures');
+      const needed = neededFeatures();
+      if (needed) vi.doMock('@/app/laterFeatures', () => loadNeededFeatures(needed));
+      else vi.doUnmock('@/app/laterFeatures');
     } else {
       vi.doMock('@/app/firstFeatures', () => import('./foundations'));
       vi.doMock('@/app/laterFeatures', () => ({}));

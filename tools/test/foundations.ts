@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { GameService } from '@/features/games/services/GameService';
 
 export { registerRemoteStorage } from '@/core/remote-storage/registerRemoteStorage';

@@ -1,5 +1,5 @@
 import { afterEach, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { controls } from '@simulator/server/control';
 import type { ServerState } from '@simulator/server/control';

@@ -1,5 +1,4 @@
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { kPassword } from '@simulator/server/identities';
 import { TestPhone } from './TestPhone';
 import { TimeUtils } from '@/core/time/TimeUtils';

@@ -1,4 +1,4 @@
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { controls } from '@simulator/server/control';
 import { phone } from './player';
 import { pass, playInMemory, turn } from './playInMemory';

@@ -1,7 +1,4 @@
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
-import type { Token } from '@/core/container/Token';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes, type Token } from '@/core/container';
 import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { Navigator } from '@/shell/navigation/NavigationService';
 import type { PopupStore } from '@/ui/popups/PopupStore';

@@ -1,7 +1,6 @@
 import { act, render, waitFor } from '@testing-library/react';
 import axios from 'axios';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import type { INavigationService } from '@/shell/navigation/NavigationService';
 import type { TestApp, TestPhone } from './TestPhone';

@@ -1,6 +1,5 @@
 import { observable, runInAction } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import * as ids from '@/core/catalogue/productIds';
 import type { EconomyStore } from '@/features/economy';
 

@@ -1,8 +1,5 @@
 import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import type { ConfigStore } from '@/core/config/ConfigStore';
 import { EventEmitterService } from '@/core/events/EventEmitterService';
 import type { AppLifeCycleStore } from '@/core/life-cycle/AppLifeCycleStore';

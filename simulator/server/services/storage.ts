@@ -1,4 +1,4 @@
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { RemoteStorageStatusCodes as Status } from '@/core/remote-storage/RemoteStorageStatusCodes';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { playerOf } from '../accounts';

@@ -1,15 +1,11 @@
 import { runInAction } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { inject } from '@/core/container/inject';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 
 /** Until there is an age gate, everybody passes. */
 class AgeGateUIStore extends InjectableBase {
   constructor(private readonly installTrackerStore = inject(DomainStoreTypes.InstallTracker)) {
     super(ScreenStoreTypes.AgeGate);
-    this.awaitDependenciesAndInit([installTrackerStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

@@ -1,5 +1,4 @@
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { InjectableBase } from '@/core/container/InjectableBase';
+import { DomainStoreTypes, InjectableBase } from '@/core/container';
 
 /** Counts the launches after which it offers a reward for connecting to the social network: it offers none yet. */
 export class IncentivizedFbConnectStore extends InjectableBase {
@@ -8,7 +7,7 @@ export class IncentivizedFbConnectStore extends InjectableBase {
 
   constructor() {
     super(DomainStoreTypes.IncentivizedFbConnect);
-    this.awaitDependenciesAndInit([]);
+    this.awaitDependenciesAndInit();
   }
 
   resetNumColdLaunches(): void {}

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { loc } from '@/core/text/loc';
 import type { RNProfileBridge } from '@/features/players';

@@ -10,7 +10,7 @@ export class HybridAppStore extends InjectableBase {
 
   constructor() {
     super(DomainStoreTypes.HybridApp);
-    this.awaitDependenciesAndInit([]);
+    this.awaitDependenciesAndInit();
   }
 }
 

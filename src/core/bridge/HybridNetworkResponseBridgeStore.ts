@@ -31,7 +31,7 @@ export class HybridNetworkResponseBridgeStore extends InjectableBase {
     private readonly hybridAppStore = inject(DomainStoreTypes.HybridApp),
   ) {
     super(DomainStoreTypes.HybridNetworkResponseBridge);
-    this.awaitDependenciesAndInit([appLifeCycleStore, loggingService, eventEmitterService, hybridAppStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

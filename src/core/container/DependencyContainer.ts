@@ -8,6 +8,8 @@ type Binding = { readonly Class: object; readonly build: () => unknown; outcome?
 export class Container {
   private readonly bindings = new Map<Token<unknown>, Binding>();
   private readonly resolving: Token<unknown>[] = [];
+  /** What the objects that are being built have been given so far, the innermost last. */
+  private readonly given: unknown[][] = [];
   private readonly changed = createAtom('DependencyContainer');
 
   /** Binds a class whose constructor takes its dependencies as `inject(…)` defaults. */
@@ -31,6 +33,18 @@ export class Container {
     if (!outcome) throw new Error(`Nothing is bound to ${this.pathTo(token)}`);
     if ('error' in outcome) throw outcome.error;
     return outcome.value as T;
+  }
+
+  /** `get`, for a constructor: the object that is being built is known to depend on it. */
+  inject<T>(token: Token<T>): T {
+    const value = this.get(token);
+    this.given.at(-1)?.push(value);
+    return value;
+  }
+
+  /** What the constructor that runs now has been given. */
+  get givenNow(): readonly unknown[] {
+    return this.given.at(-1) ?? [];
   }
 
   /**
@@ -83,6 +97,7 @@ export class Container {
   private build(token: Token<unknown>, binding: Binding): Outcome {
     if (this.resolving.includes(token)) throw new Error(`Dependencies form a cycle: ${this.pathTo(token)}`);
     this.resolving.push(token);
+    this.given.push([]);
     try {
       // An observer that needs the store first does not follow what the store's constructor reads.
       return { value: untracked(binding.build) };
@@ -90,6 +105,7 @@ export class Container {
       return { error };
     } finally {
       this.resolving.pop();
+      this.given.pop();
     }
   }
 

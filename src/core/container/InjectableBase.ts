@@ -1,4 +1,5 @@
-import { action, observable, runInAction } from 'mobx';
+import { action, observable, reaction, runInAction } from 'mobx';
+import type { IReactionDisposer, IReactionOptions } from 'mobx';
 import { defaultsOf } from '../storage/defaultsOf';
 import { kSecondInMillis } from '../time/TimeConstants';
 import { DependencyContainer } from './DependencyContainer';
@@ -36,6 +37,20 @@ export abstract class InjectableBase {
    */
   forgetPlayer(): void {}
 
+  /** Acts on a state now and whenever it changes: features that load later have missed the change that brought it. */
+  protected follow<T>(
+    name: string,
+    read: () => T,
+    act: (value: T, previous: T | undefined) => void,
+    how: Pick<IReactionOptions<T, true>, 'equals' | 'delay'> = {},
+  ): IReactionDisposer {
+    return reaction(read, (value, previous) => act(value, previous), {
+      ...how,
+      name: `${this.name}.${name}`,
+      fireImmediately: true,
+    });
+  }
+
   /** Lets dependants start; a store may call it half-way through its `init`. */
   @action markInitialized(): void {
     if (this.initialized) return;
@@ -48,7 +63,7 @@ export abstract class InjectableBase {
    * Starts the life cycle, as the last step of the constructor. Of `dependencies`, stores are waited for and plain
    * services are not. `init` never starts before the constructor has returned.
    */
-  protected awaitDependenciesAndInit(dependencies: readonly unknown[]): void {
+  protected awaitDependenciesAndInit(dependencies = DependencyContainer.givenNow): void {
     startUpRecord.created(this.name);
     void attempt(`${this.name} initDefaultValues`, () => runInAction(() => this.initDefaultValues()));
     void this.start(dependencies.filter(isInjectable));

@@ -35,3 +35,7 @@ type BoundTo<Name extends string> = Name extends keyof Bound ? Bound[Name] : All
 
 /** The token of a class that adds itself to `Bound`; until it is there, of something unknown. */
 export const tokenOf = <const Name extends string>(name: Name): Token<BoundTo<Name>> => token(name);
+
+/** Wishes whose class is there already have no effect any more: the compiler names them, and they go. */
+type None<Names extends never> = Names;
+export type Settled = None<{ [Asker in keyof Expected]: Extract<keyof Expected[Asker], keyof Bound> }[keyof Expected]>;

@@ -6,7 +6,7 @@ import type { Token } from './Token';
  * `constructor(private readonly loggingService = inject(ServiceTypes.Logging)) {}`.
  * A test passes its own object instead.
  */
-export const inject = <T>(token: Token<T>): T => DependencyContainer.get(token);
+export const inject = <T>(token: Token<T>): T => DependencyContainer.inject(token);
 
 /**
  * A field resolved when it is first read: `@lazyInject(ServiceTypes.Logging) accessor loggingService!: LoggingService`.

@@ -21,7 +21,7 @@ export class AppLifeCycleStore extends InjectableBase {
 
   constructor(private readonly eventEmitterService = inject(ServiceTypes.EventEmitter)) {
     super(DomainStoreTypes.AppLifeCycle);
-    this.awaitDependenciesAndInit([eventEmitterService]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

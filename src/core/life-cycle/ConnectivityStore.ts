@@ -24,7 +24,7 @@ export class ConnectivityStore extends InjectableBase {
 
   constructor(private readonly loggingService = inject(ServiceTypes.Logging)) {
     super(DomainStoreTypes.Connectivity);
-    this.awaitDependenciesAndInit([loggingService]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

@@ -46,7 +46,7 @@ export class PerformanceMetricsStore extends InjectableBase {
     private readonly performanceMetricsService = inject(ServiceTypes.PerformanceMetrics),
   ) {
     super(DomainStoreTypes.Performance);
-    this.awaitDependenciesAndInit([optimizationStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

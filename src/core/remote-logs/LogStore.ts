@@ -30,7 +30,7 @@ export class LogStore extends InjectableBase {
     private readonly configStore = inject(DomainStoreTypes.Config),
   ) {
     super(DomainStoreTypes.Log);
-    this.awaitDependenciesAndInit([analyticsStore, appLifeCycleStore, loginStore, connectivityStore, configStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

@@ -33,7 +33,7 @@ export class SoundService extends InjectableBase {
 
   constructor(private readonly loggingService = inject(ServiceTypes.Logging)) {
     super(ServiceTypes.Sound);
-    this.awaitDependenciesAndInit([loggingService]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

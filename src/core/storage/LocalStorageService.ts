@@ -66,7 +66,7 @@ export class LocalStorageService extends InjectableBase {
   ) {
     super(ServiceTypes.LocalStorage);
     this.queue = new StorageQueue(kTag, loggingService);
-    this.awaitDependenciesAndInit([loggingService, secureStorageService]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

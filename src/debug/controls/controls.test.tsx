@@ -1,8 +1,7 @@
 // @vitest-environment jsdom
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { EventEmitterService } from '@/core/events/EventEmitterService';
 import { LoggingService } from '@/core/logging/LoggingService';
 import { DebugIdSelector, type DebugIdSelectorProps } from './DebugIdSelector';

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback, useRef, useState } from 'react';
 import { FlatList, StyleSheet, Text, View, type ListViewToken } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { SearchBar } from '@/ui/controls/SearchBar';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Fonts, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';

@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { safeText } from '@/core/logging/safeText';
 import { debugMenuStores } from '../DebugMenuStores';
 import { loadDebugSections, type DebugMenuSection } from '../debugSections';

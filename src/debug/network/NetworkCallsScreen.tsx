@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ServiceTypes } from '@/core/container';
 import type { NetworkCallsServiceDetails } from '@/net/request/NetworkCallsServiceDetails';
 import { Card } from '@/ui/controls/cards';
 import { LineGraph } from '@/ui/controls/LineGraph';

@@ -1,14 +1,11 @@
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 
 /** Leads to what is known of the calls to one server. */
 export class NetworkCallsUIStore extends InjectableBase {
   constructor(private readonly navigationService = inject(ServiceTypes.Navigation)) {
     super(ScreenStoreTypes.NetworkCalls);
-    this.awaitDependenciesAndInit([navigationService]);
+    this.awaitDependenciesAndInit();
   }
 
   showServiceNetworkCallDetails(serviceName: string): void {

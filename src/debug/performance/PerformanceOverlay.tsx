@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import type { MemoryLedger } from '@/core/metrics/MemoryLedger';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
 import { SectionDivider } from '@/ui/controls/SectionDivider';

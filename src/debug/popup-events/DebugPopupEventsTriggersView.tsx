@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { useDebugForceUpdate } from '@/ui/hooks/useDebugForceUpdate';

@@ -1,6 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { kDefaultPopupContentConfig } from '@/ui/popups/first-use/builtInConfigs';
 import type { PopupContentConfigModel } from '@/ui/popups/first-use/PopupContentConfigModel';

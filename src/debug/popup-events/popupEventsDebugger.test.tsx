@@ -2,7 +2,7 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import axios from 'axios';
 import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { sendEvent } from '@simulator/native/sendEvent';
 import { phone } from '../../../tools/test/player';
 import { launchWithPopups, settled } from '../../../tools/test/popups';

@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 
 /** Opens the debugger of first-use popups, which loads on its first use. */
 export async function showPopupEventsDebugMenu(): Promise<void> {

@@ -1,5 +1,5 @@
 import { useContext } from 'react';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { useDependency } from '@/ui/hooks/useDependency';
 import type { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { PopupEventsLocalConfig } from '@/ui/popups/first-use/PopupEventsLocalConfig';

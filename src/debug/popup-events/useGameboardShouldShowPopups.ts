@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';

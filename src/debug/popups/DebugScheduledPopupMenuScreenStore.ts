@@ -1,9 +1,5 @@
 import { action, observableRef } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { token } from '@/core/container/Token';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes, token } from '@/core/container';
 import { serialisable, set } from '@/core/model';
 import { findPopupsToCome, registerStandIn } from './standInPopups';
 

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import type { ScheduledPopupConfig } from '@/ui/popups/ScheduledPopupConfig';

@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { findPopupContent, registerPopupContents } from '@/ui/popups/first-use/popupContents';
 import type { ScheduledPopup } from '@/ui/popups/ScheduledPopup';

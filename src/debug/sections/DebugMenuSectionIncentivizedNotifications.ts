@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { LocUtils } from '@/core/text/LocUtils';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { DebugMenuStores } from '../DebugMenuStores';

@@ -2,8 +2,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { NativeModules } from 'react-native';
 import { expect, it, vi } from 'vitest';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { EventEmitterService } from '@/core/events/EventEmitterService';
 import { LoggingService } from '@/core/logging/LoggingService';
 import type { DebugMenuStores } from '../DebugMenuStores';

@@ -1,8 +1,5 @@
 import { action, observable } from 'mobx';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { token } from '@/core/container/Token';
+import { inject, InjectableBase, ServiceTypes, token } from '@/core/container';
 import { serialisable } from '@/core/model';
 
 export const kStartPageStore = token<StartPageStore>('StartPageStore');
@@ -13,7 +10,7 @@ export class StartPageStore extends InjectableBase {
 
   constructor(private readonly localStorageService = inject(ServiceTypes.LocalStorage)) {
     super(kStartPageStore);
-    this.awaitDependenciesAndInit([localStorageService]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

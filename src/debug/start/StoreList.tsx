@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { InjectableBase } from '@/core/container/InjectableBase';
+import { DependencyContainer, InjectableBase } from '@/core/container';
 import { startUpRecord, type StartUpEntry } from '@/core/container/startUpRecord';
 import { loc } from '@/core/text/loc';
 import { FittingText } from '@/ui/platform/FittingText';

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import type { RemoteStorageReply } from '@/core/remote-storage/RemoteStorageService';
 import { RemoteStorageBlobs } from '@/core/remote-storage/RemoteStorageStore';
 import { useDependency } from '@/ui/hooks/useDependency';

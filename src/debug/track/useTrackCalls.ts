@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { StampedRecord } from '@/core/analytics/CountRecord';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { useDebugForceUpdate } from '@/ui/hooks/useDebugForceUpdate';
 import { useDependency } from '@/ui/hooks/useDependency';

@@ -1,6 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { registerDebugSections } from '@/debug/debugSections';
 import { registerCards } from './cards/registerCards';

@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { registerDebugSections } from '@/debug/debugSections';
 import { AppHistoryStore } from './stores/AppHistoryStore';
 

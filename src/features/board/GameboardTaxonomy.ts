@@ -1,7 +1,6 @@
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import type { GameType } from '@/core/bridge/GameType';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
 /** Counts how the native board is supplied with data. */
 export class GameboardTaxonomy {

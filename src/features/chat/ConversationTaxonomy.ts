@@ -1,7 +1,6 @@
 import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
 /** The words of chats. */
 export const ConversationFeatureTaxonomy = {

@@ -23,14 +23,9 @@ export interface Rematches {
   startRematchFlow(game: GameModel, createType: GameCreateType): unknown;
 }
 
-/** Stickers that the app knows. */
-interface KnownStickers {
-  getStickerFromImage(address: string): { readonly stickerId: string; readonly displayName: string } | undefined;
-}
-
 declare module '@/core/container/Token' {
   interface Expected {
-    chat: { StickersStore: KnownStickers };
+    chat: {};
   }
   interface Bound {
     PlayerSafetyStore: PlayerSafety;

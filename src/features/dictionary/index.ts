@@ -1,9 +1,6 @@
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
 import { registerDebugSections } from '@/debug/debugSections';

@@ -10,17 +10,6 @@ interface MatchOfTheDay {
   recordGameCreate(): unknown;
 }
 
-interface PracticePartners {
-  readonly shouldShowOnDiscover: boolean;
-  readonly nextBotUser: UserModel | undefined;
-  /** Its place among the suggestions. */
-  readonly discoverSurfacingIndex: number;
-}
-
-interface RecommendationsTracking {
-  trackDiscoverSurfacing(candidates: readonly unknown[], fromScreen: string): unknown;
-}
-
 interface ConnectOffer {
   connectToFacebook(surfacingPoint: string, fromScreen: string): unknown;
 }
@@ -30,8 +19,6 @@ declare module '@/core/container/Token' {
     discover: {
       IncentivizedFbConnectUIStore: ConnectOffer;
       MatchOfTheDayStore: MatchOfTheDay;
-      PracticePartnersStore: PracticePartners;
-      RecommendationsTrackingUIStore: RecommendationsTracking;
     };
   }
 }

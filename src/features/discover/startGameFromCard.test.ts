@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { afterAll, expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { pass } from '../../../tools/test/playInMemory';
 import { phone } from '../../../tools/test/player';

@@ -1,8 +1,5 @@
 import { GameCreateType } from '@/core/bridge/GameCreateType';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { mayLeaveForGame, practicePartnerFlows } from '@/features/games';
 import type { UserModel } from '@/features/players';
 import { DiscoverUtils } from './models/DiscoverUtils';

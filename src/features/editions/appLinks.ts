@@ -1,7 +1,5 @@
 import { Linking } from 'react-native';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { openExternalLink } from '@/shell/links/openExternalLink';
 
 /** Opens the current edition. */

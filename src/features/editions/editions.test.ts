@@ -1,8 +1,7 @@
 // @vitest-environment jsdom
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import type { Edition } from '@/core/build/RNBuildConfig';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { controls } from '@simulator/server/control';
 import { phone } from '../../../tools/test/player';
 import { killApp, pass, playInMemory, turn } from '../../../tools/test/playInMemory';

@@ -1,6 +1,5 @@
 import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { registerPopupContents } from '@/ui/popups/first-use/popupContents';
 import { hasFloatingButton } from './controls/HomeFloatingButton';

@@ -1,7 +1,5 @@
 import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { GameModel } from '@/features/games';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';

@@ -1,5 +1,4 @@
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { lazyInject } from '@/core/container/inject';
+import { DomainStoreTypes, lazyInject } from '@/core/container';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
 import type { GameListOOSType } from './models/gameFetches';

@@ -1,7 +1,5 @@
 import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { registerDebugSections } from '@/debug/debugSections';
 import { gameMoveFilter } from '@/shell/notifications/push-opt-in/gameMoves';

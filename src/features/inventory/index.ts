@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { registerDebugSections } from '@/debug/debugSections';
 import { profileTabs, TabbedProfileScreenTab } from '@/features/profile';

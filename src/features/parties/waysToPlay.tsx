@@ -1,7 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import {
   CreateGameItem,

@@ -1,9 +1,5 @@
 import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import type { Token } from '@/core/container/Token';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, type Token, UtilTypes } from '@/core/container';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { registerDebugSections } from '@/debug/debugSections';
 import { registerBoardData, registerGlobalBoardData } from '@/features/board';

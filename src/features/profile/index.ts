@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { hudBadges } from '@/features/games-list';
 import { ProfileHeaderSettingsButton } from '@/shell/headers/featureParts';
 import { PlayerProfileScreenOptions, TabbedProfileScreenOptions } from '@/shell/headers/profileScreenOptions';

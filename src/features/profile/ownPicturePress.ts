@@ -1,6 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { InventoryTaxonomy } from '@/features/economy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import './neighbours';

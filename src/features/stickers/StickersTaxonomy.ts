@@ -1,8 +1,6 @@
 import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 
 const words = {
   dismissReminder: 'dismiss_reminder',

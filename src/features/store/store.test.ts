@@ -2,9 +2,7 @@ import { autorun, observable, runInAction } from 'mobx';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Images } from '@/assets/images';
 import { kSeasonPassPremiumPrefix } from '@/core/catalogue/productIds';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { DomainStoreTypes, ScreenStoreTypes, UtilTypes } from '@/core/container';
 import { phone, requests } from '../../../tools/test/player';
 import { killApp, pass, playInMemory, turn } from '../../../tools/test/playInMemory';
 

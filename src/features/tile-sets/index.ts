@@ -1,8 +1,5 @@
 import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';

@@ -19,8 +19,6 @@ declare module '@/core/container/Token' {
     tileSets: {
       ChallengesStore: TilesetChallenges;
       FlashEventUIStore: TilesetEvents;
-      InventoryUIStore: { readonly isV2Enabled: boolean };
-      ProfileFramesUIStore: { readonly isProfileFramesV2: boolean; readonly isProfileFrameSeasonPassEnabled: boolean };
     };
   }
 }

@@ -1,7 +1,5 @@
 import { compareStructural, computed } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { type BoardData, createEquippableTilesetData, hasOwnTiles } from '@/features/board';
 
 const board = () => DependencyContainer.get(ScreenStoreTypes.Gameboard);

@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { knownWays } from './knownWays';
 import { AppBadgeUIStore } from './stores/AppBadgeUIStore';
 import { WidgetUIStore } from './stores/WidgetUIStore';

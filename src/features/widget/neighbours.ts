@@ -22,10 +22,8 @@ declare module '@/core/container/Token' {
       DailyChallengeGameStore: { readonly shouldShowFeature: boolean };
       GuildsUIStore: { readonly guildAppBadgeCount: number };
       MatchOfTheDayStore: { readonly isAvailable: boolean; readonly user?: UserModel | undefined };
-      OpenPracticePartnersStore: { readonly showOnCreateGameList: boolean };
       QuickPlayEventsUIStore: { readonly includeInEventsTab: boolean };
       SoloChallengeStore: SoloSeries;
-      WOTDStore: { readonly todaysWord?: { readonly word: string } | null | undefined };
     };
   }
 }

@@ -2,8 +2,7 @@ import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { tokenOf } from '@simulator/server/accounts';
 import { startTestServer } from '@simulator/server/testServer';
 import { registerServices } from '@/app/registerServices';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 
 const server = await startTestServer();

@@ -1,5 +1,5 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ServiceTypes } from '@/core/container';
 import { disturb, lastCode, launch, phone, requests, signInWithPassword } from '../../../tools/test/player';
 import { VantrelIdentityLoginType as Type } from './VantrelIdentityLogin';
 import { VessikAccountStatus } from './VessikAccountStatus';

@@ -1,9 +1,6 @@
 import { action, observable, observableRef, runInAction } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { object, serialisable } from '@/core/model';
 import { nativeModule } from '@/core/native/nativeModule';
 import { HubixSNID } from '@/core/servers/socialNetworkIds';
@@ -68,7 +65,7 @@ export class VantrelIdentityStore extends InjectableBase {
     private readonly requestFreshnessService = inject(ServiceTypes.RequestFreshness),
   ) {
     super(DomainStoreTypes.VantrelIdentity);
-    this.awaitDependenciesAndInit([localStorageService]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

@@ -1,6 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { VessikAccountStatus } from '../identity/VessikAccountStatus';
 import { AuthTaxonomy } from './AuthTaxonomy';
 

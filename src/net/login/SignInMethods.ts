@@ -1,6 +1,4 @@
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNVessikSsoBridge } from '../identity/RNVessikSsoBridge';
 import { VantrelIdentityLoginType } from '../identity/VantrelIdentityLogin';

@@ -1,6 +1,5 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { killApp, pass, playInMemory, turn } from '../../../tools/test/playInMemory';
 import { phone, requests, signInWithPassword } from '../../../tools/test/player';
 import { randomNumbers } from '../../../tools/test/randomNumbers';

@@ -1,8 +1,6 @@
 import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
 import { isAndroid } from '@/core/build/isAndroid';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNLocalNotifications } from '@/core/native/RNLocalNotifications';
 

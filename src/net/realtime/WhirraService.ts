@@ -1,8 +1,7 @@
 import { action, observable, observableRef, when } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { isSecureAddress } from '@/core/build/isSecureAddress';
-import { inject } from '@/core/container/inject';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { inject, ServiceTypes } from '@/core/container';
 import { kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { isObject } from '@/core/utils/isObject';
 import { jsonOrText } from '@/core/utils/jsonOrText';

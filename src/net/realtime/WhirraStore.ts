@@ -1,10 +1,7 @@
 import { computed, reaction } from 'mobx';
 import { BridgeObservable } from '@/core/bridge/BridgeObservable';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 
@@ -25,7 +22,7 @@ export class WhirraStore extends InjectableBase {
     private readonly configStore = inject(DomainStoreTypes.Config),
   ) {
     super(DomainStoreTypes.Whirra);
-    this.awaitDependenciesAndInit([appLifeCycleStore, loginStore, connectivityStore, configStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

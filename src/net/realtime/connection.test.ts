@@ -1,6 +1,5 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { kHourInMillis } from '@/core/time/TimeConstants';
 import { publish, realtime } from '@simulator/server/realtime';
 import { pass, playInMemory, turn } from '../../../tools/test/playInMemory';

@@ -1,6 +1,5 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { lineTroubles } from '@simulator/server/lineTrouble';
 import { realtime, sessionAnswers } from '@simulator/server/realtime';
 import { saveFates } from '@simulator/server/services/storage';

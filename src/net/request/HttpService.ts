@@ -1,6 +1,5 @@
 import axios from 'axios';
-import { inject } from '@/core/container/inject';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { inject, ServiceTypes } from '@/core/container';
 import { RequestFailure } from './RequestFailure';
 import { exponentialDelay } from './RetrySettings';
 import { withRetries } from './withRetries';

@@ -1,8 +1,7 @@
 import axios from 'axios';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { isSecureAddress } from '@/core/build/isSecureAddress';
-import { inject } from '@/core/container/inject';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { inject, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -52,6 +51,8 @@ export class PyxoService {
   private performanceMetricsService?: NetworkResponseRecorder;
   private baseURL = withSlash(AppInfoService.serverAddress());
   private signOuts = 0;
+  /** When the request was sent whose answer is being published. */
+  askedAt = 0;
 
   constructor(
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
@@ -158,6 +159,7 @@ export class PyxoService {
       throw this.handleFailure(call, RequestFailure.from(error, call.path));
     }
     if (call.isOrphaned()) return '';
+    this.askedAt = startTime;
     this.handleSuccess(call, response, Date.now() - startTime);
     return response;
   }

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames } from '@/ui/theme/tokens';

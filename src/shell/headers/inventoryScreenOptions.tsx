@@ -1,18 +1,13 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { SettingsButton } from '@/ui/controls/SettingsButton';
 import { InfoButton } from '@/ui/headers/InfoButton';
 import { paramsOf, type HeaderOptions } from './HeaderOptions';
 import './texts/headerTexts';
 
-interface ProfileFramesVersion {
-  readonly isProfileFramesV2: boolean;
-}
-
 /** The newer screens for tiles and frames explain themselves. */
 const hasNewScreens = (): boolean => {
-  const frames = DependencyContainer.find(ScreenStoreTypes.ProfileFrames) as Partial<ProfileFramesVersion> | undefined;
+  const frames = DependencyContainer.find(ScreenStoreTypes.ProfileFrames);
   return frames?.isProfileFramesV2 ?? false;
 };
 

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { HeaderRightButton } from '@/ui/controls/HeaderRightButton';

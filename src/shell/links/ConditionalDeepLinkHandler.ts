@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { DeepLinkAction } from './vocabulary/deepLinkNames';
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 import { DeepLinkScreen, SupportedConditionalScreens } from './vocabulary/DeepLinkScreen';

@@ -1,8 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import type { PopupStore } from '@/ui/popups/PopupStore';
 import { disturb, phone, signInAs } from '../../../tools/test/player';

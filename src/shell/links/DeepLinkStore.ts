@@ -1,11 +1,13 @@
 import { action, observable, when } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { safeText } from '@/core/logging/safeText';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -52,7 +54,7 @@ export class DeepLinkStore extends InjectableBase {
     private readonly httpService = inject(ServiceTypes.Http),
   ) {
     super(ScreenStoreTypes.DeepLink);
-    this.awaitDependenciesAndInit([]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

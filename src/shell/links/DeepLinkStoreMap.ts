@@ -1,5 +1,4 @@
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import type { Token } from '@/core/container/Token';
+import { ScreenStoreTypes, type Token } from '@/core/container';
 import { DeepLinkAction, DeepLinkGame, DeepLinkLegacyFeature } from './vocabulary/deepLinkNames';
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 import { DeepLinkScreen } from './vocabulary/DeepLinkScreen';

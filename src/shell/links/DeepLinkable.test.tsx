@@ -4,8 +4,7 @@ import { render } from '@testing-library/react';
 import { observable, runInAction } from 'mobx';
 import { type Ref, useImperativeHandle } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { DeepLinkable, type DeepLinkableProps } from './DeepLinkable';
 import { getDeepLinkProps } from './getDeepLinkProps';
 

@@ -10,7 +10,7 @@ import {
   useContext,
   useEffect,
 } from 'react';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { assignRef } from '@/ui/hooks/assignRef';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { getDeepLinkInfo, type IDeepLinkableObject, isDeepLinkableObject } from './DeepLinkInfo';

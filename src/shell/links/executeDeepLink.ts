@@ -1,8 +1,6 @@
 import { when } from 'mobx';
 import type { ReactElement } from 'react';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { describeFailure } from '@/core/logging/describeFailure';
 import { uniqueId } from '@/core/utils/identifiers';
 import { InteractionManager } from '@/ui/platform/InteractionManager';

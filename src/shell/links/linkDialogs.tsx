@@ -1,7 +1,6 @@
 import { when } from 'mobx';
 import type { ComponentType, ReactElement } from 'react';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import type { DeepLinkProps } from './DeepLinkInfo';
 import type { LinkedGame } from './neighbours';

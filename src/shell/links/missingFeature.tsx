@@ -1,10 +1,6 @@
 import { Image } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
-import type { Token } from '@/core/container/Token';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes, type Token } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loc } from '@/core/text/loc';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';

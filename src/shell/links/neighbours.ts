@@ -46,11 +46,7 @@ declare module '@/core/container/Token' {
   interface Expected {
     links: {
       CelebribotsStore: LinkedCelebribots;
-      MercovaStore: WebShop;
       ReferralStore: LinkedReferrals;
-      RewardDrawerStore: Partial<LinkedRewardDrawer>;
-      MercovaUIStore: WebShopScreens;
-      NuxStartGameDialogUIStore: LinkedStartGameDialog;
     };
   }
 }

@@ -1,6 +1,5 @@
 import { Linking } from 'react-native';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { originOf } from '@/core/utils/addresses';
 
 /**

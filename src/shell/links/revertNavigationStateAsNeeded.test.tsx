@@ -2,8 +2,7 @@
 import { act, waitFor } from '@testing-library/react';
 import { observable, runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { HudWithRewardDrawerEvent } from '@/core/events/HudWithRewardDrawerEvent';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { showApp } from '../../../tools/test/showApp';

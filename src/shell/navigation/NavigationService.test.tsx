@@ -2,9 +2,7 @@
 import { act, cleanup, fireEvent, waitFor } from '@testing-library/react';
 import { when } from 'mobx';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { showApp } from '../../../tools/test/showApp';

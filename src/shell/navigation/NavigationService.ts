@@ -3,11 +3,7 @@ import { CommonActions, StackActions } from '@react-navigation/routers';
 import { action, computed, observable, observableRef, reaction, runInAction, when } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { isAndroid } from '@/core/build/isAndroid';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject, lazyInject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, lazyInject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import type { LoginStore } from '@/net/login/LoginStore';
@@ -58,7 +54,7 @@ export class NavigationService extends InjectableBase {
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {
     super(ServiceTypes.Navigation);
-    this.awaitDependenciesAndInit([]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

@@ -1,9 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ComponentType, Ref } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { featurePart } from '@/ui/featurePart';
 import { useDependency } from '@/ui/hooks/useDependency';

@@ -3,8 +3,7 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, type Ref, useEffect, useRef, useState } from 'react';
 import { LogBox } from 'react-native';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { MainColors } from '@/ui/theme/tokens';

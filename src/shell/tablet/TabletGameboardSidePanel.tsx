@@ -1,8 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { GameType } from '@/core/bridge/GameType';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { ChatDictionaryTabletSidePanel, SidePanelSelection, type SidePanelProps } from './featureParts';
 
 /** Games against nobody who could answer. */
@@ -26,6 +25,6 @@ export const TabletGameboardSidePanel = observer(function TabletGameboardSidePan
 
 declare module '@/core/container/Token' {
   interface Expected {
-    tablet: { PlayerSafetyStore: { readonly chatEnabled: boolean } };
+    tablet: {};
   }
 }

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ComponentType } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { layout } from '@/ui/theme/tokens';

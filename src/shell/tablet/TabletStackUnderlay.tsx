@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { ContentUnderlay } from '@/ui/dialog/blockers/ContentUnderlay';
 import { useDependency } from '@/ui/hooks/useDependency';
 

@@ -1,10 +1,12 @@
 import { action, computed, observable, reaction } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import type { TabletLayout } from '@/ui/dialog/tabletLayout';
@@ -43,7 +45,7 @@ export class TabletUIStore extends InjectableBase implements TabletLayout {
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
   ) {
     super(ScreenStoreTypes.Tablet);
-    this.awaitDependenciesAndInit([navigationService, connectivityStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

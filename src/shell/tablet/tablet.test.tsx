@@ -2,8 +2,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { runInAction } from 'mobx';
 import { beforeEach, expect, it } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { showApp } from '../../../tools/test/showApp';
 import { TestPhone } from '../../../tools/test/TestPhone';
 import type { NavigationRouteName } from '../navigation/NavigationRouteName';

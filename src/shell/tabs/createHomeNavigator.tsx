@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { FocusedBackLayer } from '../navigation/FocusedBackLayer';
 import { NavigationRouteName } from '../navigation/NavigationRouteName';
 import type { NavigatorProps } from '../navigation/navigatorRoutes';

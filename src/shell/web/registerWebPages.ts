@@ -1,6 +1,5 @@
 import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { WebViewScreenOptions } from '../headers/eventScreenOptions';
 import { NavigationRouteName } from '../navigation/NavigationRouteName';
 import { registerRoutes } from '../navigation/registerRoutes';

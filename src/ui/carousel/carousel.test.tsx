@@ -2,8 +2,7 @@
 import { act, render } from '@testing-library/react';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { EventEmitterService } from '@/core/events/EventEmitterService';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { LoggingService } from '@/core/logging/LoggingService';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { useDependency } from '../hooks/useDependency';
 import { FontNames, MainColors } from '../theme/tokens';
 import { Bubble, type BubbleProps } from './Bubble';

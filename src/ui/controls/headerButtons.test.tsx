@@ -1,8 +1,7 @@
 // @vitest-environment jsdom
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import type { EventEmitterService } from '@/core/events/EventEmitterService';
 import type { INavigationService } from '@/shell/navigation/NavigationService';
 import type { ContentSurfacingController } from '../dialog/stack/ContentSurfacingController';

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { motionTiming } from '../animation/easings';
 import { ZoomInView } from '../animation/ZoomInView';
 import { useDependency } from '../hooks/useDependency';

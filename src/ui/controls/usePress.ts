@@ -1,7 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Animated, type GestureResponderEvent, type HostInstance, type PressableProps } from 'react-native';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { motionTiming } from '../animation/easings';
 import { PressWatch } from './PressWatch';
 import type { PressHandler, TouchableHandle } from './TouchableHandle';

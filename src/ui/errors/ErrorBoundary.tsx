@@ -1,6 +1,5 @@
 import { Component, type ReactNode } from 'react';
-import { lazyInject } from '@/core/container/inject';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { lazyInject, ServiceTypes } from '@/core/container';
 import type { LoggingService } from '@/core/logging/LoggingService';
 import { LoadingPage } from '../loading/LoadingPage';
 import { ErrorMark } from './ErrorMark';

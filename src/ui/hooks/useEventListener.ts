@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ServiceTypes } from '@/core/container';
 import { useDependency } from './useDependency';
 import { useLatest } from './useLatest';
 

@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 
 /** What the banner ad takes of the screen: 0 without ads, and on a tablet that is held sideways. Observable. */
@@ -12,6 +11,6 @@ export function bannerAdHeight(): number {
 
 declare module '@/core/container/Token' {
   interface Expected {
-    layout: { AdsStore: { readonly bannerAdHeight: number } };
+    layout: {};
   }
 }

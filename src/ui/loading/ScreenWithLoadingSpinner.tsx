@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { ErrorBoundary } from '../errors/ErrorBoundary';
 import { useDependency } from '../hooks/useDependency';
 import { ScreenBackground } from '../layout/ScreenBackground';

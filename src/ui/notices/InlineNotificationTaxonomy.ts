@@ -1,7 +1,5 @@
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 
 /** Begins the ids of notices of achievements; "_" and the achievement's name follow. */
 export const kAchievementInlineNotificationIdentifier = 'AchievementInlineNotification';

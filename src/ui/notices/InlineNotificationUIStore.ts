@@ -1,6 +1,5 @@
 import { action, computed, observableRef } from 'mobx';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { InjectableBase, ScreenStoreTypes } from '@/core/container';
 import type { InlineNotificationOptions } from './InlineNotificationOptions';
 
 /** The notices that wait for their place at the top of the screen. They are shown one after another. */
@@ -9,7 +8,7 @@ export class InlineNotificationUIStore extends InjectableBase {
 
   constructor() {
     super(ScreenStoreTypes.InlineNotification);
-    this.awaitDependenciesAndInit([]);
+    this.awaitDependenciesAndInit();
   }
 
   /** The one on screen, or about to be. */

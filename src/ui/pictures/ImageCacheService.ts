@@ -1,5 +1,4 @@
-import { inject } from '@/core/container/inject';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { inject, ServiceTypes } from '@/core/container';
 import { safeText } from '@/core/logging/safeText';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNFileSystem } from '@/core/native/RNFileSystem';

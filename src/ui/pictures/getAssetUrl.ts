@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
 /** Where a picture lies that a server names: by a whole address, with its ending or without. */
 export function getAssetUrl(baseUrl: string, name: string, suffix = '@2x.png'): string {

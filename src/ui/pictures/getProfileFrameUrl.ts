@@ -1,6 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { getAssetUrl } from './getAssetUrl';
 
 /** What pictures of players ask of the profile frames. */
@@ -28,8 +26,6 @@ export function getProfileFrameUrl(user: { readonly profileFrameImage?: string |
 
 declare module '@/core/container/Token' {
   interface Expected {
-    pictures: {
-      ProfileFramesUIStore: ProfileFrames;
-    };
+    pictures: {};
   }
 }

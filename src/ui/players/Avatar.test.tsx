@@ -2,10 +2,7 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import type { ConfigStore } from '@/core/config/ConfigStore';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import type { EventEmitterService } from '@/core/events/EventEmitterService';
 import type { PresenceStore } from '@/features/players';
 import type { ProfileFrames } from '../pictures/getProfileFrameUrl';

@@ -1,9 +1,7 @@
 import { action, computed, observableRef, reaction, runInAction, when } from 'mobx';
 import { BridgeObservable } from '@/core/bridge/BridgeObservable';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import type { LoggingService } from '@/core/logging/LoggingService';
 import type { IDialogUIStore } from '../dialog/stack/DialogUIStore';
 import { PopupType } from './PopupType';

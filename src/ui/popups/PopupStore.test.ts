@@ -1,8 +1,7 @@
 import { observable, runInAction } from 'mobx';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { sendEvent } from '@simulator/native/sendEvent';
 import { phone } from '../../../tools/test/player';
 import { bindAtStart, launchWithPopups, settled } from '../../../tools/test/popups';

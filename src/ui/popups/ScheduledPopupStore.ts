@@ -1,9 +1,5 @@
 import { observable, runInAction } from 'mobx';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { identifier, map, Model, object, serialisable } from '@/core/model';
 import { DateUtils } from '@/core/time/DateUtils';
@@ -46,7 +42,7 @@ export class ScheduledPopupStore extends InjectableBase {
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(ScreenStoreTypes.ScheduledPopup);
-    this.awaitDependenciesAndInit([optimizationStore, userStore, localStorageService]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

@@ -1,7 +1,6 @@
 import { reaction, when } from 'mobx';
 import type { GameUIState } from '@/core/bridge/GameUIState';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 
 /** What popups watch of the board. All of it is observable. */
 export interface BoardState {

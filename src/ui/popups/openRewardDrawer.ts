@@ -1,6 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { HudWithRewardDrawerEvent } from '@/core/events/HudWithRewardDrawerEvent';
 
 /** What popups ask of the reward drawer, which opens by itself once a session. */
@@ -16,6 +14,6 @@ export function openRewardDrawer(): Promise<unknown> {
 
 declare module '@/core/container/Token' {
   interface Expected {
-    rewardPopups: { RewardDrawerStore: RewardDrawer };
+    rewardPopups: {};
   }
 }

@@ -1,6 +1,5 @@
 import { when } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 
 /** Settles once a dialog has been on screen and none is left. One that is there already counts. */
 async function dialogsCameAndWent(): Promise<void> {

@@ -1,7 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, type ImageSourcePropType, type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { easings } from '../animation/easings';
 import { isMotionReduced } from '../animation/reducedMotion';
 import { useLatest } from '../hooks/useLatest';

@@ -1,6 +1,5 @@
 import type { HostInstance } from 'react-native';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 
 /** Asks the balance bar on screen to take in a reward. */

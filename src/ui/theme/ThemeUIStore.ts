@@ -2,10 +2,7 @@ import { computed } from 'mobx';
 import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { SkuUtils } from '../edition/SkuUtils';
 
@@ -13,7 +10,7 @@ import { SkuUtils } from '../edition/SkuUtils';
 export class ThemeUIStore extends InjectableBase {
   constructor(private readonly optimizationStore = inject(DomainStoreTypes.Optimization)) {
     super(ScreenStoreTypes.Theme);
-    this.awaitDependenciesAndInit([optimizationStore]);
+    this.awaitDependenciesAndInit();
   }
 
   @computed get optimization() {

@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { isHexColour } from '@/core/utils/colours';
 
 const hexByte = (value: number) => Math.round(value).toString(16).padStart(2, '0');

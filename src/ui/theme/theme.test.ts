@@ -1,6 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import type { LoggingService } from '@/core/logging/LoggingService';
 import {
   adjustHexOpacity,

@@ -1,8 +1,5 @@
 import { computed, observable, runInAction, when } from 'mobx';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { uniqueId } from '@/core/utils/identifiers';
 import type { ContentSurfacingController } from '../dialog/stack/ContentSurfacingController';
 import { BlockerType } from '../dialog/stack/DialogRequestParams';
@@ -21,7 +18,7 @@ export class TooltipUIStore extends InjectableBase {
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
   ) {
     super(ScreenStoreTypes.Tooltip);
-    this.awaitDependenciesAndInit([popupStore, dialogUIStore]);
+    this.awaitDependenciesAndInit();
   }
 
   @computed get isShowingTooltip(): boolean {

@@ -1,9 +1,7 @@
 import './device';
 import { HybridAppStore } from '@/core/bridge/HybridAppStore';
 import { HybridNetworkResponseBridgeStore } from '@/core/bridge/HybridNetworkResponseBridgeStore';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { EventEmitterService } from '@/core/events/EventEmitterService';
 import { AppLifeCycleStore } from '@/core/life-cycle/AppLifeCycleStore';
 import { ConnectivityStore } from '@/core/life-cycle/ConnectivityStore';

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Platform } from 'react-native';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { DebugMenuCell } from '@/debug/menu/DebugMenuCell';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
 import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { DebugMenuCell } from '@/debug/menu/DebugMenuCell';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
 

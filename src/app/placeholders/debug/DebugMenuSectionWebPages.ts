@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { originOf } from '@/core/utils/addresses';
 import type { DebugMenuStores } from '@/debug/DebugMenuStores';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';

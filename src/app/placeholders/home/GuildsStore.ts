@@ -1,6 +1,4 @@
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
+import { DomainStoreTypes, inject, InjectableBase } from '@/core/container';
 
 /** Knows whether there will be clubs for the player, and nothing of the clubs themselves. */
 export class GuildsStore extends InjectableBase {
@@ -9,7 +7,7 @@ export class GuildsStore extends InjectableBase {
 
   constructor(private readonly configStore = inject(DomainStoreTypes.Config)) {
     super(DomainStoreTypes.Guilds);
-    this.awaitDependenciesAndInit([configStore]);
+    this.awaitDependenciesAndInit();
   }
 
   get isEnabled(): boolean {

@@ -1,8 +1,5 @@
 import { computed, observable, reaction, runInAction } from 'mobx';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { serialisable } from '@/core/model';
 import { loc } from '@/core/text/loc';
@@ -20,7 +17,7 @@ export class InGameEventsUIStore extends InjectableBase implements EventsNews {
     private readonly navigationService = inject(ServiceTypes.Navigation),
   ) {
     super(ScreenStoreTypes.InGameEvents);
-    this.awaitDependenciesAndInit([localStorageService, navigationService]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

@@ -1,5 +1,5 @@
 import { afterAll, expect, it } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { phone } from '../../../../tools/test/player';
 import { pass } from '../../../../tools/test/playInMemory';
 import { disturb, mend, playAs } from '../../../../tools/test/players';

@@ -1,8 +1,4 @@
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { UserGroup, type UserModel } from '@/features/players';
 
@@ -15,7 +11,7 @@ export class PlayerSafetyStore extends InjectableBase {
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(DomainStoreTypes.PlayerSafety);
-    this.awaitDependenciesAndInit([optimizationStore, userStore]);
+    this.awaitDependenciesAndInit();
   }
 
   get chatEnabled(): boolean {
@@ -47,7 +43,7 @@ export class PlayerSafetyStore extends InjectableBase {
 export class PlayerSafetyUIStore extends InjectableBase {
   constructor(private readonly playerSafetyStore = inject(DomainStoreTypes.PlayerSafety)) {
     super(ScreenStoreTypes.PlayerSafety);
-    this.awaitDependenciesAndInit([playerSafetyStore]);
+    this.awaitDependenciesAndInit();
   }
 
   isChatRestrictedForOpponent(opponent: UserModel): boolean {

@@ -1,5 +1,5 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { phone } from '../../../../tools/test/player';
 import { pass, playInMemory } from '../../../../tools/test/playInMemory';

@@ -3,10 +3,7 @@ import { BridgeObservable } from '@/core/bridge/BridgeObservable';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { isAndroid } from '@/core/build/isAndroid';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { nativeModule } from '@/core/native/nativeModule';
@@ -34,7 +31,7 @@ export class AdsStore extends InjectableBase {
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {
     super(ScreenStoreTypes.Ads);
-    this.awaitDependenciesAndInit([dialogUIStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

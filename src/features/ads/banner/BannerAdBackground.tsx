@@ -1,8 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View, type ViewProps } from 'react-native';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { SkuUtils } from '@/ui/edition/SkuUtils';

@@ -1,5 +1,5 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { type DebugMenuStores, registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
 import { DebugMenuHorizontalMapCell } from '@/debug/menu/DebugMenuHorizontalMapCell';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';

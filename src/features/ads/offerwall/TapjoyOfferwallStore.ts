@@ -1,10 +1,6 @@
 import { observable, reaction, runInAction } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { token } from '@/core/container/Token';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes, token } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNTapjoyBridge } from './RNTapjoyBridge';
@@ -21,7 +17,7 @@ export class TapjoyOfferwallStore extends InjectableBase {
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {
     super(kTapjoyOfferwallStore);
-    this.awaitDependenciesAndInit([optimizationStore, userStore, connectivityStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
 export const TapjoyOfferwallTaxonomyAction = { click: 'click', view: 'view' } as const;
 export const TapjoyOfferwallTaxonomyLocation = { mainStore: 'main_store', miniStore: 'mini_store' } as const;

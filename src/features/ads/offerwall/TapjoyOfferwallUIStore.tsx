@@ -1,11 +1,13 @@
 import { action, observable, reaction, runInAction, when } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { serialisable } from '@/core/model';
@@ -55,14 +57,7 @@ export class TapjoyOfferwallUIStore extends InjectableBase implements ClientData
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(ScreenStoreTypes.TapjoyOfferwall);
-    this.awaitDependenciesAndInit([
-      dialogUIStore,
-      tapjoyOfferwallStore,
-      configStore,
-      optimizationStore,
-      economyStore,
-      userStore,
-    ]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

@@ -1,6 +1,5 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { PopupTriggerKey } from '@/ui/popups/first-use/PopupTriggerKey';

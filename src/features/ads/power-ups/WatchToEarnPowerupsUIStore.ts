@@ -1,11 +1,13 @@
 import { computed } from 'mobx';
 import { kStoreWordFinderProductId } from '@/core/catalogue/productIds';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { token } from '@/core/container/Token';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  token,
+} from '@/core/container';
 import { WatchToEarnPowerupsTaxonomy } from './WatchToEarnPowerupsTaxonomy';
 
 const kShown = 'The offer may be shown';
@@ -18,7 +20,7 @@ export class WatchToEarnPowerupsUIStore extends InjectableBase {
     private readonly watchToEarnUIStore = inject(ScreenStoreTypes.WatchToEarn),
   ) {
     super(kWatchToEarnPowerupsUIStore);
-    this.awaitDependenciesAndInit([economyStore, gameboardStore, watchToEarnUIStore]);
+    this.awaitDependenciesAndInit();
   }
 
   /** Why the offer may be shown now or not: also for developers. */

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { StreaksCapsule } from '@/features/players';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Avatar } from '@/ui/players/Avatar';

@@ -1,7 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { AuthorizationStatus, IncentivizedNotificationType } from '@/shell/notifications/push-opt-in/optInStatuses';

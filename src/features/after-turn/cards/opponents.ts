@@ -1,8 +1,6 @@
 /** Players to begin a game with. */
 import type { GameCreateType } from '@/core/bridge/GameCreateType';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import type { UserModel } from '@/features/players';
 import type { AfterTurnCellData, AfterTurnUserData } from '../models/AfterTurnCellData';
 

@@ -1,7 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import type { GameModel } from '@/features/games';
 import { PvpSortingMethod, type AfterTurnConfig } from '../models/AfterTurnConfigModel';
 import { compareRematches, rematchCandidates, sortedYourTurnGames } from './ownGames';

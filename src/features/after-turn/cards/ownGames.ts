@@ -1,7 +1,5 @@
 /** The player's games that the cards are about. */
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import type { GameModel } from '@/features/games';
 import { PvpSortingMethod } from '../models/AfterTurnConfigModel';
 import { deadlineOf, isStreakValid, rivalryWith } from './streaks';

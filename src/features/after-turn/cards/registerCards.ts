@@ -1,6 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { AuthorizationStatus } from '@/shell/notifications/push-opt-in/optInStatuses';
 import { afterTurnCards } from '../afterTurnCards';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';

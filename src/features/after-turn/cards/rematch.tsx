@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { DiscoverCellBackground, MatchMakingCellTypes } from '@/features/discover';
 import { NeutralColors, PrimaryColors } from '@/ui/theme/tokens';

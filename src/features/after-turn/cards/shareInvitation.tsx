@@ -1,7 +1,5 @@
 import { Platform, Share } from 'react-native';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';

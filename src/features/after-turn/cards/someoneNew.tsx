@@ -1,7 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { DiscoverCellBackground, DiscoverUtils, MatchMakingCellTypes } from '@/features/discover';
 import { NeutralColors } from '@/ui/theme/tokens';

@@ -1,6 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import type { RivalryStatsModel, UserModel } from '@/features/players';
 
 /** Nothing about an opponent of whom the statistics do not know yet. */

@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { GameTypeColors } from '@/features/games-list';
 import type { AfterTurnCard, AfterTurnCellProps } from '../afterTurnCards';

@@ -1,6 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';
 import { kUnusedCellOrder, PvpSortingMethod, type AfterTurnConfig } from '../models/AfterTurnConfigModel';
 import { AfterTurnEditor } from './AfterTurnEditor';

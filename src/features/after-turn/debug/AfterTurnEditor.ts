@@ -1,6 +1,5 @@
 import { action, observable, observableRef } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import {
   afterTurnCellCategories,
   cellTypesByCategory,

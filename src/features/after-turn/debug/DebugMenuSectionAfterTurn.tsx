@@ -1,5 +1,4 @@
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { type DebugMenuStores, registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
 import { AfterTurnNavigationSource } from '../models/AfterTurnCellType';

@@ -11,8 +11,7 @@ import {
   type StyleProp,
   type TextStyle,
 } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { easings } from '@/ui/animation/easings';
 import { FadeOutView } from '@/ui/animation/fadeViews';

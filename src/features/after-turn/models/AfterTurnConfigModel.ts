@@ -1,6 +1,5 @@
 import { computed } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { AfterTurnCellType } from './AfterTurnCellType';
 import type { AfterTurnCellCategory } from './AfterTurnCellCategory';

@@ -1,8 +1,5 @@
 import { action, observable } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { mapAsArray, object, serialisable, takeFields } from '@/core/model';
 import type { Json } from '@/core/model/mapping';
@@ -26,7 +23,7 @@ export class AfterTurnStore extends InjectableBase {
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
   ) {
     super(DomainStoreTypes.AfterTurn);
-    this.awaitDependenciesAndInit([localStorageService, optimizationStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

@@ -2,10 +2,7 @@ import { when } from 'mobx';
 import { GameType } from '@/core/bridge/GameType';
 import { GameUIState } from '@/core/bridge/GameUIState';
 import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { nativeModule } from '@/core/native/nativeModule';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -92,7 +89,7 @@ export class AfterTurnUIStore extends ChosenCards {
         () => <AfterTurnDialog cellData={cellData} headerText={headerText} navigationSource={source} />,
         { blockerType },
       );
-      void this.follow(drawer, cellData);
+      void this.followDrawer(drawer, cellData);
     } finally {
       this.isPreparing = false;
     }
@@ -165,7 +162,7 @@ export class AfterTurnUIStore extends ChosenCards {
   }
 
   /** Games that wait for the player and were left alone count as passed over, unless the drawer went by itself. */
-  private async follow(drawer: NonNullable<typeof this.drawer>, cells: readonly ShownCellData[]): Promise<void> {
+  private async followDrawer(drawer: NonNullable<typeof this.drawer>, cells: readonly ShownCellData[]): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     this.drawer = drawer;
     this.pressedCells.clear();

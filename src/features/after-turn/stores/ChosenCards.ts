@@ -1,5 +1,5 @@
 import { action, observableRef } from 'mobx';
-import { InjectableBase } from '@/core/container/InjectableBase';
+import { InjectableBase } from '@/core/container';
 import type { LoggingService } from '@/core/logging/LoggingService';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';

@@ -1,11 +1,13 @@
 import { action, observable } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { date, map, raw, serialisable } from '@/core/model';
 import { DateUtils } from '@/core/time/DateUtils';
 import { UserModel } from '@/features/players';
@@ -44,7 +46,7 @@ export class RecommendationsTrackingUIStore extends InjectableBase {
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(ScreenStoreTypes.RecommendationsTracking);
-    this.awaitDependenciesAndInit([analyticsStore, localStorageService]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

@@ -1,8 +1,6 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { phone, signInAs } from '../../../../tools/test/player';
 import { launchWithPopups, settled } from '../../../../tools/test/popups';

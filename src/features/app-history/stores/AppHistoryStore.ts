@@ -1,10 +1,6 @@
 import { action, observable, reaction } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { getProcessMemoryUsageMB } from '@/core/metrics/memoryUsage';
 import { serialisable } from '@/core/model';
@@ -37,7 +33,7 @@ export class AppHistoryStore extends InjectableBase {
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
   ) {
     super(ScreenStoreTypes.AppHistory);
-    this.awaitDependenciesAndInit([navigationService, localStorageService, logStore, dialogUIStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

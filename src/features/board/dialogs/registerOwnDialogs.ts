@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import type { ErrorDialogProps } from '@/ui/dialog/error/ErrorDialog';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import type { StandardDialogProps } from '@/ui/dialog/standard/StandardDialog';

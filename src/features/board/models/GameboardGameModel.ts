@@ -1,9 +1,5 @@
 import { computed } from 'mobx';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { inject, InjectableBase, ScreenStoreTypes, ServiceTypes, UtilTypes } from '@/core/container';
 import { GameboardGameSerializer } from './GameboardGameSerializer';
 
 /** The game on the board, for the native part. */
@@ -13,7 +9,7 @@ export class GameboardGameModel extends InjectableBase {
     private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
   ) {
     super(UtilTypes.GameboardGameModel);
-    this.awaitDependenciesAndInit([gameboardStore]);
+    this.awaitDependenciesAndInit();
   }
 
   @computed private get serializer(): GameboardGameSerializer {

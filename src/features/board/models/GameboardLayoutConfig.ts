@@ -1,10 +1,6 @@
 import { computed, computedStruct } from 'mobx';
 import { GameType } from '@/core/bridge/GameType';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, UtilTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 
 const variables = {
@@ -22,7 +18,7 @@ export class GameboardLayoutConfig extends InjectableBase {
     private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
   ) {
     super(UtilTypes.GameboardLayoutConfig);
-    this.awaitDependenciesAndInit([optimizationStore, gameboardStore]);
+    this.awaitDependenciesAndInit();
   }
 
   /** Whether the power-ups stay in view while the player looks at the board from near. */

@@ -1,7 +1,5 @@
 import { computed, observableRef } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import type { UserModel } from '@/features/players';
 import { getProfileFrameUrl } from '@/ui/pictures/getProfileFrameUrl';
 import type { AvatarUser } from '@/ui/players/avatarParts';

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { GamesBesideBoard, SidePanelSelection } from '@/shell/tablet/featureParts';
 import { TabletGameboardSidePanel } from '@/shell/tablet/TabletGameboardSidePanel';
 import { useDependency } from '@/ui/hooks/useDependency';

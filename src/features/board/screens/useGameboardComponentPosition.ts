@@ -2,8 +2,7 @@ import { useEffect, useState } from 'react';
 import { Dimensions } from 'react-native';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { BoardPositionProps } from '@/ui/dialog/blockers/GameboardPositionableContent';
 

@@ -1,9 +1,7 @@
 import axios from 'axios';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 
@@ -20,7 +18,7 @@ export class GameboardAssetService extends InjectableBase {
 
   constructor(private readonly eventEmitterService = inject(ServiceTypes.EventEmitter)) {
     super(ServiceTypes.AssetService);
-    this.awaitDependenciesAndInit([]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

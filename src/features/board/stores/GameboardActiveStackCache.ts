@@ -1,12 +1,14 @@
 import { autorun, computed, reaction } from 'mobx';
 import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+  UtilTypes,
+} from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { GameboardTaxonomy } from '../GameboardTaxonomy';
 import { createEquippedTilesetData, getCustomTileIdForGameType } from '../models/GameboardCustomTilesUtils';
@@ -27,7 +29,7 @@ export class GameboardActiveStackCache extends InjectableBase {
     private readonly layoutConfig = inject(UtilTypes.GameboardLayoutConfig),
   ) {
     super(UtilTypes.GameboardActiveStackCache);
-    this.awaitDependenciesAndInit([gameboardStore, gameModel, layoutConfig]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

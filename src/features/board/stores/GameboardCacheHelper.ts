@@ -1,6 +1,5 @@
 import { reaction } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import type { BoardData } from './boardData';
 
 type Values = Readonly<Record<string, unknown>>;

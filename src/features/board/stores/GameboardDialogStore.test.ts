@@ -1,7 +1,6 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import type { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { SurfacingStatus } from '@/ui/dialog/stack/ContentSurfacingController';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import type { PopupStore } from '@/ui/popups/PopupStore';

@@ -1,11 +1,7 @@
 import { when } from 'mobx';
 import type { ComponentType } from 'react';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { type ContentSurfacingController, SurfacingStatus } from '@/ui/dialog/stack/ContentSurfacingController';
 import { BlockerType, type DialogRequestParams } from '@/ui/dialog/stack/DialogRequestParams';
@@ -53,7 +49,7 @@ export class GameboardDialogStore extends InjectableBase {
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
   ) {
     super(ScreenStoreTypes.GameboardDialogs);
-    this.awaitDependenciesAndInit([dialogUIStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

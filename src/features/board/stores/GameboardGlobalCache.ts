@@ -1,9 +1,6 @@
 import { autorun, reaction } from 'mobx';
 import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { inject, InjectableBase, ScreenStoreTypes, UtilTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { allGlobalBoardData } from './boardData';
 import { GameboardCacheHelper } from './GameboardCacheHelper';
@@ -23,7 +20,7 @@ export class GameboardGlobalCache extends InjectableBase {
 
   constructor(private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard)) {
     super(UtilTypes.GameboardGlobalCache);
-    this.awaitDependenciesAndInit([gameboardStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

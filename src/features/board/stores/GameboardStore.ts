@@ -3,11 +3,7 @@ import type { GameboardLayout, GameboardReport } from '@/core/bridge/GameboardRe
 import { GameType } from '@/core/bridge/GameType';
 import { GameUIState } from '@/core/bridge/GameUIState';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { AppEvents } from '@/core/events/AppEvents';
 import type { GameModel } from '@/features/games';
@@ -51,7 +47,7 @@ export class GameboardStore extends InjectableBase {
     private readonly gameStore = inject(DomainStoreTypes.Game),
   ) {
     super(ScreenStoreTypes.Gameboard);
-    this.awaitDependenciesAndInit([navigationService, gameStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

@@ -2,10 +2,7 @@ import { action, observable, runInAction, when } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import type { RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
 import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { nativeModule } from '@/core/native/nativeModule';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
@@ -48,7 +45,7 @@ export class MoveCreationStore extends InjectableBase {
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(DomainStoreTypes.MoveCreation);
-    this.awaitDependenciesAndInit([gameStore, loginStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { DialogFadingAnimation } from '@/ui/dialog/animations/dialogAnimations';
 import { GameboardPositionableContent } from '@/ui/dialog/blockers/GameboardPositionableContent';
 import { StandardDialogAnimation } from '@/ui/dialog/standard/StandardDialogAnimation';

@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 
 /** By its name a step is found among the dialogs. */

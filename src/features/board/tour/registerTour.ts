@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import type { GameModel } from '@/features/games';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';

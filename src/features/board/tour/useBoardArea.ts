@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import type { GameboardLayout } from '@/core/bridge/GameboardReport';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { useDependency } from '@/ui/hooks/useDependency';
 
 type Size = { readonly width: number; readonly height: number };

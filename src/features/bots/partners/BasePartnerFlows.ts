@@ -1,11 +1,7 @@
 import { runInAction } from 'mobx';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { GameType } from '@/core/bridge/GameType';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import type { Token } from '@/core/container/Token';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, type Token } from '@/core/container';
 import type { LocaleCode } from '@/core/text/LocaleCode';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -34,7 +30,7 @@ export abstract class BasePartnerFlows extends InjectableBase implements Practic
     private readonly gameStore = inject(DomainStoreTypes.Game),
   ) {
     super(name);
-    this.awaitDependenciesAndInit([partnersStore, userStore, userGameUIStore, gameStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override forgetPlayer(): void {

@@ -1,7 +1,5 @@
 import { GameCreateType } from '@/core/bridge/GameCreateType';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
 import type { GameModel } from '@/features/games';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { DeepLinkGame } from '@/shell/links/vocabulary/deepLinkNames';

@@ -1,9 +1,5 @@
 import { compareShallow, computed, reaction } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
-import type { Token } from '@/core/container/Token';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes, type Token } from '@/core/container';
 import type { ExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import type { OptimizationModel } from '@/core/experiments/OptimizationModel';
 import type { LocaleCode } from '@/core/text/LocaleCode';
@@ -36,7 +32,7 @@ export abstract class PartnerPool extends InjectableBase {
     protected readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {
     super(name);
-    this.awaitDependenciesAndInit([optimizationStore, configStore, gameStore, userStore, localStorageService]);
+    this.awaitDependenciesAndInit();
   }
 
   /** In which games against them can begin. */

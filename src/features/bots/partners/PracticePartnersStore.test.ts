@@ -1,7 +1,6 @@
 import { runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { games } from '@simulator/server/games/games';

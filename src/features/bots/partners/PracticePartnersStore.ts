@@ -1,5 +1,5 @@
 import { computed } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import type { LocaleCode } from '@/core/text/LocaleCode';
 import type { GameModel } from '@/features/games';
 import { UserGroup, type UserModel } from '@/features/players';

@@ -2,8 +2,7 @@
 import type { ReactElement } from 'react';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { controls } from '@simulator/server/control';
 import { pass, playInMemory } from '../../../../tools/test/playInMemory';
 import { phone, requests } from '../../../../tools/test/player';

@@ -1,9 +1,6 @@
 import { compareShallow, computed } from 'mobx';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import type { GameModel } from '@/features/games';
 import { SourceType, type UserModel } from '@/features/players';
@@ -18,7 +15,7 @@ export class PickMyMatchUIStore extends InjectableBase {
     private readonly userGameUIStore = inject(ScreenStoreTypes.UserGame),
   ) {
     super(ScreenStoreTypes.PickMyMatch);
-    this.awaitDependenciesAndInit([discoverStore, gameStore, userGameUIStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override forgetPlayer(): void {

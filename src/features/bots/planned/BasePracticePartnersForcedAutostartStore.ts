@@ -1,11 +1,6 @@
 import { compareShallow, computed, observable, observableRef, reaction, runInAction, when } from 'mobx';
 import { createElement } from 'react';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
-import type { Token } from '@/core/container/Token';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes, type Token } from '@/core/container';
 import type { ExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { list, raw, serialisable } from '@/core/model';

@@ -1,6 +1,4 @@
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
 import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
 import { BasePracticePartnersForcedAutostartStore } from './BasePracticePartnersForcedAutostartStore';
 

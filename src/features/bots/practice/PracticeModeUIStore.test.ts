@@ -3,9 +3,7 @@ import type { ReactElement } from 'react';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { GameType } from '@/core/bridge/GameType';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
 

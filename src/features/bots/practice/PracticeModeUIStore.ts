@@ -4,11 +4,7 @@ import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { GameType } from '@/core/bridge/GameType';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { serialisable } from '@/core/model';
 import { nativeModule } from '@/core/native/nativeModule';
 import { LocaleCode } from '@/core/text/LocaleCode';
@@ -67,7 +63,7 @@ export class PracticeModeUIStore extends InjectableBase {
     private readonly gameStore = inject(DomainStoreTypes.Game),
   ) {
     super(ScreenStoreTypes.PracticeMode);
-    this.awaitDependenciesAndInit([dialogUIStore, localStorageService, userStore, configStore, gameStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

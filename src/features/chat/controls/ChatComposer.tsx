@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Fonts, NeutralColors } from '@/ui/theme/tokens';

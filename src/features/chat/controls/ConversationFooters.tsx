@@ -3,9 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { isAndroid } from '@/core/build/isAndroid';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -17,7 +15,6 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 import '../texts/chatTexts';
 import { ConversationTaxonomy } from '../ConversationTaxonomy';
-import type { Rematches } from '../neighbours';
 import { chatColours, unMuteButtonBackgroundColor } from './chatColours';
 
 const Notice = ({ text }: { text: string }) => {
@@ -68,7 +65,7 @@ export const ConversationUnmuteFooterButton = observer(function ConversationUnmu
 /** Asks the same opponent for another game, as soon as games can be made. */
 export const ConversationRematchButton = observer(function ConversationRematchButton({ game }: { game: GameModel }) {
   const analyticsStore = useDependency(DomainStoreTypes.Analytics);
-  const rematches = DependencyContainer.find(ScreenStoreTypes.UserGame) as Rematches | undefined;
+  const rematches = DependencyContainer.find(ScreenStoreTypes.UserGame);
   const onRematchPressed = () => {
     void rematches?.startRematchFlow(game, GameCreateType.RematchChatScreen);
     const opponentId = game.opponent?.vantrel_account_id ?? 0;

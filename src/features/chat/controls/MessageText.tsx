@@ -1,6 +1,5 @@
 import { Linking, StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { openExternalLink } from '@/shell/links/openExternalLink';
 import { textPartsOf } from '../models/textParts';
 

@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import type { UserModel } from '@/features/players';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routesBelow } from '@/shell/navigation/registerRoutes';

@@ -1,4 +1,4 @@
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
 
 export { DebugMenuSectionConversation } from './DebugMenuSectionConversation';

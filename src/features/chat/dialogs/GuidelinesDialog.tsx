@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Images } from '@/assets/images';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNProfileBridge } from '@/features/players';

@@ -1,5 +1,4 @@
-import { inject } from '@/core/container/inject';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { inject, ServiceTypes } from '@/core/container';
 import { RetryPolicy } from '@/core/servers/RetryPolicy';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import type { MessageMeta, MessageRecord } from '../models/ConversationMessageModel';

@@ -1,15 +1,12 @@
 import { computed } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 
 /** What a chat shows beside the messages. */
 export class ChatUIStore extends InjectableBase {
   constructor(private readonly optimizationStore = inject(DomainStoreTypes.Optimization)) {
     super(ScreenStoreTypes.Chat);
-    this.awaitDependenciesAndInit([optimizationStore]);
+    this.awaitDependenciesAndInit();
   }
 
   @computed get optimization() {

@@ -1,7 +1,5 @@
 import { reaction } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { isObject } from '@/core/utils/isObject';
@@ -37,7 +35,7 @@ export class ConversationStore extends SentMessages {
     private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
   ) {
     super(DomainStoreTypes.Conversation);
-    this.awaitDependenciesAndInit([localStorageService, configStore, userStore, connectivityStore, appLifeCycleStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

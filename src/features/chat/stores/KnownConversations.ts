@@ -1,5 +1,5 @@
 import { action, observable } from 'mobx';
-import { InjectableBase } from '@/core/container/InjectableBase';
+import { InjectableBase } from '@/core/container';
 import type { LoggingService } from '@/core/logging/LoggingService';
 import { serialisable } from '@/core/model';
 import type { LocalStorageService } from '@/core/storage/LocalStorageService';

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { Card } from '@/ui/controls/cards';
 import { useDependency } from '@/ui/hooks/useDependency';

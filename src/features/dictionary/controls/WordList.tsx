@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { SectionList, StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { loc } from '@/core/text/loc';
 import { SkuFeature } from '@/ui/edition/SkuFeature';

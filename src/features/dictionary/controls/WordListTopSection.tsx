@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { LocaleCode } from '@/core/text/LocaleCode';
 import { loc } from '@/core/text/loc';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';

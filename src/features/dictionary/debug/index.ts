@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
 import { kDebugContentIdentifier, registerDebugNotifications } from '@/debug/tools/debugNotifications';
 import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';

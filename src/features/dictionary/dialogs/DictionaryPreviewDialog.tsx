@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { kStandardDialogSideMargin, kStandardDialogWidth } from '@/ui/dialog/dialogConstants';
 import { DialogCloseButton } from '@/ui/dialog/standard/DialogCloseButton';
 import { DialogResizeContainer } from '@/ui/dialog/standard/DialogResizeContainer';

@@ -1,8 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
 import { VelvetGround } from '@/ui/layout/VelvetGround';

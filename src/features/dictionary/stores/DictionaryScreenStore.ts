@@ -1,7 +1,5 @@
 import { action, compareStructural, observable, reaction } from 'mobx';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 
 /** The word that the dictionary shows: the last one on the board, until the player looks up another. */
 export class DictionaryScreenStore extends InjectableBase {
@@ -9,7 +7,7 @@ export class DictionaryScreenStore extends InjectableBase {
 
   constructor(private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard)) {
     super(ScreenStoreTypes.DictionaryScreen);
-    this.awaitDependenciesAndInit([gameboardStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

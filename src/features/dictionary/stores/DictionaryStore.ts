@@ -1,9 +1,5 @@
 import { observableRef, runInAction } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { LocaleCode } from '@/core/text/LocaleCode';
 import { isObject } from '@/core/utils/isObject';
@@ -37,7 +33,7 @@ export class DictionaryStore extends InjectableBase {
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {
     super(DomainStoreTypes.Dictionary);
-    this.awaitDependenciesAndInit([dictionaryService]);
+    this.awaitDependenciesAndInit();
   }
 
   /** Records name the players with the best scores. */

@@ -1,9 +1,5 @@
 import { action, computed, observable, observableRef, reaction, runInAction, when } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { LocaleCode } from '@/core/text/LocaleCode';
 import { loc } from '@/core/text/loc';
@@ -54,14 +50,7 @@ export class WOTDStore extends InjectableBase {
     private readonly localNotificationStore = inject(DomainStoreTypes.LocalNotification),
   ) {
     super(DomainStoreTypes.WOTD);
-    this.awaitDependenciesAndInit([
-      dictionaryStore,
-      userStore,
-      configStore,
-      optimizationStore,
-      settingsStore,
-      localNotificationStore,
-    ]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

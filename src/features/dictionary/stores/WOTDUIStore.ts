@@ -1,7 +1,4 @@
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
@@ -16,7 +13,7 @@ export class WOTDUIStore extends InjectableBase {
     private readonly deepLinkStore = inject(ScreenStoreTypes.DeepLink),
   ) {
     super(ScreenStoreTypes.WOTD);
-    this.awaitDependenciesAndInit([wotdStore, deepLinkStore]);
+    this.awaitDependenciesAndInit();
   }
 
   getLocalNotificationConfig({ type }: LocalNotificationIdentifier): LocalNotificationConfig | null {

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { UserModel } from '@/features/players';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';

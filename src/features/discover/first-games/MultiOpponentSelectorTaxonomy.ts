@@ -1,7 +1,6 @@
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { snakeCase } from '@/core/utils/snakeCase';
 import type { GameModel } from '@/features/games';
 

@@ -1,9 +1,6 @@
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { getNetworkError } from '@/core/utils/getNetworkError';
 
@@ -15,7 +12,7 @@ export class MultiOpponentSelectorUIStore extends InjectableBase {
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(ScreenStoreTypes.MultiOpponentSelector);
-    this.awaitDependenciesAndInit([userGameUIStore]);
+    this.awaitDependenciesAndInit();
   }
 
   /**

@@ -1,7 +1,6 @@
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
 /** Of those who are ticked, whether the dialog offers a connection, and the kinds of all who are suggested. */
 type Choice = readonly [numSelected: number, showFbConnect: boolean, userTypes: string];

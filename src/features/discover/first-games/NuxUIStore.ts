@@ -1,8 +1,6 @@
 import { computed } from 'mobx';
 import { GameType } from '@/core/bridge/GameType';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 
 /** What the popups for new players depend on. */
 export class NuxUIStore extends InjectableBase {
@@ -11,7 +9,7 @@ export class NuxUIStore extends InjectableBase {
     private readonly gameListStore = inject(ScreenStoreTypes.GameList),
   ) {
     super(ScreenStoreTypes.Nux);
-    this.awaitDependenciesAndInit([gameboardStore, gameListStore]);
+    this.awaitDependenciesAndInit();
   }
 
   @computed get shouldShowNuxGameboardPopup(): boolean {

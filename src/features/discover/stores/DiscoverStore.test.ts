@@ -1,5 +1,5 @@
 import { afterAll, expect, it } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { UserGroup } from '@/features/players';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { Wallet, type WalletProps } from '@/ui/controls/Wallet';
 import { useDependency } from '@/ui/hooks/useDependency';

@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { type DebugMenuStores, registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
 import { DebugMenuCell } from '@/debug/menu/DebugMenuCell';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';

@@ -2,8 +2,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { CustomizationSection } from '../models/CustomizationSection';
 import { DetailedInventoryScreen, type DetailedSections } from './DetailedInventoryScreen';
 

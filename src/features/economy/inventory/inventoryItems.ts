@@ -1,6 +1,5 @@
 import { createContext } from 'react';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { CustomizationSection } from '../models/CustomizationSection';
 

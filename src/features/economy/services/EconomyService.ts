@@ -1,7 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { inject } from '@/core/container/inject';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { inject, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { RetryPolicy } from '@/core/servers/RetryPolicy';
 import type { PyxoRequest } from '@/net/request/PyxoRequest';

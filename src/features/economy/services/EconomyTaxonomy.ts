@@ -1,8 +1,7 @@
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { kStoreTileBoostPowerupProductId } from '@/core/catalogue/productIds';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { RequestFailure } from '@/net/request/RequestFailure';
 import type { InventoryItemModel } from '../models/InventoryItemModel';
 

@@ -1,8 +1,6 @@
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { CoinProductType } from '../models/CoinProductType';
 
 /** How a player came by something to wear or to show. */

@@ -1,7 +1,6 @@
 import { reaction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { kHourInMillis } from '@/core/time/TimeConstants';
 import { isSoldTo } from '@simulator/rules/platformShop';
 import { packages } from '@simulator/server/catalogue';

@@ -1,7 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import { kStoreTileBoostPowerupProductId } from '@/core/catalogue/productIds';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { map, raw, serialisable } from '@/core/model';
 import { slot } from '@/core/slots/slot';
 import { TimeUtils } from '@/core/time/TimeUtils';

@@ -37,6 +37,7 @@ export abstract class EconomyHoldings extends EconomyProducts {
 
   /** The last balance written wins, whoever knows it. */
   @action updateCoinBalance(balance: number): void {
+    this.balanceWrites += 1;
     this.coinBalance = balance;
     this.isBalanceKnown = true;
   }
@@ -53,10 +54,14 @@ export abstract class EconomyHoldings extends EconomyProducts {
     return this.loggingService.error(tag, `The balance is ${this.coinBalance}, the amount to decrement ${amount}`);
   };
 
+  private balanceWrites = 0;
+
   async syncCoins(): Promise<void> {
+    const { balanceWrites } = this;
     try {
       const answer = await this.economyService.fetchCoinBalance();
-      if (answer) this.updateCoinBalance(answer.coin_balance);
+      // A late answer says what was.
+      if (answer && balanceWrites === this.balanceWrites) this.updateCoinBalance(answer.coin_balance);
     } catch (error) {
       this.loggingService.warn('EconomyStore syncCoins', error);
     }

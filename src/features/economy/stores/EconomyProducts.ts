@@ -16,11 +16,7 @@ import {
   kStoreTempNoAdsProductId,
   kWordCoins,
 } from '@/core/catalogue/productIds';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { serialisable, set } from '@/core/model';
 import { CoinProductModel, type CoinProductRecord } from '../models/CoinProductModel';
 import { CoinProductType } from '../models/CoinProductType';

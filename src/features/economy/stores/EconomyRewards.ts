@@ -21,6 +21,8 @@ export abstract class EconomyRewards extends EconomyHoldings {
   });
 
   private isRecordDue = false;
+  /** A record that was asked for earlier does not know of the latest changes. */
+  private changedAt = 0;
   /** The last one begun: it ends all others. */
   private dueFetch: object | undefined;
 
@@ -37,11 +39,12 @@ export abstract class EconomyRewards extends EconomyHoldings {
    * Replaces what the player has. While something changes hands nobody can tell whether a record knows of it: the app would
    * count it twice, or give back what was just used. The server is then asked anew afterwards.
    */
-  handleFetchCurrentUserInventoryResponse(record: InventoryRecord): void {
-    if (this.isDealing) {
+  handleFetchCurrentUserInventoryResponse(record: InventoryRecord, askedAt = Date.now()): void {
+    if (this.isDealing || askedAt < this.changedAt) {
       this.isRecordDue = true;
-      return;
+      return this.fetchDueRecord();
     }
+    this.changedAt = askedAt;
     const { coins, claimable_items, inventory_items } = record;
     runInAction(() => {
       if (coins !== undefined) this.updateCoinBalance(coins);
@@ -61,11 +64,15 @@ export abstract class EconomyRewards extends EconomyHoldings {
 
   override refreshInventory(): void {
     this.isRecordDue = true;
+    this.changedAt = Date.now();
     this.fetchDueRecord();
   }
 
   protected awaitEndOfDealings(): void {
-    const fetch = (isDealing: boolean) => !isDealing && this.fetchDueRecord();
+    const fetch = (isDealing: boolean) => {
+      this.changedAt = Date.now();
+      if (!isDealing) this.fetchDueRecord();
+    };
     reaction(() => this.isDealing, fetch, { name: 'EconomyStore.isDealing' });
   }
 

@@ -5,6 +5,7 @@ import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { crashReporter } from '@/core/logging/CrashReporter';
+import { inject, ServiceTypes } from '@/core/container';
 import { date, serialisable } from '@/core/model';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
@@ -41,6 +42,7 @@ export class EconomyStore extends EconomyDealings {
   /** When analytics last heard of all that the player holds. */
   @serialisable(date()) @observableRef accessor lastTallyoCallDate: Date | null = null;
 
+  private readonly pyxoService = inject(ServiceTypes.Pyxo);
   private readonly catalogueFeed = new CatalogueFeed(this);
   private readonly itemUses = new ItemUses(this);
   protected readonly packageOrders = new PackageOrders(this);
@@ -69,7 +71,7 @@ export class EconomyStore extends EconomyDealings {
     this.whirraService.registeriPubListener({
       object: this,
       type: WhirraCommandiPubType.hubixInventoryUpdate,
-      onResponse: this.whenReady(this.handleFetchCurrentUserInventoryEvent),
+      onResponse: this.whenReady((record: InventoryRecord) => this.handleFetchCurrentUserInventoryResponse(record)),
     });
     this.hear(HybridAppEvents.UseInventoryItem, (request: UseRequest) => this.useInventoryItem(request));
     this.hear(HybridAppEvents.LocallyDecrementCoins, this.locallyDecrementCoins);
@@ -128,6 +130,12 @@ export class EconomyStore extends EconomyDealings {
       reaction(read, isDue => isDue && void act(), { name: `EconomyStore.${name}`, fireImmediately: true });
     const onlinePlayer = () => connectivityStore.isOnline && userStore.loggedInUser?.id;
     start('flushPendingInventoryUseRequests', onlinePlayer, () => this.flushPendingInventoryUseRequests());
+    // Nobody has told of what happened while the line was down.
+    start(
+      'refreshInventory',
+      () => this.whirraService.hasSession && userStore.loggedInUser?.id,
+      () => this.refreshInventory(),
+    );
     // After the first screen: until then a launch has better things to do.
     const reader = () =>
       !appLifeCycleStore.isColdLaunching && onlinePlayer() && LocUtils.getCurrentLocaleCode() + onlinePlayer();
@@ -145,11 +153,11 @@ export class EconomyStore extends EconomyDealings {
   }
 
   private readonly handleFetchCurrentUserInventoryEvent = (record: InventoryRecord): void => {
-    this.handleFetchCurrentUserInventoryResponse(record);
+    this.handleFetchCurrentUserInventoryResponse(record, this.pyxoService.askedAt);
   };
 
   private readonly handleFetchGamesEvent = ({ user }: { readonly user?: { readonly inventory?: InventoryRecord } }) => {
-    if (user?.inventory) this.handleFetchCurrentUserInventoryResponse(user.inventory);
+    if (user?.inventory) this.handleFetchCurrentUserInventoryResponse(user.inventory, this.pyxoService.askedAt);
   };
 
   private readonly handleCollectionsResponse = (collections: Readonly<Record<string, CollectionRecord>>): void => {

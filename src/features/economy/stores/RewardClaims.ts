@@ -1,8 +1,5 @@
 import { runInAction } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { kProductIdTilesetCompleted } from '@/core/catalogue/productIds';
 import { slot } from '@/core/slots/slot';
 import { ClaimableInventoryUpdatedEvent, CustomTilesCompletedEvent } from '../models/ClaimType';
@@ -110,17 +107,8 @@ export class RewardClaims {
   }
 }
 
-/** The player's progress with a tile set, in the store of tile sets. */
-interface TileProgress {
-  collection_progress: number;
-  readonly collection_target: number;
-}
-interface TileProgressStore {
-  getUserDataForTileset(tilesetId: string): TileProgress | null | undefined;
-}
-
 function addTiles(tilesetId: string, quantity: number): void {
-  const customTilesStore = DependencyContainer.find(DomainStoreTypes.CustomTiles) as TileProgressStore | undefined;
+  const customTilesStore = DependencyContainer.find(DomainStoreTypes.CustomTiles);
   const tileset = customTilesStore?.getUserDataForTileset(tilesetId);
   if (!tileset) return;
   const before = tileset.collection_progress;

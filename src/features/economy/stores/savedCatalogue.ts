@@ -1,5 +1,5 @@
 import { observableStruct } from 'mobx';
-import { token } from '@/core/container/Token';
+import { token } from '@/core/container';
 import { raw, serialisable } from '@/core/model';
 import type { Json } from '@/core/model/mapping';
 import { LocaleCode } from '@/core/text/LocaleCode';

@@ -1,5 +1,4 @@
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
 
 export { DebugMenuSectionLrm2Sunset } from './DebugMenuSectionLrm2Sunset';

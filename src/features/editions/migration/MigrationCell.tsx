@@ -3,7 +3,7 @@ import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { isSecureAddress } from '@/core/build/isSecureAddress';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { SkuDifferentiationTaxonomy } from '@/features/games-list';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';

@@ -1,7 +1,6 @@
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
 const count = (words: Omit<CountRecord, 'counter'>) =>
   DependencyContainer.get(DomainStoreTypes.Analytics).count({ counter: 'sku_migration', ...words });

@@ -1,9 +1,6 @@
 import { action, computed, observable } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
+import { DependencyContainer, DomainStoreTypes, inject, InjectableBase } from '@/core/container';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { dateOf } from './dateOf';
@@ -15,7 +12,7 @@ export class Lrm2FinalSunsetStore extends InjectableBase {
 
   constructor(private readonly configStore = inject(DomainStoreTypes.Config)) {
     super(DomainStoreTypes.Lrm2Sunset);
-    this.awaitDependenciesAndInit([configStore]);
+    this.awaitDependenciesAndInit();
   }
 
   /** Nothing where no date is known: a mistake in the configuration locks nobody out. */

@@ -1,12 +1,14 @@
 import { computed, observable, reaction, runInAction, when } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { isAndroid } from '@/core/build/isAndroid';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { LocUtils } from '@/core/text/LocUtils';
@@ -57,7 +59,7 @@ export class Lrm2SunsetUIStore extends InjectableBase {
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {
     super(ScreenStoreTypes.Lrm2Sunset);
-    this.awaitDependenciesAndInit([optimizationStore, localNotificationStore, gameboardStore, finalSunsetStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNAdsBridge } from '@/core/native/RNAdsBridge';

@@ -1,8 +1,7 @@
 import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { GameModel } from '@/features/games';
 import type { PresenceStore } from '@/features/players';
 

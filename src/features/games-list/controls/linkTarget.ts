@@ -1,6 +1,5 @@
 import { when } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { IDeepLinkableObject } from '@/shell/links/DeepLinkInfo';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
 import type { GameListSection } from '../models/GameListSection';

@@ -1,9 +1,6 @@
 import { useRef, useState } from 'react';
 import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { GamePollSubType } from '@/features/games';
 import { GameListTaxonomy } from '../analytics/GameListTaxonomy';

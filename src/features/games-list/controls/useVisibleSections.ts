@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { ViewabilityConfigCallbackPair } from 'react-native';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { useDependency } from '@/ui/hooks/useDependency';
 import type { DrawnSection } from './ListLayout';

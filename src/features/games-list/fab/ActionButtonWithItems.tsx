@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, createContext, type ReactNode, useCallback, useState } from 'react';
 import { Animated, Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { between } from '@/ui/animation/between';
 import { useTransition } from '@/ui/animation/useTransition';
 import { useDependency } from '@/ui/hooks/useDependency';

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { ActionButtonWithItems } from './ActionButtonWithItems';
 import { FabAction } from './FabAction';
 import { FabCTAButton } from './FabCTAButton';

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { Animated, Image, type ImageSourcePropType, StyleSheet, useWindowDimensions } from 'react-native';
 import { Images } from '@/assets/images';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';

@@ -1,6 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import type { CreateGameItem, FabActionModel } from '@/features/games';
 import { playAs } from '../../../../tools/test/players';
 

@@ -1,9 +1,6 @@
 import { action, computed, observable } from 'mobx';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import {
   type CreateGameItem,
   createGameCards,
@@ -37,7 +34,7 @@ export class FabStore extends InjectableBase implements IFabStore {
     private readonly configStore = inject(DomainStoreTypes.Config),
   ) {
     super(ScreenStoreTypes.Fab);
-    this.awaitDependenciesAndInit([userStore, configStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override forgetPlayer(): void {

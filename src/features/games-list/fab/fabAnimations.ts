@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { FabTaxonomy } from '@/features/games';
 import { AnimationValues } from './fabConstants';
 

@@ -1,7 +1,6 @@
 import { when } from 'mobx';
 import { useEffect, useState } from 'react';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { useDependency } from '@/ui/hooks/useDependency';
 
 /** Turns true once, when the games and the carousel above them are there. */

@@ -1,7 +1,6 @@
 import { autorun, observable, runInAction } from 'mobx';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
 import { MoveType, type GameModel } from '@/features/games';
 import { drawSections, layoutOf } from '../controls/ListLayout';

@@ -1,6 +1,5 @@
 import { compareShallow, computed, type IComputedValue } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { GameModel } from '@/features/games';
 import { featureSections, soloSeriesRules, type RegisteredSection } from '../listSlots';
 import type { FeatureRow, GameListSection } from './GameListSection';

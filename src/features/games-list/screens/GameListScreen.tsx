@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { DebugButton } from '@/debug/DebugButton';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { HomeColumn } from '../controls/HomeColumn';

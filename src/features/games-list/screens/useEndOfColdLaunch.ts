@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { InteractionManager } from '@/ui/platform/InteractionManager';

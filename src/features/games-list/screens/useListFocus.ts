@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { compareStructural, reaction } from 'mobx';
 import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';

@@ -1,9 +1,6 @@
 import { computed } from 'mobx';
 import type { CountRecord } from '@/core/analytics/CountRecord';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { CarouselCellTaxonomy } from '../analytics/CarouselCellTaxonomy';
 import { carouselPages, type CarouselPage } from '../listSlots';
@@ -12,7 +9,7 @@ import { carouselPages, type CarouselPage } from '../listSlots';
 export class FeatureCarouselStore extends InjectableBase {
   constructor(private readonly optimizationStore = inject(DomainStoreTypes.Optimization)) {
     super(ScreenStoreTypes.FeatureCarousel);
-    this.awaitDependenciesAndInit([optimizationStore]);
+    this.awaitDependenciesAndInit();
   }
 
   get contentOrdering(): readonly string[] {

@@ -1,9 +1,5 @@
 import { action, compareStructural, computed, observable, reaction } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
@@ -35,7 +31,7 @@ export class GameListStore extends InjectableBase {
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {
     super(ScreenStoreTypes.GameList);
-    this.awaitDependenciesAndInit([gameStore, playerStatsStore, optimizationStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

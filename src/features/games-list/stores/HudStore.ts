@@ -1,8 +1,5 @@
 import { computed } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { ExplainedNumberValueFactory } from '@/core/explained/ExplainedNumberValueFactory';
 import type { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { loc } from '@/core/text/loc';
@@ -41,7 +38,7 @@ export class HudStore extends InjectableBase {
   ) {
     super(ScreenStoreTypes.Hud);
     this.taxonomy = new HudTaxonomy(analyticsStore);
-    this.awaitDependenciesAndInit([userStore, launchDayStore, analyticsStore]);
+    this.awaitDependenciesAndInit();
   }
 
   get primaryText(): string {

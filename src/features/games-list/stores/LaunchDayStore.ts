@@ -1,8 +1,5 @@
 import { observable, runInAction } from 'mobx';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { token } from '@/core/container/Token';
+import { inject, InjectableBase, ServiceTypes, token } from '@/core/container';
 import { serialisable } from '@/core/model';
 import { TimeUtils } from '@/core/time/TimeUtils';
 
@@ -14,7 +11,7 @@ export class LaunchDayStore extends InjectableBase {
 
   constructor(private readonly localStorageService = inject(ServiceTypes.LocalStorage)) {
     super(kLaunchDayStore);
-    this.awaitDependenciesAndInit([localStorageService]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

@@ -1,7 +1,6 @@
 import { Images } from '@/assets/images';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { CreateGameTaxonomy } from '../CreateGameTaxonomy';
 import { CreateGameOption, createGameRows, fabActions } from '../waysToPlay';

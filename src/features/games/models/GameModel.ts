@@ -1,7 +1,6 @@
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { GameType } from '@/core/bridge/GameType';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { lazyComputed } from '@/core/model';
 import { LocaleCode } from '@/core/text/LocaleCode';
 import { DateUtils } from '@/core/time/DateUtils';

@@ -1,6 +1,5 @@
 import { GameType } from '@/core/bridge/GameType';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { GameModel } from './GameModel';
 import { getMoveType } from './getMoveType';
 import type { MoveModel } from './MoveModel';

@@ -1,6 +1,4 @@
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { token } from '@/core/container/Token';
+import { DomainStoreTypes, inject, token } from '@/core/container';
 import { serialisable } from '@/core/model';
 import { finishedGames } from './storedGames';
 

@@ -1,9 +1,7 @@
 import { action, computed, observable, observableRef } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import type { ConfigStore } from '@/core/config/ConfigStore';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { InjectableBase } from '@/core/container/InjectableBase';
+import { DependencyContainer, DomainStoreTypes, InjectableBase } from '@/core/container';
 import type { LoggingService } from '@/core/logging/LoggingService';
 import { list, serialisable } from '@/core/model';
 import type { UserModel } from '@/features/players';

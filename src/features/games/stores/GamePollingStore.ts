@@ -1,8 +1,5 @@
 import { computed, observable, reaction, runInAction } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { DomainStoreTypes, inject, InjectableBase, UtilTypes } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import type { TaskHandle } from '@/core/time/TaskScheduler';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -41,7 +38,7 @@ export class GamePollingStore extends InjectableBase {
     private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
   ) {
     super(DomainStoreTypes.GamePolling);
-    this.awaitDependenciesAndInit([configStore, connectivityStore, userStore, gameStore, appLifeCycleStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

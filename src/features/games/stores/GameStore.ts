@@ -2,11 +2,7 @@ import { action, reaction, runInAction } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import type { RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
 import { kStoreSwapPlusProductId } from '@/core/catalogue/productIds';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { nativeModule } from '@/core/native/nativeModule';
 import { DateUtils } from '@/core/time/DateUtils';
@@ -53,15 +49,7 @@ export class GameStore extends CreatedGames {
     protected readonly playerStatsStore = inject(DomainStoreTypes.Stats),
   ) {
     super(DomainStoreTypes.Game);
-    this.awaitDependenciesAndInit([
-      localStorageService,
-      configStore,
-      userStore,
-      connectivityStore,
-      loginStore,
-      nudgeStore,
-      playerStatsStore,
-    ]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

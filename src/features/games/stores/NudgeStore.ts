@@ -1,7 +1,5 @@
 import { computed } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
+import { DomainStoreTypes, inject, InjectableBase } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -16,7 +14,7 @@ interface NudgedGame {
 export class NudgeStore extends InjectableBase {
   constructor(private readonly optimizationStore = inject(DomainStoreTypes.Optimization)) {
     super(DomainStoreTypes.Nudge);
-    this.awaitDependenciesAndInit([optimizationStore]);
+    this.awaitDependenciesAndInit();
   }
 
   @computed get optimization() {

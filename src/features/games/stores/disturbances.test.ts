@@ -1,6 +1,6 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { LoginState } from '@/net/login/LoginState';
 import { gamesOf, isOver, moverOf } from '@simulator/server/games/games';

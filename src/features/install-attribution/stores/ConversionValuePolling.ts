@@ -1,8 +1,7 @@
 import { when } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { isAndroid } from '@/core/build/isAndroid';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { AllGamesOptimizations } from '@/core/experiments/optimizationNames';
 import type { OptimizationStore } from '@/core/experiments/OptimizationStore';
 import type { TaskHandle, TaskScheduler } from '@/core/time/TaskScheduler';

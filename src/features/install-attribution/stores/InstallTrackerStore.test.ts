@@ -1,8 +1,7 @@
 import { runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { launch, phone, quiet, signInAs } from '../../../../tools/test/player';

@@ -2,7 +2,7 @@ import { observable, runInAction, when } from 'mobx';
 import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { InjectableBase } from '@/core/container/InjectableBase';
+import { InjectableBase } from '@/core/container';
 import type { EventEmitterService } from '@/core/events/EventEmitterService';
 import type { LoggingService } from '@/core/logging/LoggingService';
 import { newUuid } from '@/core/utils/identifiers';

@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { FirstInventory, type InventoryRow, InventoryTaxonomy } from '@/features/economy';
 import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';

@@ -1,7 +1,6 @@
 import { runInAction } from 'mobx';
 import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { kDayInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';

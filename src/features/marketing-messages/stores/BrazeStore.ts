@@ -1,11 +1,7 @@
 import { action, computed, observable, reaction, runInAction, when } from 'mobx';
 import { GameType } from '@/core/bridge/GameType';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { map, serialisable } from '@/core/model';
 import { nativeModule } from '@/core/native/nativeModule';

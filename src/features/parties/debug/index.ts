@@ -1,4 +1,4 @@
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
 
 export { DebugMenuSectionLightningGames } from './DebugMenuSectionLightningGames';

@@ -1,5 +1,5 @@
 import { action, compareStructural, computed, observable, observableRef } from 'mobx';
-import { InjectableBase } from '@/core/container/InjectableBase';
+import { InjectableBase } from '@/core/container';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { LoggingService } from '@/core/logging/LoggingService';
 import type { LoginStore } from '@/net/login/LoginStore';

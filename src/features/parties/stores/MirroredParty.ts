@@ -1,5 +1,5 @@
 import { observable, reaction } from 'mobx';
-import { InjectableBase } from '@/core/container/InjectableBase';
+import { InjectableBase } from '@/core/container';
 import type { LoggingService } from '@/core/logging/LoggingService';
 import {
   PartyGameStateModel,

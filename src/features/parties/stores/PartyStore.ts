@@ -1,8 +1,6 @@
 import { action, computed, observable, reaction, runInAction, when } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -50,7 +48,7 @@ export class PartyStore extends HeldParty {
     private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
   ) {
     super(DomainStoreTypes.Party);
-    this.awaitDependenciesAndInit([loginStore, userStore, configStore, gameStore, appLifeCycleStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {
@@ -75,7 +73,7 @@ export class PartyStore extends HeldParty {
       const party = await this.partyService.joinAvailableParty(PartyUtils.getTeamSize(partyType), createType);
       if (!party) throw new Error('The server names no match');
       if (session.isOver) this.returnSeat(party);
-      else this.follow(party, session);
+      else this.followParty(party, session);
     } catch (error) {
       this.loggingService.warn('PartyStore joinParty', error);
       if (!session.isOver) this.stopFollowingParty();
@@ -109,7 +107,7 @@ export class PartyStore extends HeldParty {
       const party = await this.partyService.fetchActivePartyForTeamSize(kDuelTeamSize);
       // The player may have begun another one, or be somebody else by now.
       if (party && session === this.session && playerId === this.playerId)
-        this.follow(party, (this.session = new PartySession()));
+        this.followParty(party, (this.session = new PartySession()));
     } catch (error) {
       this.loggingService.warn('PartyStore nonBlockingInit', error);
     }
@@ -228,7 +226,7 @@ export class PartyStore extends HeldParty {
   }
 
   /** Listens before it takes the record: with that the match may be over at once. */
-  private follow(party: PartyRecord, session: PartySession): void {
+  private followParty(party: PartyRecord, session: PartySession): void {
     runInAction(() => {
       this.partyUpdates = [];
       this.party = party;

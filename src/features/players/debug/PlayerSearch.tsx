@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { debugMenuStyles } from '@/debug/menu/debugMenuStyles';
 import { SearchBar } from '@/ui/controls/SearchBar';
 import { useDependency } from '@/ui/hooks/useDependency';

@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { HeaderOptions } from '@/shell/headers/HeaderOptions';
 import { HeaderLeftButton, type HeaderLeftButtonProps } from '@/ui/controls/HeaderLeftButton';

@@ -1,7 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import type { LocaleCode } from '@/core/text/LocaleCode';
 import { pass } from '../../../../tools/test/playInMemory';
 import { requests } from '../../../../tools/test/player';

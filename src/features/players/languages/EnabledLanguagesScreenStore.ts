@@ -1,10 +1,6 @@
 import { action, compareStructural, computed, observable, observableRef, reaction } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { insist } from '@/core/life-cycle/insist';
 import { serialisable } from '@/core/model';
@@ -39,12 +35,12 @@ export class EnabledLanguagesScreenStore extends InjectableBase {
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {
     super(ScreenStoreTypes.EnabledLanguages);
-    this.awaitDependenciesAndInit([userStore, connectivityStore, configStore, localStorageService]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    reaction(() => this.saved, this.follow, {
+    reaction(() => this.saved, this.keepSaved, {
       name: 'EnabledLanguagesScreenStore.saved',
       equals: compareStructural,
       fireImmediately: true,
@@ -141,7 +137,7 @@ export class EnabledLanguagesScreenStore extends InjectableBase {
   }
 
   /** Each player begins with their own languages, and gets what they chose on another device unless they are choosing. */
-  private readonly follow = (saved: typeof this.saved, before?: typeof this.saved): void => {
+  private readonly keepSaved = (saved: typeof this.saved, before?: typeof this.saved): void => {
     if (before?.playerId !== saved?.playerId || (before && this.isChosen(before))) this.initFromCurrentUser();
   };
 }

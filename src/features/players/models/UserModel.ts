@@ -1,7 +1,6 @@
 import { Images } from '@/assets/images';
 import { kDefaultProfileFrameId } from '@/core/catalogue/productIds';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { custom, identifier, lazyObservable, list, Model, object, serialisable, set } from '@/core/model';
 import { loc } from '@/core/text/loc';
 import { LocaleCode } from '@/core/text/LocaleCode';

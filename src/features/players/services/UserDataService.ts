@@ -1,6 +1,5 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { inject } from '@/core/container/inject';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { inject, ServiceTypes } from '@/core/container';
 import type { UserData } from '../models/UserData';
 import { GameServerClient } from './GameServerClient';
 

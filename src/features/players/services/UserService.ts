@@ -1,7 +1,6 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
-import { inject } from '@/core/container/inject';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { inject, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { RetryPolicy } from '@/core/servers/RetryPolicy';
 import { HubixSNID } from '@/core/servers/socialNetworkIds';

@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import { expect, it, vi } from 'vitest';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ServiceTypes } from '@/core/container';
 import { kHourInMillis } from '@/core/time/TimeConstants';
 import { pass } from '../../../../tools/test/playInMemory';
 import { changePlayer, disturb, playAs } from '../../../../tools/test/players';

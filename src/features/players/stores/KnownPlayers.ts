@@ -1,7 +1,7 @@
 import { action } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import type { ConfigStore } from '@/core/config/ConfigStore';
-import { InjectableBase } from '@/core/container/InjectableBase';
+import { InjectableBase } from '@/core/container';
 import type { LoggingService } from '@/core/logging/LoggingService';
 import { custom, mapAsArray, object, serialisable, takeFields } from '@/core/model';
 import { kSecondInMillis } from '@/core/time/TimeConstants';

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { pass } from '../../../../tools/test/playInMemory';
 import { changePlayer, disturb, mend, playAs } from '../../../../tools/test/players';

@@ -1,9 +1,5 @@
 import { action } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { mapAsArray, object, serialisable } from '@/core/model';
 import { isObject } from '@/core/utils/isObject';
 import type { IUserRivalryResponse, RivalryStatsModel } from '../models/RivalryStatsModel';
@@ -44,7 +40,7 @@ export class PlayerStatsStore extends InjectableBase {
     private readonly userService = inject(ServiceTypes.User),
   ) {
     super(DomainStoreTypes.Stats);
-    this.awaitDependenciesAndInit([localStorageService]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import { expect, it, vi } from 'vitest';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { kMinuteInMillis, kSecondInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';

@@ -1,9 +1,5 @@
 import { _isComputingDerivation, action, computed, runInAction } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { mapAsArray, object, serialisable } from '@/core/model';
 import { kMinuteInMillis, kSecondInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
@@ -37,7 +33,7 @@ export class PresenceStore extends InjectableBase {
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {
     super(DomainStoreTypes.Presence);
-    this.awaitDependenciesAndInit([localStorageService]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

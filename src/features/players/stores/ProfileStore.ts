@@ -1,9 +1,5 @@
 import { action } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { mapAsArray, object, serialisable } from '@/core/model';
 import { nativeModule } from '@/core/native/nativeModule';
 import { isObject } from '@/core/utils/isObject';
@@ -57,7 +53,7 @@ export class ProfileStore extends InjectableBase {
     private readonly configStore = inject(DomainStoreTypes.Config),
   ) {
     super(DomainStoreTypes.Profile);
-    this.awaitDependenciesAndInit([localStorageService, configStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

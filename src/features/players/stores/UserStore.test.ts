@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { controls } from '@simulator/server/control';
 import { killApp, pass, playInMemory } from '../../../../tools/test/playInMemory';

@@ -1,9 +1,6 @@
 import { serialisable, takeFields } from '@/core/model';
 import { action, computed, observable, observableRef, reaction, runInAction, when } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { insist } from '@/core/life-cycle/insist';
 import { nativeModule } from '@/core/native/nativeModule';

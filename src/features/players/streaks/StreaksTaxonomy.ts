@@ -1,6 +1,5 @@
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
 /** The words for play streaks in the analytics. `gameboard` and `gamelist` also say where a dialog was asked for. */
 export const FeatureTaxonomy = {

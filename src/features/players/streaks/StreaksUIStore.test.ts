@@ -1,9 +1,7 @@
 // @vitest-environment jsdom
 import { reaction } from 'mobx';
 import { expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { kHourInMillis } from '@/core/time/TimeConstants';
 import { phone } from '../../../../tools/test/player';

@@ -2,11 +2,7 @@ import { computed } from 'mobx';
 import type { ReactNode } from 'react';
 import type { Picture } from '@/assets/Picture';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
@@ -38,7 +34,7 @@ export class StreaksUIStore extends InjectableBase {
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {
     super(ScreenStoreTypes.Streaks);
-    this.awaitDependenciesAndInit([dialogUIStore, optimizationStore, playerStatsStore, userStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

@@ -1,7 +1,6 @@
 import { compareStructural, computed } from 'mobx';
 import { GameType } from '@/core/bridge/GameType';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { loadedWithTexts } from '@/core/text/translations';
 import { registerBoardData } from '@/features/board';

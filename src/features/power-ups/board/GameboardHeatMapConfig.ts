@@ -1,9 +1,5 @@
 import { computed, computedStruct } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, UtilTypes } from '@/core/container';
 import { type ByMode, entryFor, modeOf } from '../models/gameModes';
 
 interface Bounds {
@@ -22,7 +18,7 @@ export class GameboardHeatMapConfig extends InjectableBase {
     private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
   ) {
     super(UtilTypes.GameboardHeatMapConfig);
-    this.awaitDependenciesAndInit([heatMapStore, gameboardStore]);
+    this.awaitDependenciesAndInit();
   }
 
   @computed get moveScoreThresholds(): Bounds | undefined {

@@ -1,10 +1,6 @@
 import { computed, computedStruct } from 'mobx';
 import { GameType } from '@/core/bridge/GameType';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, UtilTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 
 /** Whether the board recommends swap plus to players who swap tiles. */
@@ -14,7 +10,7 @@ export class GameboardSwapPlusConfig extends InjectableBase {
     private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
   ) {
     super(UtilTypes.GameboardSwapPlusConfig);
-    this.awaitDependenciesAndInit([optimizationStore, gameboardStore]);
+    this.awaitDependenciesAndInit();
   }
 
   @computed get isSwapPlusUpsellEnabled(): boolean {

@@ -1,10 +1,6 @@
 import { computedStruct } from 'mobx';
 import { GameType } from '@/core/bridge/GameType';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, UtilTypes } from '@/core/container';
 import { entryFor } from '../models/gameModes';
 
 /** What the board needs to sell the supercharge where the player swaps tiles with swap plus. */
@@ -14,7 +10,7 @@ export class GameboardSwapPlusSuperchargeConfig extends InjectableBase {
     private readonly swapPlusStore = inject(DomainStoreTypes.SwapPlus),
   ) {
     super(UtilTypes.GameboardSwapPlusSuperchargeConfig);
-    this.awaitDependenciesAndInit([gameboardStore, swapPlusStore]);
+    this.awaitDependenciesAndInit();
   }
 
   /** Daily challenges have none, whatever the table says. */

@@ -1,9 +1,5 @@
 import { computedStruct } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, UtilTypes } from '@/core/container';
 import { entryFor } from '../models/gameModes';
 
 /** Whether the word finder is paid for in the game on the board. */
@@ -13,7 +9,7 @@ export class GameboardVisionConfig extends InjectableBase {
     private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
   ) {
     super(UtilTypes.GameboardVisionConfig);
-    this.awaitDependenciesAndInit([visionStore, gameboardStore]);
+    this.awaitDependenciesAndInit();
   }
 
   @computedStruct get serializedModel(): object {

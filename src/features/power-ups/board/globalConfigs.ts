@@ -1,15 +1,12 @@
 import { computedStruct } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { DomainStoreTypes, inject, InjectableBase, UtilTypes } from '@/core/container';
 
 // What the board knows of power-ups whatever game it shows. Each model hands on the values of its store.
 
 export class GameboardHeatMapGlobalConfig extends InjectableBase {
   constructor(private readonly heatMapStore = inject(DomainStoreTypes.HeatMap)) {
     super(UtilTypes.GameboardHeatMapGlobalConfig);
-    this.awaitDependenciesAndInit([heatMapStore]);
+    this.awaitDependenciesAndInit();
   }
 
   @computedStruct get serializedModel(): object {
@@ -21,7 +18,7 @@ export class GameboardHeatMapGlobalConfig extends InjectableBase {
 export class GameboardVisionGlobalConfig extends InjectableBase {
   constructor(private readonly visionStore = inject(DomainStoreTypes.Vision)) {
     super(UtilTypes.GameboardVisionGlobalConfig);
-    this.awaitDependenciesAndInit([visionStore]);
+    this.awaitDependenciesAndInit();
   }
 
   @computedStruct get serializedModel(): object {
@@ -33,7 +30,7 @@ export class GameboardVisionGlobalConfig extends InjectableBase {
 export class GameboardTileBoostGlobalConfig extends InjectableBase {
   constructor(private readonly tileBoostStore = inject(DomainStoreTypes.TileBoost)) {
     super(UtilTypes.GameboardTileBoostGlobalConfig);
-    this.awaitDependenciesAndInit([tileBoostStore]);
+    this.awaitDependenciesAndInit();
   }
 
   @computedStruct get serializedModel(): object {
@@ -46,7 +43,7 @@ export class GameboardTileBoostGlobalConfig extends InjectableBase {
 export class GameboardWordStrengthMeterConfig extends InjectableBase {
   constructor(private readonly wordStrengthMeterStore = inject(DomainStoreTypes.WordStrengthMeter)) {
     super(UtilTypes.GameboardWordStrengthMeterConfig);
-    this.awaitDependenciesAndInit([wordStrengthMeterStore]);
+    this.awaitDependenciesAndInit();
   }
 
   @computedStruct get serializedModel(): object {

@@ -5,8 +5,7 @@ import {
   kStoreSwapPlusProductId,
   kStoreWordFinderProductId,
 } from '@/core/catalogue/productIds';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
 export const OutOfPowerUpsFeatureTaxonomy = {
   boostMiniStore: 'boost_ministore',

@@ -2,11 +2,7 @@ import { action, observableRef, reaction, runInAction, when } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { GameType } from '@/core/bridge/GameType';
 import { GameUIState } from '@/core/bridge/GameUIState';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { raw, serialisable } from '@/core/model';
@@ -60,15 +56,7 @@ export class OutOfPowerUpsUIStore extends InjectableBase {
     private readonly navigationService = inject(ServiceTypes.Navigation),
   ) {
     super(ScreenStoreTypes.OutOfPowerUps);
-    this.awaitDependenciesAndInit([
-      gameboardStore,
-      optimizationStore,
-      economyStore,
-      dialogUIStore,
-      storeScreenStore,
-      localStorageService,
-      navigationService,
-    ]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

@@ -6,9 +6,7 @@ import {
   kStoreSwapPlusProductId as swapPlus,
   kStoreWordFinderProductId as wordFinder,
 } from '@/core/catalogue/productIds';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { phone } from '../../../../tools/test/player';
 import { playAs } from '../../../../tools/test/players';

@@ -1,9 +1,7 @@
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import type { SwapPlusStats } from '@/core/bridge/PowerupGameboardRequest';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kindOfGame, openGameOf } from '../models/OpenGame';
 
 const words = {

@@ -1,5 +1,5 @@
 import { kStoreHeatMapProductId } from '@/core/catalogue/productIds';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import type { GameMode } from '../models/gameModes';
 import { MovePowerUpTaxonomy } from '../services/MovePowerUpTaxonomy';

@@ -1,9 +1,7 @@
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import type { HeatMapReply } from '@/core/bridge/PowerupGameboardRequest';
 import { GameboardEvents } from '@/core/bridge/RNGameboardBridge';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
 import { MovePowerUpUIStore } from './MovePowerUpUIStore';
 
 export class HeatMapUIStore extends MovePowerUpUIStore<HeatMapReply> {

@@ -2,11 +2,7 @@ import { action, computed, observable, observableRef } from 'mobx';
 import type { Images } from '@/assets/images';
 import { GameType } from '@/core/bridge/GameType';
 import { kStoreSwapPlusProductId } from '@/core/catalogue/productIds';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
-import type { Token } from '@/core/container/Token';
+import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes, type Token } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { raw, serialisable } from '@/core/model';
 import type { ClientDataBlobProducer } from '@/core/remote-storage/ClientDataBlobProducer';
@@ -80,7 +76,7 @@ export abstract class MovePowerUpStore extends UpgradeStore implements ClientDat
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(name);
-    this.awaitDependenciesAndInit([gameStore, economyStore, optimizationStore, gameboardStore, localStorageService]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

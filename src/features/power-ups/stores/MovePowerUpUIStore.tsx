@@ -4,13 +4,15 @@ import { GameUIState } from '@/core/bridge/GameUIState';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import type { PromptData, UseData } from '@/core/bridge/PowerupGameboardRequest';
 import type { GameboardEvents, RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
-import type { Token } from '@/core/container/Token';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+  type Token,
+} from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { loadedWithTexts } from '@/core/text/translations';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
@@ -52,7 +54,7 @@ export abstract class MovePowerUpUIStore<Reply> extends InjectableBase {
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {
     super(name);
-    this.awaitDependenciesAndInit([store, economyStore, dialogUIStore, gameboardStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

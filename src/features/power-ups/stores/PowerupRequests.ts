@@ -1,12 +1,7 @@
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { type PowerupGameboardRequest, PowerupType } from '@/core/bridge/PowerupGameboardRequest';
 import type { RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { token } from '@/core/container/Token';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes, token } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import {
   heatMapOperations,

@@ -1,10 +1,7 @@
 import { action, computed } from 'mobx';
 import type { SwapPlusStats } from '@/core/bridge/PowerupGameboardRequest';
 import { kStoreSwapPlusProductId } from '@/core/catalogue/productIds';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import type { ClientDataBlobProducer } from '@/core/remote-storage/ClientDataBlobProducer';
 import type { PackageModel } from '@/features/economy';
@@ -40,13 +37,7 @@ export class SwapPlusStore extends UpgradeStore implements ClientDataBlobProduce
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(DomainStoreTypes.SwapPlus);
-    this.awaitDependenciesAndInit([
-      connectivityStore,
-      economyStore,
-      optimizationStore,
-      gameboardStore,
-      localStorageService,
-    ]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

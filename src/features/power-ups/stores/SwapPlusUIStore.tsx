@@ -1,8 +1,5 @@
 import type { PromptData, SwapPlusReply } from '@/core/bridge/PowerupGameboardRequest';
-import { inject } from '@/core/container/inject';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
@@ -22,7 +19,7 @@ export class SwapPlusUIStore extends InjectableBase {
     private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
   ) {
     super(ScreenStoreTypes.SwapPlus);
-    this.awaitDependenciesAndInit([swapPlusStore, dialogUIStore, gameboardStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override forgetPlayer(): void {

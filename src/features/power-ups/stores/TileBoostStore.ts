@@ -1,6 +1,4 @@
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
+import { DomainStoreTypes, inject, InjectableBase } from '@/core/container';
 
 /** Adds points to some tiles of a word. Not played with yet: the store and the board only need its numbers. */
 export class TileBoostStore extends InjectableBase {
@@ -9,7 +7,7 @@ export class TileBoostStore extends InjectableBase {
 
   constructor(private readonly configStore = inject(DomainStoreTypes.Config)) {
     super(DomainStoreTypes.TileBoost);
-    this.awaitDependenciesAndInit([configStore]);
+    this.awaitDependenciesAndInit();
   }
 
   /** How many tiles one piece boosts. */

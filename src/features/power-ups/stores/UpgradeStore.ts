@@ -1,5 +1,5 @@
 import { action, computed, observable, observableRef } from 'mobx';
-import { InjectableBase } from '@/core/container/InjectableBase';
+import { InjectableBase } from '@/core/container';
 import { raw, serialisable } from '@/core/model';
 import type { IGameboardStore } from '@/features/board';
 import { type ByMode, type GameMode, modeOf } from '../models/gameModes';

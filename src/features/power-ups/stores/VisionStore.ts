@@ -1,6 +1,6 @@
 import { GameType } from '@/core/bridge/GameType';
 import { kStoreWordFinderProductId } from '@/core/catalogue/productIds';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import type { GameMode } from '../models/gameModes';
 import { MovePowerUpTaxonomy } from '../services/MovePowerUpTaxonomy';

@@ -1,8 +1,6 @@
 import type { VisionReply } from '@/core/bridge/PowerupGameboardRequest';
 import { GameboardEvents } from '@/core/bridge/RNGameboardBridge';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
 import { MovePowerUpUIStore } from './MovePowerUpUIStore';
 
 export class VisionUIStore extends MovePowerUpUIStore<VisionReply> {

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { type ColorValue, Dimensions, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { DialogFadeAndScalingAnimation } from '@/ui/dialog/animations/dialogAnimations';
 import { DialogGameboardContainer } from '@/ui/dialog/blockers/DialogGameboardContainer';
 import {

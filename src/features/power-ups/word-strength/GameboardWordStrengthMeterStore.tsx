@@ -4,13 +4,15 @@ import {
   WordStrengthMeterAction as Action,
   type WordStrengthMeterGameboardRequest,
 } from '@/core/bridge/WordStrengthMeterGameboardRequest';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { token } from '@/core/container/Token';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+  token,
+} from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kHourInSeconds } from '@/core/time/TimeConstants';
 import { type OpenGame, openGameOf } from '../models/OpenGame';
@@ -40,7 +42,7 @@ export class GameboardWordStrengthMeterStore extends InjectableBase {
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {
     super(kGameboardWordStrengthMeter);
-    this.awaitDependenciesAndInit([wordStrengthMeterStore, dialogUIStore, gameboardStore, watchToEarnUIStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

@@ -1,8 +1,5 @@
 import { action, computed, observable } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { serialisable } from '@/core/model';
 import type { ClientDataBlobProducer } from '@/core/remote-storage/ClientDataBlobProducer';
@@ -33,7 +30,7 @@ export class WordStrengthMeterStore extends InjectableBase implements ClientData
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(DomainStoreTypes.WordStrengthMeter);
-    this.awaitDependenciesAndInit([economyStore, optimizationStore, localStorageService]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

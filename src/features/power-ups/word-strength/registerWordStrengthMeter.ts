@@ -1,7 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, UtilTypes } from '@/core/container';
 import { registerBoardDialog, registerGlobalBoardData, RNDialogName } from '@/features/board';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { registerPopupContents } from '@/ui/popups/first-use/popupContents';

@@ -1,8 +1,5 @@
 import { afterAll, expect, it, vi } from 'vitest';
-import { UtilTypes } from '@/core/container/UtilTypes';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes, UtilTypes } from '@/core/container';
 import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
 import { phone } from '../../../../tools/test/player';
 import { playAs } from '../../../../tools/test/players';

@@ -1,9 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { CustomizationSection, DetailedInventorySection, type PackageModel } from '@/features/economy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';

@@ -1,7 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { InventorySection, InventoryTaxonomy, kInventoryItemLimit, useFirstOnFocus } from '@/features/economy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';

@@ -1,7 +1,5 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kDefaultProfileFrameId } from '@/features/economy';
 import { pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 import { disturb, phone } from '../../../../tools/test/player';

@@ -1,12 +1,14 @@
 import { action, computed, observable } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import {
   CoinProductModel,
@@ -43,7 +45,7 @@ export class ProfileFramesUIStore extends InjectableBase {
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {
     super(ScreenStoreTypes.ProfileFrames);
-    this.awaitDependenciesAndInit([economyStore, profileStore, userStore, configStore, optimizationStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

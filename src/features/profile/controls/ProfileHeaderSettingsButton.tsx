@@ -1,4 +1,4 @@
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ServiceTypes } from '@/core/container';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { SettingsButtonWithoutCapsule } from '@/ui/controls/SettingsButtonWithoutCapsule';
 import { useDependency } from '@/ui/hooks/useDependency';

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { act, screen } from '@testing-library/react';
 import { afterAll, it } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { controls } from '@simulator/server/control';
 import { phone } from '../../../../tools/test/player';
 import { showApp } from '../../../../tools/test/showApp';

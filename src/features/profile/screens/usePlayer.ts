@@ -1,7 +1,5 @@
 import { useEffect, useState } from 'react';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import type { UserModel } from '@/features/players';
 import { useDependency } from '@/ui/hooks/useDependency';
 

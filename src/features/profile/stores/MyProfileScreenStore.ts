@@ -1,7 +1,4 @@
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { ExplainedNumberValueFactory } from '@/core/explained/ExplainedNumberValueFactory';
 import type { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { profileNews, type ProfileNews } from '../profileSlots';
@@ -29,7 +26,7 @@ export class MyProfileScreenStore extends InjectableBase {
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {
     super(ScreenStoreTypes.MyProfile);
-    this.awaitDependenciesAndInit([gameStore, playerStatsStore, userStore]);
+    this.awaitDependenciesAndInit();
   }
 
   /** A failure reaches the caller. */

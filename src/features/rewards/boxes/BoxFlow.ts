@@ -1,8 +1,6 @@
 import { action, computed, observable, observableRef, runInAction } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { MysteryBoxContextualData, MysteryBoxModel } from '../models/MysteryBoxModel';
 import type { MysteryBoxRewardsData, MysteryBoxSpecialReward } from '../models/MysteryBoxRewardsData';

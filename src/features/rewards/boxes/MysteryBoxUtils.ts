@@ -1,7 +1,6 @@
 import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { getPackageImage } from '@/features/economy';

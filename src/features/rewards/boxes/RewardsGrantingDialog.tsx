@@ -1,9 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import * as ids from '@/core/catalogue/productIds';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import type { ClaimableItemModel } from '@/features/economy';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { kRewardsFlowFadeAnimationDuration } from '@/ui/animation/rewardTimings';

@@ -1,8 +1,5 @@
 import { action, computed, observable, reaction, runInAction } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { serialisable } from '@/core/model';
 import { LocUtils } from '@/core/text/LocUtils';
@@ -188,7 +185,10 @@ export class DailyLoginBonusStore extends InjectableBase {
   // Progress
 
   private async fetchProgress(force: boolean): Promise<void> {
-    if (this.userStore.loggedInUser) await this.userStore.fetchUserData({ force, fields: ['daily_calendar'] });
+    if (!this.userStore.loggedInUser) return;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const answer = await this.userStore.fetchUserData({ force, fields: ['daily_calendar'] });
+    if (!answer && force) setTimeout(() => isSamePlayer() && void this.fetchProgress(true), 20_000);
   }
 
   /** Nothing comes of answers that were asked for something else. */
@@ -200,6 +200,9 @@ export class DailyLoginBonusStore extends InjectableBase {
 
   @action updateProgressData(progress: CalendarProgress | null | undefined): void {
     if (!progress) return;
+    // A late answer does not know of the last claim.
+    if ((progress.last_claimed_timestamp ?? 0) * kSecondInMillis < this.lastCollectedTimestamp - kSecondInMillis)
+      return;
     this.inProgressCalendarId = progress.calendar_id;
     this.lastCollectedDay = progress.calendar_progress ?? 0;
     this.lastCollectedTimestamp = (progress.last_claimed_timestamp ?? 0) * kSecondInMillis;

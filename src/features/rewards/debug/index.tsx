@@ -1,6 +1,5 @@
 import * as ids from '@/core/catalogue/productIds';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { registerDebugDialogs } from '@/debug/tools/debugDialogs';
 import { MysteryBoxPreviewDialog } from '../boxes/MysteryBoxPreviewDialog';
 import { MysteryBoxRewardsDialog } from '../boxes/MysteryBoxRewardsDialog';

@@ -1,9 +1,5 @@
 import { action, computed, observable, when } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { allDrawerSections, type DrawerSection } from './drawerSections';
 import { RewardDrawerState } from './RewardDrawerState';
@@ -28,7 +24,7 @@ export class RewardDrawerStore extends InjectableBase {
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {
     super(ScreenStoreTypes.RewardDrawer);
-    this.awaitDependenciesAndInit([userStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { DeepLinkProps } from '@/shell/links/DeepLinkInfo';

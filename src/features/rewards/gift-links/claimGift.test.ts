@@ -1,5 +1,5 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { controls } from '@simulator/server/control';
 import { phone } from '../../../../tools/test/player';
 import { pass } from '../../../../tools/test/playInMemory';

@@ -1,7 +1,5 @@
 import { kStoreHiderProductId, kStoreWordFinderProductId } from '@/core/catalogue/productIds';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { CoinProductType, PackageModel, type PackageProductInstanceModel } from '@/features/economy';
 import type { GrantResult } from './GrantResult';
 import { IncentivizedDeepLinkRewardDialog } from './IncentivizedDeepLinkRewardDialog';

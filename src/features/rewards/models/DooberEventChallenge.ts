@@ -1,6 +1,5 @@
 import { Images } from '@/assets/images';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { originOf } from '@/core/utils/addresses';
 import { sanitizeColor } from '@/core/utils/colours';
 import { shareOf } from './rewardProgress';

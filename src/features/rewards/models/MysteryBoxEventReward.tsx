@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { DooberEventsProgressBarRewardsFlow } from '../rewardRegistries';
 import { currentDooberEvent } from './DooberEventChallenge';
 import type { MysteryBoxSpecialReward } from './MysteryBoxRewardsData';

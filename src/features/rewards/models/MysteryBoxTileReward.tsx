@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { TilesetProgressBar } from '../rewardRegistries';
 import type { MysteryBoxSpecialReward } from './MysteryBoxRewardsData';
 import { shareOf } from './rewardProgress';

@@ -1,8 +1,5 @@
 import { action, compareShallow, computed, observable, reaction } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import type { OptimizationModel } from '@/core/experiments/OptimizationModel';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { mapAsArray, object, serialisable } from '@/core/model';
@@ -41,7 +38,7 @@ export class MysteryBoxStore extends InjectableBase {
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {
     super(DomainStoreTypes.MysteryBox);
-    this.awaitDependenciesAndInit([economyStore, optimizationStore, localStorageService]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

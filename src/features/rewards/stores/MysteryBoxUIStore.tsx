@@ -1,10 +1,12 @@
 import { reaction, when } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { HudWithRewardDrawerEvent } from '@/core/events/HudWithRewardDrawerEvent';
 import { loc } from '@/core/text/loc';
@@ -49,7 +51,7 @@ export class MysteryBoxUIStore extends InjectableBase {
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {
     super(ScreenStoreTypes.MysteryBox);
-    this.awaitDependenciesAndInit([mysteryBoxStore, dialogUIStore, popupStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { LocUtils } from '@/core/text/LocUtils';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';

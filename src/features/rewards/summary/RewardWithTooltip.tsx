@@ -1,7 +1,6 @@
 import { type Ref, type RefObject, useId, useImperativeHandle, useRef } from 'react';
 import { type HostInstance, type NativeTouchEvent, View } from 'react-native';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { useLatest } from '@/ui/hooks/useLatest';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';

@@ -1,10 +1,6 @@
 import { action, computed, observable, observableRef, reaction } from 'mobx';
 import { GameType } from '@/core/bridge/GameType';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { kSubExplanationTab } from '@/core/explained/ExplainedValueFactory';

@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 
 /** Greets the player with the gift, as soon as nothing else is before them. */

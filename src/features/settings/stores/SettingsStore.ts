@@ -1,9 +1,6 @@
 import { action, observable, observableRef } from 'mobx';
 import { isAndroid } from '@/core/build/isAndroid';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { raw, serialisable } from '@/core/model';
 
 /** The player's own choice on each platform; nothing as long as they have made none. */
@@ -25,7 +22,7 @@ export class SettingsStore extends InjectableBase {
 
   constructor(private readonly localStorageService = inject(ServiceTypes.LocalStorage)) {
     super(DomainStoreTypes.Settings);
-    this.awaitDependenciesAndInit([localStorageService]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

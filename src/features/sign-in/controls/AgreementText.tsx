@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { StyleProp, TextStyle } from 'react-native';
 import type { ConfigKey } from '@/core/config/ConfigDefaults';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { openExternalLink } from '@/shell/links/openExternalLink';
 import { HighlightText } from '@/ui/controls/HighlightText';

@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import type { DebugMenuStores } from '@/debug/DebugMenuStores';
 import { DebugMenuCell } from '@/debug/menu/DebugMenuCell';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';

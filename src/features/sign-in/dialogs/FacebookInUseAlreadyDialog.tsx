@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';

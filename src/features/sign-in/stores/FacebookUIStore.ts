@@ -1,10 +1,12 @@
 import { computed } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
@@ -35,7 +37,7 @@ export class FacebookUIStore extends InjectableBase {
     private readonly connectOfferStore = inject(DomainStoreTypes.IncentivizedFbConnect),
   ) {
     super(ScreenStoreTypes.Facebook);
-    this.awaitDependenciesAndInit([userStore, loginStore, identityUIStore, identityStore, connectOfferStore]);
+    this.awaitDependenciesAndInit();
   }
 
   @computed get includeInFeatureCarousel(): boolean {

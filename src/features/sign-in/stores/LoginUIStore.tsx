@@ -1,8 +1,5 @@
 import type { ReactElement } from 'react';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import type { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import type { Proof } from '@/net/login/SignInMethods';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
@@ -15,7 +12,7 @@ export class LoginUIStore extends InjectableBase {
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
   ) {
     super(ScreenStoreTypes.Login);
-    this.awaitDependenciesAndInit([loginStore, dialogUIStore]);
+    this.awaitDependenciesAndInit();
   }
 
   /** Resolves also when nobody is signed in: `isLoggedInToHubix` of the login store tells. */

@@ -1,8 +1,5 @@
 import { computed } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNProfileBridge } from '@/features/players';
 
@@ -10,7 +7,7 @@ import type { RNProfileBridge } from '@/features/players';
 export class VantrelIdentityUIStore extends InjectableBase {
   constructor(private readonly loginStore = inject(DomainStoreTypes.Login)) {
     super(ScreenStoreTypes.VantrelIdentity);
-    this.awaitDependenciesAndInit([loginStore]);
+    this.awaitDependenciesAndInit();
   }
 
   /** Otherwise the native part connects the player to the social network. */

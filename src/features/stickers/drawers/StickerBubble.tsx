@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { NeutralColors } from '@/ui/theme/tokens';
 import { Sticker } from '../controls/Sticker';

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterAll, expect, it } from 'vitest';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { phone } from '../../../../tools/test/player';
 import { playAs } from '../../../../tools/test/players';
 import { pass } from '../../../../tools/test/playInMemory';

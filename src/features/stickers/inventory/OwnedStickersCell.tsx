@@ -2,9 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useContext } from 'react';
 import { StyleSheet } from 'react-native';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import {
   BasicInventoryDialog,

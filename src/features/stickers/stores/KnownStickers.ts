@@ -1,7 +1,5 @@
 import { action, computed, observable, reaction } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { InjectableBase } from '@/core/container/InjectableBase';
+import { DependencyContainer, DomainStoreTypes, InjectableBase } from '@/core/container';
 import type { OptimizationStore } from '@/core/experiments/OptimizationStore';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import type { LoggingService } from '@/core/logging/LoggingService';

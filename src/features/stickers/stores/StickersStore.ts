@@ -1,8 +1,6 @@
 import { action, computed, observable, when } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { serialisable } from '@/core/model';
 import type { ClientDataBlobProducer } from '@/core/remote-storage/ClientDataBlobProducer';
@@ -35,7 +33,7 @@ export class StickersStore extends KnownStickers implements ClientDataBlobProduc
     protected readonly loggingService = inject(ServiceTypes.Logging),
   ) {
     super(DomainStoreTypes.Stickers);
-    this.awaitDependenciesAndInit([economyStore, optimizationStore, localStorageService]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

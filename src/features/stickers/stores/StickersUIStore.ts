@@ -1,8 +1,5 @@
 import { action, computed } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import {
   type CoinProductModel,
@@ -22,7 +19,7 @@ export class StickersUIStore extends InjectableBase {
     private readonly stickersStore = inject(DomainStoreTypes.Stickers),
   ) {
     super(ScreenStoreTypes.Stickers);
-    this.awaitDependenciesAndInit([economyStore, optimizationStore, stickersStore]);
+    this.awaitDependenciesAndInit();
   }
 
   get shouldShowInInventory(): boolean {

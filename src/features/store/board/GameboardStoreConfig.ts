@@ -1,9 +1,6 @@
 import { computedStruct } from 'mobx';
 import * as ids from '@/core/catalogue/productIds';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { inject, InjectableBase, ScreenStoreTypes, UtilTypes } from '@/core/container';
 
 const powerUps = {
   heatMapPrice: ids.kStoreHeatMapProductId,
@@ -17,7 +14,7 @@ const powerUps = {
 export class GameboardStoreConfig extends InjectableBase {
   constructor(private readonly storeScreenStore = inject(ScreenStoreTypes.Store)) {
     super(UtilTypes.GameboardStoreConfig);
-    this.awaitDependenciesAndInit([storeScreenStore]);
+    this.awaitDependenciesAndInit();
   }
 
   @computedStruct get serializedModel(): object {

@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { uniqueId } from '@/core/utils/identifiers';

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { sanitizeColor } from '@/core/utils/colours';

@@ -1,7 +1,6 @@
 import { useId } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 
 const atOnce = { bypassPopupStore: true, ignoreExecuteTooltip: true };

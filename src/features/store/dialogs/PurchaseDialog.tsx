@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { DeepLinkProps } from '@/shell/links/DeepLinkInfo';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';

@@ -1,7 +1,5 @@
 import { useState } from 'react';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { type PackageModel, PackageUtils } from '@/features/economy';
 import { FramedPlayer } from '@/features/profile-frames';

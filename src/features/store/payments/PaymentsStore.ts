@@ -1,14 +1,17 @@
 import { reaction, runInAction } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { token } from '@/core/container/Token';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+  token,
+} from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { LocUtils } from '@/core/text/LocUtils';
 import { type PackageModel, packagePayment } from '@/features/economy';
+import { isRefusal } from '@/net/request/isRefusal';
 import { PaymentError } from './PaymentError';
 import type { Payment, RNPaymentsBridge } from './RNPaymentsBridge';
 
@@ -32,7 +35,7 @@ export class PaymentsStore extends InjectableBase {
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
   ) {
     super(kPayments);
-    this.awaitDependenciesAndInit([economyStore, userStore, connectivityStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {
@@ -86,6 +89,7 @@ export class PaymentsStore extends InjectableBase {
       finish: (isDelivered: boolean) => {
         this.underWay.delete(payment.id);
         if (isDelivered) void bridge()?.confirm?.(payment.id);
+        else this.tryAgain();
       },
     };
   };
@@ -112,9 +116,15 @@ export class PaymentsStore extends InjectableBase {
       this.tellPlayer(sold, payment);
     } catch (error) {
       this.loggingService.warn('PaymentsStore.handIn', error);
+      if (!isRefusal(error)) this.tryAgain();
     } finally {
       this.underWay.delete(payment.id);
     }
+  }
+
+  private tryAgain(): void {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    setTimeout(() => isSamePlayer() && void this.handInOpenPayments(), 30_000);
   }
 
   /** Without a word the player would look for what they have paid for. */

@@ -2,8 +2,7 @@
 import { renderHook } from '@testing-library/react';
 import type { FlatList } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import type { StoreTabType } from '../models/StoreTabType';
 import { useSectionJump } from './useSectionJump';
 

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import type { FlatList } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useLatest } from '@/ui/hooks/useLatest';
 import type { HighlightHandle } from '../cells/useHighlight';

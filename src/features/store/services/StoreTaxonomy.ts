@@ -1,9 +1,6 @@
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import '../neighbours';
 
 export const InstantBuyTaxonomy = { iapQuickHits: 'iap_quick_hits' } as const;

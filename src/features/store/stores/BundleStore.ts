@@ -1,8 +1,5 @@
 import { action, observable, reaction } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { loc } from '@/core/text/loc';
@@ -23,7 +20,7 @@ export class BundleStore extends InjectableBase {
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
   ) {
     super(DomainStoreTypes.Bundles);
-    this.awaitDependenciesAndInit([eventEmitterService, economyStore, optimizationStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

@@ -1,9 +1,5 @@
 import { computed, observable, reaction, runInAction } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations, WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { map, serialisable } from '@/core/model';
@@ -29,7 +25,7 @@ export class OffersStore extends InjectableBase {
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
   ) {
     super(DomainStoreTypes.Offers);
-    this.awaitDependenciesAndInit([localStorageService, configStore, economyStore, optimizationStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

@@ -2,12 +2,14 @@ import { computed, type IComputedValue } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { isAndroid } from '@/core/build/isAndroid';
 import * as ids from '@/core/catalogue/productIds';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { loc } from '@/core/text/loc';

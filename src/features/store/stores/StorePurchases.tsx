@@ -1,8 +1,5 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kStoreCoinProductId } from '@/core/catalogue/productIds';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { TileLetter } from './TileLetter';

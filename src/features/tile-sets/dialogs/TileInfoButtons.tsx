@@ -1,9 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { CustomizationSection, InventoryTaxonomy } from '@/features/economy';
 import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { InventoryInfo } from '@/features/economy';
 import { Card } from '@/ui/controls/cards';

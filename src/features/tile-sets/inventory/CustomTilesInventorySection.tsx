@@ -1,7 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { kDefaultTilesetId } from '@/features/board';
 import { InventorySection, InventoryTaxonomy, kInventoryItemLimit, useFirstOnFocus } from '@/features/economy';

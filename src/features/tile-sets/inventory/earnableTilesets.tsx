@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { CoinProductType, EarnableCategory, type EarnableSource } from '@/features/economy';
 import { CustomTileUserDataModel, kUsualTarget } from '../models/CustomTileUserDataModel';
 import { showTileset } from './showTileset';

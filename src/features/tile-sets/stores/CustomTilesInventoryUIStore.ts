@@ -1,9 +1,5 @@
 import { action, observable } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { serialisable, set } from '@/core/model';
 import { CustomizationSection } from '@/features/economy';
 
@@ -31,7 +27,7 @@ export class CustomTilesInventoryUIStore extends InjectableBase {
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {
     super(ScreenStoreTypes.CustomTilesInventory);
-    this.awaitDependenciesAndInit([customTilesStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

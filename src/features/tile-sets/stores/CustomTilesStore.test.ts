@@ -1,7 +1,6 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { CustomTilesCompletedEvent } from '@/features/economy';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';

@@ -1,9 +1,6 @@
 import { computed, observable, reaction, runInAction } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { serialisable } from '@/core/model';
@@ -54,7 +51,7 @@ export class CustomTilesStore extends ChosenTilesets {
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {
     super(DomainStoreTypes.CustomTiles);
-    this.awaitDependenciesAndInit([localStorageService, configStore, optimizationStore, userStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {
@@ -71,6 +68,8 @@ export class CustomTilesStore extends ChosenTilesets {
         purchase && this.receiveProducts([...(purchase.package_products ?? []), purchase]),
       [PyxoEvent.PostHubixCoinTransactions]: ({ purchased }: PurchaseAnswer) => this.askAfterPaint(purchased),
       [PyxoEvent.PostHubixInventoryItemsClaim]: (answer: ClaimAnswer) => this.askAfterPaint(claimedProducts(answer)),
+      // Something has changed hands, and its answer may have been lost.
+      [PyxoEvent.GetHubixInventoryItems]: () => this.fetchUserData(true),
       // What a claim has completed can be used only once the server says so.
       [CustomTilesCompletedEvent]: (tilesetId: string) => this.announced.has(tilesetId) || this.fetchUserData(true),
     };
@@ -168,13 +167,16 @@ export class CustomTilesStore extends ChosenTilesets {
   private async fetchOnce(): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     this.choicesAtFetch = this.openSaves > 0 ? -1 : this.choiceCount;
+    let hasFailed = false;
     try {
       await this.customTilesService.fetchUserData();
       await this.whenInitialized;
     } catch (error) {
       this.loggingService.warn('CustomTilesStore fetchUserData', error);
+      hasFailed = true;
     }
     if (isSamePlayer()) this.fetching = undefined;
+    if (hasFailed) setTimeout(() => isSamePlayer() && void this.fetchUserData(), 20_000);
   }
 
   private readonly handleUserData = async (response: ICustomTilesFetchCurrentUserDataResponse): Promise<void> => {

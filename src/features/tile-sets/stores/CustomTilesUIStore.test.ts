@@ -1,7 +1,6 @@
 import { runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { CustomTilesCompletedEvent } from '@/features/economy';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';

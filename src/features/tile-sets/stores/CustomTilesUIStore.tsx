@@ -1,11 +1,13 @@
 import { action, observable, reaction, runInAction, when } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { map, serialisable, set } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -47,7 +49,7 @@ export class CustomTilesUIStore extends InjectableBase {
   ) {
     super(ScreenStoreTypes.CustomTiles);
     eventEmitterService.addListener(CustomTilesCompletedEvent, this.queueCompletionDialog);
-    this.awaitDependenciesAndInit([customTilesStore, dialogUIStore, popupStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

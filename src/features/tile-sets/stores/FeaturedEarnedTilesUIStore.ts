@@ -1,9 +1,5 @@
 import { action, observable } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { serialisable } from '@/core/model';
 import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
@@ -28,7 +24,7 @@ export class FeaturedEarnedTilesUIStore extends InjectableBase {
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(ScreenStoreTypes.FeatureEarnedTiles);
-    this.awaitDependenciesAndInit([optimizationStore, customTilesStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

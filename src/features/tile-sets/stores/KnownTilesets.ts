@@ -1,6 +1,6 @@
 import { action, computed, observable } from 'mobx';
 import type { ConfigStore } from '@/core/config/ConfigStore';
-import { InjectableBase } from '@/core/container/InjectableBase';
+import { InjectableBase } from '@/core/container';
 import type { LoggingService } from '@/core/logging/LoggingService';
 import { mapAsArray, object, serialisable } from '@/core/model';
 import { LocUtils } from '@/core/text/LocUtils';

@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 import { disturb, phone, requests } from '../../../../tools/test/player';
 

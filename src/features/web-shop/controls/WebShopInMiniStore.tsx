@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { StandardTertiaryButton } from '@/ui/buttons/StandardTertiaryButton';
 import { useDependency } from '@/ui/hooks/useDependency';

@@ -1,6 +1,5 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { type DebugMenuStores, registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
 import { DebugMenuHorizontalMapCell } from '@/debug/menu/DebugMenuHorizontalMapCell';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';

@@ -1,10 +1,12 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
@@ -34,7 +36,7 @@ export class MercovaStore extends InjectableBase {
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {
     super(DomainStoreTypes.Mercova);
-    this.awaitDependenciesAndInit([loginStore, economyStore, configStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

@@ -1,9 +1,6 @@
 import { computed, reaction } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { nativeModule } from '@/core/native/nativeModule';
 import { unreadChatCount } from '@/features/games-list';
@@ -29,7 +26,7 @@ export class AppBadgeUIStore extends InjectableBase {
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {
     super(ScreenStoreTypes.AppBadge);
-    this.awaitDependenciesAndInit([analyticsStore, appLifeCycleStore, gameListStore, userStore]);
+    this.awaitDependenciesAndInit();
   }
 
   /** The icon's number is read before the first one is written: notifications may have changed it meanwhile. */

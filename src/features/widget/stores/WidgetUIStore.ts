@@ -3,11 +3,7 @@ import { BridgeObservable } from '@/core/bridge/BridgeObservable';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import { GameType } from '@/core/bridge/GameType';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { nativeModule } from '@/core/native/nativeModule';
 import { loc } from '@/core/text/loc';
@@ -69,7 +65,7 @@ export class WidgetUIStore extends InjectableBase {
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {
     super(ScreenStoreTypes.Widget);
-    this.awaitDependenciesAndInit([gameListStore, gameStore, configStore, userStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

@@ -1,8 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { phone } from '../../../../tools/test/player';
 import { pass } from '../../../../tools/test/playInMemory';
 import { playAs } from '../../../../tools/test/players';

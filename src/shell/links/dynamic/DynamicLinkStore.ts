@@ -1,7 +1,4 @@
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import type { ShortLinkRequest } from './DynamicLinkService';
 
 /** Makes the links that players share. */
@@ -11,7 +8,7 @@ export class DynamicLinkStore extends InjectableBase {
     private readonly configStore = inject(DomainStoreTypes.Config),
   ) {
     super(DomainStoreTypes.DynamicLink);
-    this.awaitDependenciesAndInit([configStore]);
+    this.awaitDependenciesAndInit();
   }
 
   /** Fails when the service does; an empty text means that no link could be made. */

@@ -1,10 +1,6 @@
 import { action, computed, observable, observableRef, runInAction } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { object, serialisable } from '@/core/model';
 import { nativeEmitter } from '@/core/native/nativeEmitter';
 import { nativeModule } from '@/core/native/nativeModule';
@@ -88,7 +84,7 @@ export class LocalNotificationStore extends InjectableBase {
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {
     super(DomainStoreTypes.LocalNotification);
-    this.awaitDependenciesAndInit([localStorageService, userStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

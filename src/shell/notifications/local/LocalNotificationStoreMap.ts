@@ -1,5 +1,4 @@
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import type { Token } from '@/core/container/Token';
+import { ScreenStoreTypes, type Token } from '@/core/container';
 import { LocalNotificationFeature } from './LocalNotificationFeature';
 
 /** The store that knows what a feature's notifications say and where they lead. */

@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import type { LocalNotification } from '@/core/native/RNLocalNotifications';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { DefaultInlineNotification } from '@/ui/notices/DefaultInlineNotification';

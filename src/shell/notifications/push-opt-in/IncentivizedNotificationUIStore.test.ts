@@ -1,9 +1,7 @@
 // @vitest-environment jsdom
 import axios from 'axios';
 import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AuthenticationMethod as By } from '@/net/login/AuthenticationMethod';
 import { disturb, phone, requests, signInAs } from '../../../../tools/test/player';
 import { launchWithPopups, settled } from '../../../../tools/test/popups';

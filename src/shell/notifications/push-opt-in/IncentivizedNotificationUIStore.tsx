@@ -1,12 +1,14 @@
 import { action, computed, observable, reaction, when } from 'mobx';
 import { BridgeObservable } from '@/core/bridge/BridgeObservable';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { serialisable } from '@/core/model';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -71,7 +73,7 @@ export class IncentivizedNotificationUIStore extends InjectableBase {
   ) {
     super(ScreenStoreTypes.IncentivizedNotification);
     this.permission = new PushPermission(eventEmitterService, loggingService, kName);
-    this.awaitDependenciesAndInit([localStorageService, optimizationStore, economyStore, remoteStore, popupStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

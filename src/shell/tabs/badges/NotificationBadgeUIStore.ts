@@ -1,14 +1,11 @@
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import type { INotificationBadgeUIStore } from '@/ui/controls/INotificationBadgeUIStore';
 
 /** Decides which badges may show: all but those that the servers have switched off. */
 export class NotificationBadgeUIStore extends InjectableBase implements INotificationBadgeUIStore {
   constructor(private readonly configStore = inject(DomainStoreTypes.Config)) {
     super(ScreenStoreTypes.NotificationBadge);
-    this.awaitDependenciesAndInit([configStore]);
+    this.awaitDependenciesAndInit();
   }
 
   /** Observable. A badge without a key cannot be switched off. */

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { useDependency } from '@/ui/hooks/useDependency';
 import type { NotificationBadgeKey } from './NotificationBadgeKey';
 import { TabCount } from './TabCount';

@@ -25,11 +25,9 @@ declare module '@/core/container/Token' {
   interface Expected {
     tabBadges: {
       InGameEventsUIStore: EventsNews;
-      InventoryUIStore: CountedNews;
       RewardedLeaderboardsUIStore: LeaderboardNews;
       RewardedLeaderboardsStore: { readonly isEnabled: boolean };
       SocialScreenStore: CountedNews;
-      StoreScreenStore: StoreNews;
     };
   }
 }

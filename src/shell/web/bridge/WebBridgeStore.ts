@@ -1,7 +1,4 @@
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { isObject } from '@/core/utils/isObject';
 import { WebBridgeSubscription } from './WebBridgeSubscription';
 import {
@@ -18,7 +15,7 @@ export class WebBridgeStore extends InjectableBase {
 
   constructor(private readonly loggingService = inject(ServiceTypes.Logging)) {
     super(DomainStoreTypes.WebBridge);
-    this.awaitDependenciesAndInit([loggingService]);
+    this.awaitDependenciesAndInit();
   }
 
   /** Never fails: a page that gets no answer would wait for ever. */

@@ -1,7 +1,5 @@
 import { reaction } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { isObject } from '@/core/utils/isObject';
 import { SubscriptionId, type WebMessage, WebMessageFlowCommand } from './WebMessage';
 

@@ -1,8 +1,6 @@
 import { isAndroid } from '@/core/build/isAndroid';
 import { isSecureAddress } from '@/core/build/isSecureAddress';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { originOf } from '@/core/utils/addresses';
 import { uniqueId } from '@/core/utils/identifiers';
 import { isObject } from '@/core/utils/isObject';

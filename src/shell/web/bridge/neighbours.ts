@@ -45,9 +45,7 @@ declare module '@/core/container/Token' {
     webBridge: {
       CasualGameEventStore: BridgedCasualGames;
       ChallengesStore: BridgedChallenges;
-      MysteryBoxStore: BridgedMysteryBoxes;
       CasualGameEventUIStore: BridgedCasualGameScreens;
-      StoreScreenStore: Partial<BridgedStoreScreen>;
     };
   }
 }

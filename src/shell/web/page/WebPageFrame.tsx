@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WebView, type WebViewNavigation } from 'react-native-webview';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { originOf } from '@/core/utils/addresses';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FadingOverlay } from '@/ui/loading/FadingOverlay';

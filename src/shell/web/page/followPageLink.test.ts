@@ -1,5 +1,5 @@
 import { afterAll, expect, it, vi } from 'vitest';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { launch, phone } from '../../../../tools/test/player';
 
 afterAll(phone.server.close);

@@ -1,6 +1,5 @@
 import type { WebViewProps } from 'react-native-webview';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { getUrlParam, originOf } from '@/core/utils/addresses';
 import { isOfAnyDomain, isOfDomain } from '../../links/DeepLinkDomains';
 import { openExternalLink } from '../../links/openExternalLink';

@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ServiceTypes } from '@/core/container';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { WebViewPageWithBridge, type WebViewPageWithBridgeProps } from '../page/WebViewPageWithBridge';
 

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { useDependency } from '../../hooks/useDependency';
 import { BlockerType } from '../stack/DialogRequestParams';
 import { DialogBlocker } from './DialogBlocker';

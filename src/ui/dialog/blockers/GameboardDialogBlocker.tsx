@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactElement } from 'react';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { ColorPalette } from '../../theme/tokens';
 import type { BlockerType } from '../stack/DialogRequestParams';
 import { ContentUnderlay } from './ContentUnderlay';

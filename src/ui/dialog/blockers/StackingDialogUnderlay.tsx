@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useContext } from 'react';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { useDependency } from '../../hooks/useDependency';
 import { DialogContext } from '../stack/DialogContext';
 import { BlockerType } from '../stack/DialogRequestParams';

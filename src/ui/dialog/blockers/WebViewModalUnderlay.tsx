@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ServiceTypes } from '@/core/container';
 import { useDependency } from '../../hooks/useDependency';
 import { ContentUnderlay } from './ContentUnderlay';
 

@@ -1,8 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { safeText } from '@/core/logging/safeText';
 import { loc } from '@/core/text/loc';
 import { useDependency } from '../../hooks/useDependency';

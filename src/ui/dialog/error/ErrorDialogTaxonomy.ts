@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
 /** The analytics fields that name the place where something failed. */
 export interface ErrorDialogFields {

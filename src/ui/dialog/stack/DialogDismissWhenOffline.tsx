@@ -1,5 +1,5 @@
 import { reaction } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { useDependency } from '../../hooks/useDependency';
 import { useMountEffect } from '../../hooks/useMountEffect';
 import { useDialogController } from './DialogContext';

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { ErrorBoundary } from '../../errors/ErrorBoundary';
 import { useDependency } from '../../hooks/useDependency';
 import { BackLayerContext, useHardwareBack } from '../../platform/BackButtonInterceptor';

@@ -1,7 +1,6 @@
 import { action, computed, observableRef, when } from 'mobx';
 import type { ReactNode } from 'react';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { ContentSurfacingController } from './ContentSurfacingController';
 import type { DialogRequestParams } from './DialogRequestParams';
 
@@ -12,7 +11,7 @@ export class DialogUIStore extends InjectableBase {
 
   constructor() {
     super(ScreenStoreTypes.Dialog);
-    this.awaitDependenciesAndInit([]);
+    this.awaitDependenciesAndInit();
   }
 
   /** Whatever it is and whatever dims the screen: a tooltip counts too. */

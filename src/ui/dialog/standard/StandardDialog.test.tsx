@@ -2,9 +2,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { LoggingService } from '@/core/logging/LoggingService';
 import type { ContentSurfacingController } from '../stack/ContentSurfacingController';
 import { DialogHost } from '../stack/DialogHost';

@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { ServiceTypes } from '@/core/container';
 import { easings } from '../../animation/easings';
 import { useDependency } from '../../hooks/useDependency';
 import { useMountEffect } from '../../hooks/useMountEffect';

@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { useDialogController } from '../stack/DialogContext';
 
 const log = (error: unknown) => DependencyContainer.get(ServiceTypes.Logging).error('Dialog press handler', error);

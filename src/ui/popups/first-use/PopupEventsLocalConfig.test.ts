@@ -1,6 +1,5 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { phone } from '../../../../tools/test/player';
 import { launchWithPopups, settled } from '../../../../tools/test/popups';
 import { PopupContentKey } from './PopupContentKey';

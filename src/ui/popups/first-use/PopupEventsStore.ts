@@ -1,8 +1,5 @@
 import { computed } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import {
   builtInContents,
@@ -40,7 +37,7 @@ export class PopupEventsStore extends InjectableBase {
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
   ) {
     super(DomainStoreTypes.PopupEvents);
-    this.awaitDependenciesAndInit([optimizationStore]);
+    this.awaitDependenciesAndInit();
   }
 
   /** What was kept from the last run decides; the servers may still change it. */

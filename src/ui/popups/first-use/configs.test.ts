@@ -1,6 +1,5 @@
 import { afterAll, afterEach, expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { launch, phone } from '../../../../tools/test/player';
 import { kLifetimeInDays, PopupContentConfigModel } from './PopupContentConfigModel';

@@ -1,6 +1,5 @@
 import type { HostInstance } from 'react-native';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { type MeasuredPosition, measureAsync } from '@/core/utils/measureAsync';
 import type { TooltipDialogHandle } from '../dialog/TooltipDialogProps';

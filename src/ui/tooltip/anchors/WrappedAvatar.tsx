@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useImperativeHandle } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { BetterTouchableOpacity } from '../../controls/BetterTouchableOpacity';
 import { useDependency } from '../../hooks/useDependency';
 import { Avatar } from '../../players/Avatar';

@@ -1,10 +1,6 @@
 import { computedStruct } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes, UtilTypes } from '@/core/container';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { UtilTypes } from '@/core/container/UtilTypes';
 
 /** The server's clock and the network. */
 export class GameboardAppModel extends InjectableBase {
@@ -13,7 +9,7 @@ export class GameboardAppModel extends InjectableBase {
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
   ) {
     super(UtilTypes.GameboardAppModel);
-    this.awaitDependenciesAndInit([connectivityStore]);
+    this.awaitDependenciesAndInit();
   }
 
   @computedStruct get serializedModel(): object {

@@ -1,8 +1,5 @@
 import { computed, computedStruct } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { DomainStoreTypes, inject, InjectableBase, UtilTypes } from '@/core/container';
 
 /** Whether the player has ever played, and how well. */
 export class GameboardCurrentUserDataModel extends InjectableBase {
@@ -12,7 +9,7 @@ export class GameboardCurrentUserDataModel extends InjectableBase {
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {
     super(UtilTypes.GameboardCurrentUserDataModel);
-    this.awaitDependenciesAndInit([gameStore, statsStore, userStore]);
+    this.awaitDependenciesAndInit();
   }
 
   @computed get hasMadeMove(): boolean {

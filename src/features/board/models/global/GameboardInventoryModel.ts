@@ -6,10 +6,7 @@ import {
   kStoreTileBoostPowerupProductId,
   kStoreWordFinderProductId,
 } from '@/core/catalogue/productIds';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { DomainStoreTypes, inject, InjectableBase, UtilTypes } from '@/core/container';
 
 const powerUps = {
   heatMapUses: kStoreHeatMapProductId,
@@ -23,7 +20,7 @@ const powerUps = {
 export class GameboardInventoryModel extends InjectableBase {
   constructor(private readonly economyStore = inject(DomainStoreTypes.Economy)) {
     super(UtilTypes.GameboardInventoryModel);
-    this.awaitDependenciesAndInit([economyStore]);
+    this.awaitDependenciesAndInit();
   }
 
   @computedStruct get serializedModel(): object {

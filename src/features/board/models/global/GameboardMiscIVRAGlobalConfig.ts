@@ -1,15 +1,12 @@
 import { computedStruct } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { DomainStoreTypes, inject, InjectableBase, UtilTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 
 /** Whether the script asks before a game begins that somebody else has proposed. */
 export class GameboardMiscIVRAGlobalConfig extends InjectableBase {
   constructor(private readonly optimizationStore = inject(DomainStoreTypes.Optimization)) {
     super(UtilTypes.GameboardMiscIVRAGlobalConfig);
-    this.awaitDependenciesAndInit([optimizationStore]);
+    this.awaitDependenciesAndInit();
   }
 
   @computedStruct get serializedModel(): object {

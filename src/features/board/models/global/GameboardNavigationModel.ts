@@ -1,10 +1,7 @@
 import { action, computedStruct, observableRef } from 'mobx';
-import { inject } from '@/core/container/inject';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { inject, InjectableBase, ServiceTypes, UtilTypes } from '@/core/container';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { UtilTypes } from '@/core/container/UtilTypes';
 
 const { Gameboard, TabletGameboard } = NavigationRouteName;
 const isBoard = (route: NavigationRouteName | undefined) => route === Gameboard || route === TabletGameboard;
@@ -16,7 +13,7 @@ export class GameboardNavigationModel extends InjectableBase {
 
   constructor(private readonly eventEmitterService = inject(ServiceTypes.EventEmitter)) {
     super(UtilTypes.GameboardNavigationModel);
-    this.awaitDependenciesAndInit([]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

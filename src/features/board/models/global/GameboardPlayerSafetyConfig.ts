@@ -1,14 +1,11 @@
 import { computedStruct } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { DependencyContainer, DomainStoreTypes, InjectableBase, UtilTypes } from '@/core/container';
 
 /** Whether players may chat. */
 export class GameboardPlayerSafetyConfig extends InjectableBase {
   constructor() {
     super(UtilTypes.GameboardPlayerSafetyConfig);
-    this.awaitDependenciesAndInit([]);
+    this.awaitDependenciesAndInit();
   }
 
   @computedStruct get serializedModel(): object {

@@ -1,14 +1,11 @@
 import { computedStruct } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { DomainStoreTypes, inject, InjectableBase, UtilTypes } from '@/core/container';
 
 /** Whether first-use popups come over the board. */
 export class GameboardPopupEventsConfig extends InjectableBase {
   constructor(private readonly popupEventsStore = inject(DomainStoreTypes.PopupEvents)) {
     super(UtilTypes.GameboardPopupEventsConfig);
-    this.awaitDependenciesAndInit([popupEventsStore]);
+    this.awaitDependenciesAndInit();
   }
 
   @computedStruct get serializedModel(): object {

@@ -1,8 +1,5 @@
 import { computedStruct } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { DependencyContainer, DomainStoreTypes, InjectableBase, UtilTypes } from '@/core/container';
 
 const findStore = () => DependencyContainer.find(DomainStoreTypes.Stickers);
 
@@ -10,7 +7,7 @@ const findStore = () => DependencyContainer.find(DomainStoreTypes.Stickers);
 export class GameboardStickersModel extends InjectableBase {
   constructor() {
     super(UtilTypes.GameboardStickersModel);
-    this.awaitDependenciesAndInit([]);
+    this.awaitDependenciesAndInit();
   }
 
   @computedStruct get allStickers(): readonly object[] {

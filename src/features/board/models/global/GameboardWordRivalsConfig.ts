@@ -1,8 +1,5 @@
 import { computedStruct } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { DependencyContainer, DomainStoreTypes, InjectableBase, UtilTypes } from '@/core/container';
 
 /** In seconds. */
 const kUsualTurn = 50;
@@ -11,7 +8,7 @@ const kUsualTurn = 50;
 export class GameboardWordRivalsConfig extends InjectableBase {
   constructor() {
     super(UtilTypes.GameboardWordRivalsConfig);
-    this.awaitDependenciesAndInit([]);
+    this.awaitDependenciesAndInit();
   }
 
   @computedStruct get serializedModel(): object {

@@ -1,8 +1,6 @@
 import { runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { DomainStoreTypes, ServiceTypes, UtilTypes } from '@/core/container';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { pass, playInMemory } from '../../../../../tools/test/playInMemory';
 import { phone } from '../../../../../tools/test/player';

@@ -1,5 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { UtilTypes } from '@/core/container/UtilTypes';
+import { DependencyContainer, UtilTypes } from '@/core/container';
 import { registerGlobalBoardData } from '../../stores/boardData';
 import { GameboardAppModel } from './GameboardAppModel';
 import { GameboardCurrentUserDataModel } from './GameboardCurrentUserDataModel';

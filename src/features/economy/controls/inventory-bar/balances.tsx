@@ -10,7 +10,7 @@ import {
   kStoreForesightPowerupProductId,
   kStoreTileBoostPowerupProductId,
 } from '@/core/catalogue/productIds';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { LocUtils } from '@/core/text/LocUtils';
 import { motionTiming } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';

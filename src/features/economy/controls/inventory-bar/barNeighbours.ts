@@ -1,6 +1,4 @@
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { slot } from '@/core/slots/slot';
 
 /** What the bar reads of features that it shows something of. Each may be missing. */
@@ -9,8 +7,6 @@ declare module '@/core/container/Token' {
     inventoryBar: {
       CollectionsScreenStore: { readonly debugCollectionCoinBalance: number };
       GuildsDailyPuzzleStore: { readonly isEnabled: boolean };
-      StoreScreenStore: { readonly maxPowerupsToShow?: number };
-      TileBoostStore: { readonly enabled: boolean };
     };
   }
 }

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import type { GameModel } from '@/features/games';
 import { AnimatedElement } from '@/ui/animation/AnimatedElement';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
 import { NewBadge } from '@/ui/controls/NewBadge';
 import { useDependency } from '@/ui/hooks/useDependency';

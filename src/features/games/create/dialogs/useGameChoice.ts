@@ -1,8 +1,7 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { GameType } from '@/core/bridge/GameType';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { LocaleCode } from '@/core/text/LocaleCode';

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { GenericSelectableCell } from '@/ui/controls/GenericSelectableCell';
 import { useDependency } from '@/ui/hooks/useDependency';

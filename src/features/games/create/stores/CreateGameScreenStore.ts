@@ -1,10 +1,12 @@
 import { computed } from 'mobx';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -25,7 +27,7 @@ export class CreateGameScreenStore extends InjectableBase {
     private readonly navigationService = inject(ServiceTypes.Navigation),
   ) {
     super(ScreenStoreTypes.CreateGame);
-    this.awaitDependenciesAndInit([userStore, presenceStore]);
+    this.awaitDependenciesAndInit();
   }
 
   /** Opens the cards where the floating button has some, and else the plain list. */

@@ -1,10 +1,6 @@
 import { action, computed, observable, observableRef, when } from 'mobx';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { list, serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -41,7 +37,7 @@ export class SmartMatchUIStore extends InjectableBase {
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {
     super(ScreenStoreTypes.SmartMatch);
-    this.awaitDependenciesAndInit([userStore, gameStore, gameListStore, localStorageService]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

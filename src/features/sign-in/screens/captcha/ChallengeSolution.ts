@@ -1,6 +1,5 @@
 import { computed, observable, observableRef, runInAction } from 'mobx';
-import { inject } from '@/core/container/inject';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { inject, ServiceTypes } from '@/core/container';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { type SecurityChallenge, SecurityChallengeService } from '../../services/SecurityChallengeService';
 import type { CaptchaParams } from '../routeParams';

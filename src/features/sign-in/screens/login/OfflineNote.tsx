@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { useDependency } from '@/ui/hooks/useDependency';
 import '@/ui/texts/uiTexts';

@@ -1,8 +1,6 @@
 import { useEffect } from 'react';
 import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNAdsBridge } from '@/core/native/RNAdsBridge';

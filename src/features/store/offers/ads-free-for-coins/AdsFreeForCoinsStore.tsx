@@ -1,10 +1,5 @@
 import { observable, runInAction } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
-import { token } from '@/core/container/Token';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes, token } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -34,7 +29,7 @@ export class AdsFreeForCoinsStore extends InjectableBase {
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {
     super(kAdsFreeForCoins);
-    this.awaitDependenciesAndInit([economyStore, storeScreenStore, localStorageService]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

@@ -1,6 +1,5 @@
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
 /** The package that takes the ads away for coins. */
 export const kAdsFreeForCoinsPackage = 'no_ads_hour';

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { kDayInMillis } from '@/core/time/TimeConstants';

@@ -1,11 +1,13 @@
 import { isSecureAddress } from '@/core/build/isSecureAddress';
 import { kStoreTempNoBannerAdsProductId } from '@/core/catalogue/productIds';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kDayInSeconds } from '@/core/time/TimeConstants';
@@ -26,7 +28,7 @@ export class AdsXUpsellUIStore extends InjectableBase {
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(ScreenStoreTypes.AdsXUpsell);
-    this.awaitDependenciesAndInit([optimizationStore, economyStore, storeScreenStore]);
+    this.awaitDependenciesAndInit();
   }
 
   private get experiment() {

@@ -1,7 +1,5 @@
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer } from '@/core/container/DependencyContainer';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 
 export const AfterAdOffersFeatureTaxonomy = {
   afterAdOffer: 'after_ad_offer',

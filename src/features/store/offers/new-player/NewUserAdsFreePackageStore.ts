@@ -1,8 +1,5 @@
 import { action, observable } from 'mobx';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { serialisable } from '@/core/model';
 
 type SharedPart = { readonly hasSeenAdsFreeDialog: boolean };
@@ -13,7 +10,7 @@ export class NewUserAdsFreePackageStore extends InjectableBase {
 
   constructor(private readonly localStorageService = inject(ServiceTypes.LocalStorage)) {
     super(DomainStoreTypes.NewUserAdsFreePackage);
-    this.awaitDependenciesAndInit([localStorageService]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

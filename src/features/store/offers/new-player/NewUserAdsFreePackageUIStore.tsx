@@ -1,10 +1,6 @@
 import { runInAction } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
-import { inject } from '@/core/container/inject';
-import { InjectableBase } from '@/core/container/InjectableBase';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
-import { ServiceTypes } from '@/core/container/ServiceTypes';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { loadedWithTexts } from '@/core/text/translations';
 import type { PackageModel } from '@/features/economy';

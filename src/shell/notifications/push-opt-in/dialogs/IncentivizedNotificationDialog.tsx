@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { Image, type ImageStyle, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container/ScreenStoreTypes';
+import { ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
