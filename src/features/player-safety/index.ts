@@ -1,8 +1,10 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { experimentDefaults } from './experimentDefaults';
-import { PlayerSafetyStore, PlayerSafetyUIStore } from './PlayerSafetyStore';
+import { PlayerSafetyStore } from './stores/PlayerSafetyStore';
+import { PlayerSafetyUIStore } from './stores/PlayerSafetyUIStore';
 
+/** Keeps players safe from each other. */
 export function registerPlayerSafety(): void {
   registerExperimentDefaults(experimentDefaults);
   DependencyContainer.bind(DomainStoreTypes.PlayerSafety, PlayerSafetyStore).bind(

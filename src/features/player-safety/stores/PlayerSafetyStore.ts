@@ -1,8 +1,8 @@
-import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
-import { UserGroup, type UserModel } from '@/features/players';
+import { UserGroup } from '@/features/players';
 
-/** The switches of player safety that chats read, until the feature is there. */
+/** Whether this player may chat at all, and whom they have blocked. */
 export class PlayerSafetyStore extends InjectableBase {
   constructor(
     private readonly networkAccountService = inject(ServiceTypes.NetworkAccount),
@@ -18,10 +18,12 @@ export class PlayerSafetyStore extends InjectableBase {
     return !this.initialized || this.isOn('chat_enabled');
   }
 
+  /** Messages of somebody new show before the player accepts them. */
   get chatAcceptGateEnabled(): boolean {
     return this.initialized && this.isOn('chat_accept_gate_enabled');
   }
 
+  /** The game server doubts the player's good manners. */
   get isChatRestricted(): boolean {
     const isSuspicious = Boolean(this.userStore.loggedInUser?.suspicious);
     return this.initialized && isSuspicious && this.isOn('suspicious_player_chat_block_enabled');
@@ -40,17 +42,8 @@ export class PlayerSafetyStore extends InjectableBase {
   }
 }
 
-export class PlayerSafetyUIStore extends InjectableBase {
-  constructor(private readonly playerSafetyStore = inject(DomainStoreTypes.PlayerSafety)) {
-    super(ScreenStoreTypes.PlayerSafety);
-    this.awaitDependenciesAndInit();
-  }
-
-  isChatRestrictedForOpponent(opponent: UserModel): boolean {
-    return this.playerSafetyStore.isChatRestricted && !opponent.isFacebookFriend;
-  }
-
-  showChatIndicationsFromOpponent(opponent: UserModel): boolean {
-    return this.playerSafetyStore.chatEnabled && !this.isChatRestrictedForOpponent(opponent);
+declare module '@/core/container/Token' {
+  interface Bound {
+    PlayerSafetyStore: PlayerSafetyStore;
   }
 }
