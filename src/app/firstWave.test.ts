@@ -1,4 +1,5 @@
 // @vitest-environment node
+import { readFileSync } from 'node:fs';
 import { build } from 'esbuild';
 import { expect, it } from 'vitest';
 import budget from '../../tools/bench/budget.json';
@@ -35,4 +36,22 @@ it('leaves to the second wave, and to loaders, what the first screen can do with
   // Another one here has been imported by a shared room or by one of these: see "Which wave?" in ARCHITECTURE.md.
   expect([...features].toSorted()).toEqual(['editions', 'games', 'games-list', 'players', 'sign-in']);
   expect(modules.length).toBeLessThan(budget.sources);
+});
+
+/** As `ScreenStoreTypes.Popup`. */
+const tokensIn = (sources: readonly string[], call: RegExp): ReadonlySet<string> =>
+  new Set(sources.flatMap(source => [...source.matchAll(call)].map(([, token]) => token!)));
+
+it('relies on no store or service that only the second wave brings', async () => {
+  const sources = (await findFirstModules())
+    .filter(path => /\.tsx?$/.test(path))
+    .map(path => readFileSync(path, 'utf8'));
+  const bound = tokensIn(sources, /\.bind\(\s*(\w+Types\.\w+)/g);
+  const needed = tokensIn(
+    sources,
+    /\b(?:DependencyContainer\.get|inject|lazyInject|useDependency)\(\s*(\w+Types\.\w+)/g,
+  );
+  expect(needed.size).toBeGreaterThan(30);
+  // `DependencyContainer.find` answers nothing until the store is there.
+  expect([...needed].filter(token => !bound.has(token))).toEqual([]);
 });

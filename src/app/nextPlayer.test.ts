@@ -12,6 +12,9 @@ const allowed = [
   // What was counted at the launch waits for the first player.
   'AnalyticsStore.batchedTrackCalls',
   'AnalyticsStore.trackCallsList',
+  // They tell late answers from new ones, also those of the last player.
+  'EconomyStore.balanceWrites',
+  'EconomyStore.changedAt',
   // The device is tied to each player anew.
   'InstallTrackerStore.hasTrackedDeviceForAppsFlyer',
   'LoginStore.loginStateTransition',

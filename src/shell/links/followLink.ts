@@ -20,7 +20,8 @@ let linksReceived = 0;
 
 /** Takes the player where a link leads, as soon as there is one. Answers whether anybody could follow the link. */
 export async function followLink(originalParameters: DeepLinkParameters): Promise<boolean> {
-  if (getActionRoute(originalParameters) === Invalid) {
+  const originalRoute = getActionRoute(originalParameters);
+  if (originalRoute === Invalid) {
     const message = 'Initial route in handleParameters is undefined';
     DependencyContainer.get(ServiceTypes.Logging).warn('DeepLinkStore', message);
     return false;
@@ -30,9 +31,8 @@ export async function followLink(originalParameters: DeepLinkParameters): Promis
   const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
   await whenPlayerIsReady(originalParameters);
   await whenPlayersScreensAreThere();
-  const parametersToExecute = await resolveConditions(originalParameters);
+  const [route, parametersToExecute] = await resolveConditions(originalRoute, originalParameters);
   if (!isSamePlayer()) return true;
-  const route = getActionRoute(parametersToExecute);
   if (isFeatureMissing(route, parametersToExecute)) {
     showMissingFeature();
     return true;
@@ -49,10 +49,13 @@ export async function followLink(originalParameters: DeepLinkParameters): Promis
 }
 
 /** What the link means for this player. Earlier their games would be those of the last launch, or of nobody. */
-async function resolveConditions(parameters: DeepLinkParameters): Promise<DeepLinkParameters> {
-  const route = getActionRoute(parameters);
-  if (route !== Conditional || isFeatureMissing(route, parameters)) return parameters;
-  return (await ConditionalDeepLinkHandler.processConditionalRoute(parameters)) ?? parameters;
+async function resolveConditions(
+  route: DeepLinkRoute,
+  parameters: DeepLinkParameters,
+): Promise<[DeepLinkRoute, DeepLinkParameters]> {
+  if (route !== Conditional || isFeatureMissing(route, parameters)) return [route, parameters];
+  const resolved = await ConditionalDeepLinkHandler.processConditionalRoute(parameters);
+  return resolved ? [getActionRoute(resolved), resolved] : [route, parameters];
 }
 
 async function whenPlayerIsReady(parameters: DeepLinkParameters): Promise<void> {

@@ -106,9 +106,9 @@ export class MoveCreationStore extends InjectableBase {
       const response = await this.moveService.sendMove(request);
       if (!response) return kUnsent;
       const mismatch = describeMismatch(request.move, response.move);
-      if (mismatch === undefined) await this.handleMoveCreateEvent(response);
-      else this.handleFatalErrorInMoveSend(request, `Request does not match response: ${mismatch}`, 'wrong echo');
-      return { response, status: mismatch === undefined ? kAccepted : kRefused };
+      if (mismatch === undefined) return { response, status: kAccepted };
+      this.handleFatalErrorInMoveSend(request, `Request does not match response: ${mismatch}`, 'wrong echo');
+      return { response, status: kRefused };
     } catch (error) {
       return this.handleFailure(request, error);
     }
@@ -135,7 +135,7 @@ export class MoveCreationStore extends InjectableBase {
     void this.gameStore.resyncGames([move.game_id], true);
   }
 
-  /** Also for moves that others post. One that is there already changes nothing. */
+  /** Stores each move that the server has accepted, whoever has posted it. */
   private readonly handleMoveCreateEvent = async ({ move }: MoveResponse): Promise<void> => {
     await this.whenInitialized;
     try {

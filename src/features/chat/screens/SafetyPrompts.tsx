@@ -27,7 +27,8 @@ const kLeastTooltipTime = 3000;
 export class SafetyPrompts {
   private readonly conversationStore = DependencyContainer.get(DomainStoreTypes.Conversation);
   private readonly tabletUIStore = DependencyContainer.get(ScreenStoreTypes.Tablet);
-  private wasPortrait = this.tabletUIStore.isPortrait;
+  /** Whether the player has held the tablet upright since the chat last made room for the board. */
+  private wasPortrait = false;
   private timer: ReturnType<typeof setTimeout> | undefined;
   private stopWaiting = () => {};
   private isHere = false;
@@ -42,9 +43,15 @@ export class SafetyPrompts {
   /** Answers what ends it. */
   begin(): () => void {
     this.isHere = true;
+    const stopWatching = reaction(
+      () => this.tabletUIStore.isPortrait,
+      isPortrait => void (this.wasPortrait ||= isPortrait),
+      { name: 'SafetyPrompts.wasPortrait', fireImmediately: true },
+    );
     const stop = reaction(() => this.step, this.take, { name: 'Player Safety Dialogs', fireImmediately: true });
     return () => {
       this.isHere = false;
+      stopWatching();
       stop();
       clearTimeout(this.timer);
       this.stopWaiting();
@@ -61,19 +68,16 @@ export class SafetyPrompts {
     // Where nobody can write, nobody needs manners.
     if (!conversation || this.session.chatState === ConversationState.Unavailable) return undefined;
     if (this.isNotOptedIn && !isGateEnabled()) return ShowChatOptIn;
-    if (this.isNewlyInLandscape()) return ChangeToLandscapeMode;
+    if (this.isNewlyInLandscape) return ChangeToLandscapeMode;
     if (!this.conversationStore.hasShownCommunityGuidelinesDialog) return ShowGuidelines;
     if (this.isNotOptedIn && !user.isFacebookFriend) return ShowChatOptIn;
     return conversation.hasSeenSafetyTooltip ? undefined : ShowTooltip;
   }
 
   /** There the chat has its place beside the board. */
-  private isNewlyInLandscape(): boolean {
+  private get isNewlyInLandscape(): boolean {
     if (isAndroid() || !DeviceInfoService.usesTabletUI() || this.isTabletSidePanel) return false;
-    const { isPortrait } = this.tabletUIStore;
-    const hasTurned = isPortrait !== this.wasPortrait;
-    this.wasPortrait = isPortrait;
-    return hasTurned && !isPortrait;
+    return !this.tabletUIStore.isPortrait && this.wasPortrait;
   }
 
   private readonly take = (step: PlayerSafetyDialogStep | undefined): void => {
@@ -81,6 +85,7 @@ export class SafetyPrompts {
     if (step === ShowGuidelines) this.timer = setTimeout(this.showCommunityGuidelinesDialog, kPlayerSafetyPromptDelay);
     if (step === ShowTooltip) this.timer = setTimeout(this.showPlayerSafetyIconTooltip, kPlayerSafetyPromptDelay);
     if (step !== ChangeToLandscapeMode) return;
+    this.wasPortrait = false;
     void DependencyContainer.get(ScreenStoreTypes.Dialog).dismissAll();
     DependencyContainer.get(ServiceTypes.Navigation).navigateToRoot();
   };
