@@ -1,5 +1,5 @@
-import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { configRegistry } from '@/core/config/ConfigDefaults';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { configDefaults as netDefaults } from '@/net/configDefaults';
 import { configDefaults as tabDefaults } from '@/shell/tabs/configDefaults';
 import { configDefaults as uiDefaults } from '@/ui/configDefaults';
@@ -7,6 +7,6 @@ import { experimentDefaults as uiExperiments } from '@/ui/experimentDefaults';
 
 /** The configuration and the experiments that the shared rooms read; a feature registers its own. */
 export const registerDefaults = (): void => {
-  for (const defaults of [netDefaults, uiDefaults, tabDefaults]) registerConfigDefaults(defaults);
-  registerExperimentDefaults(uiExperiments);
+  for (const defaults of [netDefaults, uiDefaults, tabDefaults]) configRegistry.register(defaults);
+  experimentRegistry.register(uiExperiments);
 };

@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { routes } from '@/shell/navigation/routes';
 import * as firstFeatures from './firstFeatures';
 import { registerPlaceholderScreens } from './placeholders/registerPlaceholderScreens';
 
@@ -14,7 +14,7 @@ export const registerFeatures = (): void => {
   // The bar of tabs has all its places from the start.
   const load = () => import('./LoadingTab');
   const { Inventory, Store } = NavigationRouteName;
-  registerRoutes(NavigationRouteName.Home, { [Inventory]: { load }, [Store]: { load } });
+  routes.register(NavigationRouteName.Home, { [Inventory]: { load }, [Store]: { load } });
   registerTogether(Object.values(firstFeatures));
 };
 

@@ -38,7 +38,7 @@ const sharedTokens = {
 };
 
 /**
- * Every store and service that sections read. A feature adds its own, and their tokens with `registerDebugStores`:
+ * Every store and service that sections read. A feature adds its own, and their tokens with `debugStores.register`:
  * `declare module '@/debug/DebugMenuStores' { interface DebugMenuStores extends StoresOf<typeof tokens> {} }`
  */
 export interface DebugMenuStores extends StoresOf<typeof sharedTokens> {}
@@ -46,16 +46,18 @@ export interface DebugMenuStores extends StoresOf<typeof sharedTokens> {}
 const stores = {} as DebugMenuStores;
 
 /** Each is looked up when a section reads it. Several features may add the same one. */
-export function registerDebugStores(tokens: Tokens): void {
-  for (const [name, token] of Object.entries(tokens)) {
-    Object.defineProperty(stores, name, {
-      configurable: true,
-      enumerable: true,
-      get: () => DependencyContainer.get(token),
-    });
-  }
-}
+export const debugStores = {
+  register(tokens: Tokens): void {
+    for (const [name, token] of Object.entries(tokens)) {
+      Object.defineProperty(stores, name, {
+        configurable: true,
+        enumerable: true,
+        get: () => DependencyContainer.get(token),
+      });
+    }
+  },
+};
 
-registerDebugStores(sharedTokens);
+debugStores.register(sharedTokens);
 
 export const debugMenuStores: DebugMenuStores = stores;

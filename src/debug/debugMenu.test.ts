@@ -59,7 +59,7 @@ it('opens before anybody has signed in', async () => {
 
 it('does not exist in the builds that players get', async () => {
   const { app } = await launch(native => Object.assign(native.RNBuildConfig!, { buildType: 'release' }));
-  const { routesBelow } = await import('@/shell/navigation/registerRoutes');
+  const { routes } = await import('@/shell/navigation/routes');
   expect(app.get(DomainStoreTypes.Debug).supportsDebugMenu).toBe(false);
-  expect(Object.keys({ ...routesBelow('LoggedIn'), ...routesBelow('NotLoggedIn') }).join()).not.toContain('Debug');
+  expect(Object.keys({ ...routes.below('LoggedIn'), ...routes.below('NotLoggedIn') }).join()).not.toContain('Debug');
 });

@@ -1,12 +1,12 @@
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { routes } from '@/shell/navigation/routes';
 
 /** A page that shows whatever it is given may be given its title too. */
 const titleOf = ({ route }: { route: { params?: object | undefined } }) => ({
   title: (route.params as { title?: string } | undefined)?.title ?? 'Details',
 });
 
-const routes: Parameters<typeof registerRoutes>[1] = {
+const pages: Parameters<typeof routes.register>[1] = {
   DebugMenu: { load: () => import('./menu/DebugMenuScreen'), options: { title: 'Debug menu' } },
   DebugMenuData: { load: () => import('./menu/DebugMenuDataScreen'), options: titleOf },
   DebugText: { load: () => import('./menu/DebugTextScreen'), options: titleOf },
@@ -23,6 +23,6 @@ const routes: Parameters<typeof registerRoutes>[1] = {
 
 /** The pages of the developers' menu. Sign-in has its bugs too, so that they are there before it. */
 export function registerDebugRoutes(): void {
-  registerRoutes(NavigationRouteName.LoggedIn, routes);
-  registerRoutes(NavigationRouteName.NotLoggedIn, routes);
+  routes.register(NavigationRouteName.LoggedIn, pages);
+  routes.register(NavigationRouteName.NotLoggedIn, pages);
 }

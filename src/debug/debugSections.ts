@@ -1,3 +1,4 @@
+import { registry } from '@/core/slots/registry';
 import type { DebugMenuStores } from './DebugMenuStores';
 import type { DebugMenuItemModel } from './menu/DebugMenuItemModel';
 
@@ -7,16 +8,14 @@ export interface DebugMenuSection {
 }
 
 type SectionLoader = () => Promise<Readonly<Record<string, DebugMenuSection>>>;
-const loaders: SectionLoader[] = [];
-
 /**
  * Adds the sections that a module exports. A feature keeps them in its own folder:
- * `registerDebugSections(() => import('./debug'))`. Nothing of them is loaded before the menu is first opened.
+ * `debugSections.register(() => import('./debug'))`. Nothing of them is loaded before the menu is first opened.
  */
-export const registerDebugSections = (load: SectionLoader): void => void loaders.push(load);
+export const debugSections = registry<SectionLoader>('debugSections');
 
 /** By the names of their classes, which a built script gives other ones. */
 export async function loadDebugSections(): Promise<[name: string, Section: DebugMenuSection][]> {
-  const modules = await Promise.all(loaders.map(load => load()));
+  const modules = await Promise.all(debugSections.all().map(load => load()));
   return modules.flatMap(module => Object.entries(module));
 }

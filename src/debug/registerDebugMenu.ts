@@ -3,7 +3,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { PerformanceOverlay } from '@/shell/navigation/PhoneView';
 import { DebugMenuScreenStore } from './DebugMenuScreenStore';
 import { registerDebugRoutes } from './debugRoutes';
-import { registerDebugSections } from './debugSections';
+import { debugSections } from './debugSections';
 import { DebugStore } from './DebugStore';
 import { NetworkCallsUIStore } from './network/NetworkCallsUIStore';
 import { showPopupEventsDebugMenu } from './popup-events/showPopupEventsDebugMenu';
@@ -25,7 +25,7 @@ export function registerDebugMenu(): void {
   );
   const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   eventEmitterService.addListener(HybridAppEvents.ShowPopupEventsDebugMenu, showPopupEventsDebugMenu);
-  registerDebugSections(() => import('./sections'));
+  debugSections.register(() => import('./sections'));
   registerDebugRoutes();
   PerformanceOverlay.register(() => import('./performance/PerformanceOverlay'));
 }

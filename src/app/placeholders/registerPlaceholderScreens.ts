@@ -1,10 +1,10 @@
-import { registerDebugSections } from '@/debug/debugSections';
+import { debugSections } from '@/debug/debugSections';
 import { refusalDialogs } from '@/features/sign-in';
 import { registerHomePlaceholders } from './home/registerHomePlaceholders';
 
 /** Screens and dialogs that keep the place of features to come. */
 export const registerPlaceholderScreens = (): void => {
-  registerDebugSections(() => import('./debug'));
+  debugSections.register(() => import('./debug'));
   refusalDialogs.register(() => import('./refusalDialogs'));
   registerHomePlaceholders();
 };

@@ -20,15 +20,17 @@ export type ConfigValues<Defaults> = {
 };
 
 const rules = observable.map<string, ConfigRule>([], { deep: false });
-registerConfigDefaults(ownDefaults);
 
-/** Called once a table. */
-export function registerConfigDefaults(defaults: object): void {
-  const twice = Object.keys(defaults).find(key => rules.has(key));
-  if (twice) throw new Error(`The configuration key ${twice} has two defaults`);
-  const added = Object.entries(defaults).map(([key, value]) => [key, ruleOf(value)] as const);
-  runInAction(() => rules.merge(added));
-}
+export const configRegistry = {
+  /** Called once a table. */
+  register(defaults: object): void {
+    const twice = Object.keys(defaults).find(key => rules.has(key));
+    if (twice) throw new Error(`The configuration key ${twice} has two defaults`);
+    const added = Object.entries(defaults).map(([key, value]) => [key, ruleOf(value)] as const);
+    runInAction(() => rules.merge(added));
+  },
+};
+configRegistry.register(ownDefaults);
 
 /** Observable: some features come after the server's values. */
 export const configRules: ReadonlyMap<string, ConfigRule> = rules;

@@ -83,8 +83,8 @@ describe('a document', () => {
 
   async function launchWith(defaults: object): Promise<void> {
     app = await phone.launch();
-    const { registerConfigDefaults } = await import('./ConfigDefaults');
-    registerConfigDefaults(defaults);
+    const { configRegistry } = await import('./ConfigDefaults');
+    configRegistry.register(defaults);
     await vi.waitFor(() => expect(app.get(DomainStoreTypes.Config).updatedFromServer).toBe(true));
   }
 

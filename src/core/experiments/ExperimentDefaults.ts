@@ -12,14 +12,16 @@ export interface ExperimentDefaults {}
 type Defaults = Readonly<Record<string, object>>;
 
 const registered = observable.map<string, Readonly<Json>>([], { deep: false });
-registerExperimentDefaults(ownDefaults);
 
-/** Called once a table. */
-export function registerExperimentDefaults(defaults: Defaults): void {
-  const twice = Object.keys(defaults).find(name => registered.has(name));
-  if (twice) throw new Error(`The experiment ${twice} has two defaults`);
-  runInAction(() => registered.merge(defaults as Readonly<Record<string, Json>>));
-}
+export const experimentRegistry = {
+  /** Called once a table. */
+  register(defaults: Defaults): void {
+    const twice = Object.keys(defaults).find(name => registered.has(name));
+    if (twice) throw new Error(`The experiment ${twice} has two defaults`);
+    runInAction(() => registered.merge(defaults as Readonly<Record<string, Json>>));
+  },
+};
+experimentRegistry.register(ownDefaults);
 
 /** Observable: some features come after the servers' assignments. */
 export const defaultVariables: ReadonlyMap<string, Readonly<Json>> = registered;

@@ -1,7 +1,7 @@
-import { registerTexts } from './translations';
+import { translations } from './translations';
 import en from './texts/en';
 
-registerTexts({
+translations.register({
   en,
   es: () => import('./texts/es'),
   fr: () => import('./texts/fr'),

@@ -5,12 +5,12 @@ import { loc } from './loc';
 import { LocUtils } from './LocUtils';
 import './places/placeTexts';
 import { sprintf } from './sprintf';
-import { loadedWithTexts, registerTexts, setupi18n, whenTextsLoaded } from './translations';
+import { loadedWithTexts, translations, setupi18n, whenTextsLoaded } from './translations';
 
 const table = (texts: Record<string, string>) => async () => ({ default: texts });
 const spanish = vi.fn(table({}));
 
-registerTexts({
+translations.register({
   en: {
     play: 'Play',
     tiles: '%d tile',
@@ -66,7 +66,14 @@ it('has the texts of a module that loads later before anybody sees it', async ()
   await setupi18n('fr-FR');
   const load = async () => {
     const none = table({});
-    registerTexts({ en: { late: 'Late' }, fr: table({ late: 'Tard' }), es: none, de: none, it: none, pt: none });
+    translations.register({
+      en: { late: 'Late' },
+      fr: table({ late: 'Tard' }),
+      es: none,
+      de: none,
+      it: none,
+      pt: none,
+    });
     return 'Screen';
   };
   expect([await loadedWithTexts(load()), loc('late')]).toEqual(['Screen', 'Tard']);

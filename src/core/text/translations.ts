@@ -57,12 +57,14 @@ export async function setupi18n(locale: string): Promise<void> {
   changed.reportChanged();
 }
 
-/** Adds a feature's texts, once, when its module loads. */
-export function registerTexts(tables: TextTables): void {
-  registered.push(tables);
-  for (const [key, text] of Object.entries(tables.en)) english.set(key, text);
-  loading = Promise.all([loading, loadTexts(tables, next).then(() => changed.reportChanged())]);
-}
+export const translations = {
+  /** Adds a feature's texts, once, when its module loads. */
+  register(tables: TextTables): void {
+    registered.push(tables);
+    for (const [key, text] of Object.entries(tables.en)) english.set(key, text);
+    loading = Promise.all([loading, loadTexts(tables, next).then(() => changed.reportChanged())]);
+  },
+};
 
 /** Settles when the texts registered so far are there in the device's language; never fails. Wait for it before the first screen. */
 export async function whenTextsLoaded(): Promise<void> {

@@ -32,9 +32,9 @@ async function open(isOnGameboard: boolean) {
     };
   });
   await popups.arrive('Gameboard');
-  const { registerPopupContents } = await import('@/ui/popups/first-use/popupContents');
+  const { popupContents } = await import('@/ui/popups/first-use/popupContents');
   const show = Object.assign(() => {}, { debugIsGameboardPopup: true });
-  registerPopupContents({ HindsightFtue: { show }, VisitGameMenuFtue: { show: () => {} } });
+  popupContents.register({ HindsightFtue: { show }, VisitGameMenuFtue: { show: () => {} } });
   const { DebugPopupEventsMenuView } = await import('./DebugPopupEventsMenuViewDialog');
   await act(async () => void render(<DebugPopupEventsMenuView isOnGameboard={isOnGameboard} />));
   await act(settled);

@@ -1,20 +1,16 @@
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
-import { findPopupContent, registerPopupContents } from '@/ui/popups/first-use/popupContents';
+import { popupContents } from '@/ui/popups/first-use/popupContents';
 import type { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
-import {
-  hasScheduledPopup,
-  registerScheduledPopups,
-  ScheduledPopupLocalConfig,
-} from '@/ui/popups/ScheduledPopupLocalConfig';
+import { scheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
 
 const onceADay = { Frequency: PopupFrequency.Day, MidnightReset: true, CanShowNextPopUp: true };
 
 /** The popups whose features are still to come. */
 export const findPopupsToCome = () => ({
-  scheduled: [...new ScheduledPopupLocalConfig().getConfigs().keys()].filter(key => !hasScheduledPopup(key)),
-  firstUse: Object.values(PopupContentKey).filter(key => !findPopupContent(key)),
+  scheduled: [...new ScheduledPopupLocalConfig().getConfigs().keys()].filter(key => !scheduledPopups.has(key)),
+  firstUse: Object.values(PopupContentKey).filter(key => !popupContents.find(key)),
 });
 
 /** A dialog takes the popup's place: at most once a day where it is a scheduled one. */
@@ -23,8 +19,8 @@ export function registerStandIn(key: string): void {
     const { renderStandIn } = await import('./StandInPopup');
     DependencyContainer.get(ScreenStoreTypes.Dialog).show(renderStandIn(key));
   };
-  if (key in PopupContentKey) return registerPopupContents({ [key]: { show } });
-  registerScheduledPopups(
+  if (key in PopupContentKey) return popupContents.register({ [key]: { show } });
+  scheduledPopups.register(
     ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
       key: key as ScheduledPopup,
       config: onceADay,

@@ -23,16 +23,16 @@ export class DebugMenuSectionDialogs {
   }
 
   static getMultiStepDialogs(): readonly DebugDialog[] {
-    return debugDialogs.filter(({ isMultiStep }) => isMultiStep);
+    return debugDialogs.all().filter(({ isMultiStep }) => isMultiStep);
   }
 
   /** Those that show everything at once. */
   static getDialogs(): readonly DebugDialog[] {
-    return [...sampleDialogs, ...debugDialogs.filter(({ isMultiStep }) => !isMultiStep)];
+    return [...sampleDialogs, ...debugDialogs.all().filter(({ isMultiStep }) => !isMultiStep)];
   }
 
   static getDelegatedDialogs(): readonly DelegatedDebugDialog[] {
-    return delegatedDebugDialogs;
+    return delegatedDebugDialogs.all();
   }
 
   private static addDialogs(section: DebugMenuItemModel, { dialogUIStore }: DebugMenuStores): void {

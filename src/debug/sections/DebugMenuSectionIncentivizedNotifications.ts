@@ -3,9 +3,9 @@ import { LocUtils } from '@/core/text/LocUtils';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { DebugMenuStores } from '../DebugMenuStores';
 import { DebugMenuItemModel } from '../menu/DebugMenuItemModel';
-import { registerDelegatedDebugDialogs } from '../tools/debugDialogs';
+import { delegatedDebugDialogs } from '../tools/debugDialogs';
 
-registerDelegatedDebugDialogs({
+delegatedDebugDialogs.register({
   name: 'Push Notification Opt-in',
   show: () => DependencyContainer.get(ScreenStoreTypes.IncentivizedNotification).showPopup(),
 });

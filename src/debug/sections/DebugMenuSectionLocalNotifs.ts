@@ -19,7 +19,7 @@ export class DebugMenuSectionLocalNotifs {
       priority: 1,
       onPress: () => localNotificationStore.testScheduledLocalNotif(),
     });
-    for (const { title, request } of debugNotifications) {
+    for (const { title, request } of debugNotifications.all()) {
       const schedule = () =>
         localNotificationStore.scheduleLocalNotification({ ...request(), date: new Date(Date.now() + kDelay) });
       section.addCellModel({ title, onPress: schedule });

@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react';
+import { registry } from '@/core/slots/registry';
 import type { DialogRequestParams } from '@/ui/dialog/stack/DialogRequestParams';
 
 /** A dialog with made-up content, to look at. */
@@ -16,13 +17,6 @@ export interface DelegatedDebugDialog {
   readonly show: () => unknown;
 }
 
-const dialogs: DebugDialog[] = [];
-const delegatedDialogs: DelegatedDebugDialog[] = [];
-
-export const debugDialogs: readonly DebugDialog[] = dialogs;
-export const delegatedDebugDialogs: readonly DelegatedDebugDialog[] = delegatedDialogs;
-
-/** A feature calls these where it exports its sections. */
-export const registerDebugDialogs = (...added: DebugDialog[]): void => void dialogs.push(...added);
-export const registerDelegatedDebugDialogs = (...added: DelegatedDebugDialog[]): void =>
-  void delegatedDialogs.push(...added);
+/** A feature registers its own where it exports its sections. */
+export const debugDialogs = registry<DebugDialog>('debugDialogs');
+export const delegatedDebugDialogs = registry<DelegatedDebugDialog>('delegatedDebugDialogs');

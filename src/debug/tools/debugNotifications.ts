@@ -1,3 +1,4 @@
+import { registry } from '@/core/slots/registry';
 import type { LocalNotificationRequest } from '@/shell/notifications/local/LocalNotificationStore';
 
 /** A feature's own notification, to see what it says and where it leads. */
@@ -8,12 +9,8 @@ export interface DebugNotification {
   readonly request: () => Omit<LocalNotificationRequest, 'date'>;
 }
 
-const notifications: DebugNotification[] = [];
-
-export const debugNotifications: readonly DebugNotification[] = notifications;
-
-/** A feature calls this where it exports its sections. */
-export const registerDebugNotifications = (...added: DebugNotification[]): void => void notifications.push(...added);
+/** A feature registers its own where it exports its sections. */
+export const debugNotifications = registry<DebugNotification>('debugNotifications');
 
 /** Marks a notification that is not about one particular thing. */
 export const kDebugContentIdentifier = 'Debug';

@@ -1,18 +1,18 @@
-import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
-import { registerDebugSections } from '@/debug/debugSections';
-import { registerBoardData, registerBoardDialog, RNDialogName } from '@/features/board';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { debugSections } from '@/debug/debugSections';
+import { boardData, boardDialogs, RNDialogName } from '@/features/board';
 import { carouselPages, type CarouselCellProps } from '@/features/games-list';
 import { storeExtras, StoreTabType } from '@/features/store';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { BannerAdBackground } from '@/shell/tablet/featureParts';
 import { featurePart } from '@/ui/featurePart';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
-import { registerPopupContents } from '@/ui/popups/first-use/popupContents';
+import { popupContents } from '@/ui/popups/first-use/popupContents';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
-import { registerScheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
+import { scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
 import { AdsStore } from './banner/AdsStore';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
@@ -38,11 +38,11 @@ const OfferwallInStore = featurePart('OfferwallInStore');
 /** The board offers a film for a word finder. */
 function registerPowerUpOffer(): void {
   DependencyContainer.bind(kWatchToEarnPowerupsUIStore, WatchToEarnPowerupsUIStore);
-  registerBoardDialog({
+  boardDialogs.register({
     name: RNDialogName.RNWatchToEarnPowerupsDialog,
     load: () => import('./power-ups/WatchToEarnPowerupsDialog'),
   });
-  registerBoardData({
+  boardData.register({
     watchToEarnPowerupsConfig: {
       value: () => ({ isOffered: DependencyContainer.get(kWatchToEarnPowerupsUIStore).isOffered }),
       isWanted: () => DependencyContainer.get(ScreenStoreTypes.Gameboard).isAttachedToClassic,
@@ -54,7 +54,7 @@ function registerPowerUpOffer(): void {
 function registerPrestitial(): void {
   const ads = () => DependencyContainer.get(ScreenStoreTypes.Ads);
   const onGameList = { screens: [NavigationRouteName.GameList] };
-  registerScheduledPopups({
+  scheduledPopups.register({
     key: ScheduledPopup.TavoPrestitial,
     config: {},
     shouldShow: () => ads().shouldShowPrestitial(),
@@ -78,7 +78,7 @@ function registerOfferwall(): void {
     isShown: () => offerwall().shouldDisplayStoreCell,
     Content: OfferwallInStore,
   });
-  registerPopupContents({
+  popupContents.register({
     [PopupContentKey.TapjoyRewardGranted]: {
       shouldShow: () => offerwall().shouldCelebrateAtLaunch(),
       show: () => offerwall().displayRewardsGranted(),
@@ -88,14 +88,14 @@ function registerOfferwall(): void {
 
 /** Banners, films for rewards and the offerwall. */
 export function registerAds(): void {
-  registerConfigDefaults(configDefaults);
-  registerExperimentDefaults(experimentDefaults);
+  configRegistry.register(configDefaults);
+  experimentRegistry.register(experimentDefaults);
   DependencyContainer.bind(ScreenStoreTypes.Ads, AdsStore).bind(ScreenStoreTypes.WatchToEarn, WatchToEarnUIStore);
   DependencyContainer.bind(kTapjoyOfferwallStore, TapjoyOfferwallStore).bind(
     ScreenStoreTypes.TapjoyOfferwall,
     TapjoyOfferwallUIStore,
   );
-  registerDebugSections(() => import('./debug'));
+  debugSections.register(() => import('./debug'));
   registerOfferwall();
   registerPowerUpOffer();
   registerPrestitial();

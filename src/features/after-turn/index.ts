@@ -1,6 +1,6 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
-import { registerDebugSections } from '@/debug/debugSections';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { debugSections } from '@/debug/debugSections';
 import { registerCards } from './cards/registerCards';
 import { experimentDefaults } from './experimentDefaults';
 import { registerDueDialog } from './registerDueDialog';
@@ -25,8 +25,8 @@ export type { AfterTurnDialogMetadata } from './stores/AfterTurnDialogMetadata';
 
 /** What to play next, when the player has moved. */
 export function registerAfterTurn(): void {
-  registerExperimentDefaults(experimentDefaults);
-  registerDebugSections(() => import('./debug'));
+  experimentRegistry.register(experimentDefaults);
+  debugSections.register(() => import('./debug'));
   DependencyContainer.bind(DomainStoreTypes.AfterTurn, AfterTurnStore)
     .bind(ScreenStoreTypes.AfterTurn, AfterTurnUIStore)
     .bind(ScreenStoreTypes.RecommendationsTracking, RecommendationsTrackingUIStore);

@@ -1,6 +1,6 @@
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { isObject } from '@/core/utils/isObject';
-import { GameboardNotificationDialogType, registerDueDialogs } from '@/features/board';
+import { GameboardNotificationDialogType, dueDialogs } from '@/features/board';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import { AfterTurnCellType, AfterTurnNavigationSource } from './models/AfterTurnCellType';
 import type { AfterTurnDialogMetadata } from './stores/AfterTurnDialogMetadata';
@@ -29,7 +29,7 @@ const show = (metaData: string | undefined) =>
 
 /** The board asks after each move whether the drawer is due, and then for the drawer. */
 export const registerDueDialog = (): void =>
-  registerDueDialogs({
+  dueDialogs.register({
     afterMove: {
       place: 1,
       async isDue() {

@@ -1,9 +1,9 @@
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
-import { registerDebugSections } from '@/debug/debugSections';
+import { debugSections } from '@/debug/debugSections';
 import { AppHistoryStore } from './stores/AppHistoryStore';
 
 /** The way of sampled players through the app, for those who look for leaks and dead ends. */
 export function registerAppHistory(): void {
   DependencyContainer.bind(ScreenStoreTypes.AppHistory, AppHistoryStore);
-  registerDebugSections(() => import('./debug'));
+  debugSections.register(() => import('./debug'));
 }

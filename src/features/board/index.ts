@@ -1,8 +1,8 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes, UtilTypes } from '@/core/container';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
-import { registerDebugSections } from '@/debug/debugSections';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { debugSections } from '@/debug/debugSections';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { routes } from '@/shell/navigation/routes';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { registerOwnDialogs } from './dialogs/registerOwnDialogs';
 import { experimentDefaults } from './experimentDefaults';
@@ -18,8 +18,8 @@ import { GameboardStore } from './stores/GameboardStore';
 import { MoveCreationStore } from './stores/MoveCreationStore';
 import { registerTour } from './tour/registerTour';
 
-export { type BoardDialog, registerBoardDialog } from './dialogs/boardDialogs';
-export { type DueDialog, type DueDialogs, registerDueDialogs } from './dialogs/dueDialogs';
+export { type BoardDialog, boardDialogs } from './dialogs/boardDialogs';
+export { type DueDialog, type DueDialogs, dueDialogs } from './dialogs/dueDialogs';
 export { GameboardNotificationDialogType } from './dialogs/GameboardNotificationDialogType';
 export { RNDialogName } from './dialogs/RNDialogName';
 export { createEquippableTilesetData, hasOwnTiles } from './models/GameboardCustomTilesUtils';
@@ -30,12 +30,12 @@ export {
   useGameboardComponentPosition,
 } from './screens/useGameboardComponentPosition';
 export { CustomTileRarity, kDefaultTileset, kDefaultTilesetId, type Tileset } from './models/tilesets';
-export { type BoardData, registerBoardData, registerGlobalBoardData } from './stores/boardData';
+export { type BoardData, boardData, globalBoardData } from './stores/boardData';
 export type { GameboardUIState, IGameboardStore } from './stores/GameboardStore';
 
 /** The script's side of the native board. */
 export function registerBoard(): void {
-  registerExperimentDefaults(experimentDefaults);
+  experimentRegistry.register(experimentDefaults);
   DependencyContainer.bind(ServiceTypes.Move, MoveService)
     .bind(ServiceTypes.AssetService, GameboardAssetService)
     .bind(DomainStoreTypes.MoveCreation, MoveCreationStore)
@@ -46,10 +46,10 @@ export function registerBoard(): void {
     .bind(UtilTypes.GameboardActiveStackCache, GameboardActiveStackCache)
     .bind(UtilTypes.GameboardGlobalCache, GameboardGlobalCache);
   registerGlobalModels();
-  registerDebugSections(() => import('./debug'));
+  debugSections.register(() => import('./debug'));
   registerOwnDialogs();
   registerTour();
-  registerRoutes(NavigationRouteName.LoggedIn, {
+  routes.register(NavigationRouteName.LoggedIn, {
     // Tiles are dragged there: no gesture may close the screen.
     [NavigationRouteName.Gameboard]: {
       load: () => import('./screens/GameboardScreen'),

@@ -1,7 +1,7 @@
-import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
-import { registerDebugSections } from '@/debug/debugSections';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { debugSections } from '@/debug/debugSections';
 import { practicePartnerFlows } from '@/features/games';
 import { type FeatureCellProps, featureSections, GameListSectionType, PracticeModeCell } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
@@ -28,8 +28,8 @@ const partnerFlows = () => DependencyContainer.get(ScreenStoreTypes.PracticePart
 
 /** Games against bots: those of this device and those of the server. */
 export function registerBots(): void {
-  registerConfigDefaults(configDefaults);
-  registerExperimentDefaults(experimentDefaults);
+  configRegistry.register(configDefaults);
+  experimentRegistry.register(experimentDefaults);
   DependencyContainer.bind(DomainStoreTypes.PracticePartners, PracticePartnersStore)
     .bind(DomainStoreTypes.OpenPracticePartners, OpenPracticePartnersStore)
     .bind(ScreenStoreTypes.PracticePartners, PracticePartnersUIStore)
@@ -43,7 +43,7 @@ export function registerBots(): void {
     startCreateGameWithConfigDialogFlow: bot => partnerFlows().startCreateGameWithConfigDialogFlow(bot),
     startRematchFlow: (...rematch) => partnerFlows().startRematchFlow(...rematch),
   });
-  registerDebugSections(() => import('./debug'));
+  debugSections.register(() => import('./debug'));
   PickMyMatchCell.register(() => import('./pick-my-match/PickMyMatchCell'));
   PracticeModeCell.register(() => import('./practice/PracticeModeCell'));
   registerWaysToPractise();

@@ -1,15 +1,15 @@
 import { GameType } from '@/core/bridge/GameType';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
-import { registerBoardData } from '@/features/board';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { boardData } from '@/features/board';
 import { pullToRefreshTasks, unreadChatCount } from '@/features/games-list';
-import { registerDebugSections } from '@/debug/debugSections';
+import { debugSections } from '@/debug/debugSections';
 import { ConversationHeader } from '@/shell/headers/featureParts';
 import { ConversationNavigationOptions } from '@/shell/headers/gameScreenOptions';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { routes } from '@/shell/navigation/routes';
 import { ChatSidePanelPage } from '@/shell/tablet/featureParts';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
@@ -32,13 +32,13 @@ const gamesWithChat: readonly (GameType | undefined)[] = [GameType.Classic, Game
 
 /** What players write to each other. */
 export function registerChat(): void {
-  registerConfigDefaults(configDefaults);
-  registerExperimentDefaults(experimentDefaults);
+  configRegistry.register(configDefaults);
+  experimentRegistry.register(experimentDefaults);
   DependencyContainer.bind(ServiceTypes.Conversation, ConversationService)
     .bind(DomainStoreTypes.Conversation, ConversationStore)
     .bind(ScreenStoreTypes.Chat, ChatUIStore);
-  registerDebugSections(() => import('./debug'));
-  registerRoutes(NavigationRouteName.LoggedIn, {
+  debugSections.register(() => import('./debug'));
+  routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.Conversation]: {
       load: () => import('./screens/ConversationScreen'),
       options: ConversationNavigationOptions,
@@ -49,7 +49,7 @@ export function registerChat(): void {
   DependencyContainer.get(ServiceTypes.EventEmitter).addListener(HybridAppEvents.OpenGameScreen, openChat);
 
   const board = () => DependencyContainer.get(ScreenStoreTypes.Gameboard);
-  registerBoardData({
+  boardData.register({
     unreadMsgCount: {
       value: () => getUnreadChatCount(board().attachedGame?.opponent?.vantrel_account_id ?? 0),
       isWanted: () => gamesWithChat.includes(board().attachedGameType),

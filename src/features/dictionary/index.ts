@@ -1,14 +1,14 @@
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
-import { registerDebugSections } from '@/debug/debugSections';
-import { registerBoardDialog, RNDialogName } from '@/features/board';
+import { debugSections } from '@/debug/debugSections';
+import { boardDialogs, RNDialogName } from '@/features/board';
 import { carouselPages, type CarouselCellProps } from '@/features/games-list';
 import { DictionaryScreenOptions } from '@/shell/headers/gameScreenOptions';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { routes } from '@/shell/navigation/routes';
 import { ChatDictionaryTabletSidePanel } from '@/shell/tablet/featureParts';
 import { featurePart } from '@/ui/featurePart';
 import { configDefaults } from './configDefaults';
@@ -32,15 +32,15 @@ const WOTDCarouselCell = featurePart<CarouselCellProps>('WOTDCarouselCell');
 
 /** What words mean, and the word of the day. */
 export function registerDictionary(): void {
-  registerConfigDefaults(configDefaults);
-  registerExperimentDefaults(experimentDefaults);
-  registerDebugSections(() => import('./debug'));
+  configRegistry.register(configDefaults);
+  experimentRegistry.register(experimentDefaults);
+  debugSections.register(() => import('./debug'));
   DependencyContainer.bind(ServiceTypes.Dictionary, DictionaryService)
     .bind(DomainStoreTypes.Dictionary, DictionaryStore)
     .bind(DomainStoreTypes.WOTD, WOTDStore)
     .bind(ScreenStoreTypes.DictionaryScreen, DictionaryScreenStore)
     .bind(ScreenStoreTypes.WOTD, WOTDUIStore);
-  registerRoutes(NavigationRouteName.LoggedIn, {
+  routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.GameboardDictionary]: {
       load: () => import('./screens/GameboardDictionaryScreen'),
       options: DictionaryScreenOptions,
@@ -51,7 +51,7 @@ export function registerDictionary(): void {
     },
   });
   ChatDictionaryTabletSidePanel.register(() => import('./screens/ChatDictionaryTabletSidePanel'));
-  registerBoardDialog<DictionaryPreviewDialogProps>({
+  boardDialogs.register<DictionaryPreviewDialogProps>({
     name: RNDialogName.RNDictionaryPreviewDialog,
     load: () => import('./dialogs/DictionaryPreviewDialog'),
     takes: ['word1', 'word2', 'gameId', 'fromFtue'],

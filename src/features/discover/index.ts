@@ -1,11 +1,11 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { loadedWithTexts } from '@/core/text/translations';
 import { showPlayerCards as chatPlayerCards } from '@/features/chat';
 import { createGameCards, CreateGameItem } from '@/features/games';
 import { featureSections } from '@/features/games-list';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
-import { registerPopupContents } from '@/ui/popups/first-use/popupContents';
+import { popupContents } from '@/ui/popups/first-use/popupContents';
 import { carouselSize } from './carousel/carouselSize';
 import { CreateGameDiscover, DiscoverCarousel, HomeDiscover } from './carousel/carouselParts';
 import { experimentDefaults } from './experimentDefaults';
@@ -30,7 +30,7 @@ const isCarouselShown = () => DependencyContainer.get(DomainStoreTypes.Discover)
 
 /** Opponents for whoever looks for one. */
 export function registerDiscover(): void {
-  registerExperimentDefaults(experimentDefaults);
+  experimentRegistry.register(experimentDefaults);
   DependencyContainer.bind(DomainStoreTypes.Discover, DiscoverStore)
     .bind(ScreenStoreTypes.MultiOpponentSelector, MultiOpponentSelectorUIStore)
     .bind(ScreenStoreTypes.Nux, NuxUIStore)
@@ -45,7 +45,7 @@ export function registerDiscover(): void {
   createGameCards.register(() =>
     isCarouselShown() ? { item: CreateGameItem.discover, Content: CreateGameDiscover } : undefined,
   );
-  registerPopupContents({
+  popupContents.register({
     [PopupContentKey.NuxStartGameDialog]: {
       shouldShow: () => DependencyContainer.get(ScreenStoreTypes.NuxStartGameDialog).shouldShow(),
       show: async () => {

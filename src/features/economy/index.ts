@@ -1,8 +1,8 @@
-import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
-import { registerDebugSections } from '@/debug/debugSections';
-import { registerBoardDialog, RNDialogName } from '@/features/board';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { debugSections } from '@/debug/debugSections';
+import { boardDialogs, RNDialogName } from '@/features/board';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { configDefaults } from './configDefaults';
 import { registerEconomyControls } from './controls/registerControls';
 import { experimentDefaults } from './experimentDefaults';
@@ -52,11 +52,11 @@ export { EconomyStore };
 
 /** What players own, earn and spend. */
 export function registerEconomy(): void {
-  registerConfigDefaults(configDefaults);
-  registerExperimentDefaults(experimentDefaults);
-  registerDebugSections(() => import('./debug'));
+  configRegistry.register(configDefaults);
+  experimentRegistry.register(experimentDefaults);
+  debugSections.register(() => import('./debug'));
   registerEconomyControls();
-  registerBoardDialog<{ message?: string | undefined }>({
+  boardDialogs.register<{ message?: string | undefined }>({
     name: RNDialogName.RNInsufficientCoinsDialog,
     load: async () => ({ default: (await import('./dialogs/InsufficientCoinsDialog')).InsufficientCoinsDialog }),
     takes: ['message'],

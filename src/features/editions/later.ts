@@ -1,12 +1,12 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
-import { registerDebugSections } from '@/debug/debugSections';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { debugSections } from '@/debug/debugSections';
 import { featureSections } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
-import { registerScheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
+import { scheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
 import { kEditionCellHeight as height } from './cellStyles';
 import { experimentDefaults } from './experimentDefaults';
 import { SkuMigrationStore } from './migration/SkuMigrationStore';
@@ -21,8 +21,8 @@ const sunset = () => DependencyContainer.get(ScreenStoreTypes.Lrm2Sunset);
 
 /** The way of players from the older editions to the current one, and the end of `lrm2`. */
 export function registerEditions(): void {
-  registerExperimentDefaults(experimentDefaults);
-  registerDebugSections(() => import('./debug'));
+  experimentRegistry.register(experimentDefaults);
+  debugSections.register(() => import('./debug'));
   DependencyContainer.bind(DomainStoreTypes.SkuMigration, SkuMigrationStore)
     .bind(ScreenStoreTypes.SkuMigration, SkuMigrationUIStore)
     .bind(ScreenStoreTypes.Lrm2Sunset, Lrm2SunsetUIStore);
@@ -35,7 +35,7 @@ export function registerEditions(): void {
     { type: 'Migration', isShown: isMigrationShown, Cell: MigrationCell, height },
     { type: 'Lrm2Sunset', isShown: () => sunset().shouldDisplayGameslistCell, Cell: Lrm2SunsetCell, height },
   );
-  registerScheduledPopups(
+  scheduledPopups.register(
     ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
       key: ScheduledPopup.SKUMigration,
       // The store has a pause of its own.

@@ -1,8 +1,8 @@
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
-import { registerDebugSections } from '@/debug/debugSections';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { debugSections } from '@/debug/debugSections';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { routes } from '@/shell/navigation/routes';
 import { GamesBesideBoard } from '@/shell/tablet/featureParts';
 import { featurePart } from '@/ui/featurePart';
 import { offlineGameList } from '@/ui/loading/offlineGameList';
@@ -33,13 +33,13 @@ const CreateGameButton = featurePart<object>('CreateGameButton');
 
 /** Home with the player's games. */
 export function registerGamesList(): void {
-  registerExperimentDefaults(experimentDefaults);
-  registerDebugSections(() => import('./debug'));
+  experimentRegistry.register(experimentDefaults);
+  debugSections.register(() => import('./debug'));
   DependencyContainer.bind(kLaunchDayStore, LaunchDayStore)
     .bind(ScreenStoreTypes.FeatureCarousel, FeatureCarouselStore)
     .bind(ScreenStoreTypes.GameList, GameListStore)
     .bind(ScreenStoreTypes.Hud, HudStore);
-  registerRoutes(NavigationRouteName.Home, {
+  routes.register(NavigationRouteName.Home, {
     [NavigationRouteName.GameList]: { load: () => import('./screens/GameListScreen') },
   });
   GamesBesideBoard.register(() => import('./screens/GamesBesideBoard'));

@@ -1,7 +1,7 @@
-import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
-import { registerPopupContents } from '@/ui/popups/first-use/popupContents';
+import { popupContents } from '@/ui/popups/first-use/popupContents';
 import { hasFloatingButton } from './controls/HomeFloatingButton';
 import { configDefaults } from './fab/configDefaults';
 import { NuxTooltipState } from './fab/fabConstants';
@@ -11,9 +11,9 @@ const fabStore = () => DependencyContainer.get(ScreenStoreTypes.Fab);
 
 /** What the plus over the games list opens. */
 export function registerFab(): void {
-  registerConfigDefaults(configDefaults);
+  configRegistry.register(configDefaults);
   DependencyContainer.bind(ScreenStoreTypes.Fab, FabStore);
-  registerPopupContents({
+  popupContents.register({
     [PopupContentKey.MoreGamesMoreFunDialog]: {
       shouldShow: async () => hasFloatingButton() && fabStore().nuxTooltipEnabled,
       show: () => fabStore().setNuxTooltipState(NuxTooltipState.Show),

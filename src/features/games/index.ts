@@ -1,7 +1,7 @@
-import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
-import { registerDebugSections } from '@/debug/debugSections';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { debugSections } from '@/debug/debugSections';
 import { gameMoveFilter } from '@/shell/notifications/push-opt-in/gameMoves';
 import { pvpMoveCount } from '@/ui/popups/first-use/pvpMoves';
 import { configDefaults } from './configDefaults';
@@ -50,14 +50,14 @@ export {
 
 /** The player's games and moves, in step with the server and the native list. */
 export function registerGames(): void {
-  registerConfigDefaults(configDefaults);
-  registerExperimentDefaults(experimentDefaults);
+  configRegistry.register(configDefaults);
+  experimentRegistry.register(experimentDefaults);
   DependencyContainer.bind(ServiceTypes.Game, GameService)
     .bind(DomainStoreTypes.Game, GameStore)
     .bind(kFinishedGames, FinishedGames)
     .bind(DomainStoreTypes.GamePolling, GamePollingStore)
     .bind(DomainStoreTypes.Nudge, NudgeStore);
-  registerDebugSections(() => import('./debug'));
+  debugSections.register(() => import('./debug'));
   pvpMoveCount.register(() => DependencyContainer.get(DomainStoreTypes.Game).numLifetimePvpMovesMadeByLocalPlayer);
   gameMoveFilter.register(MoveUtils.filterGameMoveCreateEvent);
 }

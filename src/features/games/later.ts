@@ -1,9 +1,9 @@
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
-import { registerBoardDialog, RNDialogName } from '@/features/board';
+import { boardDialogs, RNDialogName } from '@/features/board';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { routes } from '@/shell/navigation/routes';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import { experimentDefaults } from './create/experimentDefaults';
 import { registerOwnWaysToPlay } from './create/ownWaysToPlay';
@@ -14,11 +14,11 @@ import { SmartMatchCell } from './SmartMatchCell';
 
 /** How players begin games. */
 export function registerGameCreation(): void {
-  registerExperimentDefaults(experimentDefaults);
+  experimentRegistry.register(experimentDefaults);
   DependencyContainer.bind(ScreenStoreTypes.UserGame, UserGameUIStore)
     .bind(ScreenStoreTypes.SmartMatch, SmartMatchUIStore)
     .bind(ScreenStoreTypes.CreateGame, CreateGameScreenStore);
-  registerRoutes(NavigationRouteName.LoggedIn, {
+  routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.CreateGame]: {
       load: () => import('./create/screens/CreateGameScreen'),
       options: () => ({ title: loc('create_create_game') }),
@@ -29,7 +29,7 @@ export function registerGameCreation(): void {
     },
   });
   SmartMatchCell.register(() => import('./create/screens/SmartMatchCell'));
-  registerBoardDialog({
+  boardDialogs.register({
     name: RNDialogName.RNStartOfGameClassicModeDialog,
     load: () => import('./create/dialogs/ClassicStartOfGameDialog'),
     blockerType: BlockerType.Gameboard,

@@ -1,9 +1,9 @@
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { registerDebugSections } from '@/debug/debugSections';
+import { debugSections } from '@/debug/debugSections';
 import { profileTabs, TabbedProfileScreenTab } from '@/features/profile';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { routes } from '@/shell/navigation/routes';
 import { findInventory } from '@/shell/tabs/findInventory';
 import { featurePart } from '@/ui/featurePart';
 import { InventoryUIStore } from './stores/InventoryUIStore';
@@ -14,7 +14,7 @@ const InventoryPage = featurePart('InventoryPage');
 /** Everything that players have to show. */
 export function registerInventory(): void {
   DependencyContainer.bind(ScreenStoreTypes.Inventory, InventoryUIStore);
-  registerRoutes(NavigationRouteName.Home, { [NavigationRouteName.Inventory]: { load } });
+  routes.register(NavigationRouteName.Home, { [NavigationRouteName.Inventory]: { load } });
   InventoryPage.register(load);
   profileTabs.register({
     tab: TabbedProfileScreenTab.Inventory,
@@ -22,5 +22,5 @@ export function registerInventory(): void {
     isShown: () => findInventory().routeName === NavigationRouteName.TabbedProfile,
     Page: InventoryPage,
   });
-  registerDebugSections(() => import('./debug'));
+  debugSections.register(() => import('./debug'));
 }

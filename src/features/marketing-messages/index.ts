@@ -1,6 +1,6 @@
-import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { registerDebugSections } from '@/debug/debugSections';
+import { debugSections } from '@/debug/debugSections';
 import { configDefaults } from './configDefaults';
 import { BrazeStore } from './stores/BrazeStore';
 
@@ -8,7 +8,7 @@ export { CustomUserAttributes } from './services/RNBraze';
 
 /** What the service behind the maker's messages to players must know. */
 export function registerMarketingMessages(): void {
-  registerConfigDefaults(configDefaults);
-  registerDebugSections(() => import('./debug'));
+  configRegistry.register(configDefaults);
+  debugSections.register(() => import('./debug'));
   DependencyContainer.bind(DomainStoreTypes.Braze, BrazeStore);
 }

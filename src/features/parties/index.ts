@@ -1,11 +1,11 @@
-import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
-import { registerDebugSections } from '@/debug/debugSections';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { debugSections } from '@/debug/debugSections';
 import { PartyProfileCard } from '@/features/discover';
 import { mayLeaveForGame } from '@/features/games';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { routes } from '@/shell/navigation/routes';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { PartyService } from './services/PartyService';
@@ -19,8 +19,8 @@ export { JoinPartyResult, type PartyUIStore } from './stores/PartyUIStore';
 
 /** Matches between two teams, in which everybody plays a board of their own. */
 export function registerParties(): void {
-  registerConfigDefaults(configDefaults);
-  registerExperimentDefaults(experimentDefaults);
+  configRegistry.register(configDefaults);
+  experimentRegistry.register(experimentDefaults);
   DependencyContainer.bind(ServiceTypes.Party, PartyService)
     .bind(DomainStoreTypes.Party, PartyStore)
     .bind(ScreenStoreTypes.Party, PartyUIStore);
@@ -28,8 +28,8 @@ export function registerParties(): void {
   mayLeaveForGame.register(() => DependencyContainer.get(ScreenStoreTypes.Party).mayLeaveForGame());
   registerWaysToPlay();
   if (!DependencyContainer.get(DomainStoreTypes.Debug).supportsDebugMenu) return;
-  registerDebugSections(() => import('./debug'));
-  registerRoutes(NavigationRouteName.LoggedIn, {
+  debugSections.register(() => import('./debug'));
+  routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.PartyDebug]: {
       load: () => import('./debug/PartyDebugScreen'),
       options: { title: 'Party game' },

@@ -1,12 +1,12 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { PlayerSafetyStore } from './stores/PlayerSafetyStore';
 import { PlayerSafetyUIStore } from './stores/PlayerSafetyUIStore';
 
 /** Keeps players safe from each other. */
 export function registerPlayerSafety(): void {
-  registerExperimentDefaults(experimentDefaults);
+  experimentRegistry.register(experimentDefaults);
   DependencyContainer.bind(DomainStoreTypes.PlayerSafety, PlayerSafetyStore).bind(
     ScreenStoreTypes.PlayerSafety,
     PlayerSafetyUIStore,

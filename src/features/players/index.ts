@@ -1,6 +1,6 @@
-import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
-import { registerDebugSections } from '@/debug/debugSections';
+import { debugSections } from '@/debug/debugSections';
 import { configDefaults } from './configDefaults';
 import { PlayerCarousel } from './PlayerCarousel';
 import { UserDataService } from './services/UserDataService';
@@ -32,8 +32,8 @@ export { UserSelectorCell, type UserSelectorCellProps } from './UserSelectorCell
 
 /** Everybody the app knows, and the player who is signed in. */
 export function registerPlayers(): void {
-  registerConfigDefaults(configDefaults);
-  registerDebugSections(() => import('./debug'));
+  configRegistry.register(configDefaults);
+  debugSections.register(() => import('./debug'));
   DependencyContainer.bind(ServiceTypes.User, UserService)
     .bind(ServiceTypes.UserData, UserDataService)
     .bind(DomainStoreTypes.Presence, PresenceStore)

@@ -1,8 +1,8 @@
-import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, type Token, UtilTypes } from '@/core/container';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
-import { registerDebugSections } from '@/debug/debugSections';
-import { registerBoardData, registerGlobalBoardData } from '@/features/board';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { debugSections } from '@/debug/debugSections';
+import { boardData, globalBoardData } from '@/features/board';
 import { GameboardHeatMapConfig } from './board/GameboardHeatMapConfig';
 import { GameboardSwapPlusConfig } from './board/GameboardSwapPlusConfig';
 import { GameboardSwapPlusSuperchargeConfig } from './board/GameboardSwapPlusSuperchargeConfig';
@@ -27,9 +27,9 @@ import { registerWordStrengthMeter } from './word-strength/registerWordStrengthM
 
 /** What helps players on the board, for a piece of it or for coins. */
 export function registerPowerUps(): void {
-  registerConfigDefaults(configDefaults);
-  registerExperimentDefaults(experimentDefaults);
-  registerDebugSections(() => import('./debug'));
+  configRegistry.register(configDefaults);
+  experimentRegistry.register(experimentDefaults);
+  debugSections.register(() => import('./debug'));
   DependencyContainer.bind(DomainStoreTypes.HeatMap, HeatMapStore)
     .bind(DomainStoreTypes.Vision, VisionStore)
     .bind(DomainStoreTypes.SwapPlus, SwapPlusStore)
@@ -52,13 +52,13 @@ function tellBoard(): void {
     .bind(UtilTypes.GameboardTileBoostGlobalConfig, GameboardTileBoostGlobalConfig)
     .bind(UtilTypes.GameboardVisionGlobalConfig, GameboardVisionGlobalConfig);
   const isWanted = () => DependencyContainer.get(ScreenStoreTypes.Gameboard).isAttachedToGameboard;
-  registerBoardData({
+  boardData.register({
     heatMapConfig: { value: modelOf(UtilTypes.GameboardHeatMapConfig), isWanted },
     swapPlusConfig: { value: modelOf(UtilTypes.GameboardSwapPlusConfig), isWanted },
     swapPlusSuperchargeConfig: { value: modelOf(UtilTypes.GameboardSwapPlusSuperchargeConfig), isWanted },
     visionConfig: { value: modelOf(UtilTypes.GameboardVisionConfig), isWanted },
   });
-  registerGlobalBoardData({
+  globalBoardData.register({
     GameboardHeatMapGlobalConfig: modelOf(UtilTypes.GameboardHeatMapGlobalConfig),
     GameboardTileBoostGlobalConfig: modelOf(UtilTypes.GameboardTileBoostGlobalConfig),
     GameboardVisionGlobalConfig: modelOf(UtilTypes.GameboardVisionGlobalConfig),

@@ -1,11 +1,11 @@
-import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { registerDebugSections } from '@/debug/debugSections';
+import { debugSections } from '@/debug/debugSections';
 import { inventoryRows } from '@/features/economy';
 import { ProfileFramesScreenOptions } from '@/shell/headers/inventoryScreenOptions';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { routes } from '@/shell/navigation/routes';
 import { featurePart } from '@/ui/featurePart';
 import { configDefaults } from './configDefaults';
 import './neighbours';
@@ -21,7 +21,7 @@ const ProfileFramesInventoryRow = featurePart('ProfileFramesInventoryRow');
 
 /** What players wear around their pictures. */
 export function registerProfileFrames(): void {
-  registerConfigDefaults(configDefaults);
+  configRegistry.register(configDefaults);
   DependencyContainer.bind(ScreenStoreTypes.ProfileFrames, ProfileFramesUIStore);
   ProfileFramesInventoryRow.register(() => import('./inventory/ProfileFramesInventorySection'));
   inventoryRows.register({
@@ -31,7 +31,7 @@ export function registerProfileFrames(): void {
     explanation: 'Badge(s) from profile frames section',
     Row: ProfileFramesInventoryRow,
   });
-  registerRoutes(NavigationRouteName.LoggedIn, {
+  routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.ProfileFrames]: {
       load: () => import('./inventory/ProfileFramesScreen'),
       options: ProfileFramesScreenOptions,
@@ -41,5 +41,5 @@ export function registerProfileFrames(): void {
       options: () => ({ title: loc('header_how_it_works') }),
     },
   });
-  registerDebugSections(() => import('./debug'));
+  debugSections.register(() => import('./debug'));
 }

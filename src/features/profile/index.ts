@@ -3,7 +3,7 @@ import { hudBadges } from '@/features/games-list';
 import { ProfileHeaderSettingsButton } from '@/shell/headers/featureParts';
 import { PlayerProfileScreenOptions, TabbedProfileScreenOptions } from '@/shell/headers/profileScreenOptions';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { routes } from '@/shell/navigation/routes';
 import { knownNews } from './knownNews';
 import { profileNews } from './profileSlots';
 import { MyProfileScreenStore } from './stores/MyProfileScreenStore';
@@ -15,7 +15,7 @@ export { TabbedProfileScreenTab } from './TabbedProfileScreenTab';
 /** The player's own profile, and everybody else's. */
 export function registerProfile(): void {
   DependencyContainer.bind(ScreenStoreTypes.MyProfile, MyProfileScreenStore);
-  registerRoutes(NavigationRouteName.LoggedIn, {
+  routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.TabbedProfile]: {
       load: () => import('./screens/TabbedProfileScreen'),
       options: TabbedProfileScreenOptions,

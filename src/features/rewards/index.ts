@@ -1,18 +1,18 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
-import { registerDebugSections } from '@/debug/debugSections';
+import { debugSections } from '@/debug/debugSections';
 import { featurePart } from '@/ui/featurePart';
 import { greetings } from '@/ui/popups/greetings';
 import { gameListFilters } from '@/features/games-list';
-import { registerLinkDialogs } from '@/shell/links/linkDialogs';
+import { linkDialogs } from '@/shell/links/linkDialogs';
 import { DailyLoginBonusScreenStore } from './calendar/DailyLoginBonusScreenStore';
 import { DailyLoginBonusStore } from './calendar/DailyLoginBonusStore';
 import { registerRewardDrawer } from './drawer/registerRewardDrawer';
 import { RewardDrawerStore } from './drawer/RewardDrawerStore';
 import type { MysteryBoxTrayProps } from './boxes/MysteryBoxTray';
 import { experimentDefaults } from './experimentDefaults';
-import { registerGrantedBoxes } from './rewardRegistries';
+import { grantedBoxes } from './rewardRegistries';
 import { MysteryBoxStore } from './stores/MysteryBoxStore';
 import { MysteryBoxUIStore } from './stores/MysteryBoxUIStore';
 import type { GivenRewardsProps } from './summary/GivenRewards';
@@ -35,14 +35,14 @@ export { PreviewItemType } from './models/PreviewItemType';
 export {
   DooberEventsProgressBarRewardsFlow,
   type GrantedBoxes,
-  registerGrantedBoxes,
-  registerRewardDescriptions,
-  registerSpecialRewards,
+  grantedBoxes,
+  rewardDescriptions,
+  specialRewards,
   TilesetProgressBar,
 } from './rewardRegistries';
 export type { MysteryBoxStore, MysteryBoxUIStore };
 
-export { type DrawerSection, registerDrawerSections } from './drawer/drawerSections';
+export { type DrawerSection, drawerSections } from './drawer/drawerSections';
 export { RewardDrawerContentHeader } from './drawer/RewardDrawerContentHeader';
 export { RewardDrawerTaxonomy } from './drawer/RewardDrawerTaxonomy';
 export { RuxTaxonomy } from './welcome-back/RuxTaxonomy';
@@ -63,16 +63,16 @@ export function registerRewards(): void {
   MysteryBoxTray.register(() => import('./boxes/MysteryBoxTray'));
   RewardsSummary.register(() => import('./summary/RewardsSummary'));
   GivenRewards.register(() => import('./summary/GivenRewards'));
-  registerExperimentDefaults(experimentDefaults);
-  registerDebugSections(() => import('./debug'));
-  registerGrantedBoxes(
+  experimentRegistry.register(experimentDefaults);
+  debugSections.register(() => import('./debug'));
+  grantedBoxes.register(
     { claimType: 'gift', feature: 'gift', title: () => loc('mystery_box_congrats') },
     { claimType: 'daily_login', feature: 'daily_login', title: () => loc('mystery_box_congrats') },
   );
   DailyLoginCalendar.register(async () => ({ default: (await import('./calendar/CalendarInStore')).CalendarInStore }));
   registerRewardDrawer();
   registerReturn();
-  registerLinkDialogs({
+  linkDialogs.register({
     IncentivizedDeepLinkLoadingDialog: () => import('./gift-links/IncentivizedDeepLinkLoadingDialog'),
   });
   DependencyContainer.bind(DomainStoreTypes.MysteryBox, MysteryBoxStore).bind(
@@ -86,7 +86,7 @@ export function registerRewards(): void {
 
 /** For players who come back after a long time. */
 function registerReturn(): void {
-  registerExperimentDefaults(returnDefaults);
+  experimentRegistry.register(returnDefaults);
   DependencyContainer.bind(DomainStoreTypes.ReturnUserExperience, RuxStore);
   const store = () => DependencyContainer.get(DomainStoreTypes.ReturnUserExperience);
   greetings.register(() => store().greet());

@@ -11,8 +11,7 @@ export interface SpecialRewardKind {
   readonly refresh?: () => Promise<unknown>;
 }
 
-const specialRewards = registry<SpecialRewardKind>('specialRewards');
-export const registerSpecialRewards = specialRewards.register;
+export const specialRewards = registry<SpecialRewardKind>('specialRewards');
 export const findSpecialReward = (productId: string) => specialRewards.all().find(({ isKind }) => isKind(productId));
 
 /** What a tooltip says of a feature's rewards. */
@@ -22,8 +21,7 @@ export interface RewardDescription {
   readonly describe: (productId: string) => string;
 }
 
-const rewardDescriptions = registry<RewardDescription>('rewardDescriptions');
-export const registerRewardDescriptions = rewardDescriptions.register;
+export const rewardDescriptions = registry<RewardDescription>('rewardDescriptions');
 export const findRewardDescription = (productId: string) =>
   rewardDescriptions.all().find(({ isKind }) => isKind(productId));
 
@@ -38,8 +36,7 @@ export interface GrantedBoxes {
   readonly renderBrand?: () => ReactNode;
 }
 
-const grantedBoxes = registry<GrantedBoxes>('grantedBoxes');
-export const registerGrantedBoxes = grantedBoxes.register;
+export const grantedBoxes = registry<GrantedBoxes>('grantedBoxes');
 /** Challenges add "::" and their id to their type. */
 export const findGrantedBoxes = (claimType: string | undefined) =>
   grantedBoxes.all().find(entry => entry.claimType === claimType?.split('::')[0]);

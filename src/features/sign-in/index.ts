@@ -1,9 +1,9 @@
-import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { registerDebugSections } from '@/debug/debugSections';
+import { debugSections } from '@/debug/debugSections';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { registerRoutes, type ScreenRegistration } from '@/shell/navigation/registerRoutes';
+import { routes, type ScreenRegistration } from '@/shell/navigation/routes';
 import { configDefaults } from './configDefaults';
 import { FacebookUIStore } from './stores/FacebookUIStore';
 import { LoginUIStore } from './stores/LoginUIStore';
@@ -24,12 +24,12 @@ const authCodeScreen: ScreenRegistration = {
 
 /** All that leads a player into the game, and the account's ties to the social network. */
 export function registerSignIn(): void {
-  registerConfigDefaults(configDefaults);
+  configRegistry.register(configDefaults);
   DependencyContainer.bind(ScreenStoreTypes.Login, LoginUIStore)
     .bind(ScreenStoreTypes.Facebook, FacebookUIStore)
     .bind(ScreenStoreTypes.VantrelIdentity, VantrelIdentityUIStore);
-  registerDebugSections(() => import('./debug'));
-  registerRoutes(NotLoggedIn, {
+  debugSections.register(() => import('./debug'));
+  routes.register(NotLoggedIn, {
     [PreAuthLogin]: {
       load: () => import('./screens/login/LoginScreen'),
       options: { headerShown: false, gestureEnabled: false },
@@ -48,5 +48,5 @@ export function registerSignIn(): void {
       options: () => ({ title: loc('auth_message_create_account_captcha_title') }),
     },
   });
-  registerRoutes(LoggedIn, { [EmailAuthCode]: authCodeScreen });
+  routes.register(LoggedIn, { [EmailAuthCode]: authCodeScreen });
 }

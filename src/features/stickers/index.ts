@@ -1,18 +1,18 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { registerDebugSections } from '@/debug/debugSections';
-import { registerBoardDialog, RNDialogName } from '@/features/board';
+import { debugSections } from '@/debug/debugSections';
+import { boardDialogs, RNDialogName } from '@/features/board';
 import { StickersButton } from '@/features/chat';
 import { earnableSources, inventoryRows } from '@/features/economy';
-import { registerRewardDescriptions } from '@/features/rewards';
+import { rewardDescriptions } from '@/features/rewards';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { routes } from '@/shell/navigation/routes';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import { featurePart } from '@/ui/featurePart';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
-import { registerPopupContents } from '@/ui/popups/first-use/popupContents';
+import { popupContents } from '@/ui/popups/first-use/popupContents';
 import { PopupEventsLocalConfig } from '@/ui/popups/first-use/PopupEventsLocalConfig';
 import type { StickersDrawerProps } from './drawers/StickersDrawer';
 import { experimentDefaults } from './experimentDefaults';
@@ -31,19 +31,19 @@ const StickersInventoryRow = featurePart('StickersInventoryRow');
 /** Where players choose a sticker. */
 function registerDrawers(): void {
   StickersButton.register(() => import('./controls/StickersButton'));
-  registerBoardDialog<StickersDrawerProps>({
+  boardDialogs.register<StickersDrawerProps>({
     name: RNDialogName.RNStickersDrawer,
     load: () => import('./drawers/StickersDrawer'),
     takes: ['flow', 'selectedStickerId', 'wordHighlightProps'],
     blockerType: BlockerType.Gameboard,
   });
-  registerBoardDialog<Pick<StickersDrawerProps, 'wordHighlightProps'>>({
+  boardDialogs.register<Pick<StickersDrawerProps, 'wordHighlightProps'>>({
     name: RNDialogName.RNStickersReminderDrawer,
     load: () => import('./drawers/StickersReminderDrawer'),
     takes: ['wordHighlightProps'],
     blockerType: BlockerType.Gameboard,
   });
-  registerPopupContents({
+  popupContents.register({
     [PopupContentKey.StickersFtue]: {
       shouldShow: async () => DependencyContainer.get(DomainStoreTypes.Stickers).shouldShowFtue,
       show: PopupEventsLocalConfig.showGameboardPopup(PopupContentKey.StickersFtue),
@@ -53,7 +53,7 @@ function registerDrawers(): void {
 
 /** Pictures that players send each other, in chats and with a move. */
 export function registerStickers(): void {
-  registerExperimentDefaults(experimentDefaults);
+  experimentRegistry.register(experimentDefaults);
   DependencyContainer.bind(DomainStoreTypes.Stickers, StickersStore).bind(ScreenStoreTypes.Stickers, StickersUIStore);
   registerDrawers();
   StickersInventoryRow.register(() => import('./inventory/StickersInventorySection'));
@@ -65,18 +65,18 @@ export function registerStickers(): void {
     Row: StickersInventoryRow,
   });
   earnableSources.register(earnableStickers);
-  registerRewardDescriptions({
+  rewardDescriptions.register({
     isKind: productId => DependencyContainer.get(DomainStoreTypes.Economy).isProductSticker(productId),
     describe: productId => {
       const { localizedProductName } = DependencyContainer.get(DomainStoreTypes.Economy).getOrAddCoinProduct(productId);
       return sprintf(loc('season_pass_rewards_sticker_normal'), localizedProductName);
     },
   });
-  registerRoutes(NavigationRouteName.LoggedIn, {
+  routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.Stickers]: {
       load: () => import('./inventory/StickersScreen'),
       options: () => ({ title: loc('inventory_stickers_header_title') }),
     },
   });
-  registerDebugSections(() => import('./debug'));
+  debugSections.register(() => import('./debug'));
 }

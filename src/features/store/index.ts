@@ -1,11 +1,11 @@
-import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, UtilTypes } from '@/core/container';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { registerLinkDialogs } from '@/shell/links/linkDialogs';
-import { registerRoutes } from '@/shell/navigation/registerRoutes';
-import { registerGlobalBoardData } from '@/features/board';
+import { linkDialogs } from '@/shell/links/linkDialogs';
+import { routes } from '@/shell/navigation/routes';
+import { globalBoardData } from '@/features/board';
 import { FrameForSale } from '@/features/profile-frames';
 import { DailyLoginCalendar } from '@/features/rewards';
 import { GameboardStoreConfig } from './board/GameboardStoreConfig';
@@ -36,8 +36,8 @@ const load = async () => {
 
 /** What is for sale, for coins and for money. */
 export function registerStore(): void {
-  registerConfigDefaults(configDefaults);
-  registerExperimentDefaults(experimentDefaults);
+  configRegistry.register(configDefaults);
+  experimentRegistry.register(experimentDefaults);
   DependencyContainer.bind(DomainStoreTypes.Bundles, BundleStore)
     .bind(DomainStoreTypes.Offers, OffersStore)
     .bind(kPayments, PaymentsStore)
@@ -50,15 +50,15 @@ export function registerStore(): void {
     isShown: () => DependencyContainer.find(DomainStoreTypes.DailyLoginBonus)?.shouldDisplayFeature === true,
     Content: DailyLoginCalendar,
   });
-  registerGlobalBoardData({
+  globalBoardData.register({
     GameboardStoreConfig: () => DependencyContainer.get(UtilTypes.GameboardStoreConfig).serializedModel,
   });
   FrameForSale.register(async () => ({
     default: (await import('./cells/StoreProfileFrameCell')).StoreProfileFrameCell,
   }));
-  registerLinkDialogs({ PurchaseDialog: () => import('./dialogs/PurchaseDialog') });
-  registerRoutes(NavigationRouteName.Home, { [NavigationRouteName.Store]: { load } });
-  registerRoutes(NavigationRouteName.LoggedIn, {
+  linkDialogs.register({ PurchaseDialog: () => import('./dialogs/PurchaseDialog') });
+  routes.register(NavigationRouteName.Home, { [NavigationRouteName.Store]: { load } });
+  routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.SecondaryStore]: { load, options: secondaryOptions },
   });
 }

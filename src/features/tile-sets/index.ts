@@ -1,21 +1,16 @@
-import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { registerDebugSections } from '@/debug/debugSections';
+import { debugSections } from '@/debug/debugSections';
 import { CustomizationSection, earnableSources, FirstInventory, inventoryRows } from '@/features/economy';
-import {
-  MysteryBoxTileReward,
-  registerRewardDescriptions,
-  registerSpecialRewards,
-  TilesetProgressBar,
-} from '@/features/rewards';
+import { MysteryBoxTileReward, rewardDescriptions, specialRewards, TilesetProgressBar } from '@/features/rewards';
 import { CustomTilesScreenOptions } from '@/shell/headers/inventoryScreenOptions';
-import { registerLinkDialogs } from '@/shell/links/linkDialogs';
+import { linkDialogs } from '@/shell/links/linkDialogs';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { registerRoutes } from '@/shell/navigation/registerRoutes';
-import { registerBoardData } from '@/features/board';
+import { routes } from '@/shell/navigation/routes';
+import { boardData } from '@/features/board';
 import { tileStyleOf } from '@/ui/controls/LetterTile';
 import { featurePart } from '@/ui/featurePart';
 import { configDefaults } from './configDefaults';
@@ -46,12 +41,12 @@ const isTileset = (productId: string) =>
 
 /** Paint comes out of boxes, too. */
 function registerPaint(): void {
-  registerSpecialRewards({
+  specialRewards.register({
     isKind: isTileset,
     create: (productId, count) => new MysteryBoxTileReward(productId, count),
     refresh: () => DependencyContainer.get(DomainStoreTypes.CustomTiles).fetchUserData(true),
   });
-  registerRewardDescriptions({
+  rewardDescriptions.register({
     isKind: isTileset,
     describe: productId => {
       const store = DependencyContainer.get(DomainStoreTypes.CustomTiles);
@@ -64,8 +59,8 @@ function registerPaint(): void {
 
 /** How players' tiles look. */
 export function registerTileSets(): void {
-  registerConfigDefaults(configDefaults);
-  registerExperimentDefaults(experimentDefaults);
+  configRegistry.register(configDefaults);
+  experimentRegistry.register(experimentDefaults);
   registerPaint();
   TilesetProgressBar.register(() => import('./controls/CustomTilesProgressBar'));
   DependencyContainer.bind(ServiceTypes.CustomTiles, CustomTilesService)
@@ -73,11 +68,11 @@ export function registerTileSets(): void {
     .bind(ScreenStoreTypes.CustomTiles, CustomTilesUIStore)
     .bind(ScreenStoreTypes.FeatureEarnedTiles, FeaturedEarnedTilesUIStore)
     .bind(ScreenStoreTypes.CustomTilesInventory, CustomTilesInventoryUIStore);
-  registerLinkDialogs({ CustomTileInfoDeepLinkDialog: () => import('./dialogs/CustomTileInfoDeepLinkDialog') });
+  linkDialogs.register({ CustomTileInfoDeepLinkDialog: () => import('./dialogs/CustomTileInfoDeepLinkDialog') });
   registerFirstUse();
-  registerBoardData({ equippableTilesets: tilesForGameData });
+  boardData.register({ equippableTilesets: tilesForGameData });
   tileStyleOf.register(id => DependencyContainer.get(DomainStoreTypes.CustomTiles).getStyle(id));
-  registerDebugSections(() => import('./debug'));
+  debugSections.register(() => import('./debug'));
   CustomTilesInventoryRow.register(() => import('./inventory/CustomTilesInventorySection'));
   inventoryRows.register({
     type: 'tile_styles',
@@ -91,7 +86,7 @@ export function registerTileSets(): void {
   });
   FirstInventory.register(() => import('./inventory/FirstTilesInventory'));
   earnableSources.register(earnableTilesets);
-  registerRoutes(NavigationRouteName.LoggedIn, {
+  routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.CustomTiles]: {
       load: () => import('./inventory/CustomTilesInventoryScreen'),
       options: CustomTilesScreenOptions,

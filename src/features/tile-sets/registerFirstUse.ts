@@ -3,7 +3,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
-import { registerScheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
+import { scheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
 import type { FirstUseDialog } from './dialogs/firstUseDialogs';
 
 const once = { Frequency: PopupFrequency.LifeTime, ViewCap: 1 };
@@ -38,7 +38,7 @@ const introduction = (
 
 /** The introductions: each once, when the player has use for it. Those of the inventory come one a visit. */
 export const registerFirstUse = (): void =>
-  registerScheduledPopups(
+  scheduledPopups.register(
     // The first paint has come: whoever owns a set already knows what it is good for.
     introduction(
       ScheduledPopup.CustomTilesFTUE,

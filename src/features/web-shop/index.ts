@@ -1,6 +1,6 @@
-import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { registerDebugSections } from '@/debug/debugSections';
+import { debugSections } from '@/debug/debugSections';
 import { coinMinistoreExtras, storeExtras, StoreTabType } from '@/features/store';
 import { featurePart } from '@/ui/featurePart';
 import { configDefaults } from './configDefaults';
@@ -13,8 +13,8 @@ const WebShopInMiniStore = featurePart('WebShopInMiniStore');
 
 /** What players buy in their browser. */
 export function registerWebShop(): void {
-  registerConfigDefaults(configDefaults);
-  registerDebugSections(() => import('./debug'));
+  configRegistry.register(configDefaults);
+  debugSections.register(() => import('./debug'));
   WebShopCard.register(() => import('./controls/WebShopCard'));
   WebShopInMiniStore.register(() => import('./controls/WebShopInMiniStore'));
   DependencyContainer.bind(ServiceTypes.Mercova, MercovaService)

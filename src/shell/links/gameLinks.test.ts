@@ -28,8 +28,8 @@ async function start(createStandardGame: () => Promise<LinkedGame | undefined> =
     Object.assign(native, { RNGameListBridge: { showGame: (id: number) => shownGames.push(id) } }),
   );
   const { DependencyContainer } = await import('@/core/container/DependencyContainer');
-  const { registerLinkDialogs } = await import('./linkDialogs');
-  registerLinkDialogs({ GameInviteRecipientDialog: async () => ({ default: () => null }) });
+  const { linkDialogs } = await import('./linkDialogs');
+  linkDialogs.register({ GameInviteRecipientDialog: async () => ({ default: () => null }) });
   const gameStore = {
     hasFetchedGamesSinceColdLaunch: true,
     getGame: (id: number) => games.find(each => each.id === id),

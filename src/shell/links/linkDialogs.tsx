@@ -24,8 +24,10 @@ type Loaders = { readonly [Name in keyof LinkDialogs]?: () => Promise<{ readonly
 
 const loaders: Loaders = {};
 
-/** `registerLinkDialogs({ PurchaseDialog: () => import('./dialogs/PurchaseDialog') })` */
-export const registerLinkDialogs = (added: Loaders): void => void Object.assign(loaders, added);
+export const linkDialogs = {
+  /** `linkDialogs.register({ PurchaseDialog: () => import('./dialogs/PurchaseDialog') })` */
+  register: (added: Loaders): void => void Object.assign(loaders, added),
+};
 
 async function load<Name extends keyof LinkDialogs>(name: Name): Promise<LinkDialogs[Name]> {
   const loader = loaders[name] as NonNullable<Loaders[Name]>;

@@ -1,4 +1,4 @@
-import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { configDefaults } from './configDefaults';
 import { DeepLinkStore } from './DeepLinkStore';
@@ -7,7 +7,7 @@ import { DynamicLinkStore } from './dynamic/DynamicLinkStore';
 
 /** The ways into the app from outside, and the links that players share. */
 export function registerLinks(): void {
-  registerConfigDefaults(configDefaults);
+  configRegistry.register(configDefaults);
   DependencyContainer.bind(ServiceTypes.DynamicLink, DynamicLinkService)
     .bind(DomainStoreTypes.DynamicLink, DynamicLinkStore)
     .bind(ScreenStoreTypes.DeepLink, DeepLinkStore);

@@ -19,9 +19,9 @@ const kPatience = { timeout: 10_000 };
 
 /** Settings and the solo ladder stand in for screens that lie over the tabs. */
 async function addScreens() {
-  const { registerRoutes } = await import('../navigation/registerRoutes');
+  const { routes } = await import('../navigation/routes');
   const load = async () => ({ default: () => null });
-  registerRoutes('LoggedIn', { Settings: { load }, SoloChallengeLadder: { load } });
+  routes.register('LoggedIn', { Settings: { load }, SoloChallengeLadder: { load } });
 }
 
 async function openSignedIn() {

@@ -18,11 +18,11 @@ beforeEach(() => phone.reset());
 
 /** Screens without content, for features that are not part of the test. */
 async function addScreens() {
-  const { registerRoutes } = await import('./registerRoutes');
+  const { routes } = await import('./routes');
   const empty = (...names: NavigationRouteName[]) =>
     Object.fromEntries(names.map(name => [name, { load: async () => ({ default: () => null }) }]));
-  registerRoutes('LoggedIn', empty('Gameboard', 'Inbox', 'Leaderboard', 'Settings', 'TabletGameboard'));
-  registerRoutes('Modals', empty('WebViewModal'));
+  routes.register('LoggedIn', empty('Gameboard', 'Inbox', 'Leaderboard', 'Settings', 'TabletGameboard'));
+  routes.register('Modals', empty('WebViewModal'));
 }
 
 async function open(native?: (native: TestApp['native']) => unknown) {

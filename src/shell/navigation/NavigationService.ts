@@ -10,7 +10,7 @@ import type { LoginStore } from '@/net/login/LoginStore';
 import type { IDialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 import { findNavigator, isScreenOpen } from './findNavigator';
 import { NavigationRouteName } from './NavigationRouteName';
-import { routesBelow } from './registerRoutes';
+import { routes } from './routes';
 import { kTabletSecondariesStack, secondaryRoutes } from './secondaryRoutes';
 
 /** A screen and what it is given. */
@@ -274,7 +274,7 @@ const isOneOf = (routes: readonly NavigationRouteName[], route?: NavigationRoute
   route !== undefined && routes.includes(route);
 
 const isBeforeSignIn = (route: NavigationRouteName): boolean =>
-  route === NavigationRouteName.NotLoggedIn || route in routesBelow(NavigationRouteName.NotLoggedIn);
+  route === NavigationRouteName.NotLoggedIn || route in routes.below(NavigationRouteName.NotLoggedIn);
 
 declare module '@/core/container/Token' {
   interface Bound {

@@ -1,6 +1,6 @@
 import { createLazyScreen } from './createLazyScreen';
 import { NavigationRouteName } from './NavigationRouteName';
-import type { NavigatorRoute } from './registerRoutes';
+import type { NavigatorRoute } from './routes';
 
 /** Where the app waits until it knows who plays. */
 export const SplashNavigator: NavigatorRoute = {

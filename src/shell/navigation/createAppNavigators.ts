@@ -3,7 +3,7 @@ import { isAndroid } from '@/core/build/isAndroid';
 import { createStack } from './createStack';
 import { NavigationRouteName } from './NavigationRouteName';
 import { getAppNavigatorRoutes, type NavigatorProps } from './navigatorRoutes';
-import { routesBelow } from './registerRoutes';
+import { routes } from './routes';
 import { headedStackOptions } from './screenOptions';
 
 /** A phone's signed-in screens: home, and everything else over it. */
@@ -18,7 +18,7 @@ export const createPhoneAppNavigator = (props: NavigatorProps): ComponentType =>
 
 /** The screens before sign-in. */
 export const createPreAuthAppNavigator = (): ComponentType =>
-  createStack(() => routesBelow(NavigationRouteName.NotLoggedIn), {
+  createStack(() => routes.below(NavigationRouteName.NotLoggedIn), {
     initialRouteName: NavigationRouteName.PreAuthLogin,
     screenOptions: headedStackOptions,
   });

@@ -12,7 +12,7 @@ import { createPreAuthAppNavigator } from './createAppNavigators';
 import { ModalsNavigator } from './ModalsNavigator';
 import { NavigationRouteName } from './NavigationRouteName';
 import type { Navigator } from './NavigationService';
-import { routesBelow } from './registerRoutes';
+import { routes } from './routes';
 import { fadeTransition, transparentLayerOptions } from './screenOptions';
 import { SplashNavigator } from './SplashNavigator';
 
@@ -38,7 +38,7 @@ export function createRootNavigator(SignedInNavigator: ComponentType): Component
   });
 
   return observer(function RootNavigator({ ref, onNavigationStateChange }) {
-    const hasModals = Object.keys(routesBelow(Modals)).length > 0;
+    const hasModals = Object.keys(routes.below(Modals)).length > 0;
     return (
       <NavigationContainer
         ref={ref}

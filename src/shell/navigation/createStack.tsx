@@ -5,7 +5,7 @@ import type { ComponentType } from 'react';
 import { LocUtils } from '@/core/text/LocUtils';
 import { FocusedBackLayer } from './FocusedBackLayer';
 import type { NavigationRouteName } from './NavigationRouteName';
-import type { NavigatorRoute, ScreenOptions } from './registerRoutes';
+import type { NavigatorRoute, ScreenOptions } from './routes';
 
 interface StackConfig {
   readonly initialRouteName?: NavigationRouteName;

@@ -1,7 +1,7 @@
 import { belowBanner } from '../headers/BelowBanner';
 import { createHomeNavigator } from '../tabs/createHomeNavigator';
 import { NavigationRouteName } from './NavigationRouteName';
-import { type NavigatorRoutes, routesBelow } from './registerRoutes';
+import { type NavigatorRoutes, routes } from './routes';
 import { secondaryRoutes } from './secondaryRoutes';
 
 /** What is known when the signed-in navigators are built; they keep to it for as long as the player stays. */
@@ -14,7 +14,7 @@ export interface NavigatorProps {
 export const getAppNavigatorRoutes = (props: NavigatorProps): (() => NavigatorRoutes) => {
   const { screen, options } = createHomeNavigator(props);
   const home = { screen: belowBanner(screen), options };
-  return () => ({ [NavigationRouteName.Home]: home, ...routesBelow(NavigationRouteName.LoggedIn) });
+  return () => ({ [NavigationRouteName.Home]: home, ...routes.below(NavigationRouteName.LoggedIn) });
 };
 
 /** The screens of the column beside a tablet's home area. */

@@ -7,7 +7,7 @@ import { motion } from '@/ui/theme/tokens';
 import { createStack } from '../navigation/createStack';
 import { NavigationRouteName } from '../navigation/NavigationRouteName';
 import { getSecondaryNavigatorRoutes, type NavigatorProps } from '../navigation/navigatorRoutes';
-import { routesBelow } from '../navigation/registerRoutes';
+import { routes } from '../navigation/routes';
 import {
   fadeTransition,
   headedStackOptions,
@@ -29,15 +29,15 @@ export function createTabletAppNavigator(props: NavigatorProps): ComponentType {
   const { screen: homeNavigator, options } = createHomeNavigator({ ...props, screenWidth });
   const TabletHome = () => <TabletHomeNavigator homeNavigator={homeNavigator} />;
   const secondaries = createTabletSecondaryStackNavigator(props);
-  const routes = () => {
-    const board = routesBelow(LoggedIn)[TabletGameboard];
+  const screens = () => {
+    const board = routes.below(LoggedIn)[TabletGameboard];
     return {
       [TabletRoot]: { screen: TabletHome, options },
       ...(board && { [TabletGameboard]: { screen: board.screen, options: { gestureEnabled: false } } }),
       [kTabletSecondariesStack]: { screen: secondaries, options: columnOptions },
     };
   };
-  return createStack(routes, {
+  return createStack(screens, {
     initialRouteName: TabletRoot,
     screenOptions: screen => ({ ...stackTransitionConfig(screen), headerShown: false }),
   });

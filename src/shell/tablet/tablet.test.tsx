@@ -24,9 +24,9 @@ async function openTablet() {
   const shown = await showApp(phone, {
     native: ({ RNDeviceInfo }) => Object.assign(RNDeviceInfo!, { isTablet: true }),
     app: async () => {
-      const { registerRoutes } = await import('../navigation/registerRoutes');
+      const { routes } = await import('../navigation/routes');
       const load = async () => ({ default: () => null });
-      registerRoutes('LoggedIn', { Inbox: { load }, Settings: { load }, TabletGameboard: { load } });
+      routes.register('LoggedIn', { Inbox: { load }, Settings: { load }, TabletGameboard: { load } });
     },
   });
   await shown.arrivesAt('PreAuthLogin');

@@ -3,7 +3,7 @@ import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { FocusedBackLayer } from '../navigation/FocusedBackLayer';
 import { NavigationRouteName } from '../navigation/NavigationRouteName';
 import type { NavigatorProps } from '../navigation/navigatorRoutes';
-import type { NavigatorRoute } from '../navigation/registerRoutes';
+import type { NavigatorRoute } from '../navigation/routes';
 import { generateHomeNavigatorConfig } from './generateHomeNavigatorConfig';
 import { createHomeTabNavigator } from './HomeTabNavigator';
 

@@ -3,7 +3,7 @@ import type { ComponentType } from 'react';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { NavigationRouteName } from '../navigation/NavigationRouteName';
 import type { NavigatorProps } from '../navigation/navigatorRoutes';
-import { routesBelow } from '../navigation/registerRoutes';
+import { routes } from '../navigation/routes';
 import { tabOptions, type TabOptionsFactory } from './homeTabs';
 
 interface HomeTabRoute {
@@ -29,7 +29,7 @@ const { GameList, Guilds, InGameEvents, Inventory, Leaderboard, Social, Store } 
 const tabRoutes = (order: readonly NavigationRouteName[]): HomeNavigatorConfig['routes'] =>
   Object.fromEntries(
     order.flatMap(name => {
-      const screen = routesBelow(NavigationRouteName.Home)[name]?.screen;
+      const screen = routes.below(NavigationRouteName.Home)[name]?.screen;
       const navigationOptions = tabOptions[name];
       return screen && navigationOptions ? [[name, { screen, navigationOptions }]] : [];
     }),

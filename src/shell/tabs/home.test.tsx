@@ -42,10 +42,10 @@ it.each([
     const { arrivesAt, navigationService } = await openHome({
       app: async app => {
         withClubs(hasClubs)(app);
-        const { registerRoutes } = await import('../navigation/registerRoutes');
+        const { routes } = await import('../navigation/routes');
         const load = async () => ({ default: () => null });
-        registerRoutes('Home', { Social: { load } });
-        registerRoutes('LoggedIn', { Social: { load } });
+        routes.register('Home', { Social: { load } });
+        routes.register('LoggedIn', { Social: { load } });
       },
     });
     await act(() => navigationService.navigate({ routeName: 'Social' }));
@@ -58,7 +58,7 @@ it.each([
 it('builds a tab on its first visit, keeps it, and leads back to the games', async () => {
   const load = vi.fn(async () => ({ default: () => <input aria-label="Look for a bundle" /> }));
   const { navigationService } = await openHome({
-    app: async () => (await import('../navigation/registerRoutes')).registerRoutes('Home', { Store: { load } }),
+    app: async () => (await import('../navigation/routes')).routes.register('Home', { Store: { load } }),
   });
   expect(load).not.toHaveBeenCalled();
 

@@ -1,8 +1,8 @@
-import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { WebViewScreenOptions } from '../headers/eventScreenOptions';
 import { NavigationRouteName } from '../navigation/NavigationRouteName';
-import { registerRoutes } from '../navigation/registerRoutes';
+import { routes } from '../navigation/routes';
 import { WebBridgeStore } from './bridge/WebBridgeStore';
 import { configDefaults } from './configDefaults';
 
@@ -10,11 +10,11 @@ const { LoggedIn, Modals, StandardWebView, WebViewModal, WebViewWithBridge } = N
 
 /** The screens that show web pages; features open them with a `uri`. */
 export function registerWebPages(): void {
-  registerConfigDefaults(configDefaults);
+  configRegistry.register(configDefaults);
   DependencyContainer.bind(DomainStoreTypes.WebBridge, WebBridgeStore);
-  registerRoutes(LoggedIn, {
+  routes.register(LoggedIn, {
     [StandardWebView]: { load: () => import('./screens/StandardWebViewScreen'), options: WebViewScreenOptions },
     [WebViewWithBridge]: { load: () => import('./screens/WebViewWithBridgeScreen'), options: WebViewScreenOptions },
   });
-  registerRoutes(Modals, { [WebViewModal]: { load: () => import('./screens/WebViewModalScreen') } });
+  routes.register(Modals, { [WebViewModal]: { load: () => import('./screens/WebViewModalScreen') } });
 }

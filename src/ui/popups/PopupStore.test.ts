@@ -26,9 +26,9 @@ async function schedule(
   config: ScheduledPopupCapConfig,
   surfacingRequirements?: SurfacingRequirements,
 ) {
-  const { registerScheduledPopups, ScheduledPopupLocalConfig } = await import('./ScheduledPopupLocalConfig');
+  const { scheduledPopups, ScheduledPopupLocalConfig } = await import('./ScheduledPopupLocalConfig');
   const { ScheduledPopup } = await import('./ScheduledPopup');
-  registerScheduledPopups(
+  scheduledPopups.register(
     ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
       key: ScheduledPopup[key],
       config,

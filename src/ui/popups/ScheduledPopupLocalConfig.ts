@@ -85,15 +85,16 @@ const kDefaultRequirements: SurfacingRequirements = {
 
 const registered = new Map<ScheduledPopup, ScheduledPopupConfig>();
 
-/** Called where the feature begins: until then the catalogue answers that its popups are not to show now. */
-export function registerScheduledPopups(...entries: readonly ScheduledPopupConfig[]): void {
-  for (const entry of entries) {
-    if (registered.has(entry.key)) throw new Error(`The scheduled popup ${entry.key} has two entries`);
-    registered.set(entry.key, entry);
-  }
-}
-
-export const hasScheduledPopup = (key: ScheduledPopup): boolean => registered.has(key);
+export const scheduledPopups = {
+  /** Called where the feature begins: until then the catalogue answers that its popups are not to show now. */
+  register(...entries: readonly ScheduledPopupConfig[]): void {
+    for (const entry of entries) {
+      if (registered.has(entry.key)) throw new Error(`The scheduled popup ${entry.key} has two entries`);
+      registered.set(entry.key, entry);
+    }
+  },
+  has: (key: ScheduledPopup): boolean => registered.has(key),
+};
 
 const notNow = (key: ScheduledPopup): ScheduledPopupConfig => ({
   key,

@@ -22,11 +22,11 @@ const setTime = (time: string) => {
 
 async function start() {
   const stores = await launch();
-  const { registerScheduledPopups, ScheduledPopupLocalConfig } = await import('./ScheduledPopupLocalConfig');
+  const { scheduledPopups, ScheduledPopupLocalConfig } = await import('./ScheduledPopupLocalConfig');
   const store = stores.app.get(ScreenStoreTypes.ScheduledPopup);
   await store.whenInitialized;
   const add = (key: ScheduledPopup, entry: Partial<ScheduledPopupConfig> & { config?: ScheduledPopupCapConfig } = {}) =>
-    registerScheduledPopups({
+    scheduledPopups.register({
       ...ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
         key,
         config: { CanShowNextPopUp: true },
@@ -131,12 +131,12 @@ describe('the popups of an event', () => {
 
 it('the reward drawer opens by itself and is over when it has been closed', async () => {
   const { app, store } = await start();
-  const { registerScheduledPopups, ScheduledPopupLocalConfig } = await import('./ScheduledPopupLocalConfig');
+  const { scheduledPopups, ScheduledPopupLocalConfig } = await import('./ScheduledPopupLocalConfig');
   const { promise: closed, resolve: close } = Promise.withResolvers<void>();
   const { DependencyContainer } = await import('@/core/container/DependencyContainer');
   DependencyContainer.override(ScreenStoreTypes.RewardDrawer, { getDrawerAutopoppedAndClosedPromise: () => closed });
   const entry = { key: ScheduledPopup.DailyDripDaily, shouldShow: () => true };
-  registerScheduledPopups(ScheduledPopupLocalConfig.createDrawerAutoPopupConfig(entry));
+  scheduledPopups.register(ScheduledPopupLocalConfig.createDrawerAutoPopupConfig(entry));
   expect(store.isOnCooldown(entry.key)).toBe(true);
   app
     .get(DomainStoreTypes.Optimization)

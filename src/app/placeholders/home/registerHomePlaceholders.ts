@@ -1,8 +1,8 @@
-import { registerConfigDefaults } from '@/core/config/ConfigDefaults';
+import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { registerRoutes } from '@/shell/navigation/registerRoutes';
+import { routes } from '@/shell/navigation/routes';
 import { comingTabs } from './comingFeatures';
 import { configDefaults } from './configDefaults';
 import { GuildsStore } from './GuildsStore';
@@ -13,14 +13,14 @@ const load = () => import('./ComingSoonScreen');
 
 /** The tabs and some screens as long as their features are still to come. A feature's own registration takes its place. */
 export function registerHomePlaceholders(): void {
-  registerConfigDefaults(configDefaults);
+  configRegistry.register(configDefaults);
   DependencyContainer.bind(DomainStoreTypes.Guilds, GuildsStore).bind(
     ScreenStoreTypes.InGameEvents,
     InGameEventsUIStore,
   );
   const tabs = Object.keys(comingTabs).map(tab => [tab, { load: () => import('./ComingSoonTab') }]);
-  registerRoutes(NavigationRouteName.Home, Object.fromEntries(tabs));
-  registerRoutes(NavigationRouteName.LoggedIn, {
+  routes.register(NavigationRouteName.Home, Object.fromEntries(tabs));
+  routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.EditProfile]: { load, options: () => ({ title: loc('placeholder_edit_profile') }) },
     [NavigationRouteName.Settings]: { load, options: () => ({ title: loc('placeholder_settings') }) },
     // Where it is no tab, the player's profile leads there.

@@ -1,8 +1,8 @@
-import { registerTexts } from '../translations';
+import { translations } from '../translations';
 import en from './texts/en';
 
 /** Countries and states by code: not every device's script engine can name them itself. */
-registerTexts({
+translations.register({
   en,
   es: () => import('./texts/es'),
   fr: () => import('./texts/fr'),

@@ -1,6 +1,6 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { ScreenStoreTypes } from '@/core/container';
-import { type DebugMenuStores, registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
+import { type DebugMenuStores, debugStores, type StoresOf } from '@/debug/DebugMenuStores';
 import { DebugMenuHorizontalMapCell } from '@/debug/menu/DebugMenuHorizontalMapCell';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
 import { kTapjoyOfferwallStore } from '../offerwall/TapjoyOfferwallStore';
@@ -9,7 +9,7 @@ const tokens = {
   tapjoyOfferwallStore: kTapjoyOfferwallStore,
   tapjoyOfferwallUIStore: ScreenStoreTypes.TapjoyOfferwall,
 };
-registerDebugStores(tokens);
+debugStores.register(tokens);
 declare module '@/debug/DebugMenuStores' {
   interface DebugMenuStores extends StoresOf<typeof tokens> {}
 }

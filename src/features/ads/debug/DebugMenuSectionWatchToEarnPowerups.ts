@@ -1,9 +1,9 @@
-import { type DebugMenuStores, registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
+import { type DebugMenuStores, debugStores, type StoresOf } from '@/debug/DebugMenuStores';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
 import { kWatchToEarnPowerupsUIStore } from '../power-ups/WatchToEarnPowerupsUIStore';
 
 const tokens = { watchToEarnPowerupsUIStore: kWatchToEarnPowerupsUIStore };
-registerDebugStores(tokens);
+debugStores.register(tokens);
 declare module '@/debug/DebugMenuStores' {
   interface DebugMenuStores extends StoresOf<typeof tokens> {}
 }

@@ -1,11 +1,11 @@
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { type DebugMenuStores, registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
+import { type DebugMenuStores, debugStores, type StoresOf } from '@/debug/DebugMenuStores';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
 import { AfterTurnNavigationSource } from '../models/AfterTurnCellType';
 import { DebugMenuAfterTurnDialog } from './DebugMenuAfterTurnDialog';
 
 const tokens = { afterTurnStore: DomainStoreTypes.AfterTurn, afterTurnUIStore: ScreenStoreTypes.AfterTurn };
-registerDebugStores(tokens);
+debugStores.register(tokens);
 declare module '@/debug/DebugMenuStores' {
   interface DebugMenuStores extends StoresOf<typeof tokens> {}
 }

@@ -1,5 +1,5 @@
 import { ScreenStoreTypes } from '@/core/container';
-import { registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
+import { debugStores, type StoresOf } from '@/debug/DebugMenuStores';
 
 export { DebugMenuSectionCustomGameboard } from './custom-board/DebugMenuSectionCustomGameboard';
 export { DebugMenuSectionDialogsGameboard } from './DebugMenuSectionDialogsGameboard';
@@ -8,7 +8,7 @@ const tokens = {
   gameboardDialogStore: ScreenStoreTypes.GameboardDialogs,
   practiceModeUIStore: ScreenStoreTypes.PracticeMode,
 };
-registerDebugStores(tokens);
+debugStores.register(tokens);
 
 declare module '@/debug/DebugMenuStores' {
   interface DebugMenuStores extends StoresOf<typeof tokens> {}

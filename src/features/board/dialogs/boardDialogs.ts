@@ -16,10 +16,11 @@ export interface BoardDialog<Props extends object = object> {
 
 const registered = new Map<string, BoardDialog>();
 
-/** Called in the feature's register function, once a dialog: its component loads when the board first asks for it. */
-export function registerBoardDialog<Props extends object>(dialog: BoardDialog<Props>): void {
-  if (registered.has(dialog.name)) throw new Error(`The board's dialog ${dialog.name} is registered twice`);
-  registered.set(dialog.name, dialog as unknown as BoardDialog);
-}
-
-export const findBoardDialog = (name: string): BoardDialog | undefined => registered.get(name);
+export const boardDialogs = {
+  /** Called in the feature's register function, once a dialog: its component loads when the board first asks for it. */
+  register<Props extends object>(dialog: BoardDialog<Props>): void {
+    if (registered.has(dialog.name)) throw new Error(`The board's dialog ${dialog.name} is registered twice`);
+    registered.set(dialog.name, dialog as unknown as BoardDialog);
+  },
+  find: (name: string): BoardDialog | undefined => registered.get(name),
+};

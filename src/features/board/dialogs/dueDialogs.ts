@@ -26,8 +26,4 @@ export interface DueDialogs {
   readonly show: Readonly<Partial<Record<GameboardNotificationDialogType, (metaData: string | undefined) => unknown>>>;
 }
 
-const dueDialogs = registry<DueDialogs>('dueDialogs');
-
-/** Called in the feature's register function. */
-export const registerDueDialogs = dueDialogs.register;
-export const allDueDialogs = dueDialogs.all;
+export const dueDialogs = registry<DueDialogs>('dueDialogs');

@@ -1,7 +1,7 @@
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
-import { allDueDialogs, type DueCheck, type DueDialog, type DueDialogs } from './dueDialogs';
+import { dueDialogs, type DueCheck, type DueDialog, type DueDialogs } from './dueDialogs';
 import type { GameboardNotificationDialogType } from './GameboardNotificationDialogType';
 
 /** The board waits no longer, whatever features do. */
@@ -25,7 +25,8 @@ export async function findDueDialogs(isAfterMove: boolean): Promise<readonly Due
 }
 
 const checksFor = (isAfterMove: boolean): readonly Asked[] =>
-  allDueDialogs()
+  dueDialogs
+    .all()
     .flatMap(({ afterMove, otherwise, show: shown }) => {
       const check = isAfterMove ? afterMove : otherwise;
       return check ? [{ check, shown }] : [];

@@ -3,8 +3,8 @@ import type { ErrorDialogProps } from '@/ui/dialog/error/ErrorDialog';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import type { StandardDialogProps } from '@/ui/dialog/standard/StandardDialog';
 import type { TooltipDialogProps } from '@/ui/tooltip/dialog/TooltipDialogProps';
-import { registerBoardDialog } from './boardDialogs';
-import { registerDueDialogs } from './dueDialogs';
+import { boardDialogs } from './boardDialogs';
+import { dueDialogs } from './dueDialogs';
 import type { GameboardCapsuleDialogProps } from './GameboardCapsuleDialog';
 import { GameboardNotificationDialogType } from './GameboardNotificationDialogType';
 import { RNDialogName } from './RNDialogName';
@@ -13,23 +13,23 @@ const standardTexts = ['title', 'message', 'bannerText', 'buttonText', 'secondar
 
 /** Those of the shared rooms, which cannot register their own. */
 export function registerOwnDialogs(): void {
-  registerBoardDialog<GameboardCapsuleDialogProps>({
+  boardDialogs.register<GameboardCapsuleDialogProps>({
     name: RNDialogName.RNCapsuleDialog,
     load: () => import('./GameboardCapsuleDialog'),
     takes: ['title', 'subtitle', 'autoDismissDelay', 'forceFlow'],
     blockerType: BlockerType.None,
   });
-  registerBoardDialog<StandardDialogProps>({
+  boardDialogs.register<StandardDialogProps>({
     name: RNDialogName.RNConfirmationDialog,
     load: () => import('./GameboardConfirmationDialog'),
     takes: standardTexts,
   });
-  registerBoardDialog<ErrorDialogProps>({
+  boardDialogs.register<ErrorDialogProps>({
     name: RNDialogName.RNErrorDialog,
     load: async () => ({ default: (await import('@/ui/dialog/error/ErrorDialog')).ErrorDialog }),
     takes: [...standardTexts, 'debugMessage', 'loggingTag'],
   });
-  registerBoardDialog<TooltipDialogProps>({
+  boardDialogs.register<TooltipDialogProps>({
     name: RNDialogName.RNTooltip,
     load: async () => ({ default: (await import('@/ui/tooltip/dialog/TooltipDialog')).TooltipDialog }),
     takes: [
@@ -45,7 +45,7 @@ export function registerOwnDialogs(): void {
     ],
     blockerType: BlockerType.None,
   });
-  registerBoardDialog({
+  boardDialogs.register({
     name: RNDialogName.RNPositionableContentDebugDialog,
     load: async () => ({
       default: (await import('@/debug/tools/GameboardPositionableContentDebugDialog'))
@@ -55,7 +55,7 @@ export function registerOwnDialogs(): void {
     blockerType: BlockerType.None,
   });
   const optIn = () => DependencyContainer.get(ScreenStoreTypes.IncentivizedNotification);
-  registerDueDialogs({
+  dueDialogs.register({
     afterMove: { place: 2, isDue: () => optIn().canShowPopup() },
     show: { [GameboardNotificationDialogType.IncentivizedPushNotifications]: () => optIn().showPopup() },
   });

@@ -13,7 +13,7 @@ import { nativeModule } from '@/core/native/nativeModule';
 import { GameboardTaxonomy } from '../GameboardTaxonomy';
 import { createEquippedTilesetData, getCustomTileIdForGameType } from '../models/GameboardCustomTilesUtils';
 import { kDefaultTileset, kDefaultTilesetId } from '../models/tilesets';
-import { allBoardData } from './boardData';
+import { boardData } from './boardData';
 import { GameboardCacheHelper } from './GameboardCacheHelper';
 
 /** Keeps the native board supplied with what it draws: the game on it and all that features add. */
@@ -44,7 +44,7 @@ export class GameboardActiveStackCache extends InjectableBase {
     cacheHelper?.listenAndForward('opponentTilesetModel', () => this.opponentTilesetModel, isAttached);
     cacheHelper?.listenAndForward('layoutConfig', () => layoutConfig.serializedModel, isAttached);
     autorun(() => {
-      for (const [key, { value, isWanted }] of allBoardData()) cacheHelper?.listenAndForward(key, value, isWanted);
+      for (const [key, { value, isWanted }] of boardData.all()) cacheHelper?.listenAndForward(key, value, isWanted);
     });
     // A board begins with everything, also with what is the same in its game as in the last one.
     reaction(

@@ -50,17 +50,17 @@ const { AfterTurnUX, NewUserAdsFree, IncentivizedFbConnnect, OutOfPowerUpsDialog
 
 it('offers what is due in its order, and waits two seconds for all features together', async () => {
   const { store, raise, news } = await start();
-  const { registerDueDialogs } = await import('../dialogs/dueDialogs');
+  const { dueDialogs } = await import('../dialogs/dueDialogs');
   const never = new Promise<boolean>(() => {});
   const add = (key: string, place: number, isDue: () => never) =>
-    registerDueDialogs({ afterMove: { place, isDue }, show: { [key]: () => {} } });
+    dueDialogs.register({ afterMove: { place, isDue }, show: { [key]: () => {} } });
   add(NewUserAdsFree, 5, (() => true) as never);
   add(AfterTurnUX, 1, (() => never) as never);
   add(IncentivizedFbConnnect, 3, (() => {
     throw new Error('broken');
   }) as never);
   add(ShareableMomentsStreak, 6, (async () => [{ key: ShareableMomentsStreak, metaData: '{"streak":3}' }]) as never);
-  registerDueDialogs({ otherwise: { place: 2, isDue: () => true }, show: { [OutOfPowerUpsDialog]: () => {} } });
+  dueDialogs.register({ otherwise: { place: 2, isDue: () => true }, show: { [OutOfPowerUpsDialog]: () => {} } });
 
   raise('RequestNotificationDialogs', { isAfterMove: false, callbackId: 'rest' });
   expect(await news()).toEqual(['rest: [{"key":"out_of_power_ups"}]']);
@@ -80,8 +80,8 @@ it('offers what is due in its order, and waits two seconds for all features toge
 
 it('offers nothing more after a move that has brought a scheduled popup', async () => {
   const { app, raise, news } = await start();
-  const { registerDueDialogs } = await import('../dialogs/dueDialogs');
-  registerDueDialogs({ afterMove: { place: 5, isDue: () => true }, show: { [NewUserAdsFree]: () => {} } });
+  const { dueDialogs } = await import('../dialogs/dueDialogs');
+  dueDialogs.register({ afterMove: { place: 5, isDue: () => true }, show: { [NewUserAdsFree]: () => {} } });
   const ask = async () => {
     raise('RequestNotificationDialogs', { isAfterMove: true, callbackId: 'move' });
     return (await news(2500)).join();
@@ -100,11 +100,11 @@ it('offers nothing more after a move that has brought a scheduled popup', async 
 
 it('shows nothing more after a move that has brought a step of the tour', async () => {
   const { dialogs, raise } = await start();
-  const { registerDueDialogs } = await import('../dialogs/dueDialogs');
+  const { dueDialogs } = await import('../dialogs/dueDialogs');
   const showDue = vi.fn();
   // One that no feature brings.
   const key = 'shown_in_tests' as typeof NewUserAdsFree;
-  registerDueDialogs({ afterMove: { place: 5, isDue: () => true }, show: { [key]: showDue } });
+  dueDialogs.register({ afterMove: { place: 5, isDue: () => true }, show: { [key]: showDue } });
   const step = dialogs.show(() => null, { name: kTourStep });
   raise('ShowNotificationDialog', { key });
   step.forceDismiss();
@@ -153,10 +153,10 @@ it('answers the board once, whatever becomes of the dialog that it has asked for
 
 it('passes on what a dialog takes and nothing else, and opens none that the board has dismissed meanwhile', async () => {
   const { raise, news, dialogs, top } = await start();
-  const { registerBoardDialog } = await import('../dialogs/boardDialogs');
+  const { boardDialogs } = await import('../dialogs/boardDialogs');
   let arrive = () => {};
   const Drawn = () => null;
-  registerBoardDialog<{ word: string }>({
+  boardDialogs.register<{ word: string }>({
     name: 'TestDrawer' as never,
     load: () => new Promise(resolve => (arrive = () => resolve({ default: Drawn }))),
     takes: ['word'],

@@ -15,8 +15,8 @@ import {
   reenableBoard,
   resultOf,
 } from '../dialogs/boardAnswers';
-import { type BoardDialog, findBoardDialog } from '../dialogs/boardDialogs';
-import { allDueDialogs } from '../dialogs/dueDialogs';
+import { type BoardDialog, boardDialogs } from '../dialogs/boardDialogs';
+import { dueDialogs } from '../dialogs/dueDialogs';
 import { findDueDialogs } from '../dialogs/findDueDialogs';
 import type { GameboardNotificationDialogType } from '../dialogs/GameboardNotificationDialogType';
 import { namedFields } from '../dialogs/namedFields';
@@ -111,7 +111,7 @@ export class GameboardDialogStore extends InjectableBase {
    * for another move, or the player would close two things in a row.
    */
   private readonly showDueDialog = ({ key, metaData }: { readonly key: string; readonly metaData?: string }): void => {
-    const shows = allDueDialogs().flatMap(({ show }) => Object.entries(show));
+    const shows = dueDialogs.all().flatMap(({ show }) => Object.entries(show));
     const show = shows.find(([known]) => known === key)?.[1];
     if (!show) return;
     const isStillThere = this.staysOnBoard();
@@ -134,7 +134,7 @@ export class GameboardDialogStore extends InjectableBase {
 
   private readonly showNamedDialog = async (request: ShowDialogRequest): Promise<void> => {
     const isStillThere = this.staysOnBoard();
-    const dialog = findBoardDialog(request.name);
+    const dialog = boardDialogs.find(request.name);
     const loaded = dialog && (await this.load(dialog, request.props));
     if (!loaded || !isStillThere()) return this.goOnWithout(request);
     const { name, blockerType = dialog.blockerType } = request;

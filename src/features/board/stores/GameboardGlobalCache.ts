@@ -2,7 +2,7 @@ import { autorun, reaction } from 'mobx';
 import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
 import { inject, InjectableBase, ScreenStoreTypes, UtilTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
-import { allGlobalBoardData } from './boardData';
+import { globalBoardData } from './boardData';
 import { GameboardCacheHelper } from './GameboardCacheHelper';
 
 /** In milliseconds. */
@@ -26,7 +26,7 @@ export class GameboardGlobalCache extends InjectableBase {
   override async init(): Promise<void> {
     const isReady = () => this.gameboardStore.isGameboardBridgeReady;
     autorun(() => {
-      for (const [key, value] of allGlobalBoardData()) this.cacheHelper.listenAndForward(key, value, isReady);
+      for (const [key, value] of globalBoardData.all()) this.cacheHelper.listenAndForward(key, value, isReady);
     });
     reaction(isReady, isNow => isNow && this.cacheHelper.sendAllData(), { name: 'GameboardGlobalCache.isReady' });
   }

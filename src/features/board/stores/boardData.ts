@@ -10,14 +10,12 @@ export interface BoardData {
 
 const registered = observable.map<string, BoardData>([], { deep: false });
 
-/** Adds data of a feature by the key that the board knows. Called in the feature's register function. */
-export const registerBoardData = (entries: Readonly<Record<string, BoardData>>): void =>
-  runInAction(() => {
-    for (const [key, data] of Object.entries(entries)) registered.set(key, data);
-  });
-
-/** Observable: features come later too. */
-export const allBoardData = (): readonly (readonly [string, BoardData])[] => [...registered];
+export const boardData = {
+  /** Adds data of a feature by the key that the board knows. Called in the feature's register function. */
+  register: (entries: Readonly<Record<string, BoardData>>): void => runInAction(() => void registered.merge(entries)),
+  /** Observable: features come later too. */
+  all: (): readonly (readonly [string, BoardData])[] => [...registered],
+};
 
 /** Reads observable state and answers plain JSON. */
 type GlobalValue = () => unknown;
@@ -25,9 +23,7 @@ type GlobalValue = () => unknown;
 const global = observable.map<string, GlobalValue>([], { deep: false });
 
 /** The same for what the board is told whatever game it shows, and also before one: a model by its class name. */
-export const registerGlobalBoardData = (models: Readonly<Record<string, GlobalValue>>): void =>
-  runInAction(() => {
-    for (const [key, value] of Object.entries(models)) global.set(key, value);
-  });
-
-export const allGlobalBoardData = (): readonly (readonly [string, GlobalValue])[] => [...global];
+export const globalBoardData = {
+  register: (models: Readonly<Record<string, GlobalValue>>): void => runInAction(() => void global.merge(models)),
+  all: (): readonly (readonly [string, GlobalValue])[] => [...global],
+};

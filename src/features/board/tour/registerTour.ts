@@ -3,7 +3,7 @@ import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import type { GameModel } from '@/features/games';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
-import { registerPopupContents } from '@/ui/popups/first-use/popupContents';
+import { popupContents } from '@/ui/popups/first-use/popupContents';
 import { PopupEventsLocalConfig } from '@/ui/popups/first-use/PopupEventsLocalConfig';
 import { pvpMoveCount } from '@/ui/popups/first-use/pvpMoves';
 import type * as TourSteps from './tourSteps';
@@ -26,7 +26,7 @@ function step(
     const isNewcomer = pvpMoveCount.get()() < kNewcomerMoves;
     return isNewcomer && attachedGame !== undefined && !isAttachedToOnboarding && fits(attachedGame);
   };
-  registerPopupContents({ [key]: { shouldShow, show: PopupEventsLocalConfig.showGameboardPopup(key, open) } });
+  popupContents.register({ [key]: { shouldShow, show: PopupEventsLocalConfig.showGameboardPopup(key, open) } });
 }
 
 /** The tour of the board for new players. */

@@ -1,5 +1,5 @@
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
+import { debugStores, type StoresOf } from '@/debug/DebugMenuStores';
 
 export {
   DebugMenuSectionOpenPracticePartners,
@@ -13,7 +13,7 @@ const tokens = {
   openPracticePartnersUIStore: ScreenStoreTypes.OpenPracticePartners,
   practiceModeUIStore: ScreenStoreTypes.PracticeMode,
 };
-registerDebugStores(tokens);
+debugStores.register(tokens);
 
 declare module '@/debug/DebugMenuStores' {
   interface DebugMenuStores extends StoresOf<typeof tokens> {}

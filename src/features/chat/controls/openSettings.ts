@@ -1,11 +1,11 @@
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import type { UserModel } from '@/features/players';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { routesBelow } from '@/shell/navigation/registerRoutes';
+import { routes } from '@/shell/navigation/routes';
 
 /** Opens a player's screen; nothing as long as no feature brings it. Observable. */
 function opener(routeName: NavigationRouteName, params?: object): (() => void) | undefined {
-  if (!(routeName in routesBelow(NavigationRouteName.LoggedIn))) return undefined;
+  if (!(routeName in routes.below(NavigationRouteName.LoggedIn))) return undefined;
   return () => void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName, params });
 }
 

@@ -1,6 +1,6 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
-import { kDebugContentIdentifier, registerDebugNotifications } from '@/debug/tools/debugNotifications';
+import { debugStores, type StoresOf } from '@/debug/DebugMenuStores';
+import { kDebugContentIdentifier, debugNotifications } from '@/debug/tools/debugNotifications';
 import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
 import { WOTDNotificationType } from '@/shell/notifications/local/notificationTypes';
 import { reminderTextOf } from '../stores/WOTDStore';
@@ -8,9 +8,9 @@ import { reminderTextOf } from '../stores/WOTDStore';
 export { DebugMenuSectionDictionary } from './DebugMenuSectionDictionary';
 
 const tokens = { wotdStore: DomainStoreTypes.WOTD, settingsStore: DomainStoreTypes.Settings };
-registerDebugStores(tokens);
+debugStores.register(tokens);
 
-registerDebugNotifications({
+debugNotifications.register({
   title: 'Word of the day',
   request: () => ({
     identifier: {

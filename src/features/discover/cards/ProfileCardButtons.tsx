@@ -5,7 +5,7 @@ import { ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { UserModel } from '@/features/players';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { routesBelow } from '@/shell/navigation/registerRoutes';
+import { routes } from '@/shell/navigation/routes';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { StandardTertiaryButton } from '@/ui/buttons/StandardTertiaryButton';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
@@ -50,7 +50,7 @@ export const ProfileCardButtons = observer(function ProfileCardButtons({
           {loc('profile_remote_challenge_dialog_yes')}
         </StandardPrimaryButton>
       )}
-      {NavigationRouteName.PlayerProfile in routesBelow(NavigationRouteName.LoggedIn) && (
+      {NavigationRouteName.PlayerProfile in routes.below(NavigationRouteName.LoggedIn) && (
         <StandardTertiaryButton onPress={openProfile}>
           {loc('lrm2_profile_card_view_full_profile')}
         </StandardTertiaryButton>

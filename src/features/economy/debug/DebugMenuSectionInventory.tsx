@@ -1,10 +1,10 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { type DebugMenuStores, registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
+import { type DebugMenuStores, debugStores, type StoresOf } from '@/debug/DebugMenuStores';
 import { DebugMenuCell } from '@/debug/menu/DebugMenuCell';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
 
 const tokens = { economyStore: DomainStoreTypes.Economy };
-registerDebugStores(tokens);
+debugStores.register(tokens);
 declare module '@/debug/DebugMenuStores' {
   interface DebugMenuStores extends StoresOf<typeof tokens> {}
 }

@@ -1,6 +1,6 @@
-import { registerDebugDialogs } from '@/debug/tools/debugDialogs';
+import { debugDialogs } from '@/debug/tools/debugDialogs';
 import { InsufficientCoinsDialog } from '../dialogs/InsufficientCoinsDialog';
 
 export { DebugMenuSectionInventory } from './DebugMenuSectionInventory';
 
-registerDebugDialogs({ name: 'Insufficient Coins Dialog', dialog: () => <InsufficientCoinsDialog /> });
+debugDialogs.register({ name: 'Insufficient Coins Dialog', dialog: () => <InsufficientCoinsDialog /> });

@@ -7,7 +7,7 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
-import { registerScheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
+import { scheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
 
 const kPatience = 5 * kSecondInMillis;
 
@@ -15,7 +15,7 @@ const onHome = { screens: [NavigationRouteName.GameList] };
 
 /** New languages are offered once: the store remembers for which version of the app. */
 export function registerLanguagePopup(): void {
-  registerScheduledPopups(
+  scheduledPopups.register(
     ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
       key: ScheduledPopup.LocLSD,
       config: { Frequency: PopupFrequency.Session, ViewCap: 1 },

@@ -1,12 +1,12 @@
 import { compareStructural, computed } from 'mobx';
 import { GameType } from '@/core/bridge/GameType';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { loadedWithTexts } from '@/core/text/translations';
-import { registerBoardData } from '@/features/board';
+import { boardData } from '@/features/board';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
-import { registerScheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
+import { scheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
 import { experimentDefaults } from './experimentDefaults';
 import { StreaksUIStore } from './StreaksUIStore';
 
@@ -15,21 +15,21 @@ const board = () => DependencyContainer.get(ScreenStoreTypes.Gameboard);
 const gamesWithStreaks: readonly (GameType | undefined)[] = [GameType.Classic, GameType.FastPlay];
 
 /** Equal data is no news for the board, however often the clock has been read. */
-const boardData = computed(() => streaks().getGameboardStreaksDataForUser(board().attachedGame?.opponent?.id ?? 0), {
+const streaksData = computed(() => streaks().getGameboardStreaksDataForUser(board().attachedGame?.opponent?.id ?? 0), {
   equals: compareStructural,
 });
 
 /** The days that two players have played in a row. */
 export function registerStreaks(): void {
-  registerExperimentDefaults(experimentDefaults);
+  experimentRegistry.register(experimentDefaults);
   DependencyContainer.bind(ScreenStoreTypes.Streaks, StreaksUIStore);
-  registerBoardData({
+  boardData.register({
     streaksDataModel: {
-      value: () => boardData.get(),
+      value: () => streaksData.get(),
       isWanted: () => gamesWithStreaks.includes(board().attachedGameType) && Boolean(board().attachedGame?.opponent),
     },
   });
-  registerScheduledPopups(
+  scheduledPopups.register(
     ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
       key: ScheduledPopup.StreaksFTUE,
       config: { Frequency: PopupFrequency.LifeTime, ViewCap: 1 },

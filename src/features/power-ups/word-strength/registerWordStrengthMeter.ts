@@ -1,7 +1,7 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, UtilTypes } from '@/core/container';
-import { registerBoardDialog, registerGlobalBoardData, RNDialogName } from '@/features/board';
+import { boardDialogs, globalBoardData, RNDialogName } from '@/features/board';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
-import { registerPopupContents } from '@/ui/popups/first-use/popupContents';
+import { popupContents } from '@/ui/popups/first-use/popupContents';
 import { PopupEventsLocalConfig } from '@/ui/popups/first-use/PopupEventsLocalConfig';
 import { GameboardWordStrengthMeterConfig } from '../board/globalConfigs';
 import { GameboardWordStrengthMeterStore, kGameboardWordStrengthMeter } from './GameboardWordStrengthMeterStore';
@@ -12,20 +12,20 @@ export function registerWordStrengthMeter(): void {
   DependencyContainer.bind(DomainStoreTypes.WordStrengthMeter, WordStrengthMeterStore)
     .bind(kGameboardWordStrengthMeter, GameboardWordStrengthMeterStore)
     .bind(UtilTypes.GameboardWordStrengthMeterConfig, GameboardWordStrengthMeterConfig);
-  registerGlobalBoardData({
+  globalBoardData.register({
     GameboardWordStrengthMeterConfig: () =>
       DependencyContainer.get(UtilTypes.GameboardWordStrengthMeterConfig).serializedModel,
   });
-  registerBoardDialog({
+  boardDialogs.register({
     name: RNDialogName.RNWordStrengthMeterInfoDialog,
     load: () => import('./WordStrengthMeterInfoDialog'),
   });
-  registerBoardDialog({
+  boardDialogs.register({
     name: RNDialogName.RNWordStrengthMeterCountdownDialog,
     load: () => import('./WordStrengthMeterCountdownDialog'),
   });
   const isKnown = () => DependencyContainer.get(ScreenStoreTypes.Gameboard).isAttachedToClassic;
-  registerPopupContents({
+  popupContents.register({
     [PopupContentKey.WordStrengthFtue]: {
       shouldShow: async () => isKnown() && DependencyContainer.get(DomainStoreTypes.WordStrengthMeter).shouldShowFtue,
       show: PopupEventsLocalConfig.showGameboardPopup(PopupContentKey.WordStrengthFtue),

@@ -1,9 +1,9 @@
 import { DomainStoreTypes } from '@/core/container';
-import { type DebugMenuStores, registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
+import { type DebugMenuStores, debugStores, type StoresOf } from '@/debug/DebugMenuStores';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
 
 const tokens = { dailyLoginBonusStore: DomainStoreTypes.DailyLoginBonus };
-registerDebugStores(tokens);
+debugStores.register(tokens);
 declare module '@/debug/DebugMenuStores' {
   interface DebugMenuStores extends StoresOf<typeof tokens> {}
 }

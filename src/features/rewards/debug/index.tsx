@@ -1,6 +1,6 @@
 import * as ids from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { registerDebugDialogs } from '@/debug/tools/debugDialogs';
+import { debugDialogs } from '@/debug/tools/debugDialogs';
 import { MysteryBoxPreviewDialog } from '../boxes/MysteryBoxPreviewDialog';
 import { MysteryBoxRewardsDialog } from '../boxes/MysteryBoxRewardsDialog';
 import { RewardsGrantingDialog } from '../boxes/RewardsGrantingDialog';
@@ -33,7 +33,7 @@ function manyRewards(): MysteryBoxRewardsData {
 
 export { DebugMenuSectionDailyLoginBonus } from './DebugMenuSectionDailyLoginBonus';
 
-registerDebugDialogs(
+debugDialogs.register(
   {
     name: 'Mystery Box Preview',
     dialog: () => (

@@ -1,7 +1,7 @@
 import { action, computed, observable, when } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
-import { allDrawerSections, type DrawerSection } from './drawerSections';
+import { drawerSections, type DrawerSection } from './drawerSections';
 import { RewardDrawerState } from './RewardDrawerState';
 
 const { Closed, Open } = RewardDrawerState;
@@ -85,11 +85,12 @@ export class RewardDrawerStore extends InjectableBase {
   }
 
   @computed get shouldShowBadge(): boolean {
-    return allDrawerSections().some(({ hasBadge }) => hasBadge?.());
+    return drawerSections.all().some(({ hasBadge }) => hasBadge?.());
   }
 
   @computed get sections(): readonly DrawerSection[] {
-    return allDrawerSections()
+    return drawerSections
+      .all()
       .flatMap(section => {
         const rank = section.rank();
         return rank === undefined ? [] : { section, rank };

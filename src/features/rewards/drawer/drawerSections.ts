@@ -20,8 +20,4 @@ export interface DrawerSection {
   readonly hasBadge?: () => boolean;
 }
 
-const drawerSections = registry<DrawerSection>('drawerSections');
-
-/** Called in the feature's register function. */
-export const registerDrawerSections = drawerSections.register;
-export const allDrawerSections = drawerSections.all;
+export const drawerSections = registry<DrawerSection>('drawerSections');

@@ -4,7 +4,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
-import { registerScheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
+import { scheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
 
 /** At a launch the drawer and the calendar come a moment after the games. Other popups wait no longer for them. */
 const kPatience = 1.8 * kSecondInMillis;
@@ -39,7 +39,7 @@ export function registerReminders(): void {
         return false;
       },
     });
-  registerScheduledPopups(
+  scheduledPopups.register(
     reminder(ScheduledPopup.DailyDripDaily, () => calendar()?.shouldShowDailyDripDaily),
     reminder(ScheduledPopup.DailyDripWeekly, () => calendar()?.shouldShowDailyDripWeekly),
     reminder(ScheduledPopup.DailyDripMonthly, () => calendar()?.shouldShowDailyDripMonthly),

@@ -1,7 +1,7 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { headsUpCards } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
-import { registerDrawerSections } from './drawerSections';
+import { drawerSections } from './drawerSections';
 import { registerReminders } from './registerReminders';
 
 const RewardDrawerPart = featurePart<object>('RewardDrawer');
@@ -25,7 +25,7 @@ export function registerRewardDrawer(): void {
     overhang: kButton - 12,
     isSpread: () => drawer()?.isOut === true,
   });
-  registerDrawerSections(
+  drawerSections.register(
     {
       kind: 'dailyLoginBonus',
       rank: () => {

@@ -1,4 +1,4 @@
-import { registerDebugDialogs } from '@/debug/tools/debugDialogs';
+import { debugDialogs } from '@/debug/tools/debugDialogs';
 import { EmailVerificationDialog } from '../dialogs/EmailVerificationDialog';
 import { FacebookInUseAlreadyDialog } from '../dialogs/FacebookInUseAlreadyDialog';
 import { ResendEmailConfirmationDialog } from '../dialogs/ResendEmailConfirmationDialog';
@@ -8,7 +8,7 @@ export { DebugMenuSectionFacebook } from './DebugMenuSectionFacebook';
 
 const email = 'maya@lorimo.test';
 
-registerDebugDialogs(
+debugDialogs.register(
   { name: 'E-mail Verification Dialog', dialog: () => <EmailVerificationDialog email={email} /> },
   {
     name: 'Facebook in Use Already Dialog',

@@ -5,19 +5,19 @@ import {
   kStoreTempNoBannerAdsProductId,
 } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
-import { registerDebugSections } from '@/debug/debugSections';
-import { GameboardNotificationDialogType, registerDueDialogs } from '@/features/board';
+import { debugSections } from '@/debug/debugSections';
+import { GameboardNotificationDialogType, dueDialogs } from '@/features/board';
 import { type CarouselCellProps, carouselPages } from '@/features/games-list';
-import { registerRewardDescriptions } from '@/features/rewards';
+import { rewardDescriptions } from '@/features/rewards';
 import { featurePart } from '@/ui/featurePart';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
-import { registerPopupContents } from '@/ui/popups/first-use/popupContents';
+import { popupContents } from '@/ui/popups/first-use/popupContents';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
-import { registerScheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
+import { scheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
 import { AdsFreeForCoinsStore, kAdsFreeForCoins } from './ads-free-for-coins/AdsFreeForCoinsStore';
 import { AdsXUpsellUIStore } from './ads-removal/AdsXUpsellUIStore';
 import { AfterAdOffersUIStore } from './after-ads/AfterAdOffersUIStore';
@@ -38,14 +38,14 @@ const newPlayers = () => DependencyContainer.get(ScreenStoreTypes.NewUserAdsFree
 
 /** What the app offers before the player has looked for it. */
 export function registerOffers(): void {
-  registerExperimentDefaults(experimentDefaults);
-  registerDebugSections(() => import('./debug'));
+  experimentRegistry.register(experimentDefaults);
+  debugSections.register(() => import('./debug'));
   DependencyContainer.bind(DomainStoreTypes.NewUserAdsFreePackage, NewUserAdsFreePackageStore)
     .bind(ScreenStoreTypes.NewUserAdsFreePackage, NewUserAdsFreePackageUIStore)
     .bind(ScreenStoreTypes.AfterAdOffers, AfterAdOffersUIStore)
     .bind(ScreenStoreTypes.AdsXUpsell, AdsXUpsellUIStore)
     .bind(kAdsFreeForCoins, AdsFreeForCoinsStore);
-  registerRewardDescriptions({ isKind: id => adsFreeGoods.includes(id), describe: id => loc(`${id}_description`) });
+  rewardDescriptions.register({ isKind: id => adsFreeGoods.includes(id), describe: id => loc(`${id}_description`) });
   registerPopups();
   registerNewPlayersOffer();
 }
@@ -53,7 +53,7 @@ export function registerOffers(): void {
 function registerPopups(): void {
   /** One offer is enough. */
   const hasOtherOffer = () => afterAds().isResting || newPlayers().includeInFeatureCarousel;
-  registerScheduledPopups(
+  scheduledPopups.register(
     {
       key: ScheduledPopup.AfterAdOffers,
       // The store knows how often.
@@ -87,11 +87,11 @@ function registerNewPlayersOffer(): void {
     isShown: () => newPlayers().includeInFeatureCarousel,
     Cell: NewUserAdsFreeFeatureCarousel,
   });
-  registerDueDialogs({
+  dueDialogs.register({
     afterMove: { place: 5, isDue: () => newPlayers().shouldShowDialog },
     show: { [GameboardNotificationDialogType.NewUserAdsFree]: () => newPlayers().showDialog() },
   });
-  registerPopupContents({
+  popupContents.register({
     [PopupContentKey.NewUserAdsFree]: {
       // The board asks by itself, and one offer an hour is enough.
       shouldShow: async () =>

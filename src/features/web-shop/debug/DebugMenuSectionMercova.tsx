@@ -1,6 +1,6 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { type DebugMenuStores, registerDebugStores, type StoresOf } from '@/debug/DebugMenuStores';
+import { type DebugMenuStores, debugStores, type StoresOf } from '@/debug/DebugMenuStores';
 import { DebugMenuHorizontalMapCell } from '@/debug/menu/DebugMenuHorizontalMapCell';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
 import { debugDialogs } from '@/debug/tools/debugDialogs';
@@ -12,7 +12,7 @@ const tokens = {
   mercovaStore: DomainStoreTypes.Mercova,
   mercovaUIStore: ScreenStoreTypes.Mercova,
 };
-registerDebugStores(tokens);
+debugStores.register(tokens);
 declare module '@/debug/DebugMenuStores' {
   interface DebugMenuStores extends StoresOf<typeof tokens> {}
 }
@@ -70,7 +70,7 @@ export class DebugMenuSectionMercova {
     section.addCellModel({
       title: 'Purchase Confirmation Tile Completion',
       onPress: () => {
-        const completion = debugDialogs.find(({ name }) => name === 'Custom Tiles Completion Dialog');
+        const completion = debugDialogs.all().find(({ name }) => name === 'Custom Tiles Completion Dialog');
         if (completion) dialogUIStore.show(completion.dialog);
       },
     });

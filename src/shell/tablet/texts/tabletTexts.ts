@@ -1,7 +1,7 @@
-import { registerTexts } from '@/core/text/translations';
+import { translations } from '@/core/text/translations';
 import en from './en';
 
-registerTexts({
+translations.register({
   en,
   es: () => import('./es'),
   fr: () => import('./fr'),

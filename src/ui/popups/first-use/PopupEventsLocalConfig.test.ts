@@ -11,19 +11,19 @@ async function start(...how: Parameters<typeof launchWithPopups>) {
   const popups = await launchWithPopups(...how);
   const error = vi.spyOn(popups.app.get(ServiceTypes.Logging), 'error').mockReturnValue();
   const { PopupEventsLocalConfig } = await import('./PopupEventsLocalConfig');
-  const { registerPopupContents } = await import('./popupContents');
-  return { ...popups, error, PopupEventsLocalConfig, registerPopupContents };
+  const { popupContents } = await import('./popupContents');
+  return { ...popups, error, PopupEventsLocalConfig, popupContents };
 }
 
 it('knows every popup, and shows none before its feature has filled it in', async () => {
-  const { error, PopupEventsLocalConfig, registerPopupContents } = await start();
+  const { error, PopupEventsLocalConfig, popupContents } = await start();
   const keys = Object.values(PopupContentKey);
   await expect(PopupEventsLocalConfig.getPopupsToShow(keys)).resolves.toEqual([]);
   expect(error).not.toHaveBeenCalled();
 
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const show = () => {};
-  registerPopupContents({
+  popupContents.register({
     VisionFtue: { show },
     AfterTurnUX: { show, shouldShow: async () => true },
     HeatMapFtue: { show, shouldShow: () => Promise.reject(new Error('broken')) },

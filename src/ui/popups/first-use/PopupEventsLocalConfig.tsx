@@ -4,7 +4,7 @@ import { nativeModule } from '@/core/native/nativeModule';
 import { isPopupWanted } from '../isPopupWanted';
 import { openRewardDrawer } from '../openRewardDrawer';
 import { PopupContentKey } from './PopupContentKey';
-import { findPopupContent, type PopupContent, type ShowPopup } from './popupContents';
+import { popupContents, type PopupContent, type ShowPopup } from './popupContents';
 
 const notNow: PopupContent = { shouldShow: async () => false, show: () => {} };
 
@@ -37,7 +37,7 @@ export class PopupEventsLocalConfig {
 
   /** Nothing for a popup that this version of the app does not know. */
   static debugGetPopupConfig(key: PopupContentKey): PopupContent | undefined {
-    return findPopupContent(key) ?? (key in PopupContentKey ? notNow : undefined);
+    return popupContents.find(key) ?? (key in PopupContentKey ? notNow : undefined);
   }
 
   private static async mayShow(key: PopupContentKey, shouldLogMissing: boolean): Promise<boolean> {

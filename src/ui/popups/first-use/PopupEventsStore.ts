@@ -11,7 +11,7 @@ import {
 } from './builtInConfigs';
 import { PopupContentConfigModel } from './PopupContentConfigModel';
 import { PopupContentKey } from './PopupContentKey';
-import { findPopupContent } from './popupContents';
+import { popupContents } from './popupContents';
 import { PopupTriggerConfigModel } from './PopupTriggerConfigModel';
 import type { PopupTriggerKey } from './PopupTriggerKey';
 
@@ -51,7 +51,7 @@ export class PopupEventsStore extends InjectableBase {
 
   /** Without the two popups that greet new players, all others would wait for them for ever. */
   @computed get isRNPopupEventsEnabled(): boolean {
-    return this.experiment.getVariable('enabled') && newPlayerPopups.every(findPopupContent);
+    return this.experiment.getVariable('enabled') && newPlayerPopups.every(popupContents.find);
   }
 
   @computed get isGameboardPopupEventsEnabled(): boolean {

@@ -18,11 +18,11 @@ const greetings: Contents = { NuxStartGameDialog: {}, MoreGamesMoreFunDialog: {}
 
 async function launchWith(contents: Contents = greetings) {
   phone.beforeStart = async () => {
-    const { registerPopupContents } = await import('./popupContents');
+    const { popupContents } = await import('./popupContents');
     const { DependencyContainer } = await import('@/core/container/DependencyContainer');
     const show = (name: string) => () => DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => null, { name });
     const entries = Object.entries(contents).map(([key, content]) => [key, { show: show(key), ...content }]);
-    registerPopupContents(Object.fromEntries(entries));
+    popupContents.register(Object.fromEntries(entries));
   };
   const popups = await launchWithPopups();
   const store = popups.app.get(ScreenStoreTypes.PopupEvents);
@@ -117,8 +117,8 @@ describe('a new player', () => {
 
 it('who has long been playing is not greeted, and finds the popups of the start', async () => {
   const popups = await launchWith();
-  const { registerScheduledPopups, ScheduledPopupLocalConfig } = await import('../ScheduledPopupLocalConfig');
-  registerScheduledPopups(
+  const { scheduledPopups, ScheduledPopupLocalConfig } = await import('../ScheduledPopupLocalConfig');
+  scheduledPopups.register(
     ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
       key: ScheduledPopup.DailyGoals,
       config: {},

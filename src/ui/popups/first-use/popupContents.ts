@@ -17,13 +17,14 @@ export interface PopupContent {
 
 const registered = observable.map<PopupContentKey, PopupContent>([], { deep: false });
 
-/** Called where the feature begins: until then the catalogue answers that its popups are not to show now. */
-export function registerPopupContents(contents: Readonly<Partial<Record<PopupContentKey, PopupContent>>>): void {
-  for (const [key, content] of Object.entries(contents) as [PopupContentKey, PopupContent][]) {
-    if (registered.has(key)) throw new Error(`The popup ${key} has two contents`);
-    registered.set(key, content);
-  }
-}
-
-/** Observable. */
-export const findPopupContent = (key: PopupContentKey): PopupContent | undefined => registered.get(key);
+export const popupContents = {
+  /** Called where the feature begins: until then the catalogue answers that its popups are not to show now. */
+  register(contents: Readonly<Partial<Record<PopupContentKey, PopupContent>>>): void {
+    for (const [key, content] of Object.entries(contents) as [PopupContentKey, PopupContent][]) {
+      if (registered.has(key)) throw new Error(`The popup ${key} has two contents`);
+      registered.set(key, content);
+    }
+  },
+  /** Observable. */
+  find: (key: PopupContentKey): PopupContent | undefined => registered.get(key),
+};

@@ -1,5 +1,5 @@
 import { DependencyContainer, UtilTypes } from '@/core/container';
-import { registerGlobalBoardData } from '../../stores/boardData';
+import { globalBoardData } from '../../stores/boardData';
 import { GameboardAppModel } from './GameboardAppModel';
 import { GameboardCurrentUserDataModel } from './GameboardCurrentUserDataModel';
 import { GameboardInventoryModel } from './GameboardInventoryModel';
@@ -34,5 +34,5 @@ export function registerGlobalModels(): void {
     .bind(UtilTypes.GameboardStickersModel, GameboardStickersModel)
     .bind(UtilTypes.GameboardWordRivalsConfig, GameboardWordRivalsConfig);
   const valueOf = (name: (typeof names)[number]) => () => DependencyContainer.get(UtilTypes[name]).serializedModel;
-  registerGlobalBoardData(Object.fromEntries(names.map(name => [name, valueOf(name)])));
+  globalBoardData.register(Object.fromEntries(names.map(name => [name, valueOf(name)])));
 }

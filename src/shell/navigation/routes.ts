@@ -40,19 +40,20 @@ type ParentRoute = keyof typeof registered;
 type TabRegistration = Pick<ScreenRegistration, 'load'> & { readonly options?: never };
 type RegistrationBelow<Parent> = Parent extends typeof NavigationRouteName.Home ? TabRegistration : ScreenRegistration;
 
-/**
- * Adds a feature's screens below one of the app's areas, which may be on screen already:
- * `registerRoutes(NavigationRouteName.LoggedIn, { [NavigationRouteName.Inbox]: { load: () => import('./screens/Inbox') } })`.
- */
-export function registerRoutes<Parent extends ParentRoute>(
-  parent: Parent,
-  screens: Partial<Record<NavigationRouteName, RegistrationBelow<Parent>>>,
-): void {
-  for (const [key, { load, options }] of Object.entries<ScreenRegistration>(screens)) {
-    const screen = createLazyScreen(key as NavigationRouteName, load);
-    registered[parent].set(key, { screen, options });
-  }
-}
-
-/** Observable. */
-export const routesBelow = (parent: ParentRoute): NavigatorRoutes => Object.fromEntries(registered[parent]);
+export const routes = {
+  /**
+   * Adds a feature's screens below one of the app's areas, which may be on screen already:
+   * `routes.register(NavigationRouteName.LoggedIn, { [NavigationRouteName.Inbox]: { load: () => import('./screens/Inbox') } })`.
+   */
+  register<Parent extends ParentRoute>(
+    parent: Parent,
+    screens: Partial<Record<NavigationRouteName, RegistrationBelow<Parent>>>,
+  ): void {
+    for (const [key, { load, options }] of Object.entries<ScreenRegistration>(screens)) {
+      const screen = createLazyScreen(key as NavigationRouteName, load);
+      registered[parent].set(key, { screen, options });
+    }
+  },
+  /** Observable. */
+  below: (parent: ParentRoute): NavigatorRoutes => Object.fromEntries(registered[parent]),
+};
