@@ -9,6 +9,13 @@ export type DeviceSettings = {
   readonly edition: 'lrm1' | 'lrm2' | 'lrm3';
   /** The current edition is installed beside this one. */
   readonly hasNewEdition: boolean;
+  /** The apps through which players write to each other. */
+  readonly hasMail: boolean;
+  readonly hasMessages: boolean;
+  readonly hasWhatsApp: boolean;
+  /** Of the social network: whether its messenger is there, and the app may still read the player's data. */
+  readonly hasMessenger: boolean;
+  readonly isSocialAccessExpired: boolean;
   /** A language tag, as the system's settings hold it. */
   readonly language: string;
   readonly textSize: number;
@@ -56,6 +63,11 @@ export const defaultSettings: DeviceSettings = {
   platform: 'ios',
   edition: 'lrm3',
   hasNewEdition: false,
+  hasMail: true,
+  hasMessages: true,
+  hasWhatsApp: true,
+  hasMessenger: false,
+  isSocialAccessExpired: false,
   language: 'en-US',
   textSize: 1,
   scheme: 'light',

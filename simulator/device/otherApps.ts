@@ -6,6 +6,22 @@ import { simulatedDevice } from './simulatedDevice';
 const kStorePage = 'https://apps.lorimo.example/';
 const kCurrentEdition = 'lorimo3:';
 
+/** Where players write to each other, by the beginning of their links. */
+const writing = {
+  'mailto:': { title: 'Mail', setting: 'hasMail' },
+  'sms:': { title: 'Messages', setting: 'hasMessages' },
+  'whatsapp:': { title: 'WhatsApp', setting: 'hasWhatsApp' },
+} as const;
+
+const writingApp = (url: string) => Object.entries(writing).find(([scheme]) => url.startsWith(scheme))?.[1];
+
+/** What such an app makes of a link: recipients, and then the fields. */
+const draftOf = (url: string): string => {
+  const [, recipients, query = ''] = /^\w+:(?:\/\/)?([^?&]*)[?&]?(.*)$/s.exec(url) ?? [];
+  const fields = [...new URLSearchParams(query)].map(([name, value]) => `${name}: ${value}`);
+  return [`to: ${recipients || '…'}`, ...fields].join('\n');
+};
+
 /** What the current edition or its page in the shop would show, over the app that has opened it. */
 function show(title: string, text: string, action?: string): Promise<boolean> {
   const dialog = document.createElement('dialog');
@@ -31,15 +47,24 @@ function show(title: string, text: string, action?: string): Promise<boolean> {
 /** The apps beside this one: another edition, if the player has it. */
 export const otherApps = {
   /** Nothing for web pages, which every device opens. */
-  canOpen: (url: string): boolean | undefined =>
-    /^https?:/.test(url) ? undefined : url.startsWith(kCurrentEdition) && simulatedDevice.settings.hasNewEdition,
+  canOpen(url: string): boolean | undefined {
+    const app = writingApp(url);
+    if (app) return simulatedDevice.settings[app.setting];
+    return /^https?:/.test(url) ? undefined : url.startsWith(kCurrentEdition) && simulatedDevice.settings.hasNewEdition;
+  },
 
   /** Whether another app has taken the link. Leaving this one, and coming back, is up to the panel. */
   open(url: string): boolean {
-    if (url.startsWith(kStorePage)) void this.offer();
+    const app = writingApp(url);
+    if (app) void this.write(app.title, draftOf(url));
+    else if (url.startsWith(kStorePage)) void this.offer();
     else if (url.startsWith(kCurrentEdition)) void show('The new Lorimo opens', url);
     else return false;
     return true;
+  },
+
+  async write(title: string, draft: string): Promise<void> {
+    if (await show(title, draft, 'Send')) noteOnDevice(`The player has sent something with ${title}`, draft);
   },
 
   async offer(): Promise<void> {

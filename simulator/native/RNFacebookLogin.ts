@@ -2,6 +2,8 @@ import type { RNFacebookLogin } from '@/net/login/FacebookService';
 import type { FacebookUserRecord } from '@/net/login/FacebookUser';
 import { accountChooser } from '../device/accountChooser';
 import { deviceStorage } from '../device/deviceStorage';
+import { shareSheet } from '../device/shareSheet';
+import { simulatedDevice } from '../device/simulatedDevice';
 import { socialAccounts, socialFriends, socialTokenOf } from '../device/socialAccounts';
 import buildConfig from './RNBuildConfig';
 
@@ -33,11 +35,17 @@ const facebookLogin: RNFacebookLogin = {
     deviceStorage.remove(kKey);
   },
   getCurrentUser: async () => userOf(deviceStorage.get(kKey)),
-  fetchCurrentUser: async () => everybody().find(({ id }) => id === deviceStorage.get(kKey)) ?? null,
-  async fetchFriends(userId) {
-    if (userId !== deviceStorage.get(kKey)) throw new Error('This is not who is signed in');
-    return { data: everybody().filter(({ id }) => id !== userId) };
+  async request(path) {
+    const signedIn = deviceStorage.get(kKey);
+    const [, id, edge] = /^([^/?]+)\/(\w*)\?/.exec(path) ?? [];
+    if (id !== 'me' && id !== signedIn) throw new Error('This is not who is signed in');
+    if (edge === '') return everybody().find(each => each.id === signedIn) ?? null;
+    if (edge === 'friends') return { data: everybody().filter(each => each.id !== signedIn) };
+    throw new Error(`The social network knows nothing at ${path}`);
   },
+  isMessengerAvailable: async () => simulatedDevice.settings.hasMessenger,
+  showMessengerDialog: ({ message, link }) => shareSheet.open(`${message} ${link}`, 'Messenger'),
+  showShareDialog: ({ message, link }) => shareSheet.open(`${message} ${link}`, 'Facebook'),
 };
 
 export default facebookLogin;

@@ -52,6 +52,12 @@ export function DeviceSwitches({ device }: { device: PanelDevice }) {
           {...bind('payments')}
           options={[option('accepted', 'Accepted'), option('declined', 'Declined')]}
         />
+        <OtherApps device={device} />
+        <Segments
+          name="Access to Facebook"
+          {...bind('isSocialAccessExpired')}
+          options={[option(false, 'Given'), option(true, 'Expired')]}
+        />
         <Menu
           name="Language"
           {...bind('language')}
@@ -106,6 +112,30 @@ export function DeviceSwitches({ device }: { device: PanelDevice }) {
       <BoardDialogs device={device} />
       <Campaigns device={device} />
     </>
+  );
+}
+
+const otherApps = { hasMail: 'Mail', hasMessages: 'SMS', hasWhatsApp: 'WhatsApp', hasMessenger: 'Messenger' } as const;
+
+/** Those through which players invite each other. */
+function OtherApps({ device }: { device: PanelDevice }) {
+  const settings = useSettings(device);
+  return (
+    <div className="row">
+      <span className="row-name">Installed</span>
+      <div className="segments" role="group" aria-label="Installed">
+        {(Object.keys(otherApps) as (keyof typeof otherApps)[]).map(app => (
+          <button
+            key={app}
+            role="checkbox"
+            aria-checked={settings[app]}
+            onClick={() => device.simulated.change({ [app]: !settings[app] })}
+          >
+            {otherApps[app]}
+          </button>
+        ))}
+      </div>
+    </div>
   );
 }
 

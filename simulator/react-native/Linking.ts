@@ -25,6 +25,7 @@ export const Linking = {
     DeviceEventEmitter.addListener(event, listener as (event: unknown) => void),
   canOpenURL: (url: string): Promise<boolean> => Promise.resolve(otherApps.canOpen(url) ?? URL.canParse(url)),
   openURL(url: string): Promise<void> {
+    if (otherApps.canOpen(url) === false) return Promise.reject(new Error(`No app opens ${url}`));
     noteOnDevice(`Opens ${url}`);
     if (otherApps.open(url)) return Promise.resolve();
     if (/^https?:/.test(url)) window.open(playedHere(url), '_blank', 'noopener');

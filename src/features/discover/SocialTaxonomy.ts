@@ -1,7 +1,8 @@
+import { countFlow as count } from '@/core/analytics/count';
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { SourceType } from '@/features/players';
+import type { FacebookReconnectionType, SocialEntry, SocialSectionType } from '@/features/friends';
+import { SourceType, type UserModel } from '@/features/players';
 
 type Words = Pick<CountRecord, 'family' | 'genus'>;
 
@@ -24,10 +25,36 @@ const wordsOf: Partial<Record<SourceType, Words>> = {
   [SourceType.PickMyMatch]: { genus: 'pick_my_match' },
 };
 
-const count = (record: Omit<CountRecord, 'counter'>): void =>
-  DependencyContainer.get(DomainStoreTypes.Analytics).count({ counter: Taxonomy.flows, ...record });
+const sectionWords: Partial<Record<SocialSectionType, { readonly clicked: string; readonly viewed: string }>> = {
+  NewAndReact: { clicked: 'new_and_returned', viewed: 'new_and_returned' },
+  OnlineFriends: { clicked: Taxonomy.online, viewed: 'online_now' },
+  ActiveFriends: { clicked: 'actively_playing', viewed: 'actively_playing' },
+};
 
-/** What players do with the opponents whom the app suggests. */
+/** Where a friend's row stands. */
+export interface FriendPlace {
+  readonly fromScreen: string;
+  readonly isSearchResult?: boolean;
+  readonly section?: SocialSectionType;
+  /** Of the friend in the section. */
+  readonly sectionIndex?: number;
+}
+
+const countOnScreen = (phylum: string, what: string, value?: number) =>
+  count({ kingdom: Taxonomy.social, phylum, class: what, value });
+
+const countReconnect = (step: string, connectType: FacebookReconnectionType, pageIndex: number) =>
+  count({
+    kingdom: 'fb_connect',
+    phylum: Taxonomy.dialog,
+    class: connectType,
+    family: step,
+    genus: String(pageIndex + 1),
+  });
+
+const countRenewal = (outcome: string) => count({ kingdom: 'fb_connect', phylum: 'reauthorization', class: outcome });
+
+/** What players do with their friends, and with the opponents whom the app suggests. */
 export class SocialTaxonomy {
   static trackDiscoverView = (screen: string, candidates: number) =>
     count({ kingdom: 'discover', phylum: screen, class: Taxonomy.viewed, value: candidates });
@@ -54,4 +81,48 @@ export class SocialTaxonomy {
   /** Whether the player lets the app suggest opponents, and them to others. */
   static trackPlaySomeoneNewSetting = (isOptedIn: boolean) =>
     count({ kingdom: 'settings', phylum: 'play_someone_new', class: isOptedIn ? Taxonomy.on : Taxonomy.off });
+
+  static trackFriendCellClick = (user: UserModel, place: FriendPlace, isOnline: boolean, entry: SocialEntry) => {
+    const { fromScreen, isSearchResult = false, section, sectionIndex } = place;
+    const foundBy = user.isFacebookFriend ? 'alpha' : Taxonomy.username;
+    count({
+      kingdom: fromScreen,
+      phylum: isSearchResult ? foundBy : section && entry,
+      class: Taxonomy.clicked,
+      family: isSearchResult ? 'search_result' : ((section && sectionWords[section]?.clicked) ?? 'alpha'),
+      genus: isOnline ? Taxonomy.online : Taxonomy.notOnline,
+      value: section && !isSearchResult ? sectionIndex : undefined,
+      attribute: String(user.id),
+    });
+  };
+
+  static trackSocialSectionViewed = (section: { type: SocialSectionType; data: readonly unknown[] }, phylum: string) =>
+    count({
+      kingdom: Taxonomy.social,
+      phylum,
+      class: Taxonomy.viewed,
+      family: sectionWords[section.type]?.viewed,
+      value: section.data.length,
+    });
+
+  static trackSearchBarClicked = (screen: string) =>
+    count({ kingdom: screen, phylum: 'search_bar', class: Taxonomy.clicked });
+
+  static trackAllFriendsClicked = (friends: number) => countOnScreen('all_friends', Taxonomy.clicked, friends);
+  static trackCreateGameCellClicked = () => countOnScreen('create_game', Taxonomy.clicked);
+  static trackInviteButtonClicked = () => countOnScreen(Taxonomy.invite, Taxonomy.clicked);
+  static trackInviteButtonViewed = () => countOnScreen(Taxonomy.invite, Taxonomy.viewed);
+  static trackSmartMatchCellClick = (searches: number) =>
+    countOnScreen(Taxonomy.smartMatch, Taxonomy.clicked, searches);
+
+  static trackFacebookReconnectViewed = (connectType: FacebookReconnectionType, pageIndex: number) =>
+    countReconnect(Taxonomy.viewed, connectType, pageIndex);
+  static trackFacebookReconnectClicked = (connectType: FacebookReconnectionType, pageIndex: number) =>
+    countReconnect(Taxonomy.clicked, connectType, pageIndex);
+  static trackFacebookReconnectCancel = (connectType: FacebookReconnectionType, pageIndex: number) =>
+    countReconnect(Taxonomy.cancel, connectType, pageIndex);
+
+  static trackFacebookReauthSuccess = () => countRenewal(Taxonomy.success);
+  static trackFacebookReauthFail = () => countRenewal(Taxonomy.fail);
+  static trackFacebookReauthError = () => countRenewal(Taxonomy.error);
 }

@@ -24,6 +24,7 @@ export { DiscoverUtils } from './models/DiscoverUtils';
 export { MatchMakingCellTypes } from './models/MatchMakingCellTypes';
 export type { DiscoverCandidate } from './models/orderCandidates';
 export { showPlayerCards } from './showPlayerCards';
+export { SocialTaxonomy, type FriendPlace } from './SocialTaxonomy';
 export type { DiscoverStore } from './stores/DiscoverStore';
 
 const isCarouselShown = () => DependencyContainer.get(DomainStoreTypes.Discover).isCarouselShown;

@@ -9,7 +9,6 @@ declare module '@/core/container/Token' {
         readonly viewListBadgeCount: ExplainedValue<number>;
         readonly viewMapBadgeCount: ExplainedValue<number>;
       };
-      SocialScreenStore: { readonly badgeCount: ExplainedValue<number> };
     };
   }
 }

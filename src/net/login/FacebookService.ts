@@ -1,5 +1,11 @@
 import { nativeModule } from '@/core/native/nativeModule';
-import type { FacebookUser, FacebookUserRecord } from './FacebookUser';
+import type { FacebookUser } from './FacebookUser';
+
+/** What a player posts or sends there. */
+export interface FacebookContent {
+  readonly message: string;
+  readonly link: string;
+}
 
 /** The client of the social network, in the native part. */
 export interface RNFacebookLogin {
@@ -7,15 +13,17 @@ export interface RNFacebookLogin {
   logIn(): Promise<FacebookUser | null>;
   logOut(): Promise<void>;
   getCurrentUser(): Promise<FacebookUser | null>;
-  /** The record of who is signed in there. */
-  fetchCurrentUser(): Promise<FacebookUserRecord | null>;
-  /** Their friends who have the game. */
-  fetchFriends(userId: string): Promise<{ readonly data: readonly FacebookUserRecord[] } | null>;
+  /** The network's answer to a request by its path, in the name of who is signed in there. */
+  request(path: string): Promise<unknown>;
+  isMessengerAvailable(): Promise<boolean>;
+  /** Both show a sheet of the network's, and answer whether the player has sent it. */
+  showMessengerDialog(content: FacebookContent): Promise<boolean>;
+  showShareDialog(content: FacebookContent): Promise<boolean>;
 }
 
 const client = () => nativeModule<RNFacebookLogin>('RNFacebookLogin');
 
-/** Signs the player in to the social network and out of it. */
+/** Signs the player in to the social network and out of it, and speaks with it. */
 export class FacebookService {
   /** Nothing when the player changes their mind. */
   async attemptLogin(): Promise<FacebookUser | undefined> {
@@ -31,14 +39,23 @@ export class FacebookService {
     return (await client()?.getCurrentUser?.()) ?? undefined;
   }
 
-  /** The signed-in player's own record. */
-  async fetchCurrentUser(): Promise<FacebookUserRecord | undefined> {
-    return (await client()?.fetchCurrentUser?.()) ?? undefined;
+  /** Asks the network for what lies at a path. */
+  async request<Answer>(path: string): Promise<Answer | undefined> {
+    return ((await client()?.request?.(path)) as Answer | null) ?? undefined;
   }
 
-  /** That player's friends who have the game. */
-  async fetchFriends({ id }: { readonly id: string }): Promise<{ readonly data: readonly FacebookUserRecord[] }> {
-    return (await client()?.fetchFriends?.(id)) ?? { data: [] };
+  async isMessengerAvailable(): Promise<boolean> {
+    return (await client()?.isMessengerAvailable?.()) ?? false;
+  }
+
+  /** Whether the player has sent it. */
+  async showMessengerDialog(content: FacebookContent): Promise<boolean> {
+    return (await client()?.showMessengerDialog?.(content)) ?? false;
+  }
+
+  /** Whether the player has posted it. */
+  async showShareDialog(content: FacebookContent): Promise<boolean> {
+    return (await client()?.showShareDialog?.(content)) ?? false;
   }
 }
 

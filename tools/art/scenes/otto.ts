@@ -189,6 +189,7 @@ const practiceBot: Scene = {
 };
 
 export const ottoScenes = {
+  hello: twoTiles('glad', 'HI', [3, 1]),
   login: nameHolder('open'),
   login1: nameHolder('glad'),
   login2: nameHolder('wink', '2'),

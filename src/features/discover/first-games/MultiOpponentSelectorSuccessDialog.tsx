@@ -4,9 +4,9 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { kDialogTopOverflowContentMaxHeight } from '@/ui/dialog/dialogConstants';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
+import { checkMarkAnimation } from '@/ui/overlay/lottie/checkMarkAnimation';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import './texts/firstGamesTexts';
-import { checkMarkAnimation } from './checkMarkAnimation';
 
 /** So many games have begun. */
 export const MultiOpponentSelectorSuccessDialog = observer(({ numOfGames }: { readonly numOfGames: number }) => (

@@ -6,7 +6,9 @@ import { date, list, serialisable } from '@/core/model';
 import { DateUtils } from '@/core/time/DateUtils';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { FacebookService } from '@/net/login/FacebookService';
+import type { FacebookUserRecord } from '@/net/login/FacebookUser';
 import type { WhirraService } from '@/net/realtime/WhirraService';
+import { currentUserPath, getFriendsPath } from '../models/facebookPaths';
 import type { CurrentUserModel } from '../models/CurrentUserModel';
 import { UserGroup } from '../models/UserGroup';
 import type { UserModel } from '../models/UserModel';
@@ -14,6 +16,7 @@ import { UserTaxonomy } from '../UserTaxonomy';
 import { accountIdsOf, PlayerLookup } from './PlayerLookup';
 
 type SocialUser = { readonly id: string };
+type FacebookFriends = { readonly data?: readonly FacebookUserRecord[] };
 
 /** The signed-in player's friends: those of the social network, and whom they have played with lately. */
 export abstract class PlayerFriends extends PlayerLookup {
@@ -90,7 +93,7 @@ export abstract class PlayerFriends extends PlayerLookup {
   async fetchCurrentFacebookUser(): Promise<void> {
     try {
       await this.loginStore.whenLoggedInToFacebook;
-      const record = await this.forThisPlayer(this.facebookService.fetchCurrentUser());
+      const record = await this.forThisPlayer(this.facebookService.request<FacebookUserRecord>(currentUserPath));
       if (!record || !this.loginStore.isLoggedInToFacebook) return;
       runInAction(() => this.mergeFacebookUser(this.currentUser, record));
     } catch (error) {
@@ -152,8 +155,8 @@ export abstract class PlayerFriends extends PlayerLookup {
     freshnessInterval: number,
     user: SocialUser = { id: this.loginStore.currentUserFbId ?? '' },
   ): Promise<void> {
-    const answer = await this.forThisPlayer(this.facebookService.fetchFriends(user));
-    const friends = new Map(answer?.data.map(friend => [friend.id, friend]));
+    const request = this.facebookService.request<FacebookFriends>(getFriendsPath(user.id));
+    const friends = new Map((await this.forThisPlayer(request))?.data?.map(friend => [friend.id, friend]));
     if (friends.size === 0) return;
     const records = await this.userService.fetchUsersMatchingFbIds([...friends.keys()], freshnessInterval);
     if (!this.isList('matchingFbIds', records) || !this.loginStore.isLoggedInToFacebook) return;

@@ -12,14 +12,8 @@ import { nativeModule } from '@/core/native/nativeModule';
 import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
 import { isVessikError, VessikError, vessikErrorDataOf } from '@/net/identity/VessikError';
 import type { FacebookUser } from '@/net/login/FacebookUser';
+import type { RNSocialBridge } from '@/net/login/RNSocialBridge';
 import type { LinkRefusal } from '../dialogs/showLinkRefusal';
-
-/** Connects players to the social network where the identity service does not. */
-export interface RNSocialBridge {
-  /** Takes the place from which the player asked. */
-  invokeFacebookConnect(source: string): Promise<boolean>;
-  disconnectFromFacebook(): void;
-}
 
 const kHidingReason = 'FacebookLogin';
 

@@ -27,7 +27,6 @@ declare module '@/core/container/Token' {
       InGameEventsUIStore: EventsNews;
       RewardedLeaderboardsUIStore: LeaderboardNews;
       RewardedLeaderboardsStore: { readonly isEnabled: boolean };
-      SocialScreenStore: CountedNews;
     };
   }
 }

@@ -9,13 +9,16 @@ const kRadius = 310;
 
 const white = (opacity: number) => NeutralColors.white + HexOpacity(opacity);
 
-/** What a dialog's header shows that brings no picture: the edition's colours, and rays that fan out behind the art. */
-export const DialogHeaderBackdrop = () => {
+/**
+ * What a dialog's header shows that brings no picture: the edition's colours, unless it has some of its own, and rays that
+ * fan out behind the art.
+ */
+export const DialogHeaderBackdrop = ({ colors }: { colors?: readonly string[] }) => {
   const { hero, heroVeil } = SkuUtils.getColours();
   return (
     <View style={styles.backdrop}>
-      <Gradient colors={hero} end={{ x: 1, y: 0.6 }} style={StyleSheet.absoluteFill} />
-      {heroVeil && <View style={[StyleSheet.absoluteFill, { backgroundColor: heroVeil }]} />}
+      <Gradient colors={colors ?? hero} end={{ x: 1, y: 0.6 }} style={StyleSheet.absoluteFill} />
+      {heroVeil && !colors && <View style={[StyleSheet.absoluteFill, { backgroundColor: heroVeil }]} />}
       <View style={styles.glow} />
       <View style={styles.rays}>
         <Rays radius={kRadius} count={18} />

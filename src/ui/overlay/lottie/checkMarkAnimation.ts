@@ -1,6 +1,6 @@
-import { animation, curves, fill, layer, moving, polygon, rectangle, type Point } from '@/ui/overlay/lottie/shapes';
-import { twinkle } from '@/ui/overlay/lottie/twinkle';
-import { AccentColors, NeutralColors, tiles } from '@/ui/theme/tokens';
+import { animation, curves, fill, layer, moving, polygon, rectangle, type Point } from './shapes';
+import { twinkle } from './twinkle';
+import { AccentColors, NeutralColors, tiles } from '../../theme/tokens';
 
 /** A green tile that pops up, and the check mark on it. */
 

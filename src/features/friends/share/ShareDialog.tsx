@@ -1,0 +1,130 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { TileWord } from '@/ui/controls/TileWord';
+import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { DialogHeaderBackdrop } from '@/ui/dialog/standard/DialogHeaderBackdrop';
+import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FontNames, NeutralColors, radii } from '@/ui/theme/tokens';
+import { sendInvitation, type ShareChannel, type ShareResult } from './sendInvitation';
+import { ShareOptions } from './ShareOptions';
+
+export interface ShareDialogProps {
+  readonly title: string;
+  readonly text: string;
+  /** What the others will read, before the link. */
+  readonly message: string;
+  /** Of a mail. */
+  readonly subject: string;
+  /** Answers an empty text where no link can be made. */
+  readonly getLink: (channel: ShareChannel) => Promise<string>;
+  readonly onSharePressed?: (channel: ShareChannel) => unknown;
+  /** Told what became of it where a sheet has said so. */
+  readonly onResult?: (result: ShareResult, channel: ShareChannel) => unknown;
+  readonly onClosePress?: () => unknown;
+  /** Where a failure is logged. */
+  readonly loggingTag: string;
+}
+
+/** Making a link takes a moment. After so long the player may try another way. */
+const kPatience = 10 * kSecondInMillis;
+
+const kHeaderColors = ['#B4455F', '#83158E'];
+const headerSectionOverrides = { backdrop: <DialogHeaderBackdrop colors={kHeaderColors} /> };
+
+/** Otto asks whom to tell, and how. It stays open, so that players can reach several friends in several ways. */
+export const ShareDialog = observer(function ShareDialog(props: ShareDialogProps) {
+  const { title, text, message, onClosePress } = props;
+  const facebookUIStore = useDependency(ScreenStoreTypes.Facebook);
+  const hasMessenger = useMessenger();
+  const [isWaiting, share] = useSharing(props);
+  return (
+    <StandardDialogWithHeader
+      debugBreadcrumbName="ShareDialog"
+      topOverflowContent={<Image source={Images.image_invite_friends} resizeMode="contain" style={styles.otto} />}
+      headerSectionOverrides={headerSectionOverrides}
+      title={title}
+      message={text}
+      onClosePress={onClosePress}
+      middleContent={
+        <View style={styles.middle}>
+          <View style={styles.pitch}>
+            <Text style={styles.message}>{message}</Text>
+            <TileWord word="LORIMO" tileSize={30} maxWidth={230} />
+          </View>
+          <ShareOptions
+            onSharePressed={share}
+            showFacebook={facebookUIStore.shouldShowFriendInvite}
+            showMessenger={hasMessenger}
+            containerStyle={isWaiting && styles.waiting}
+          />
+        </View>
+      }
+    />
+  );
+});
+
+/** Whether a link is being made, and how to send the invitation. */
+function useSharing({ message, subject, getLink, onSharePressed, onResult, loggingTag }: ShareDialogProps) {
+  const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
+  const controller = useDialogController();
+  const [isWaiting, setWaiting] = useState(false);
+  const isOpen = () => !controller || controller.isActive || controller.isAnimatingIn;
+
+  const share = async (channel: ShareChannel): Promise<void> => {
+    if (isWaiting) return;
+    setWaiting(true);
+    onSharePressed?.(channel);
+    try {
+      const link = await promiseWithTimeout(getLink(channel), kPatience);
+      if (!isOpen()) return;
+      if (!link) throw new Error('There is no link');
+      const result = await sendInvitation(channel, { subject, message, link });
+      if (result && isOpen()) void onResult?.(result, channel);
+    } catch (error) {
+      if (isOpen()) dialogUIStore.show(() => <ErrorDialog errorObject={error} loggingTag={loggingTag} />);
+    } finally {
+      setWaiting(false);
+    }
+  };
+  return [isWaiting, share] as const;
+}
+
+/** Whether the device has the social network's messenger. */
+function useMessenger(): boolean {
+  const facebookService = useDependency(ServiceTypes.Facebook);
+  const [isThere, setThere] = useState(false);
+  useEffect(() => {
+    facebookService.isMessengerAvailable().then(setThere, () => {});
+  }, [facebookService]);
+  return isThere;
+}
+
+const styles = StyleSheet.create({
+  otto: { width: 244, height: 130 },
+  middle: { width: '100%', gap: 18, paddingHorizontal: 14 },
+  pitch: {
+    alignItems: 'center',
+    gap: 10,
+    marginHorizontal: 6,
+    paddingTop: 15,
+    paddingHorizontal: 10,
+    paddingBottom: 17,
+    borderRadius: radii.cell,
+    backgroundColor: NeutralColors.downFeather,
+  },
+  message: {
+    textAlign: 'center',
+    fontFamily: FontNames.museo300,
+    fontSize: 17,
+    lineHeight: 22,
+    color: NeutralColors.quillInk,
+  },
+  waiting: { opacity: 0.5 },
+});

@@ -1,0 +1,32 @@
+import { action, computed, observable } from 'mobx';
+import type { UserModel } from '@/features/players';
+
+interface Friends {
+  readonly friends: readonly UserModel[];
+}
+
+/** Finds friends by any part of their name or username. */
+export class FriendSearch {
+  @observable accessor text = '';
+
+  constructor(private readonly userStore: Friends) {}
+
+  @action change(text: string): void {
+    this.text = text;
+  }
+
+  /** Nothing while there is no text. */
+  @computed get results(): readonly UserModel[] | undefined {
+    const wanted = this.text.toLowerCase();
+    if (!wanted) return undefined;
+    return this.names.filter(({ names }) => names.includes(wanted)).map(({ friend }) => friend);
+  }
+
+  /** Put into small letters once, not with each letter of the search. */
+  @computed private get names() {
+    return this.userStore.friends.map(friend => ({
+      friend,
+      names: `${friend.unsafeDisplayNameLowerCase}\n${friend.nameLowerCase}`,
+    }));
+  }
+}

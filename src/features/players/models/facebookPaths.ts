@@ -1,0 +1,18 @@
+import { getBucketedImageSize } from '@/ui/pictures/pictureSizes';
+
+const kPictureSize = getBucketedImageSize(100);
+const kPicture = `picture.width(${kPictureSize}).height(${kPictureSize})`;
+
+/** Where the social network has the signed-in player's record. */
+export const currentUserPath = `me/?fields=id,first_name,last_name,name,${kPicture},installed,locale,gender&limit=512`;
+
+export const getUserPath = (id: string): string =>
+  `${encodeURIComponent(id)}/?fields=id,first_name,last_name,installed,locale,${kPicture},gender&limit=512`;
+
+/** Their friends who have the game. */
+export const getFriendsPath = (id: string): string =>
+  `${encodeURIComponent(id)}/friends?fields=id,first_name,last_name,installed,locale,gender,${kPicture}&limit=512`;
+
+/** Those of the signed-in player's friends who can be invited. */
+export const getInvitableExcludingFriendsPath = (ids: readonly string[]): string =>
+  `me/invitable_friends?fields=id,name,picture&limit=512&excluded_ids=[${ids.map(encodeURIComponent).join()}]`;
