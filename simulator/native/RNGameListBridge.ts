@@ -42,7 +42,10 @@ const gameListBridge: RNGameListBridge = {
   },
   handleCreateGameResponse: async game => nativeGames.merge([game]),
   handleGameDataUpdateResponse: async game => nativeGames.merge([game]),
-  handleResyncGamesResponse: games => nativeGames.put(games),
+  handleResyncGamesResponse(games) {
+    nativeGames.put(games);
+    moveSender.sendWaiting();
+  },
   handleNewMoveResponse: move => nativeGames.addMove(move as never),
   onUseInventoryItem: async answer => noteOnDevice('the native list hears of a used item', answer),
   async detectDiffInGames(snapshot) {

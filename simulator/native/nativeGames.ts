@@ -13,6 +13,9 @@ export const isOver = ({ moves }: NativeGame): boolean => {
   return code >= 94 && code !== 101;
 };
 
+/** The server does not know yet how such a game ended: it could not give it back. */
+const hasWaitingMove = ({ moves = [] }: NativeGame): boolean => moves.some(move => move?.id === 0);
+
 type PracticeGames = Readonly<Record<number, readonly NativeGame[]>>;
 
 /** Another player's games are never shown. */
@@ -133,7 +136,7 @@ class NativeGames {
   }
 
   private save(): void {
-    const games = this.all.filter(game => game.id < 0 || !isOver(game));
+    const games = this.all.filter(game => game.id < 0 || !isOver(game) || hasWaitingMove(game));
     const { userId, practiceGames } = this;
     deviceStorage.set(kKey, JSON.stringify({ userId, games, practiceGames } satisfies Kept));
     for (const listener of this.listeners) listener();

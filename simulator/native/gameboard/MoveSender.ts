@@ -53,8 +53,11 @@ export class MoveSender {
     const move = this.underWay.get(requestId);
     this.underWay.delete(requestId);
     if (!move) return;
-    if (response.move && status === 200) this.ports.games.merge([{ id: move.game_id, moves: [response.move] }]);
-    else if (status === kKnown) this.ports.mend(move.game_id);
+    if (response.move && status === 200) {
+      this.ports.games.merge([{ id: move.game_id, moves: [response.move] }]);
+      // What was played after it may have waited for it.
+      this.sendWaiting();
+    } else if (status === kKnown) this.ports.mend(move.game_id);
     else if (isFinal(status)) {
       this.ports.games.withdraw(move);
       // The script mends a game by itself whose move was refused.

@@ -1,7 +1,7 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
-import { codesOf } from '@simulator/rules/Move';
+import { codesOf, kindOf } from '@simulator/rules/Move';
 import { gameById } from '@simulator/server/games/games';
 import { makeMove } from '@simulator/server/games/playMove';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
@@ -30,7 +30,7 @@ async function play(name = 'Maya') {
     gameboard.pass();
     await pass(0);
   };
-  return { ...stores, gameStore, passIn };
+  return { ...stores, gameboard, gameStore, passIn };
 }
 
 const posted = () => requests().filter(({ title }) => title === kPost);
@@ -65,6 +65,45 @@ it('a move whose answer was lost is there once, and nobody hears of a fault', as
   await pass(kMinuteInMillis);
   expect(onServer()[0]).toBe(before[0]! + 1);
   expect(gameStore.getGame(5001)!.hasPendingMove).toBe(false);
+});
+
+it.each([
+  ['the app ended', false],
+  ['the answer to the move before was lost', true],
+])('who gives up after a move loses the game, though %s', async (_, isOnline) => {
+  const before = onServer();
+  const { gameboard, passIn, setOnline } = await play();
+  setOnline(isOnline);
+  // So often a request is tried before the native part has to send it again.
+  phone.server.world.faults = [{ route: kPost, status: 503, times: 6 }];
+  await passIn(5001);
+  await pass(kSecondInMillis);
+  gameboard.resign();
+  await pass(kSecondInMillis);
+  if (!isOnline) {
+    killApp();
+    phone.server.world.faults = [];
+    await play();
+  }
+  await pass(3 * kMinuteInMillis);
+  const { moves } = gameById(5001)!;
+  expect(moves.slice(before[0]).map(move => [move.user_id, kindOf(move)])).toEqual([
+    [kMaya, 'pass'],
+    [kMaya, 'resign'],
+  ]);
+});
+
+it('the end of a game that the native part has lost is forgotten', async () => {
+  const { gameboard, setOnline } = await play();
+  setOnline(false);
+  gameboard.open(5001);
+  gameboard.resign();
+  await pass(kSecondInMillis);
+  const { nativeGames } = await import('@simulator/native/nativeGames');
+  nativeGames.keepOnly([5002]);
+  killApp();
+  const { gameStore } = await play();
+  expect(gameStore.getGame(5001)!.isLocalPlayersTurn).toBe(true);
 });
 
 /** The opponent gives up, and the device does not hear of it. */

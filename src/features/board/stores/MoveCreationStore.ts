@@ -77,6 +77,12 @@ export class MoveCreationStore extends InjectableBase {
     if (game?.moves[move_index]?.isPending) game.moves = game.moves.slice(0, move_index);
   }
 
+  /** The server would refuse a move that follows one it has not got yet, and the native part would throw it away. */
+  private isTooEarly({ move }: MoveRequest): boolean {
+    const game = this.gameStore.getGame(move?.game_id);
+    return game?.moves[move!.move_index - 1]?.isPending ?? false;
+  }
+
   /** Without an answer the board goes on waiting: it could take any for a success. */
   private readonly handleSendMoveFromGBRequested = async (
     request: MoveRequest & { readonly callbackId?: string | number },
@@ -95,7 +101,7 @@ export class MoveCreationStore extends InjectableBase {
     await when(() => this.nextMoveSendRequestId >= ticket, { name: 'MoveCreationStore.ticket' });
     try {
       const isHere = isSamePlayer() && this.loginStore.isLoggedInToHubix;
-      return isHere ? await this.send(request) : kUnsent;
+      return isHere && !this.isTooEarly(request) ? await this.send(request) : kUnsent;
     } finally {
       runInAction(() => (this.nextMoveSendRequestId += 1));
     }

@@ -105,6 +105,7 @@ export abstract class SyncedGames extends GameCollection {
   async ensureGamesIntegrity(response: GamesResponse): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     await this.syncFromNative(response.user?.server_game_ids);
+    await this.dropLostMoves();
     if (!isSamePlayer()) return;
     const ids = this.getOOSGameIds(response).filter(id => this.isWorthFetching(id));
     if (ids.length === 0 || !this.connectivityStore.isOnline) return;
@@ -145,6 +146,18 @@ export abstract class SyncedGames extends GameCollection {
       this.takeOverFromNative(JSON.parse(answer) as GameDifferences);
     } catch (error) {
       this.loggingService.error('GameStore syncFromNative', error);
+    }
+  }
+
+  /** The native part alone sends moves: one that waits in a game which it no longer has would wait for ever. */
+  private async dropLostMoves(): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const waiting = this.games.filter(game => game.id > 0 && game.hasPendingMove);
+    for (const game of waiting) {
+      const answer = gameListBridge()?.isGameIdAvailable?.(game.id);
+      const isLost = answer && (await promiseWithTimeout(answer, kNativePatience));
+      if (!isSamePlayer()) return;
+      if (isLost) runInAction(() => (game.moves = game.moves.filter(move => !move?.isPending)));
     }
   }
 

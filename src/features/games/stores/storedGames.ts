@@ -28,8 +28,12 @@ const runningForm = (game: GameModel): Json => {
   return compact({ ...json, game_data: compact(json.game_data as Json) });
 };
 
-/** What lists show of a finished game, and its last move: a player has thousands. */
+/**
+ * What lists show of a finished game, and its last move: a player has thousands. One whose end the server has not heard
+ * of keeps them all.
+ */
 function finishedForm(game: GameModel): Json {
+  if (game.id > 0 && game.hasPendingMove) return runningForm(game);
   const { id, lastMove, moves, users } = game;
   const json = toJson(game);
   return compact({
