@@ -2,11 +2,14 @@ import type { LocalNotification } from '@/core/native/RNLocalNotifications';
 import type { AuthorizationStatus } from '@/shell/notifications/push-opt-in/optInStatuses';
 import { deviceStorage, type DeviceStorage } from './deviceStorage';
 
+/** One that a server has sent brings the link along that a touch on it opens. */
+type Notification = LocalNotification & { readonly link?: string };
+
 type Kept = {
   readonly permission: AuthorizationStatus;
-  readonly scheduled: readonly LocalNotification[];
+  readonly scheduled: readonly Notification[];
   /** On screen until the player touches them. */
-  readonly shown: readonly LocalNotification[];
+  readonly shown: readonly Notification[];
 };
 
 const kKey = 'notifications';
@@ -30,13 +33,13 @@ export class DeviceNotifications {
     this.change({ permission });
   }
 
-  schedule(notification: LocalNotification): void {
+  schedule(notification: Notification): void {
     this.cancel(notification.id);
     this.change({ scheduled: [...this.now.scheduled, notification] });
   }
 
   cancel(id: number): void {
-    const others = (list: readonly LocalNotification[]) => list.filter(notification => notification.id !== id);
+    const others = (list: readonly Notification[]) => list.filter(notification => notification.id !== id);
     this.change({ scheduled: others(this.now.scheduled), shown: others(this.now.shown) });
   }
 
@@ -45,14 +48,14 @@ export class DeviceNotifications {
   }
 
   /** Those whose time has come, by the device's clock. Whoever takes them shows them. */
-  takeDue(time: number): readonly LocalNotification[] {
+  takeDue(time: number): readonly Notification[] {
     const { scheduled } = this.now;
     const due = scheduled.filter(({ date }) => date <= time);
     if (due.length > 0) this.change({ scheduled: scheduled.filter(({ date }) => date > time) });
     return due;
   }
 
-  show(notifications: readonly LocalNotification[]): void {
+  show(notifications: readonly Notification[]): void {
     this.change({ shown: [...this.now.shown, ...notifications] });
   }
 

@@ -1,13 +1,16 @@
 import type { SavedSession } from '@/net/identity/RNAuthBridge';
-import { deviceId, deviceStorage } from './deviceStorage';
+import { deviceId, deviceStorage, type DeviceStorage } from './deviceStorage';
 
 type Kept = { readonly session?: SavedSession; readonly isEndedByPlayer?: boolean };
 
 const kKey = 'session';
 const starters: (() => void)[] = [];
 const forgetters: (() => void)[] = [];
-const read = (): Kept => JSON.parse(deviceStorage.get(kKey) ?? '{}') as Kept;
+const read = (storage = deviceStorage): Kept => JSON.parse(storage.get(kKey) ?? '{}') as Kept;
 const write = (kept: Kept): void => deviceStorage.set(kKey, JSON.stringify(kept));
+
+/** Whether anybody is signed in on a device, also while its app is closed. */
+export const isInUse = (storage: DeviceStorage): boolean => Boolean(read(storage).session?.userId);
 
 /** The session that the native part keeps between launches. */
 export const savedSession = {

@@ -57,8 +57,13 @@ export class PanelDevice {
   }
 
   openNotification(id: number): void {
+    const link = this.notifications.now.shown.find(notification => notification.id === id)?.link;
+    if (link) {
+      this.notifications.cancel(id);
+      return this.openLink(link);
+    }
     this.notifications.open(id);
-    this.open();
+    return this.open();
   }
 
   /** The app is gone first, or it would write its state back. */

@@ -1,4 +1,6 @@
 import { useEffect } from 'react';
+import { kIconBadge } from '../device/deviceStorage';
+import { isInUse } from '../device/savedSession';
 import type { Push } from '../server/pushes';
 import type { PanelDevice } from './PanelDevice';
 import { useConsole } from './server';
@@ -19,16 +21,18 @@ export function usePushes(device: PanelDevice): void {
     // Who has the app before them sees there what has happened.
     const isInFront = settings.isRunning && settings.foreground;
     for (const { details, id: entry } of fresh) {
-      const { to, title, message, data } = details as Push;
-      if (!to.includes(`push-${id}`)) continue;
+      const { to, title, message, link, badge, data } = details as Push;
+      // A sign-out gives the device's address back.
+      if (!to.includes(`push-${id}`) || !isInUse(storage)) continue;
       if (isInFront) {
         if (data) device.channel.post({ to: 'app', do: 'hearOfGame', gameId: data.game_id });
         continue;
       }
+      storage.set(kIconBadge, String(badge));
       if (data) device.wake(data);
       const date = Date.now() + settings.clockOffset;
       const names = { channelId: 'push', largeIcon: '', smallIcon: '', tag: String(entry) };
-      notifications.schedule({ ...names, id: entry, date, title, message });
+      notifications.schedule({ ...names, id: entry, date, title, message, link: `https://www.lorimo.example/?${link}` });
     }
   }, [device, entries, id, notifications, simulated]);
 }

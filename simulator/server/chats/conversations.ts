@@ -1,5 +1,6 @@
 import { playerByAccount, type Player } from '../players';
-import { push } from '../pushes';
+import { gamesOf } from '../games/games';
+import { badgeAddends, push } from '../pushes';
 import { isOnline, publish } from '../realtime';
 import { memory, now } from '../service';
 import { storedConversations } from './storedConversations';
@@ -55,6 +56,17 @@ export function begin(id: string, members: readonly number[], creationTime = Mat
 export const unreadOf = ({ messages, readUpTo }: Conversation, plid: number): number =>
   [...messages].filter(([id, message]) => message.plid !== plid && id > (readUpTo.get(plid) ?? 0)).length;
 
+badgeAddends.push(
+  ({ plid }) =>
+    [...conversations.now.values()].filter(talk => talk.members.has(plid) && unreadOf(talk, plid) > 0).length,
+);
+
+/** Two players talk beside a game of theirs. */
+function linkTo(player: Player, writer: Player): string {
+  const game = gamesOf(player).findLast(({ playerIds }) => playerIds.includes(writer.id));
+  return game ? `qv_action=chat&qv_game_id=${game.id}` : 'qv_action=navigate&qv_screen=games_list';
+}
+
 /** Nothing worse is ever written here. */
 const rudeWords = /\b(damn|merde|mist|cazzo)\b/gi;
 
@@ -77,7 +89,9 @@ export function addMessage(
     for (let times = comesTwice ? 2 : 1; times > 0; times -= 1) publish(member, 'conversation', record);
     const player = playerByAccount(member);
     const isAway = player && member !== plid && !isOnline(player) && !muted.now.get(member)?.has(plid);
-    if (isAway) push(player, playerByAccount(plid)?.firstName ?? 'Somebody', 'Has written to you.');
+    const writer = playerByAccount(plid);
+    if (isAway && writer)
+      push(player, { title: writer.firstName || writer.name, message: 'Has written to you.', link: linkTo(player, writer) });
   }
   return [id, message];
 }

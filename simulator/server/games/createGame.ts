@@ -36,14 +36,30 @@ function findOpponent(player: Player): Player | undefined {
   return free.sort((a, b) => met(a) - met(b))[0];
 }
 
+/** Both may ask for another game as soon as one is over: they get the same. */
+const findRematch = (playerIds: readonly number[], previousId: number): Game | undefined =>
+  games.now.all.find(
+    game =>
+      previousId > 0 &&
+      game.previous_game_id === previousId &&
+      playerIds.every(id => game.playerIds.includes(id)) &&
+      !isOver(game),
+  );
+
 export async function createGame(player: Player, body: Record<string, unknown>) {
-  const { create_type, random_seed, opponent_id, swap_creator, game } = body ?? {};
+  const { create_type, random_seed, opponent_id, previous_game_id, swap_creator, game } = body ?? {};
   const data = (game as { game_data?: Game['game_data'] } | undefined)?.game_data;
   const message = misfit(createRules, body) ?? misfit(languageRules, data);
   if (message) return refuse(400, { message });
 
   const named = playerById(Number(opponent_id));
   if (opponent_id !== undefined && (!named || named === player)) return refuse(404, { message: 'No such opponent' });
+  const rematch = findRematch([player.id, Number(opponent_id)], Number(previous_game_id));
+  if (rematch) {
+    if (rematch.created_by_user_id !== player.id)
+      Object.assign(rematch, { isWantedByBoth: true, changedAt: ++games.now.lastMoveId });
+    return recordOf(rematch);
+  }
   const { of: whoIsFull } = fullTable.now;
   if (isFull(player) || whoIsFull === 'the player')
     return refuse(412, { message: 'The player has no room for another game' });
@@ -63,6 +79,7 @@ export async function createGame(player: Player, body: Record<string, unknown>) 
     created_at: new Date(now()).toISOString(),
     created_by_user_id: playerIds[0]!,
     random_seed: Number(random_seed),
+    ...(Number(previous_game_id) > 0 && { previous_game_id: Number(previous_game_id) }),
     was_matchmaking: !named && opponent !== undefined,
     playerIds,
     game_data: { game_version: 1, ...data },

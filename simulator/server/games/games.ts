@@ -11,6 +11,7 @@ export type Game = {
   readonly created_at: string;
   readonly created_by_user_id: number;
   readonly random_seed: number;
+  readonly previous_game_id?: number;
   was_matchmaking: boolean;
   /** Who begins comes first; alone while the server looks for an opponent. */
   playerIds: readonly number[];
@@ -20,6 +21,8 @@ export type Game = {
   tileSets?: Readonly<Record<number, string>>;
   /** When it changed beside its moves: an opponent was found, or tiles were chosen. Counted with the ids of the moves. */
   changedAt?: number;
+  /** Both have asked for it: the opponent sees it before the first move. */
+  isWantedByBoth?: boolean;
 };
 
 /** Running games that a player can have at once. */
@@ -50,6 +53,9 @@ export const moverOf = (game: Game): number | undefined => game.playerIds[positi
 
 export const opponentOf = ({ playerIds }: Game, { id }: Pick<Player, 'id'>): Player | undefined =>
   playerById(playerIds.find(other => other !== id) ?? 0);
+
+/** The words of a link that opens it. */
+export const linkTo = ({ id }: Game): string => `qv_action=game&qv_game_id=${id}`;
 
 /** Fills the world with games that have ended: those that have, again and again, each some hours older than the last. */
 export function repeatFinishedGames(count: number): void {

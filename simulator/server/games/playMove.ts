@@ -8,7 +8,7 @@ import { push } from '../pushes';
 import { publish } from '../realtime';
 import { memory, refuse, type Answer } from '../service';
 import { countMove } from '../streaks';
-import { addMove, isOver, moverOf, opponentOf, positionOf, type Draft, type Game } from './games';
+import { addMove, isOver, linkTo, moverOf, opponentOf, positionOf, type Draft, type Game } from './games';
 
 /** What goes wrong with moves, turned on the panel. */
 export const moveTrouble = memory(() => ({ isLiveHidden: false, isEchoWrong: false }));
@@ -54,7 +54,7 @@ function stickerOf(userId: number, { data }: Draft): Draft['data'] {
 const wordsFor = (name: string, { words, points }: Move) =>
   words ? `${name} played ${words[0]} for ${points}` : `${name} has moved`;
 
-/** Stores a move that is in order. The devices of everybody but its sender hear of it at once. */
+/** Stores a move that is in order. All devices of both players hear of it at once. */
 export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<Player, 'id'> = { id: userId }): Move {
   const { from_x, from_y, to_x, to_y, text, words, points } = draft;
   const data = stickerOf(userId, draft);
@@ -62,14 +62,15 @@ export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<
   const listener = opponentOf(game, sender);
   const mover = playerById(userId);
   if (listener && mover)
-    push(listener, wordsFor(mover.name, move), isOver(game) ? 'See how it ended.' : 'It’s your move.', {
-      game_id: game.id,
-      mp: move.points,
-      wp: move.words?.[0],
+    push(listener, {
+      title: wordsFor(mover.name, move),
+      message: isOver(game) ? 'See how it ended.' : 'It’s your move.',
+      link: linkTo(game),
+      data: { game_id: game.id, mp: move.points, wp: move.words?.[0] },
     });
   if (listener && mover && mover !== listener) countMove(mover, listener);
-  if (listener && !moveTrouble.now.isLiveHidden) {
-    publish(listener.plid, 'hubix|lrm-game-message', { event: 'moveAdd', data: { move } });
-  }
+  // The mover may have other devices.
+  const hearers = moveTrouble.now.isLiveHidden ? [] : game.playerIds.flatMap(id => playerById(id) ?? []);
+  for (const { plid } of hearers) publish(plid, 'hubix|lrm-game-message', { event: 'moveAdd', data: { move } });
   return move;
 }

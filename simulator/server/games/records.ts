@@ -10,7 +10,7 @@ const kMinute = 60_000;
 
 /** What the app is told of a game; with `since` only the moves that came after that one. */
 export function recordOf(game: Game, since = 0) {
-  const { playerIds, moves, tileSets = {}, changedAt: _changedAt, ...fields } = game;
+  const { playerIds, moves, tileSets = {}, changedAt: _changedAt, isWantedByBoth: _isWanted, ...fields } = game;
   const userIn = (player: Player): ReturnType<typeof userRecord> => {
     const tileSet = tileSets[player.id];
     return { ...userRecord(player), ...(tileSet && { custom_tileset_id_for_game: tileSet }) };
@@ -27,11 +27,11 @@ export function recordOf(game: Game, since = 0) {
 }
 export type GameRecord = ReturnType<typeof recordOf>;
 
-/** A game reaches the opponent with its first move. */
+/** A game reaches the opponent with its first move, unless they have asked for it too. */
 const isListedFor =
   ({ id }: Player) =>
-  ({ moves, created_by_user_id }: Game) =>
-    moves.length > 0 || created_by_user_id === id;
+  ({ moves, created_by_user_id, isWantedByBoth }: Game) =>
+    moves.length > 0 || created_by_user_id === id || isWantedByBoth;
 
 /** Without a move, only its age tells that a game is news. */
 const isNewsSince = (since: number) => (game: Game) =>

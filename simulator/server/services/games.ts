@@ -1,5 +1,15 @@
 import { signedIn } from '../accounts';
-import { gameById, games, gamesOf, isOver, moverOf, opponentOf, repeatFinishedGames, type Game } from '../games/games';
+import {
+  gameById,
+  games,
+  gamesOf,
+  isOver,
+  linkTo,
+  moverOf,
+  opponentOf,
+  repeatFinishedGames,
+  type Game,
+} from '../games/games';
 import {
   createGame,
   endLateSearches,
@@ -12,7 +22,8 @@ import {
 import { gamesAnswer, recordOf } from '../games/records';
 import { endLateTurns, moveFor, resignFor, timeOutFor } from '../games/simulatedPlayers';
 import { players, type Player } from '../players';
-import { push, registerDevice } from '../pushes';
+import { badgeAddends, push, registerDevice } from '../pushes';
+import { lastSeen } from '../realtime';
 import { action, choice, memory, now, refuse, service, type Request } from '../service';
 import { tileBoxOf } from '../tileSets';
 
@@ -33,6 +44,14 @@ const actors = ['Greta', 'Leo', 'Amina', 'Tomás', 'Inês', 'Suki', 'Kofi', 'May
 /** Who acts when a switch is pressed. */
 const chosen = memory(() => ({ name: 'Greta' }));
 const chosenPlayer = () => players.now.find(({ name }) => name === chosen.now.name)!;
+
+/** Whose move it is, and what has ended since the player was here. */
+const isWaitingFor =
+  (player: Player) =>
+  (game: Game): boolean =>
+    isOver(game) ? Date.parse(game.moves.at(-1)!.created_at) > lastSeen(player) : moverOf(game) === player.id;
+
+badgeAddends.push(player => gamesOf(player).filter(isWaitingFor(player)).length);
 
 export default service({
   title: 'Games',
@@ -79,7 +98,9 @@ export default service({
       const seconds = Math.floor(now() / 1000);
       if (seconds - nudged < kNudgePause) return refuse(409, { message: 'This player has just been nudged' });
       game.game_data = { ...game.game_data, nudged: seconds, nudge_count: nudge_count + 1 };
-      push(opponent, `${player.name} nudges you`, 'It’s your move.');
+      // The player's other devices learn of it with their next fetch.
+      game.changedAt = ++games.now.lastMoveId;
+      push(opponent, { title: `${player.name} nudges you`, message: 'It’s your move.', link: linkTo(game) });
       return { game_data: { nudged: seconds, nudge_count: nudge_count + 1 } };
     }),
 

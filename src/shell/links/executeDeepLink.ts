@@ -47,7 +47,9 @@ async function openScreen(routeName: NavigationRouteName, parameters: DeepLinkPa
   if (!immediateRoutes.includes(routeName)) await InteractionManager.whenInteractionsEnd();
   // A later link may have been quicker, and the player wants to be where that one leads.
   if (order < latestOrder) return;
-  const destination = { routeName, params: getDeepLinkProps(parameters) };
+  // A screen that is open already keeps its parameters: those that name somebody else would hide whom the link means.
+  const params = { gameId: undefined, userId: undefined, ...getDeepLinkProps(parameters) };
+  const destination = { routeName, params };
   await DependencyContainer.get(ServiceTypes.Navigation).navigate(destination);
 }
 

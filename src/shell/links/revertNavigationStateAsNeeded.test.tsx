@@ -2,7 +2,7 @@
 import { act, waitFor } from '@testing-library/react';
 import { observable, runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { HudWithRewardDrawerEvent } from '@/core/events/HudWithRewardDrawerEvent';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { showApp } from '../../../tools/test/showApp';
@@ -64,6 +64,17 @@ it.each<[NavigationRouteName, string, NavigationRouteName[]]>([
   expect(await follow(from, query)).toEqual(way);
   const { info } = getDeepLinkInfo(navigationService.navigator!.getCurrentRoute());
   expect(info.link).toContain(query);
+});
+
+it('opens the chat that it names over another one', async () => {
+  const { app, navigationService } = await openSignedIn();
+  const params = () => navigationService.navigator!.getCurrentRoute()?.params;
+  await act(() => navigationService.navigate({ routeName: 'Conversation', params: { gameId: 5001, userId: 102 } }));
+  await waitFor(() => expect(params()).toMatchObject({ gameId: 5001 }), kPatience);
+  const link = 'https://www.lorimo.example/?qv_action=chat&qv_game_id=5003&qv_stay_on_current_screen=true';
+  await act(() => app.get(ScreenStoreTypes.DeepLink).handleLink(link));
+  const userId = app.get(DomainStoreTypes.Game).getGame(5003)!.opponent!.id;
+  await waitFor(() => expect(params()).toMatchObject({ gameId: 5003, userId }), kPatience);
 });
 
 it('leads where the last link leads, of all that have waited for the sign-in', async () => {

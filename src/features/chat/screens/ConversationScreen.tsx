@@ -73,7 +73,7 @@ const findGame = (gameId: number | undefined): GameModel | undefined =>
  * Beside the board the chat waits for its game.
  */
 function useMissingGame(gameId: number | undefined, isTabletSidePanel: boolean): void {
-  useMountEffect(() => {
+  useEffect(() => {
     if (isTabletSidePanel) return undefined;
     const gameStore = DependencyContainer.get(DomainStoreTypes.Game);
     let isGone = false;
@@ -84,7 +84,8 @@ function useMissingGame(gameId: number | undefined, isTabletSidePanel: boolean):
     };
     void look();
     return () => void (isGone = true);
-  });
+    // A link may name another one while the screen is open.
+  }, [gameId, isTabletSidePanel]);
 }
 
 interface ChatProps extends ConversationScreenProps {

@@ -78,7 +78,9 @@ export class GameService {
   }
 
   async nudgeGame(gameId: number): Promise<unknown> {
-    return this.ask('post', { method: requestPath`games/${gameId}/nudge`, retryPolicy: RetryPolicy.None });
+    const acceptedErrorCodes = [HttpStatusCodes.Conflict409];
+    const method = requestPath`games/${gameId}/nudge`;
+    return this.ask('post', { method, retryPolicy: RetryPolicy.None, acceptedErrorCodes });
   }
 
   /** The device's address for push notifications, as the native part tells it at the launch. */

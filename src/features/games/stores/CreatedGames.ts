@@ -20,13 +20,23 @@ const expectedRefusals: readonly unknown[] = [HttpStatusCodes.Conflict409, HttpS
 /** The same game asked for again within this time is a double tap. */
 const kDoubleTap = 3 * kSecondInMillis;
 
+/** Whether the server has said no. After a failure of its own it may have made the game all the same. */
+const isAnswer = (error: unknown): error is RequestFailure =>
+  error instanceof RequestFailure && error.status !== undefined && error.status < 500;
+
+/** Without what each try has of its own. */
+const wishOf = (params: CreateGameParams): string => JSON.stringify({ ...params, random_seed: undefined, ts: undefined });
+
 /** Makes games on the server. */
 export abstract class CreatedGames extends FetchedGames {
   private readonly creations = new Map<string, Promise<GameModel | undefined>>();
+  /** What was asked for without an answer, and what the player was told of it. The server may have made the game. */
+  private readonly unanswered = new Map<string, { readonly params: CreateGameParams; readonly failure: unknown }>();
 
   override forgetPlayer(): void {
     super.forgetPlayer();
     this.creations.clear();
+    this.unanswered.clear();
   }
 
   /** Fails when the server refuses: with 412 the player has too many games, with 409 the opponent. */
@@ -34,11 +44,7 @@ export abstract class CreatedGames extends FetchedGames {
     const key = JSON.stringify(params);
     const known = this.creations.get(key);
     if (known) return known;
-    const creation = this.create({
-      ...params,
-      random_seed: params.random_seed ?? GameUtils.getRandomSeed(),
-      ts: params.ts ?? TimeUtils.serverTime,
-    });
+    const creation = this.createOnce(params);
     this.creations.set(key, creation);
     const forget = () => this.creations.get(key) === creation && this.creations.delete(key);
     creation.then(() => setTimeout(forget, kDoubleTap), forget);
@@ -70,6 +76,21 @@ export abstract class CreatedGames extends FetchedGames {
     if (game) this.newGameIds.add(game.id);
   }
 
+  /** Whoever tries again after a lost answer gets the game that the server has made, or none before that is known. */
+  private async createOnce(wanted: CreateGameParams): Promise<GameModel | undefined> {
+    const wish = wishOf(wanted);
+    const lost = this.unanswered.get(wish);
+    if (lost) {
+      if (!(await this.fetchAll())) throw lost.failure;
+      const game = this.findGame(lost.params);
+      this.unanswered.delete(wish);
+      // Who has played in it since wants another one.
+      if (game?.isActive && game.moveCountByLocalUser === 0) return game;
+    }
+    const random_seed = wanted.random_seed ?? GameUtils.getRandomSeed();
+    return this.create({ ...wanted, random_seed, ts: wanted.ts ?? TimeUtils.serverTime });
+  }
+
   private async create(params: CreateGameParams): Promise<GameModel | undefined> {
     const isSamePlayer = this.localStorageService.samePlayer();
     try {
@@ -84,20 +105,29 @@ export abstract class CreatedGames extends FetchedGames {
       await gameListBridge()?.handleCreateGameResponse?.(record);
       return this.getGame(record.id as number);
     } catch (error) {
-      const isAnswered = error instanceof RequestFailure && error.status !== undefined;
-      const game = isAnswered ? undefined : await this.findUnansweredGame(params);
+      const game = isAnswer(error) ? undefined : await this.findUnansweredGame(params);
       if (game) return game;
-      if (!isAnswered || !expectedRefusals.includes(error.status)) {
+      if (!isAnswer(error) || !expectedRefusals.includes(error.status)) {
         this.loggingService.warn('GameStore createGame', error);
       }
+      if (!isAnswer(error) && isSamePlayer()) this.unanswered.set(wishOf(params), { params, failure: error });
       throw error;
     }
   }
 
-  /** The server may have made the game though its answer was lost: the seed tells it. */
-  private async findUnansweredGame({ random_seed }: CreateGameParams): Promise<GameModel | undefined> {
-    if (!(await this.fetchGames({ forceRefresh: true }))) return undefined;
+  /** The server may have made the game though its answer was lost. */
+  private async findUnansweredGame(params: CreateGameParams): Promise<GameModel | undefined> {
+    return (await this.fetchAll()) ? this.findGame(params) : undefined;
+  }
+
+  private async fetchAll(): Promise<boolean> {
+    const isFetched = (await this.fetchGames({ forceRefresh: true })) !== undefined;
     await this.whenChecked;
+    return isFetched;
+  }
+
+  /** No two games have the same seed. */
+  private findGame({ random_seed }: CreateGameParams): GameModel | undefined {
     return this.games.find(game => game.random_seed === random_seed);
   }
 }

@@ -186,6 +186,25 @@ describe('a new game', () => {
     expect(game?.isLocalPlayersTurn).toBe(true);
   });
 
+  it('is one for who tries again after lost answers, and another for who asks once more', async () => {
+    const stores = await play();
+    const before = games.now.all.length;
+    const tries = () => requests().filter(({ title }) => title === 'POST hubix/games').length;
+    const attempt = async () => {
+      const game = create(stores).catch(() => undefined);
+      await pass(10 * kSecondInMillis);
+      return game;
+    };
+    disturb({ route: 'POST hubix/games', status: 0, isDone: true });
+    phone.server.world.faults.push({ route: kFetch, status: 503 });
+    expect([await attempt(), await attempt()]).toEqual([undefined, undefined]);
+    expect(tries()).toBe(1);
+    phone.server.world.faults = [];
+    const { id } = (await attempt())!;
+    expect([games.now.all.length - before, tries(), id]).toEqual([1, 1, games.now.all.at(-1)!.id]);
+    expect((await attempt())!.id).not.toBe(id);
+  });
+
   it('stays, though a list that was asked for before does not know it', async () => {
     const stores = await play();
     stores.network.delay = 2000;
@@ -238,12 +257,16 @@ describe('a nudge', () => {
     expect(nudges()).toBe(2);
   });
 
-  it('says when the server has refused it, and is not repeated', async () => {
+  it.each([
+    [412, false],
+    // Another device was quicker.
+    [409, true],
+  ])('after the answer %i is sent: %s, and it is not repeated', async (status, isThere) => {
     const { gameStore } = await play();
-    disturb({ route: 'POST hubix/games/:id/nudge', status: 409 });
+    disturb({ route: 'POST hubix/games/:id/nudge', status });
     const isSent = gameStore.nudgeGame(5007);
     await pass(kSecondInMillis);
-    expect([await isSent, gameStore.getGame(5007)!.isNudgeAvailable]).toEqual([false, false]);
+    expect([await isSent, gameStore.getGame(5007)!.isNudgeAvailable]).toEqual([isThere, false]);
   });
 });
 

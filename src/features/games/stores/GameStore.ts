@@ -10,6 +10,8 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
 import { UserGroup } from '@/features/players';
 import { LoginState } from '@/net/login/LoginState';
+import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { RequestFailure } from '@/net/request/RequestFailure';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import { mayLeaveForGame } from '../mayLeaveForGame';
 import { GamePollSubType } from '../models/gameFetches';
@@ -234,6 +236,8 @@ export class GameStore extends CreatedGames {
       this.handleNudgeSuccess(gameId, await this.gameService.nudgeGame(gameId));
       return true;
     } catch (error) {
+      // Another of the player's devices has done it.
+      if (error instanceof RequestFailure && error.status === HttpStatusCodes.Conflict409) return true;
       this.loggingService.error('GameStore nudgeGame', error);
       return false;
     }
