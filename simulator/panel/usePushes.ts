@@ -32,7 +32,14 @@ export function usePushes(device: PanelDevice): void {
       if (data) device.wake(data);
       const date = Date.now() + settings.clockOffset;
       const names = { channelId: 'push', largeIcon: '', smallIcon: '', tag: String(entry) };
-      notifications.schedule({ ...names, id: entry, date, title, message, link: `https://www.lorimo.example/?${link}` });
+      notifications.schedule({
+        ...names,
+        id: entry,
+        date,
+        title,
+        message,
+        link: `https://www.lorimo.example/?${link}`,
+      });
     }
   }, [device, entries, id, notifications, simulated]);
 }

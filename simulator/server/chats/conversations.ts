@@ -91,7 +91,11 @@ export function addMessage(
     const isAway = player && member !== plid && !isOnline(player) && !muted.now.get(member)?.has(plid);
     const writer = playerByAccount(plid);
     if (isAway && writer)
-      push(player, { title: writer.firstName || writer.name, message: 'Has written to you.', link: linkTo(player, writer) });
+      push(player, {
+        title: writer.firstName || writer.name,
+        message: 'Has written to you.',
+        link: linkTo(player, writer),
+      });
   }
   return [id, message];
 }

@@ -25,7 +25,8 @@ const isAnswer = (error: unknown): error is RequestFailure =>
   error instanceof RequestFailure && error.status !== undefined && error.status < 500;
 
 /** Without what each try has of its own. */
-const wishOf = (params: CreateGameParams): string => JSON.stringify({ ...params, random_seed: undefined, ts: undefined });
+const wishOf = (params: CreateGameParams): string =>
+  JSON.stringify({ ...params, random_seed: undefined, ts: undefined });
 
 /** Makes games on the server. */
 export abstract class CreatedGames extends FetchedGames {
