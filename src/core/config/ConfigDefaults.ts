@@ -1,6 +1,6 @@
-import { observable, runInAction } from 'mobx';
 import { textLanguages, type TextLanguage } from '../text/LocaleCode';
 import { configDefaults as ownDefaults } from '../configDefaults';
+import { keyedRegistry } from '../slots/keyedRegistry';
 import { ruleOf, type ConfigRule } from './ConfigRule';
 
 /**
@@ -19,21 +19,17 @@ export type ConfigValues<Defaults> = {
   readonly [Key in keyof Defaults]: Defaults[Key] extends ConfigRule<infer Value> ? Value : Defaults[Key];
 };
 
-const rules = observable.map<string, ConfigRule>([], { deep: false });
+const rules = keyedRegistry<string, ConfigRule>('configRegistry');
 
 export const configRegistry = {
   /** Called once a table. */
-  register(defaults: object): void {
-    const twice = Object.keys(defaults).find(key => rules.has(key));
-    if (twice) throw new Error(`The configuration key ${twice} has two defaults`);
-    const added = Object.entries(defaults).map(([key, value]) => [key, ruleOf(value)] as const);
-    runInAction(() => rules.merge(added));
-  },
+  register: (defaults: object): void =>
+    rules.register(Object.fromEntries(Object.entries(defaults).map(([key, value]) => [key, ruleOf(value)]))),
 };
 configRegistry.register(ownDefaults);
 
 /** Observable: some features come after the server's values. */
-export const configRules: ReadonlyMap<string, ConfigRule> = rules;
+export const configRules = rules.all();
 
 type OtherLanguage = Exclude<TextLanguage, 'en'>;
 

@@ -1,5 +1,5 @@
-import { observable, runInAction } from 'mobx';
 import { experimentDefaults as ownDefaults } from '../experimentDefaults';
+import { keyedRegistry } from '../slots/keyedRegistry';
 import type { Json } from '../model/mapping';
 
 /**
@@ -9,19 +9,8 @@ import type { Json } from '../model/mapping';
 export interface ExperimentDefaults {}
 
 /** By experiment, its variables as they are for a player in no group. */
-type Defaults = Readonly<Record<string, object>>;
-
-const registered = observable.map<string, Readonly<Json>>([], { deep: false });
-
-export const experimentRegistry = {
-  /** Called once a table. */
-  register(defaults: Defaults): void {
-    const twice = Object.keys(defaults).find(name => registered.has(name));
-    if (twice) throw new Error(`The experiment ${twice} has two defaults`);
-    runInAction(() => registered.merge(defaults as Readonly<Record<string, Json>>));
-  },
-};
+export const experimentRegistry = keyedRegistry<string, object>('experimentRegistry');
 experimentRegistry.register(ownDefaults);
 
 /** Observable: some features come after the servers' assignments. */
-export const defaultVariables: ReadonlyMap<string, Readonly<Json>> = registered;
+export const defaultVariables = experimentRegistry.all() as ReadonlyMap<string, Readonly<Json>>;

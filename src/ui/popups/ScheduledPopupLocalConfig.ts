@@ -1,3 +1,4 @@
+import { keyedRegistry } from '@/core/slots/keyedRegistry';
 import { openRewardDrawer } from './openRewardDrawer';
 import { PopupSurfacingEvent } from './PopupSurfacingEvent';
 import { ScheduledPopup } from './ScheduledPopup';
@@ -83,17 +84,14 @@ const kDefaultRequirements: SurfacingRequirements = {
   [PopupSurfacingEvent.NavigateToGameList]: onGameList,
 };
 
-const registered = new Map<ScheduledPopup, ScheduledPopupConfig>();
+const registered = keyedRegistry<ScheduledPopup, ScheduledPopupConfig>('scheduledPopups');
 
+/** Until a feature registers its popups, the catalogue answers that they are not to show now. */
 export const scheduledPopups = {
-  /** Called where the feature begins: until then the catalogue answers that its popups are not to show now. */
   register(...entries: readonly ScheduledPopupConfig[]): void {
-    for (const entry of entries) {
-      if (registered.has(entry.key)) throw new Error(`The scheduled popup ${entry.key} has two entries`);
-      registered.set(entry.key, entry);
-    }
+    for (const entry of entries) registered.register({ [entry.key]: entry });
   },
-  has: (key: ScheduledPopup): boolean => registered.has(key),
+  has: (key: ScheduledPopup): boolean => registered.find(key) !== undefined,
 };
 
 const notNow = (key: ScheduledPopup): ScheduledPopupConfig => ({
@@ -141,7 +139,7 @@ export class ScheduledPopupLocalConfig {
   }
 
   getConfigs(): ReadonlyMap<ScheduledPopup, ScheduledPopupConfig> {
-    return new Map(kScheduledPopups.map(key => [key, registered.get(key) ?? notNow(key)]));
+    return new Map(kScheduledPopups.map(key => [key, registered.find(key) ?? notNow(key)]));
   }
 
   /** The entries that belong to an event, the most important first. */

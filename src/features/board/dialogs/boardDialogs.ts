@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { keyedRegistry } from '@/core/slots/keyedRegistry';
 import type { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import type { RNDialogName } from './RNDialogName';
 
@@ -14,13 +15,11 @@ export interface BoardDialog<Props extends object = object> {
   readonly sendResultImmediately?: boolean;
 }
 
-const registered = new Map<string, BoardDialog>();
+const registered = keyedRegistry<string, BoardDialog>('boardDialogs');
 
 export const boardDialogs = {
   /** Called in the feature's register function, once a dialog: its component loads when the board first asks for it. */
-  register<Props extends object>(dialog: BoardDialog<Props>): void {
-    if (registered.has(dialog.name)) throw new Error(`The board's dialog ${dialog.name} is registered twice`);
-    registered.set(dialog.name, dialog as unknown as BoardDialog);
-  },
-  find: (name: string): BoardDialog | undefined => registered.get(name),
+  register: <Props extends object>(dialog: BoardDialog<Props>): void =>
+    registered.register({ [dialog.name]: dialog as unknown as BoardDialog }),
+  find: registered.find,
 };

@@ -1,4 +1,4 @@
-import { observable, runInAction } from 'mobx';
+import { keyedRegistry } from '@/core/slots/keyedRegistry';
 
 /** Something that the native board is told whenever it changes. */
 export interface BoardData {
@@ -8,22 +8,11 @@ export interface BoardData {
   readonly isWanted: () => boolean;
 }
 
-const registered = observable.map<string, BoardData>([], { deep: false });
-
-export const boardData = {
-  /** Adds data of a feature by the key that the board knows. Called in the feature's register function. */
-  register: (entries: Readonly<Record<string, BoardData>>): void => runInAction(() => void registered.merge(entries)),
-  /** Observable: features come later too. */
-  all: (): readonly (readonly [string, BoardData])[] => [...registered],
-};
+/** What a feature tells the board, by the key that the board knows. */
+export const boardData = keyedRegistry<string, BoardData>('boardData');
 
 /** Reads observable state and answers plain JSON. */
 type GlobalValue = () => unknown;
 
-const global = observable.map<string, GlobalValue>([], { deep: false });
-
 /** The same for what the board is told whatever game it shows, and also before one: a model by its class name. */
-export const globalBoardData = {
-  register: (models: Readonly<Record<string, GlobalValue>>): void => runInAction(() => void global.merge(models)),
-  all: (): readonly (readonly [string, GlobalValue])[] => [...global],
-};
+export const globalBoardData = keyedRegistry<string, GlobalValue>('globalBoardData');

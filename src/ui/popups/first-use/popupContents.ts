@@ -1,4 +1,4 @@
-import { observable } from 'mobx';
+import { keyedRegistry } from '@/core/slots/keyedRegistry';
 import type { PopupContentKey } from './PopupContentKey';
 
 /** Puts a first-use popup up. */
@@ -15,16 +15,5 @@ export interface PopupContent {
   readonly show: ShowPopup;
 }
 
-const registered = observable.map<PopupContentKey, PopupContent>([], { deep: false });
-
-export const popupContents = {
-  /** Called where the feature begins: until then the catalogue answers that its popups are not to show now. */
-  register(contents: Readonly<Partial<Record<PopupContentKey, PopupContent>>>): void {
-    for (const [key, content] of Object.entries(contents) as [PopupContentKey, PopupContent][]) {
-      if (registered.has(key)) throw new Error(`The popup ${key} has two contents`);
-      registered.set(key, content);
-    }
-  },
-  /** Observable. */
-  find: (key: PopupContentKey): PopupContent | undefined => registered.get(key),
-};
+/** Until a feature registers its popups, the catalogue answers that they are not to show now. */
+export const popupContents = keyedRegistry<PopupContentKey, PopupContent>('popupContents');
