@@ -1,11 +1,12 @@
 import { Image, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
-import { earnableSources, EarnableCategory, type EarnableGoods } from '@/features/economy/inventory/earnableGoods';
-import { EarnableSectionList } from '@/features/economy/inventory/EarnableSectionList';
 import { CoinProductModel } from '@/features/economy/models/CoinProductModel';
 import { CoinProductType } from '@/features/economy/models/CoinProductType';
 import '@/features/economy/texts/economyTexts';
+import { EarnableSectionList } from '@/features/inventory/parts/EarnableSectionList';
+import { EarnableCategory, type EarnableGoods, earnableSources } from '@/features/inventory/slots';
+import '@/features/inventory/texts/inventoryTexts';
 import { say } from './frame/say';
 import { States } from './frame/States';
 

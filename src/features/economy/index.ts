@@ -23,24 +23,6 @@ export { PackageModel, type PackageProductInstanceModel } from './models/Package
 export { PackageUtils } from './models/PackageUtils';
 export { BaseViewableCustomizationModel, SecondaryViewableCustomizationModel } from './models/viewable';
 
-export { BasicInventoryDialog } from './inventory/BasicInventoryDialog';
-export { DetailedInventoryScreen, type DetailedSections } from './inventory/DetailedInventoryScreen';
-export { DetailedInventorySection } from './inventory/DetailedInventorySection';
-export * from './inventory/earnableGoods';
-export { EarnableSectionList, hasEarnable, LockedPicture } from './inventory/EarnableSectionList';
-export { InventoryInfo } from './inventory/InventoryInfo';
-export { InventoryItemCell, itemRowHeight } from './inventory/InventoryItemCell';
-export * from './inventory/inventoryItems';
-export { InventorySection, SectionTitle } from './inventory/InventorySection';
-export {
-  findGoodsDialog,
-  FirstInventory,
-  goodsDialogs,
-  type InventoryRow,
-  inventoryRows,
-} from './inventory/inventorySlots';
-export { useFirstOnFocus } from './inventory/useFirstOnFocus';
-
 export { getPackageImage, getProductImage } from './controls/productImages';
 export { showInsufficientCoinsDialog } from './dialogs/showInsufficientCoinsDialog';
 export { InventoryObtentionMethod, InventoryTaxonomy } from './services/InventoryTaxonomy';

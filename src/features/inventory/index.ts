@@ -7,6 +7,19 @@ import { routes } from '@/shell/navigation/routes';
 import { findInventory } from '@/shell/tabs/findInventory';
 import { featurePart } from '@/ui/featurePart';
 import { InventoryUIStore } from './stores/InventoryUIStore';
+import './texts/inventoryTexts';
+
+export { BasicInventoryDialog } from './parts/BasicInventoryDialog';
+export { DetailedInventoryScreen, type DetailedSections } from './parts/DetailedInventoryScreen';
+export { DetailedInventorySection } from './parts/DetailedInventorySection';
+export * from './parts/earnableGoods';
+export { EarnableSectionList, hasEarnable, LockedPicture } from './parts/EarnableSectionList';
+export { InventoryInfo } from './parts/InventoryInfo';
+export { InventoryItemCell, itemRowHeight } from './parts/InventoryItemCell';
+export * from './parts/inventoryItems';
+export { InventorySection, SectionTitle } from './parts/InventorySection';
+export { useFirstOnFocus } from './parts/useFirstOnFocus';
+export * from './slots';
 
 const load = () => import('./screens/InventoryScreen');
 const InventoryPage = featurePart('InventoryPage');

@@ -2,7 +2,7 @@ import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { debugSections } from '@/debug/debugSections';
-import { inventoryRows } from '@/features/economy';
+import { inventoryRows } from '@/features/inventory';
 import { ProfileFramesScreenOptions } from '@/shell/headers/inventoryScreenOptions';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';

@@ -5,7 +5,7 @@ import { sprintf } from '@/core/text/sprintf';
 import { debugSections } from '@/debug/debugSections';
 import { boardDialogs, RNDialogName } from '@/features/board';
 import { StickersButton } from '@/features/chat';
-import { earnableSources, inventoryRows } from '@/features/economy';
+import { earnableSources, inventoryRows } from '@/features/inventory';
 import { rewardDescriptions } from '@/features/rewards';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';

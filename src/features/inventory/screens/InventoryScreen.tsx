@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { FirstInventory, type InventoryRow, InventoryTaxonomy } from '@/features/economy';
+import { InventoryTaxonomy } from '@/features/economy';
 import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
@@ -14,6 +14,7 @@ import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, Fonts, MainColors, NeutralColors, ShadowStyles, spacing } from '@/ui/theme/tokens';
+import { FirstInventory, type InventoryRow } from '../slots';
 import '../texts/inventoryTexts';
 
 const InventoryHeader = () => (

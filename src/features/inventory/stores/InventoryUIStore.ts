@@ -3,7 +3,7 @@ import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceType
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { ExplainedNumberValueFactory } from '@/core/explained/ExplainedNumberValueFactory';
 import type { ExplainedValue } from '@/core/explained/ExplainedValue';
-import { type InventoryRow, inventoryRows } from '@/features/economy';
+import { type InventoryRow, inventoryRows } from '../slots';
 
 /** Rows under a title. */
 export interface InventoryCategory {

@@ -1,4 +1,18 @@
 export default {
   inventory_category_awards_header_title: 'Deine Auszeichnungen',
   inventory_category_cosmetics_header_title: 'Dein Look',
+  inventory_owned_since: 'Deins seit %s',
+  inventory_equip: 'Benutzen',
+  inventory_equipped: 'Aktiv',
+  inventory_claim: 'Abholen',
+  inventory_view: 'Ansehen',
+  inventory_view_all_header: 'Alle ansehen',
+  inventory_screen_tab_all: 'Alle',
+  inventory_screen_tab_owned: 'Deine',
+  inventory_screen_tab_locked: 'Gesperrt',
+  inventory_screen_tab_in_progress: 'Begonnen',
+  inventory_screen_tab_to_earn: 'Zu holen',
+  inventory_limited_time_section: 'Nur für kurze Zeit',
+  inventory_permanent_section: 'Jederzeit',
+  inventory_item_time_left: '%s',
 };

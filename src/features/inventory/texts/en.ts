@@ -1,4 +1,18 @@
 export default {
   inventory_category_awards_header_title: 'Your awards',
   inventory_category_cosmetics_header_title: 'Your looks',
+  inventory_owned_since: 'Yours since %s',
+  inventory_equip: 'Use',
+  inventory_equipped: 'In use',
+  inventory_claim: 'Claim',
+  inventory_view: 'View',
+  inventory_view_all_header: 'See all',
+  inventory_screen_tab_all: 'All',
+  inventory_screen_tab_owned: 'Yours',
+  inventory_screen_tab_locked: 'Locked',
+  inventory_screen_tab_in_progress: 'Started',
+  inventory_screen_tab_to_earn: 'To earn',
+  inventory_limited_time_section: 'For a short time',
+  inventory_permanent_section: 'Any time',
+  inventory_item_time_left: '%s',
 };

@@ -1,4 +1,18 @@
 export default {
   inventory_category_awards_header_title: 'Tus premios',
   inventory_category_cosmetics_header_title: 'Tu estilo',
+  inventory_owned_since: 'Tuyo desde el %s',
+  inventory_equip: 'Usar',
+  inventory_equipped: 'En uso',
+  inventory_claim: 'Recoger',
+  inventory_view: 'Ver',
+  inventory_view_all_header: 'Ver todo',
+  inventory_screen_tab_all: 'Todo',
+  inventory_screen_tab_owned: 'Tuyos',
+  inventory_screen_tab_locked: 'Cerrados',
+  inventory_screen_tab_in_progress: 'Empezados',
+  inventory_screen_tab_to_earn: 'Por ganar',
+  inventory_limited_time_section: 'Por poco tiempo',
+  inventory_permanent_section: 'En cualquier momento',
+  inventory_item_time_left: '%s',
 };

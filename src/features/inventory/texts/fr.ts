@@ -1,4 +1,18 @@
 export default {
   inventory_category_awards_header_title: 'Tes récompenses',
   inventory_category_cosmetics_header_title: 'Ton style',
+  inventory_owned_since: 'À toi depuis le %s',
+  inventory_equip: 'Utiliser',
+  inventory_equipped: 'Utilisé',
+  inventory_claim: 'Prendre',
+  inventory_view: 'Voir',
+  inventory_view_all_header: 'Tout voir',
+  inventory_screen_tab_all: 'Tout',
+  inventory_screen_tab_owned: 'À toi',
+  inventory_screen_tab_locked: 'Bloqués',
+  inventory_screen_tab_in_progress: 'Commencés',
+  inventory_screen_tab_to_earn: 'À gagner',
+  inventory_limited_time_section: 'Pour peu de temps',
+  inventory_permanent_section: 'À tout moment',
+  inventory_item_time_left: '%s',
 };

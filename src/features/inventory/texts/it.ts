@@ -1,4 +1,18 @@
 export default {
   inventory_category_awards_header_title: 'I tuoi premi',
   inventory_category_cosmetics_header_title: 'Il tuo stile',
+  inventory_owned_since: 'Tuo dal %s',
+  inventory_equip: 'Usa',
+  inventory_equipped: 'In uso',
+  inventory_claim: 'Ritira',
+  inventory_view: 'Vedi',
+  inventory_view_all_header: 'Vedi tutto',
+  inventory_screen_tab_all: 'Tutti',
+  inventory_screen_tab_owned: 'Tuoi',
+  inventory_screen_tab_locked: 'Bloccati',
+  inventory_screen_tab_in_progress: 'Iniziati',
+  inventory_screen_tab_to_earn: 'Da vincere',
+  inventory_limited_time_section: 'Per poco tempo',
+  inventory_permanent_section: 'In qualsiasi momento',
+  inventory_item_time_left: '%s',
 };

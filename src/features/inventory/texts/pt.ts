@@ -1,4 +1,18 @@
 export default {
   inventory_category_awards_header_title: 'Seus prêmios',
   inventory_category_cosmetics_header_title: 'Seu estilo',
+  inventory_owned_since: 'Seu desde %s',
+  inventory_equip: 'Usar',
+  inventory_equipped: 'Em uso',
+  inventory_claim: 'Resgatar',
+  inventory_view: 'Ver',
+  inventory_view_all_header: 'Ver tudo',
+  inventory_screen_tab_all: 'Tudo',
+  inventory_screen_tab_owned: 'Seus',
+  inventory_screen_tab_locked: 'Fechados',
+  inventory_screen_tab_in_progress: 'Começados',
+  inventory_screen_tab_to_earn: 'A ganhar',
+  inventory_limited_time_section: 'Por pouco tempo',
+  inventory_permanent_section: 'A qualquer momento',
+  inventory_item_time_left: '%s',
 };

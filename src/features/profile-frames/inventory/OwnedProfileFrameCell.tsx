@@ -2,19 +2,16 @@ import { observer } from 'mobx-react-lite';
 import { useContext } from 'react';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { type CoinProductModel, FeatureSource, InventoryTaxonomy, kDefaultProfileFrameId } from '@/features/economy';
 import {
   BasicInventoryDialog,
-  type CoinProductModel,
   CtaType,
   CustomizationSectionContext,
-  FeatureSource,
   findGoodsDialog,
   InventoryItemCell,
-  InventoryTaxonomy,
   isNewInInventory,
-  kDefaultProfileFrameId,
   kDialogPictureSize,
-} from '@/features/economy';
+} from '@/features/inventory';
 import { useComputed } from '@/ui/hooks/useComputed';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FramedPlayer } from '../controls/FramedPlayer';

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
-import { InventoryInfo } from '@/features/economy';
+import { InventoryInfo } from '@/features/inventory';
 
 const sections = [
   ['crowd', () => Images.image_profile_frames_crowd],

@@ -2,16 +2,14 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { CoinProductType, CustomizationSection, InventoryTaxonomy } from '@/features/economy';
 import {
-  CoinProductType,
-  CustomizationSection,
   DetailedInventoryScreen,
   DetailedInventorySection,
   EarnableSectionList,
   hasEarnable,
-  InventoryTaxonomy,
   itemRowHeight,
-} from '@/features/economy';
+} from '@/features/inventory';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';

@@ -4,17 +4,15 @@ import { StyleSheet } from 'react-native';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { CustomizationSection, FeatureSource, InventoryTaxonomy } from '@/features/economy';
 import {
   BasicInventoryDialog,
-  CustomizationSection,
   CustomizationSectionContext,
-  FeatureSource,
   findGoodsDialog,
   InventoryItemCell,
-  InventoryTaxonomy,
   isNewInInventory,
   kDialogPictureSize,
-} from '@/features/economy';
+} from '@/features/inventory';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Sticker } from '../controls/Sticker';
 import type { StickerModel } from '../models/StickerModel';

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { InventorySection, InventoryTaxonomy, kInventoryItemLimit } from '@/features/economy';
+import { InventoryTaxonomy } from '@/features/economy';
+import { InventorySection, kInventoryItemLimit } from '@/features/inventory';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { useDependency } from '@/ui/hooks/useDependency';

@@ -2,17 +2,14 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { type CoinProductModel, CoinProductType, CustomizationSection, InventoryTaxonomy } from '@/features/economy';
 import {
-  type CoinProductModel,
-  CoinProductType,
-  CustomizationSection,
   DetailedInventoryScreen,
   DetailedInventorySection,
   EarnableSectionList,
   hasEarnable,
-  InventoryTaxonomy,
   itemRowHeight,
-} from '@/features/economy';
+} from '@/features/inventory';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Sticker } from '../controls/Sticker';

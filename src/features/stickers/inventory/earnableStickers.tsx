@@ -1,14 +1,13 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { CoinProductType, FeatureSource } from '@/features/economy';
 import {
   BasicInventoryDialog,
-  CoinProductType,
   EarnableCategory,
   type EarnableGoods,
   type EarnableSource,
-  FeatureSource,
   LockedPicture,
-} from '@/features/economy';
+} from '@/features/inventory';
 import type { StickerModel } from '../models/StickerModel';
 
 const earnable = (sticker: StickerModel): EarnableGoods => ({

@@ -1,13 +1,8 @@
 import { action, computed } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
-import {
-  type CoinProductModel,
-  CoinProductType,
-  CustomizationSection,
-  EarnableCategory,
-  findEarnable,
-} from '@/features/economy';
+import { type CoinProductModel, CoinProductType, CustomizationSection } from '@/features/economy';
+import { EarnableCategory, findEarnable } from '@/features/inventory';
 import type { StickerModel } from '../models/StickerModel';
 import { StickersUtils } from '../models/StickersUtils';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { InventoryInfo } from '@/features/economy';
+import { InventoryInfo } from '@/features/inventory';
 import { Card } from '@/ui/controls/cards';
 import { CheckBox } from '@/ui/controls/CheckBox';
 import { useDependency } from '@/ui/hooks/useDependency';

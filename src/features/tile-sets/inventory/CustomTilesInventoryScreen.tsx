@@ -2,15 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
-import {
-  CoinProductType,
-  CustomizationSection,
-  DetailedInventoryScreen,
-  type DetailedSections,
-  EarnableSectionList,
-  hasEarnable,
-  InventoryTaxonomy,
-} from '@/features/economy';
+import { CoinProductType, CustomizationSection, InventoryTaxonomy } from '@/features/economy';
+import { DetailedInventoryScreen, type DetailedSections, EarnableSectionList, hasEarnable } from '@/features/inventory';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';

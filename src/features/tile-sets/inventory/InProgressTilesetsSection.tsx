@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { CustomTileRarity } from '@/features/board';
-import { SectionTitle } from '@/features/economy';
+import { SectionTitle } from '@/features/inventory';
 import { Card } from '@/ui/controls/cards';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';

@@ -4,16 +4,15 @@ import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { kDefaultTilesetId } from '@/features/board';
+import { FeatureSource, InventoryTaxonomy } from '@/features/economy';
 import {
   CtaType,
   CustomizationSectionContext,
-  FeatureSource,
   findGoodsDialog,
   InventoryItemCell,
-  InventoryTaxonomy,
   isNewInInventory,
   kDialogPictureSize,
-} from '@/features/economy';
+} from '@/features/inventory';
 import { useComputed } from '@/ui/hooks/useComputed';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { TilePicture } from '../controls/TilePicture';

@@ -9,7 +9,8 @@ beforeEach(() => phone.reset());
 
 it('offers the sets of live events that the player has not begun, until they end', async () => {
   const { app, signIn } = await playInMemory();
-  const { CoinProductType, EarnableCategory, findEarnable } = await import('@/features/economy');
+  const { CoinProductType } = await import('@/features/economy');
+  const { EarnableCategory, findEarnable } = await import('@/features/inventory');
   void signIn('Maya');
   await pass(8000);
   const tiles = app.get(DomainStoreTypes.CustomTiles);

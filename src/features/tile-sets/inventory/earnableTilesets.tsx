@@ -1,5 +1,6 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { CoinProductType, EarnableCategory, type EarnableSource } from '@/features/economy';
+import { CoinProductType } from '@/features/economy';
+import { EarnableCategory, type EarnableSource } from '@/features/inventory';
 import { CustomTileUserDataModel, kUsualTarget } from '../models/CustomTileUserDataModel';
 import { showTileset } from './showTileset';
 

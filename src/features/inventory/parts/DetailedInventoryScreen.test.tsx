@@ -3,7 +3,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { CustomizationSection } from '../models/CustomizationSection';
+import { CustomizationSection } from '@/features/economy';
 import { DetailedInventoryScreen, type DetailedSections } from './DetailedInventoryScreen';
 
 DependencyContainer.override(DomainStoreTypes.Connectivity, { isOnline: true });

@@ -3,13 +3,13 @@ import { observer } from 'mobx-react-lite';
 import { type ReactElement, type RefObject, useCallback, useState } from 'react';
 import { FlatList, type FlatListInstance, StyleSheet, View } from 'react-native';
 import { loc } from '@/core/text/loc';
+import { CustomizationSection } from '@/features/economy';
 import { MultiToggleCapsuleButtonCell } from '@/ui/controls/MultiToggleCapsuleButtonCell';
 import { MultiToggleSelector } from '@/ui/controls/MultiToggleSelector';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
 import { MainColors, spacing } from '@/ui/theme/tokens';
-import { CustomizationSection } from '../models/CustomizationSection';
 import { CustomizationSectionContext } from './inventoryItems';
 import { useInteraction } from './useInteraction';
 

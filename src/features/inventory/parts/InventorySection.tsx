@@ -3,12 +3,12 @@ import type { ReactElement } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
+import { CustomizationSection } from '@/features/economy';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Card } from '@/ui/controls/cards';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
-import { CustomizationSection } from '../models/CustomizationSection';
 import { InventoryFlatList, type Viewable } from './InventoryFlatList';
 import { kInventoryItemLimit } from './inventoryItems';
 

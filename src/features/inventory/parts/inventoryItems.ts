@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { CustomizationSection } from '../models/CustomizationSection';
+import { CustomizationSection } from '@/features/economy';
 
 /** The most goods that a row of the inventory lists. From then on it leads to all of them. */
 export const kInventoryItemLimit = 10;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FlatList, type FlatListProps, type ListViewToken } from 'react-native';
-import type { CustomizationSection } from '../models/CustomizationSection';
+import type { CustomizationSection } from '@/features/economy';
 import { useInteraction } from './useInteraction';
 
 /** What remembers where the player has seen it. */

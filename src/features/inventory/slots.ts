@@ -1,10 +1,8 @@
 /** What other features bring to the inventory. Its screens name none of them. */
 import type { ComponentType, ReactElement } from 'react';
 import { registry } from '@/core/slots/registry';
+import type { CoinProductModel, CoinProductType, CustomizationSection, FeatureSource } from '@/features/economy';
 import { featurePart } from '@/ui/featurePart';
-import type { CoinProductModel } from '../models/CoinProductModel';
-import type { FeatureSource } from '../models/CoinProductType';
-import type { CustomizationSection } from '../models/CustomizationSection';
 
 /** A kind of goods: a row of the inventory. */
 export interface InventoryRow {
@@ -43,6 +41,29 @@ export const goodsDialogs = registry<GoodsDialog>('goodsDialogs');
 /** Nothing for a source that has none: the basic dialog stands in. */
 export const findGoodsDialog = (source: FeatureSource): GoodsDialog['draw'] | undefined =>
   goodsDialogs.all().find(each => each.source === source)?.draw;
+
+/** What players can still get, told by the features that give it. */
+export const EarnableCategory = { LimitedTime: 'limitedTime', Permanent: 'permanent' } as const;
+export type EarnableCategory = (typeof EarnableCategory)[keyof typeof EarnableCategory];
+
+export interface EarnableGoods {
+  readonly product: CoinProductModel;
+  /** The player has earned it and has only to claim it. */
+  readonly isClaimable?: boolean;
+  /** Milliseconds until it can no longer be earned. Observable. */
+  readonly timeLeft?: () => number;
+  /** Tells how to get it, with its large picture, and settles when the player has read that. */
+  readonly show: (picture: ReactElement) => Promise<unknown>;
+}
+
+export interface EarnableSource {
+  readonly name: string;
+  readonly category: EarnableCategory;
+  /** All of a kind that the feature gives, in its order. What the player has is left out later. Observable. */
+  readonly goods: (type: CoinProductType) => readonly EarnableGoods[];
+}
+
+export const earnableSources = registry<EarnableSource>('earnableSources');
 
 /** What stands in for the inventory as long as its second version is off. */
 export const FirstInventory = featurePart<{ readonly scrollToSection?: string | undefined }>('FirstInventory');

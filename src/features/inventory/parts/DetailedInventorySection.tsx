@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { Picture } from '@/assets/Picture';
+import type { CustomizationSection } from '@/features/economy';
 import { Card } from '@/ui/controls/cards';
 import { Fonts, semantic } from '@/ui/theme/tokens';
-import type { CustomizationSection } from '../models/CustomizationSection';
 import { InventoryFlatList, type Viewable } from './InventoryFlatList';
 import { kNumColumnsPerRow } from './inventoryItems';
 import { SectionTitle } from './InventorySection';

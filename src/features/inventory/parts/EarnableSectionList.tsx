@@ -6,15 +6,18 @@ import type { Picture } from '@/assets/Picture';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { loc } from '@/core/text/loc';
 import { kDayInMillis } from '@/core/time/TimeConstants';
+import {
+  type CoinProductModel,
+  type CoinProductType,
+  CustomizationSection,
+  InventoryTaxonomy,
+} from '@/features/economy';
 import { LockIcon } from '@/ui/controls/LockIcon';
 import { CountdownClock } from '@/ui/progress/CountdownClock';
 import { AccentColors, FontNames, semantic } from '@/ui/theme/tokens';
-import type { CoinProductModel } from '../models/CoinProductModel';
-import type { CoinProductType } from '../models/CoinProductType';
-import { CustomizationSection } from '../models/CustomizationSection';
-import { InventoryTaxonomy } from '../services/InventoryTaxonomy';
+import { EarnableCategory } from '../slots';
 import { DetailedInventorySection } from './DetailedInventorySection';
-import { EarnableCategory, type EarnableItem, findEarnable } from './earnableGoods';
+import { type EarnableItem, findEarnable } from './earnableGoods';
 import { InventoryItemCell, itemRowHeight } from './InventoryItemCell';
 import { CtaType, CustomizationSectionContext, kDialogPictureSize } from './inventoryItems';
 
