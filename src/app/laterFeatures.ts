@@ -7,6 +7,7 @@ export { registerAfterTurn } from '@/features/after-turn';
 export { registerAppHistory } from '@/features/app-history';
 export { registerBoard } from '@/features/board';
 export { registerBots } from '@/features/bots';
+export { registerChallenges } from '@/features/challenges';
 export { registerChat } from '@/features/chat';
 export { registerDictionary } from '@/features/dictionary';
 export { registerDiscover } from '@/features/discover';

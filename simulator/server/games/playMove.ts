@@ -2,6 +2,7 @@ import { faultOf } from '../../rules/faultOf';
 import { isClosing, kindOf, type Move } from '../../rules/Move';
 import { closingOf, otherSeat, seatOf, type Closing } from '../../rules/replay';
 import { wordsOf } from '../../rules/words/wordsOf';
+import { countForChallenges } from '../challenges/challenges';
 import { playerById, type Player } from '../players';
 import { purseOf } from '../purses';
 import { push } from '../pushes';
@@ -69,6 +70,7 @@ export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<
       data: { game_id: game.id, mp: move.points, wp: move.words?.[0] },
     });
   if (listener && mover && mover !== listener) countMove(mover, listener);
+  if (mover) countForChallenges(mover, move);
   // The mover may have other devices.
   const hearers = moveTrouble.now.isLiveHidden ? [] : game.playerIds.flatMap(id => playerById(id) ?? []);
   for (const { plid } of hearers) publish(plid, 'hubix|lrm-game-message', { event: 'moveAdd', data: { move } });

@@ -184,7 +184,6 @@ export default service({
       return body?.fbid || body?.email ? {} : refuse(400, { message: 'Nobody is named' });
     },
 
-    'GET hubix/users/challenges': nothingYet,
     'GET hubix/users/collections': nothingYet,
     'POST hubix/users/unlock': nothingYet,
   },

@@ -64,7 +64,7 @@ const checkVersion =
   };
 
 /** Part by part: 5.12 is later than 5.9. */
-const compareVersions = (a: string, b: string): number => {
+export const compareVersions = (a: string, b: string): number => {
   const others = b.split('.');
   const parts = a.split('.');
   while (parts.length < others.length) parts.push('0');

@@ -2,11 +2,7 @@
 
 /** A challenge whose reward is a tile set. */
 export interface TilesetChallenge {
-  readonly localizedConfigData?: { readonly feature_earned_tileset_message?: string } | undefined;
-}
-
-interface TilesetChallenges {
-  getChallengeForFeatureEarnedTileset(tilesetId: string): TilesetChallenge | undefined;
+  readonly localizedConfigData?: { readonly feature_earned_tileset_message?: string } | null;
 }
 
 interface TilesetEvents {
@@ -17,7 +13,6 @@ interface TilesetEvents {
 declare module '@/core/container/Token' {
   interface Expected {
     tileSets: {
-      ChallengesStore: TilesetChallenges;
       FlashEventUIStore: TilesetEvents;
     };
   }

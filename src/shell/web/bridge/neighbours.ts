@@ -1,9 +1,5 @@
 /** What web pages ask of stores that features bring. Each may be missing: its commands fail then. */
 
-export interface BridgedChallenges {
-  readonly allCurrentChallenges: readonly { readonly id: unknown }[];
-}
-
 export interface BridgedMysteryBoxes {
   getMysteryBoxAssetName(packageName: unknown): unknown;
 }
@@ -44,7 +40,6 @@ declare module '@/core/container/Token' {
   interface Expected {
     webBridge: {
       CasualGameEventStore: BridgedCasualGames;
-      ChallengesStore: BridgedChallenges;
       CasualGameEventUIStore: BridgedCasualGameScreens;
     };
   }

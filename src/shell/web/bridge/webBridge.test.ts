@@ -150,7 +150,7 @@ describe('an answer', () => {
     const { openPage } = await start();
     const { ask } = openPage();
     const record = { challengeId: 1, status: 'complete' };
-    expect(await ask('get_challenge', { id: 1 })).toEqual({ success: false });
+    expect(await ask('get_challenge', { id: 1 })).toEqual({ success: true });
     expect(await ask('casual_game_record_progess', record)).toEqual({ success: false });
     expect(await ask('show_ad', { source: 'casual_game' })).toEqual({ data: false, success: false });
     expect(await ask('show_info_dialog')).toEqual({ data: { shouldShowNextPuzzle: false }, success: true });

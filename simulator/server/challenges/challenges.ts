@@ -1,0 +1,164 @@
+import { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
+import { ChallengeType } from '@/core/catalogue/ChallengeType';
+import type { Move } from '../../rules/Move';
+import { players, type Player } from '../players';
+import { purseOf, tellPurse } from '../purses';
+import { publish } from '../realtime';
+import { memory, now } from '../service';
+import { plannedChallenges, weeklyChallenge, type Challenge } from './plannedChallenges';
+
+const kMaya = 101;
+/** She has come this far when the world begins. */
+const kMayasPoints = 232;
+
+/** How far a player is in a challenge: a number for each goal. */
+interface Standing {
+  progress: readonly number[];
+  changedAt: number;
+}
+
+const state = memory(scenario => {
+  const all = plannedChallenges(now());
+  const standings = new Map<string, Standing>();
+  const [first] = all;
+  if (scenario !== 'newcomer' && first)
+    standings.set(`${first.id} ${kMaya}`, { progress: [kMayasPoints], changedAt: first.changedAt });
+  return { all, standings };
+});
+
+/** One week follows the other. */
+export function allChallenges(): readonly Challenge[] {
+  const { all } = state.now;
+  const weeks = () => all.filter(({ status, type }) => type === ChallengeType.Weekly && status === 'Published');
+  for (let last = weeks().at(-1); last && last.startsAt <= now(); last = weeks().at(-1)) {
+    all.push(weeklyChallenge(last.id + 1, last.endsAt));
+  }
+  return all;
+}
+
+export const isRunning = ({ endsAt, startsAt }: Challenge): boolean => startsAt <= now() && now() < endsAt;
+
+export const standingOf = ({ changedAt, goals, id }: Challenge, player: Pick<Player, 'id'>): Standing =>
+  state.now.standings.get(`${id} ${player.id}`) ?? { progress: goals.map(() => 0), changedAt };
+
+const isReached = ({ goals }: Challenge, { progress }: Standing): boolean =>
+  goals.every(({ value }, index) => (progress[index] ?? 0) >= value);
+
+// What players' devices are told
+
+const inIsoForm = (time: number): string => new Date(time).toISOString().replace('Z', '+00:00');
+const isoTimes = ({ changedAt, endsAt }: Challenge, standing: Standing) => ({
+  ended_at: inIsoForm(endsAt),
+  updated_at: inIsoForm(Math.max(changedAt, standing.changedAt)),
+});
+
+const goalRecords = ({ goals }: Challenge, { progress }: Standing) =>
+  goals.map(({ more, subtype, type, value }, index) => ({
+    index,
+    type,
+    subtype,
+    progress: progress[index] ?? 0,
+    goal_value: value,
+    completed: (progress[index] ?? 0) >= value,
+    rewards: {},
+    ...more,
+  }));
+
+export function challengeRecord(challenge: Challenge, player: Player): object {
+  const { badge, config = {}, id, name, reward, startsAt, status, texts, type } = challenge;
+  const standing = standingOf(challenge, player);
+  return {
+    id,
+    name,
+    type,
+    status,
+    started_at: inIsoForm(startsAt),
+    ...isoTimes(challenge, standing),
+    progress: goalRecords(challenge, standing),
+    rewards: { badges: badge ? [badge] : [], packages: reward ? [{ id: reward }] : [], claimables: [] },
+    challenge_config_data: JSON.stringify({ config, ...texts }),
+  };
+}
+
+/** What can happen to the messages about progress. */
+export const messageFates = ['arrive at once', 'come late', 'come twice', 'are for a newer app'] as const;
+export const messageFate = memory<(typeof messageFates)[number]>(() => 'arrive at once');
+const kLate = 10_000;
+
+/** By bundle, since when the app understands them: on one platform a version, on the other a build's number. */
+const lowestVersions = { Lorimo3: '5.9', NewLorimoAndroid: '50000' };
+const newerVersions = { Lorimo3: '6.1', NewLorimoAndroid: '61000' };
+
+function tell(player: Player, challenge: Challenge, isCompletion = false): void {
+  const standing = standingOf(challenge, player);
+  const fate = messageFate.now;
+  const message = {
+    event: isCompletion ? 'challenge_completion' : 'challenge_progression',
+    challenge: {
+      id: challenge.id,
+      type: challenge.type,
+      progress: goalRecords(challenge, standing),
+      ...isoTimes(challenge, standing),
+      min_versions: fate === 'are for a newer app' ? newerVersions : lowestVersions,
+    },
+    coin_balance: purseOf(player).coins,
+    award: { badges: isCompletion && challenge.badge ? [challenge.badge] : [] },
+  };
+  const send = () => publish(player.plid, 'hubix|challenge-progress', message);
+  if (fate === 'come late') setTimeout(send, kLate);
+  else send();
+  if (fate === 'come twice') send();
+}
+
+// What happens to challenges
+
+/** Goals that are reached go on counting. Whoever reaches all of them gets the reward, once. */
+export function addProgress(player: Player, challenge: Challenge, added: readonly number[]): void {
+  const before = standingOf(challenge, player);
+  const progress = before.progress.map((count, index) => count + (added[index] ?? 0));
+  const standing = { progress, changedAt: Math.max(now(), before.changedAt + 1) };
+  state.now.standings.set(`${challenge.id} ${player.id}`, standing);
+  const isCompletion = isReached(challenge, standing) && !isReached(challenge, before);
+  const { id, reward, type } = challenge;
+  // The server names the source of events with their id.
+  if (isCompletion && reward) purseOf(player).promise(type === ChallengeType.Weekly ? type : `${type}::${id}`, reward);
+  tell(player, challenge, isCompletion);
+  if (isCompletion && reward) tellPurse(player);
+}
+
+/** What a move brings for a goal. */
+const counts: Partial<Record<ChallengeGoalType, (move: Move) => number>> = {
+  [ChallengeGoalType.Points]: ({ points }) => points ?? 0,
+};
+
+/** Drafts do not count, nor do the moves with which a game ends by itself. */
+export function countForChallenges(player: Player, move: Move): void {
+  if (!move.words?.length) return;
+  for (const challenge of allChallenges()) {
+    if (challenge.status !== 'Published' || !isRunning(challenge)) continue;
+    const added = challenge.goals.map(({ type }) => counts[type]?.(move) ?? 0);
+    if (added.some(count => count > 0)) addProgress(player, challenge, added);
+  }
+}
+
+const nextAfter = ({ type }: Challenge): Challenge | undefined =>
+  allChallenges().find(other => other.type === type && other.startsAt > now());
+
+/** It begins now, and lasts as long as it was to. */
+export function begin(challenge: Challenge): void {
+  const duration = challenge.endsAt - challenge.startsAt;
+  Object.assign(challenge, { status: 'Published', startsAt: now(), endsAt: now() + duration, changedAt: now() });
+}
+
+export function publishNext(challenge: Challenge): void {
+  const next = nextAfter(challenge);
+  if (next) begin(next);
+}
+
+/** It ends now, and the next one of its kind begins. */
+export function end(challenge: Challenge): void {
+  const next = nextAfter(challenge);
+  Object.assign(challenge, { endsAt: now(), changedAt: now() });
+  if (next) begin(next);
+  for (const player of players.now) if (player.plid) tell(player, challenge);
+}

@@ -1,0 +1,46 @@
+import { configRegistry } from '@/core/config/ConfigDefaults';
+import { ChallengeType } from '@/core/catalogue/ChallengeType';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { challengeKinds } from '@/core/model';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { configDefaults } from './configDefaults';
+import { experimentDefaults } from './experimentDefaults';
+import { ChallengeGroup } from './models/challengeKinds';
+import { ChallengeModel } from './models/ChallengeModel';
+import { PersonalChallengeModel } from './models/PersonalChallengeModel';
+import { PersonalDailyGoalChallengeModel } from './models/PersonalDailyGoalChallengeModel';
+import { ChallengesService } from './services/ChallengesService';
+import { ChallengesStore } from './stores/ChallengesStore';
+
+export { ChallengeGoalModel } from './models/ChallengeGoalModel';
+export { ChallengeGroup, ChallengeStatus } from './models/challengeKinds';
+export type {
+  ChallengeMessage,
+  GoalRecord,
+  IChallengeResponse,
+  IChallengesResponse,
+  RewardsRecord,
+} from './models/ChallengeRecord';
+export type { ChallengeRewardsModel, CollectionCoinChallegeRewardModel } from './models/ChallengeRewardsModel';
+export type { ChallengeConfig, ChallengeTexts } from './models/ChallengeSettings';
+export { ChallengeUtils, getChallengeGoalKey } from './models/ChallengeUtils';
+export { kActiveRefreshRateInMillis, PersonalGoalModel } from './models/PersonalChallengeModel';
+export { ChallengeModel, PersonalChallengeModel, PersonalDailyGoalChallengeModel };
+export type { ChallengesStore };
+
+/** Goals that the server sets for a while, and what players get for them. */
+export function registerChallenges(): void {
+  configRegistry.register(configDefaults);
+  experimentRegistry.register(experimentDefaults);
+  challengeKinds.register({
+    ChallengeGroup,
+    ChallengeType,
+    ChallengeModel,
+    PersonalChallengeModel,
+    PersonalDailyGoalChallengeModel,
+  });
+  DependencyContainer.bind(ServiceTypes.Challenges, ChallengesService).bind(
+    DomainStoreTypes.Challenges,
+    ChallengesStore,
+  );
+}

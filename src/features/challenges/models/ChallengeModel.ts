@@ -1,0 +1,197 @@
+import { action } from 'mobx';
+import type { ChallengeType } from '@/core/catalogue/ChallengeType';
+import { alias, identifier, lazyObservable, list, Model, object, raw, serialisable, takeFields } from '@/core/model';
+import { LocUtils } from '@/core/text/LocUtils';
+import { challengeClock } from './ChallengeClock';
+import { ChallengeGoalModel } from './ChallengeGoalModel';
+import { ChallengeGroup, ChallengeStatus } from './challengeKinds';
+import type { GoalRecord, IChallengeResponse } from './ChallengeRecord';
+import { ChallengeRewardsModel } from './ChallengeRewardsModel';
+import type { ChallengeConfig, ChallengeTexts } from './ChallengeSettings';
+import { ServerSettings, serverSettings, type Settings } from './ServerSettings';
+
+/** What the player has seen of a challenge on this device. Each flag changes once. */
+export class ChallengeModelLocalState extends Model {
+  @serialisable(alias('is_new')) @lazyObservable accessor isNew = true;
+  @serialisable(alias('is_completion_acknowledged')) @lazyObservable accessor isCompletionAcknowledged = false;
+  @serialisable(alias('is_seen_in_events_tab')) @lazyObservable accessor isSeenInEventsTab = false;
+}
+
+interface WinCondition {
+  readonly score?: { readonly score_to_win: number; readonly current_score: number };
+}
+
+/** What a record may set as it is. */
+const plainFields = [
+  'id',
+  'name',
+  'type',
+  'status',
+  'started_at',
+  'ended_at',
+  'updated_at',
+  'win_conditions',
+  'badge',
+  'interval_rewards',
+  'iap_package_identifier',
+  'minigame_type',
+  'minigame_stages',
+  'minigame_active_stage',
+  'minigame_active_key',
+  'minigame_completed',
+  'minigame_inventory',
+  'minigame_resource_amount',
+] as const;
+
+type ByLanguage = Readonly<Record<string, ChallengeTexts>>;
+
+/** A date that cannot be read is long past. */
+const timeOf = (date: string): number => Date.parse(date) || 0;
+
+/** Goals that the server sets for a while, and what it gives for them. */
+export class ChallengeModel extends Model {
+  @serialisable(identifier()) @lazyObservable accessor id = 0;
+  /** For analytics and developers. */
+  @serialisable() @lazyObservable accessor name = '';
+  @serialisable() @lazyObservable accessor type = '' as ChallengeType;
+  @serialisable() @lazyObservable accessor status: ChallengeStatus = ChallengeStatus.Published;
+  @serialisable() @lazyObservable accessor group: ChallengeGroup = ChallengeGroup.Classic;
+  /** Dates in ISO form. */
+  @serialisable() @lazyObservable accessor started_at = '';
+  @serialisable() @lazyObservable accessor ended_at = '';
+  @serialisable() @lazyObservable accessor updated_at = '';
+  /** In the server's order, each at its `index`. */
+  @serialisable(list(object(ChallengeGoalModel))) @lazyObservable accessor progress: readonly ChallengeGoalModel[] = [];
+  @serialisable(raw()) @lazyObservable accessor win_conditions: readonly WinCondition[] = [];
+  @serialisable(raw()) @lazyObservable accessor badge: Settings | undefined;
+  /** By a text whose part after the first "." is a percentage. */
+  @serialisable(raw()) @lazyObservable accessor interval_rewards: Settings | undefined;
+  @serialisable() @lazyObservable accessor iap_package_identifier: string | undefined;
+
+  /** A minigame's own, as the server sends it. */
+  @serialisable() @lazyObservable accessor minigame_type: string | undefined;
+  @serialisable(raw()) @lazyObservable accessor minigame_stages: readonly unknown[] | undefined;
+  @serialisable() @lazyObservable accessor minigame_active_stage: number | undefined;
+  @serialisable() @lazyObservable accessor minigame_active_key: string | undefined;
+  @serialisable() @lazyObservable accessor minigame_completed: boolean | undefined;
+  @serialisable(raw()) @lazyObservable accessor minigame_inventory: Settings | undefined;
+  @serialisable() @lazyObservable accessor minigame_resource_amount: number | undefined;
+
+  @serialisable(alias('challenge_config_data', serverSettings())) @lazyObservable private accessor settings:
+    | ServerSettings
+    | undefined;
+  @serialisable(object(ChallengeRewardsModel)) readonly rewards = new ChallengeRewardsModel();
+  @serialisable(alias('local_state', object(ChallengeModelLocalState))) readonly localState =
+    new ChallengeModelLocalState();
+
+  /** Takes over what a record says of the challenge and its goals, their rewards apart. */
+  @action update(record: Partial<IChallengeResponse>): void {
+    this.settings = ServerSettings.after(this.settings, record.challenge_config_data);
+    if (record.progress) this.updateGoals(record.progress);
+    takeFields(this, record, plainFields);
+  }
+
+  private updateGoals(records: readonly GoalRecord[]): void {
+    if (records.length !== this.progress.length) {
+      this.progress = records.map((_, index) => this.progress[index] ?? this.createGoal());
+    }
+    for (const [index, record] of records.entries()) this.progress[index]!.update(record);
+  }
+
+  protected createGoal(): ChallengeGoalModel {
+    return new ChallengeGoalModel();
+  }
+
+  markSeen(): void {
+    this.localState.isNew = false;
+  }
+
+  markCompletionAcknowledged(): void {
+    this.localState.isCompletionAcknowledged = true;
+  }
+
+  markChallengeSeenInEventsTab(): void {
+    this.localState.isSeenInEventsTab = true;
+  }
+
+  get isNew(): boolean {
+    return this.localState.isNew;
+  }
+
+  // What the server has configured
+
+  get challenge_config_data(): Settings | null {
+    return this.settings?.value ?? null;
+  }
+
+  get configData(): ChallengeConfig | undefined {
+    return this.challenge_config_data?.['config'] as ChallengeConfig | undefined;
+  }
+
+  /** In the language of the app, else in English. */
+  get localizedConfigData(): ChallengeTexts | null {
+    return LocUtils.chooseFromLocaleMap(this.challenge_config_data as ByLanguage | null) ?? null;
+  }
+
+  /** Its goals are done one after another, and each counts from the start of the challenge. */
+  get isChained(): boolean {
+    return this.configData?.is_chained === true;
+  }
+
+  // Times are in milliseconds and follow the clock
+
+  get startTime(): number {
+    return timeOf(this.started_at);
+  }
+
+  get endTime(): number {
+    return timeOf(this.ended_at);
+  }
+
+  get timeLeft(): number {
+    return challengeClock.timeUntil(this.endTime);
+  }
+
+  get timeUntilStart(): number {
+    return challengeClock.timeUntil(this.startTime);
+  }
+
+  get timeSinceStart(): number {
+    return challengeClock.now() - this.startTime;
+  }
+
+  get isActive(): boolean {
+    return !this.isUpcoming && !this.isExpired;
+  }
+
+  get isExpired(): boolean {
+    return this.timeLeft === 0;
+  }
+
+  get isUpcoming(): boolean {
+    return this.timeUntilStart > 0;
+  }
+
+  // Goals
+
+  get numGoals(): number {
+    return this.progress.length;
+  }
+
+  get numGoalsCompleted(): number {
+    return this.progress.filter(({ completed }) => completed).length;
+  }
+
+  /** Never without goals. */
+  get isCompleted(): boolean {
+    return this.numGoals > 0 && this.numGoalsCompleted === this.numGoals;
+  }
+
+  get totalProgress(): number {
+    return this.progress.reduce((sum, { progress }) => sum + progress, 0);
+  }
+
+  get hasNewGoals(): boolean {
+    return this.progress.some(({ isNew }) => isNew);
+  }
+}

@@ -1,0 +1,81 @@
+import { action } from 'mobx';
+import type { ChallengeType } from '@/core/catalogue/ChallengeType';
+import type { LoggingService } from '@/core/logging/LoggingService';
+import { isObject } from '@/core/utils/isObject';
+import { ChallengeGroup, isMinigameType, isPersonalType } from '../models/challengeKinds';
+import type { ChallengeModel } from '../models/ChallengeModel';
+import type { IChallengesResponse } from '../models/ChallengeRecord';
+import { isChallengeRecord } from '../models/challengeRecords';
+import type { ChallengesStore } from './ChallengesStore';
+
+/** What a list is about. */
+export interface Scope {
+  /** Without them all of the group. */
+  readonly types?: readonly ChallengeType[] | undefined;
+  /** When it was asked for, by the device's clock: now unless given. */
+  readonly askedAt?: number;
+}
+
+interface Question extends Scope {
+  readonly isPersonal?: boolean;
+  /** What the answer does not list has gone. */
+  readonly shouldPrune?: boolean;
+}
+
+const groupOf = (type: unknown): ChallengeGroup =>
+  isPersonalType(type) ? ChallengeGroup.Personal : ChallengeGroup.Classic;
+
+/** Brings the server's lists into the store. They may arrive in another order than they were asked for. */
+export class ChallengeAnswers {
+  /** When the latest list was asked for that is here, by what it was about. */
+  private readonly listedAt = new Map<ChallengeType | ChallengeGroup, number>();
+
+  constructor(
+    private readonly store: ChallengesStore,
+    private readonly loggingService: LoggingService,
+  ) {}
+
+  /** Null for what is no answer. */
+  @action take(response: unknown, question: Question): IChallengesResponse | null {
+    if (!isObject(response) || !Array.isArray(response['challenges'])) return null;
+    const answer = response as unknown as IChallengesResponse;
+    const { askedAt = Date.now(), isPersonal = false, shouldPrune = false, types } = question;
+    for (const record of answer.challenges) this.takeRecord(record, isPersonal, askedAt);
+    if (!shouldPrune) return answer;
+    this.store.pruneStaleChallenges(answer, isPersonal, { types, askedAt });
+    for (const kind of types ?? [isPersonal ? ChallengeGroup.Personal : ChallengeGroup.Classic]) {
+      this.listedAt.set(kind, Math.max(askedAt, this.listedAt.get(kind) ?? 0));
+    }
+    return answer;
+  }
+
+  /** One that cannot be read keeps none of the others away. */
+  private takeRecord(record: unknown, isPersonal: boolean, askedAt: number): void {
+    try {
+      if (!isChallengeRecord(record)) throw new TypeError('This is no challenge');
+      // A later answer did not list it any more.
+      if (this.isOvertaken(record.type, askedAt) && !this.store.getChallengeById(record.id)) return;
+      this.store.updateChallenge(record, isPersonal);
+    } catch (error) {
+      this.loggingService.error('ChallengesStore updateChallenge', error);
+    }
+  }
+
+  private isOvertaken(type: ChallengeType, askedAt: number): boolean {
+    return [type, groupOf(type)].some(kind => askedAt < (this.listedAt.get(kind) ?? 0));
+  }
+
+  /** Whether a list that lacks a challenge means that it has gone. Minigames keep theirs for longer. */
+  isStale(
+    { group, type }: ChallengeModel,
+    listed: ChallengeGroup,
+    { types, askedAt = Date.now() }: Scope = {},
+  ): boolean {
+    if (group !== listed || isMinigameType(type) || this.isOvertaken(type, askedAt)) return false;
+    return !types || types.includes(type);
+  }
+
+  forget(): void {
+    this.listedAt.clear();
+  }
+}

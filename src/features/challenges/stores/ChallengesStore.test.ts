@@ -1,0 +1,70 @@
+import { autorun } from 'mobx';
+import { expect, it, vi } from 'vitest';
+import { DomainStoreTypes } from '@/core/container';
+import { kMinuteInMillis, kSecondInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
+import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { disturb, phone } from '../../../../tools/test/player';
+
+const kRoute = 'GET hubix/users/challenges';
+
+async function play(name = 'Maya') {
+  await phone.reset();
+  const game = await playInMemory();
+  void game.signIn(name);
+  await pass(5 * kSecondInMillis);
+  const store = game.app.get(DomainStoreTypes.Challenges);
+  return { ...game, store, points: () => store.currentWeeklyChallenge?.totalProgress };
+}
+
+it('follows the player’s progress without naming another challenge', async () => {
+  const { store, points } = await play();
+  const seen = vi.fn(() => store.currentWeeklyChallenge);
+  autorun(seen);
+  expect([store.challenges.length, points()]).toEqual([1, 232]);
+  turn('Challenges', 'Add a tenth', null);
+  await pass(100);
+  expect([points(), seen.mock.calls.length]).toEqual([272, 1]);
+});
+
+it('finds the next week by itself, also when the server does not answer at first', async () => {
+  const { store } = await play();
+  const first = store.currentWeeklyChallenge!.id;
+  disturb({ route: kRoute, status: 503, times: 2 });
+  turn('Challenges', 'End now', null);
+  await pass(kMinuteInMillis);
+  expect(store.currentWeeklyChallenge?.id).toBe(first + 1);
+  // By the clock alone, on a device that has slept. What is over goes.
+  vi.setSystemTime(Date.now() + kWeekInMillis);
+  await pass(kMinuteInMillis + 10 * kSecondInMillis);
+  expect([store.currentWeeklyChallenge?.id, store.challengeMap.size]).toEqual([first + 2, 1]);
+});
+
+it('starts offline with what it knew, and catches up once the network is back', async () => {
+  const { setOnline } = await play();
+  killApp();
+  turn('Challenges', 'Add a tenth', null);
+  const again = await playInMemory();
+  again.setOnline(false);
+  const store = again.app.get(DomainStoreTypes.Challenges);
+  await pass(kMinuteInMillis);
+  expect(store.currentWeeklyChallenge?.totalProgress).toBe(232);
+  again.setOnline(true);
+  await pass(kMinuteInMillis);
+  expect(store.currentWeeklyChallenge?.totalProgress).toBe(272);
+  setOnline(true);
+});
+
+it('never falls back: messages come late, twice, or for a newer app', async () => {
+  const { points } = await play();
+  const addWith = async (fate: string) => {
+    turn('Challenges', 'Messages', fate);
+    turn('Challenges', 'Add a tenth', null);
+    await pass(kSecondInMillis);
+    return points();
+  };
+  expect(await addWith('come late')).toBe(232);
+  expect(await addWith('come twice')).toBe(312);
+  await pass(20 * kSecondInMillis);
+  expect(points()).toBe(312);
+  expect(await addWith('are for a newer app')).toBe(312);
+});

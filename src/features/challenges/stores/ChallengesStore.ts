@@ -1,0 +1,364 @@
+import { action, computed, observable } from 'mobx';
+import { ChallengeType } from '@/core/catalogue/ChallengeType';
+import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
+import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { ApplicationState } from '@/core/life-cycle/ApplicationState';
+import { insist } from '@/core/life-cycle/insist';
+import { challengeObject, mapAsArray, serialisable } from '@/core/model';
+import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
+import { challengeClock } from '../models/ChallengeClock';
+import { ChallengeGroup, ChallengeStatus, isMinigameType, isPersonalType } from '../models/challengeKinds';
+import { ChallengeModel } from '../models/ChallengeModel';
+import type { IChallengeResponse, IChallengesResponse } from '../models/ChallengeRecord';
+import { isOutdated } from '../models/challengeRecords';
+import { ChallengeUtils } from '../models/ChallengeUtils';
+import { PersonalChallengeModel } from '../models/PersonalChallengeModel';
+import { PersonalDailyGoalChallengeModel } from '../models/PersonalDailyGoalChallengeModel';
+import { getEarliestActiveChallenge, getMostRecentlyExpiredChallenge } from '../models/selectChallenge';
+import { ChallengeAnswers, type Scope } from './ChallengeAnswers';
+import { EndedChallenges } from './EndedChallenges';
+import { ProgressMessages } from './ProgressMessages';
+
+type Types = readonly ChallengeType[];
+type Challenges = readonly ChallengeModel[];
+
+/** In seconds. A player who only looks away for a moment has missed nothing. */
+const kFreshness = 10;
+
+const { Draft, Published } = ChallengeStatus;
+const otherThan = (status: ChallengeStatus): ChallengeStatus => (status === Draft ? Published : Draft);
+
+/** All challenges that the server has for the player: what others show of them they read here. */
+export class ChallengesStore extends InjectableBase {
+  @serialisable(mapAsArray(challengeObject(), 'id')) readonly challengeMap = observable.map<number, ChallengeModel>(
+    [],
+    {
+      deep: false,
+    },
+  );
+  /** Which challenges show: developers switch to the drafts. Seasons and minigames have filters of their own. */
+  @serialisable() @observable accessor activeChallengeStatus: ChallengeStatus = Published;
+  @serialisable() @observable accessor seasonPassChallengeStatus: ChallengeStatus = Published;
+  @serialisable() @observable accessor minigameChallengeStatus: ChallengeStatus = Published;
+  @serialisable() @observable accessor weeklyChallengeOptedOut = false;
+
+  private readonly answers: ChallengeAnswers;
+  private latestCatchUp: object | undefined;
+  /** The choices reach the server in the player's order. */
+  private lastChoice = Promise.resolve();
+  private readonly endedChallenges = new EndedChallenges(
+    () => this.challenges.filter(({ group, isExpired }) => group === ChallengeGroup.Classic && isExpired),
+    types => this.refreshClassicChallengesByType(types, true),
+  );
+
+  constructor(
+    private readonly challengesService = inject(ServiceTypes.Challenges),
+    private readonly userService = inject(ServiceTypes.User),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly whirraService = inject(ServiceTypes.Whirra),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
+    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
+  ) {
+    super(DomainStoreTypes.Challenges);
+    this.answers = new ChallengeAnswers(this, loggingService);
+    this.awaitDependenciesAndInit();
+  }
+
+  override initDefaultValues(): void {
+    this.eventEmitterService.addListener(PyxoEvent.GetHubixUsersChallengesPersonal, (response: unknown) =>
+      this.answers.take(response, { isPersonal: true, shouldPrune: true }),
+    );
+    this.eventEmitterService.addListener(PyxoEvent.PostCasualGameRecordProgress, this.handleCasualGame);
+    this.whirraService.registeriPubListener({
+      object: this,
+      type: WhirraCommandiPubType.hubixChallengeProgress,
+      onResponse: new ProgressMessages(this, this.loggingService).handle,
+    });
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+    this.updateActiveChallengeStatus(this.activeChallengeStatus);
+    this.updateSeasonPassChallengeStatus(this.seasonPassChallengeStatus);
+    this.updateMinigameChallengeStatus(this.minigameChallengeStatus);
+    this.follow(
+      'shouldFetchChallenges',
+      () => this.presentPlayerId,
+      playerId => playerId !== undefined && void this.catchUp(),
+    );
+  }
+
+  override forgetPlayer(): void {
+    this.latestCatchUp = undefined;
+    this.endedChallenges.forget();
+    this.answers.forget();
+  }
+
+  // Which challenges there are
+
+  @computed get challenges(): Challenges {
+    return [...this.challengeMap.values()].filter(({ status, type }) => status === this.statusFor(type));
+  }
+
+  private statusFor(type: ChallengeType): ChallengeStatus {
+    if (type === ChallengeType.SeasonPassDooberEvent) return this.seasonPassChallengeStatus;
+    return isMinigameType(type) ? this.minigameChallengeStatus : this.activeChallengeStatus;
+  }
+
+  /** Also of one that does not show. */
+  getChallengeById(id: number): ChallengeModel | undefined {
+    return this.challengeMap.get(id);
+  }
+
+  /** Of several that run the one that began first; null while none does. */
+  private currentOf(type: ChallengeType): ChallengeModel | null {
+    return getEarliestActiveChallenge(this.allOf(type));
+  }
+
+  private allOf(type: ChallengeType): Challenges {
+    return this.challenges.filter(challenge => challenge.type === type);
+  }
+
+  @computed get currentWeeklyChallenge(): ChallengeModel | null {
+    return this.currentOf(ChallengeType.Weekly);
+  }
+  @computed get currentDailyGoalChallenge(): ChallengeModel | null {
+    return this.currentOf(ChallengeType.DailyGoal);
+  }
+  @computed get currentSoloChallenge(): ChallengeModel | null {
+    return this.currentOf(ChallengeType.SoloSeries);
+  }
+  @computed get currentSoloChallengeSequence(): ChallengeModel | null {
+    return this.currentOf(ChallengeType.SoloSeriesSequence);
+  }
+  @computed get currentDooberEventChallenge(): ChallengeModel | null {
+    return this.currentOf(ChallengeType.DooberEvent);
+  }
+  @computed get currentMultipleEventChallenge(): ChallengeModel | null {
+    return this.currentOf(ChallengeType.MultipleEventChallenge);
+  }
+  @computed get currentDailyChallenge(): ChallengeModel | null {
+    return this.currentOf(ChallengeType.DailyChallenge);
+  }
+  @computed get currentQuickPlayEventsChallenge(): ChallengeModel | null {
+    return this.currentOf(ChallengeType.QuickPlayEvent);
+  }
+  @computed get currentPersonalDooberEventChallenge(): ChallengeModel | null {
+    return this.currentOf(ChallengeType.PersonalDooberEvent);
+  }
+  @computed get currentSeasonPassDooberChallenge(): ChallengeModel | null {
+    return this.currentOf(ChallengeType.SeasonPassDooberEvent);
+  }
+
+  @computed get soloChallenges(): Challenges {
+    return this.allOf(ChallengeType.SoloSeries);
+  }
+  @computed get soloChallengeSequences(): Challenges {
+    return this.allOf(ChallengeType.SoloSeriesSequence);
+  }
+  @computed get currentFlashEventChallenges(): Challenges {
+    return this.allOf(ChallengeType.FlashEvent).filter(({ isActive }) => isActive);
+  }
+  @computed get currentCasualGameEventChallenges(): Challenges {
+    return this.allOf(ChallengeType.CasualGameEvent).filter(({ isActive }) => isActive);
+  }
+  /** With those that have ended, until the minigames let go of them. */
+  @computed get minigameEvents(): Challenges {
+    return this.allOf(ChallengeType.MinigameEventChallenge);
+  }
+  @computed get minigameResourceEvents(): Challenges {
+    return this.allOf(ChallengeType.MinigameEventResourceChallenge);
+  }
+  @computed get personalChallenges(): Challenges {
+    return this.challenges.filter(({ group }) => group === ChallengeGroup.Personal);
+  }
+
+  get allCurrentChallenges(): Challenges {
+    const single = [
+      this.currentWeeklyChallenge,
+      this.currentDailyGoalChallenge,
+      this.currentSoloChallenge,
+      this.currentSoloChallengeSequence,
+      this.currentDooberEventChallenge,
+      this.currentMultipleEventChallenge,
+      this.currentDailyChallenge,
+    ];
+    return [
+      ...single,
+      ...this.currentFlashEventChallenges,
+      ...this.currentCasualGameEventChallenges,
+      this.currentQuickPlayEventsChallenge,
+      ...this.minigameResourceEvents,
+      ...this.minigameEvents,
+    ].filter(challenge => challenge !== null);
+  }
+
+  /** The one that gives the tiles of this set. */
+  getChallengeForFeatureEarnedTileset(tilesetId: string): ChallengeModel | undefined {
+    return this.challenges.find(({ configData }) => configData?.feature_earned_tile?.tileset_id === tilesetId);
+  }
+
+  readonly getEarliestActiveChallenge = getEarliestActiveChallenge;
+  readonly getMostRecentlyExpiredChallenge = getMostRecentlyExpiredChallenge;
+  readonly isPersonalChallenge = isPersonalType;
+
+  // Asking for them
+
+  /** The player who is there to see them, on a device with a network. */
+  private get presentPlayerId(): number | undefined {
+    const isPresent = this.appLifeCycleStore.appState === ApplicationState.Active && this.connectivityStore.isOnline;
+    return isPresent ? this.userStore.loggedInUser?.id : undefined;
+  }
+
+  private async catchUp(): Promise<void> {
+    challengeClock.tick();
+    const catchUp = {};
+    this.latestCatchUp = catchUp;
+    const isWanted = () => this.latestCatchUp === catchUp;
+    const fetch = async () => {
+      await this.fetch({ shouldPrune: true });
+      if (isWanted()) this.endedChallenges.follow();
+    };
+    await insist(fetch, { isWanted, onFailure: error => this.loggingService.warn(`${this.name} catchUp`, error) });
+  }
+
+  /** Never fails. */
+  async fetchClassicChallenges({ force = false, shouldPrune = false } = {}): Promise<void> {
+    try {
+      await this.fetch({ force, shouldPrune });
+    } catch (error) {
+      this.loggingService.error(`${this.name} fetchClassicChallenges`, error);
+    }
+  }
+
+  /** Null where the same was asked a moment ago. */
+  refreshClassicChallengesByType(types: Types, force: boolean): Promise<IChallengesResponse | null> {
+    return this.fetch({ types, force, shouldPrune: true });
+  }
+
+  refreshClassicChallengesById(ids: readonly number[], force: boolean): Promise<IChallengesResponse | null> {
+    return this.fetch({ ids, force });
+  }
+
+  private async fetch({ force = false, ids, types, shouldPrune }: Fetch): Promise<IChallengesResponse | null> {
+    const askedAt = Date.now();
+    const response = await this.userService.fetchChallenges(force ? 0 : kFreshness, ids, types);
+    return this.answers.take(response, { askedAt, shouldPrune, types });
+  }
+
+  // Changing them
+
+  createChallengeModelByType(type: ChallengeType): ChallengeModel {
+    if (type === ChallengeType.PersonalDailyGoal) return new PersonalDailyGoalChallengeModel();
+    return isPersonalType(type) ? new PersonalChallengeModel() : new ChallengeModel();
+  }
+
+  /** An older record than what is known changes nothing. */
+  @action updateChallenge(record: IChallengeResponse, isPersonal = false): ChallengeModel {
+    const challenge = this.challengeMap.get(record.id) ?? this.createChallengeModelByType(record.type);
+    if (!isOutdated(record, challenge)) {
+      challenge.update(record);
+      ChallengeUtils.updateChallengeRewardsFromResponse(challenge, record);
+    }
+    if (isPersonal) challenge.group = ChallengeGroup.Personal;
+    this.challengeMap.set(record.id, challenge);
+    return challenge;
+  }
+
+  /** Lets go of those that a list lacks. */
+  @action pruneStaleChallenges({ challenges }: IChallengesResponse, isPersonal: boolean, scope?: Scope): void {
+    const listed = new Set(challenges.map(challenge => challenge?.id));
+    const group = isPersonal ? ChallengeGroup.Personal : ChallengeGroup.Classic;
+    for (const [id, challenge] of this.challengeMap) {
+      if (!listed.has(id) && this.answers.isStale(challenge, group, scope)) this.challengeMap.delete(id);
+    }
+  }
+
+  pruneChallenge(id: number): void {
+    this.challengeMap.delete(id);
+  }
+
+  private readonly handleCasualGame = (response: { readonly challenge?: unknown }): void => {
+    this.answers.take({ challenges: [response.challenge ?? response] }, {});
+  };
+
+  // What the player wants
+
+  optIn(type: ChallengeType): Promise<void> {
+    return this.choose(type, true);
+  }
+
+  optOut(type: ChallengeType): Promise<void> {
+    return this.choose(type, false);
+  }
+
+  /** It holds here at once, and also where the server could not be told. */
+  @action private choose(type: ChallengeType, isWanted: boolean): Promise<void> {
+    if (type === ChallengeType.Weekly) this.weeklyChallengeOptedOut = !isWanted;
+    const name = isWanted ? 'optIn' : 'optOut';
+    const isSamePlayer = this.localStorageService.samePlayer();
+    this.lastChoice = this.lastChoice
+      .then(async () => {
+        if (isSamePlayer()) await this.challengesService[name](type);
+      })
+      .catch((error: unknown) => this.loggingService.error(`ChallengesStore ${type} ${name}`, error));
+    return this.lastChoice;
+  }
+
+  // For developers
+
+  toggleActiveChallengeStatus(): void {
+    const status = otherThan(this.activeChallengeStatus);
+    this.updateActiveChallengeStatus(status);
+    this.updateSeasonPassChallengeStatus(status);
+    this.updateMinigameChallengeStatus(status);
+  }
+
+  toggleSeasonPassChallengeStatus(): void {
+    this.updateSeasonPassChallengeStatus(otherThan(this.seasonPassChallengeStatus));
+  }
+
+  toggleMinigameChallengeStatus(): void {
+    this.updateMinigameChallengeStatus(otherThan(this.minigameChallengeStatus));
+  }
+
+  @action updateActiveChallengeStatus(status: ChallengeStatus): void {
+    this.activeChallengeStatus = allowed(status);
+  }
+
+  @action updateSeasonPassChallengeStatus(status: ChallengeStatus): void {
+    this.seasonPassChallengeStatus = allowed(status);
+  }
+
+  @action updateMinigameChallengeStatus(status: ChallengeStatus): void {
+    this.minigameChallengeStatus = allowed(status);
+  }
+
+  debugHandleFetchChallengesSuccess(response: IChallengesResponse): void {
+    this.answers.take(response, {});
+  }
+
+  debugUpdateChallenge(record: IChallengeResponse, isPersonal = false): ChallengeModel {
+    return this.updateChallenge(record, isPersonal);
+  }
+}
+
+interface Fetch {
+  readonly force?: boolean;
+  readonly ids?: readonly number[];
+  readonly types?: Types;
+  readonly shouldPrune?: boolean;
+}
+
+/** Players see no drafts, whatever their device has stored. */
+const allowed = (status: ChallengeStatus): ChallengeStatus =>
+  DependencyContainer.find(DomainStoreTypes.Debug)?.supportsDebugMenu ? status : Published;
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    ChallengesStore: ChallengesStore;
+  }
+}

@@ -1,0 +1,58 @@
+import { compareStructural, reaction } from 'mobx';
+import type { ChallengeType } from '@/core/catalogue/ChallengeType';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { insist } from '@/core/life-cycle/insist';
+import type { ChallengeModel } from '../models/ChallengeModel';
+
+/** Asks for the next challenge when one has ended, and until there is an answer. */
+export class EndedChallenges {
+  private readonly typesToFetch = new Set<ChallengeType>();
+  private fetching: ReturnType<typeof setTimeout> | undefined;
+  private stopFollowing: (() => void) | undefined;
+
+  constructor(
+    private readonly findEnded: () => readonly ChallengeModel[],
+    private readonly fetch: (types: readonly ChallengeType[]) => Promise<unknown>,
+  ) {}
+
+  /** Each is asked for once: the server may go on listing those that have ended. */
+  follow(): void {
+    this.stopFollowing ??= reaction(
+      () => this.findEnded().map(({ id, type }) => ({ id, type })),
+      (ended, before = []) => {
+        const isNew = ({ id }: { readonly id: number }) => !before.some(known => known.id === id);
+        this.fetchSoon(ended.filter(isNew).map(({ type }) => type));
+      },
+      { name: 'ChallengesStore.challengeRolledOver', equals: compareStructural, fireImmediately: true },
+    );
+  }
+
+  forget(): void {
+    this.stopFollowing?.();
+    this.stopFollowing = undefined;
+    clearTimeout(this.fetching);
+    this.fetching = undefined;
+    this.typesToFetch.clear();
+  }
+
+  /** All players would ask at the same moment, were it not for a pause that differs from one to the other. */
+  private fetchSoon(types: readonly ChallengeType[]): void {
+    if (types.length === 0) return;
+    for (const type of types) this.typesToFetch.add(type);
+    const longest = DependencyContainer.get(DomainStoreTypes.Config).getNumber(
+      'JitterExpiredChallengeFetchMaxDurationMillis',
+    );
+    this.fetching ??= setTimeout(() => void this.fetchNext(), Math.max(longest, 0) * Math.random());
+  }
+
+  private async fetchNext(): Promise<void> {
+    const types = [...this.typesToFetch];
+    this.typesToFetch.clear();
+    this.fetching = undefined;
+    await insist(() => this.fetch(types), {
+      isWanted: DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer(),
+      onFailure: error =>
+        DependencyContainer.get(ServiceTypes.Logging).warn('ChallengesStore challengeRolledOver', error),
+    });
+  }
+}
