@@ -9,13 +9,7 @@ import { AfterTurnUIStore } from './stores/AfterTurnUIStore';
 import { RecommendationsTrackingUIStore } from './stores/RecommendationsTrackingUIStore';
 import './texts/afterTurnTexts';
 
-export {
-  afterTurnBanner,
-  afterTurnCards,
-  type AfterTurnCard,
-  type AfterTurnCellProps,
-  type AfterTurnPressResult,
-} from './afterTurnCards';
+export * from './slots';
 export { AfterTurnTaxonomy, getCellTypeAbbreviation } from './analytics/AfterTurnTaxonomy';
 export { AfterTurnBaseCell, type AfterTurnBaseCellProps } from './dialog/AfterTurnBaseCell';
 export { AfterTurnColors, AfterTurnConstants, CommonAfterTurnStyles } from './dialog/AfterTurnConstants';

@@ -18,8 +18,7 @@ import { GameboardStore } from './stores/GameboardStore';
 import { MoveCreationStore } from './stores/MoveCreationStore';
 import { registerTour } from './tour/registerTour';
 
-export { type BoardDialog, boardDialogs } from './dialogs/boardDialogs';
-export { type DueDialog, type DueDialogs, dueDialogs } from './dialogs/dueDialogs';
+export * from './slots';
 export { GameboardNotificationDialogType } from './dialogs/GameboardNotificationDialogType';
 export { RNDialogName } from './dialogs/RNDialogName';
 export { createEquippableTilesetData, hasOwnTiles } from './models/GameboardCustomTilesUtils';
@@ -30,7 +29,6 @@ export {
   useGameboardComponentPosition,
 } from './screens/useGameboardComponentPosition';
 export { CustomTileRarity, kDefaultTileset, kDefaultTilesetId, type Tileset } from './models/tilesets';
-export { type BoardData, boardData, globalBoardData } from './stores/boardData';
 export type { GameboardUIState, IGameboardStore } from './stores/GameboardStore';
 
 /** The script's side of the native board. */

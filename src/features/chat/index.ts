@@ -19,7 +19,7 @@ import { ConversationService } from './services/ConversationService';
 import { ChatUIStore } from './stores/ChatUIStore';
 import { ConversationStore } from './stores/ConversationStore';
 
-export { showPlayerCards, StickersButton } from './chatSlots';
+export * from './slots';
 export { ConversationTaxonomy } from './ConversationTaxonomy';
 export type { ConversationMessageModel, MessageMeta } from './models/ConversationMessageModel';
 export type { ConversationModel } from './models/ConversationModel';

@@ -15,7 +15,7 @@ import { NuxUIStore } from './first-games/NuxUIStore';
 import { showPlayerCards } from './showPlayerCards';
 import { DiscoverStore } from './stores/DiscoverStore';
 
-export { GuildProfileInfoCell, PartyProfileCard } from './cards/cardParts';
+export * from './slots';
 export { DiscoverBackgroundGradient, DiscoverCellBackground } from './cards/DiscoverCellBackground';
 export { ProfileCard, type ProfileCardProps } from './cards/ProfileCard';
 export { DiscoverCarousel } from './carousel/carouselParts';

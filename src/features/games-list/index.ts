@@ -8,7 +8,7 @@ import { featurePart } from '@/ui/featurePart';
 import { offlineGameList } from '@/ui/loading/offlineGameList';
 import { hasFloatingButton } from './controls/HomeFloatingButton';
 import { experimentDefaults } from './experimentDefaults';
-import { featureSections, FloatingButton, GameClock, SmallGameCell } from './listSlots';
+import { featureSections, FloatingButton, GameClock, SmallGameCell } from './slots';
 import { GameListConstants } from './models/GameListConstants';
 import { FeatureCarouselStore } from './stores/FeatureCarouselStore';
 import { GameListStore } from './stores/GameListStore';
@@ -22,7 +22,7 @@ export { CarouselCellLayout, pressOnCell, type CarouselCellProps } from './carou
 export { GameEventsHelpers } from './carousel/GameEventsHelpers';
 export { GenericVerticalCarouselCell } from './carousel/GenericVerticalCarouselCell';
 export { LeftImageCarouselCell } from './carousel/LeftImageCarouselCell';
-export * from './listSlots';
+export * from './slots';
 export { GameListConstants } from './models/GameListConstants';
 export { GameListSectionType } from './models/GameListSectionType';
 export type { GameListStore } from './stores/GameListStore';

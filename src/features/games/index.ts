@@ -17,7 +17,7 @@ export { askForKindOfGame } from './create/askForKindOfGame';
 export type { CreateGameFlowOptions } from './create/CreateGameFlowOptions';
 export { CreateGameTaxonomy } from './CreateGameTaxonomy';
 export { FabTaxonomy } from './FabTaxonomy';
-export { mayLeaveForGame } from './mayLeaveForGame';
+export * from './slots';
 export * from './models/gameFetches';
 export { GameDataModel, type GameRule } from './models/GameDataModel';
 export { GameFlavor } from './models/GameFlavor';
@@ -27,26 +27,11 @@ export { GameUtils } from './models/GameUtils';
 export { MoveModel, type MoveRecord } from './models/MoveModel';
 export * from './models/moveTypes';
 export { MoveUtils } from './models/MoveUtils';
-export { practicePartnerFlows, type BotGameOptions, type PracticePartnerFlows } from './practicePartnerFlows';
 export type { CreateGameParams, GamesResponse, GameService } from './services/GameService';
 export { GamePollingFrequency, type GamePollingStore } from './stores/GamePollingStore';
 export { SmartMatchCell } from './SmartMatchCell';
 export type { GameStore } from './stores/GameStore';
 export type { NudgeStore } from './stores/NudgeStore';
-export {
-  CreateGameItem,
-  CreateGameOption,
-  createGameCards,
-  createGameRows,
-  fabActions,
-  openWays,
-  opponentSearch,
-  type CardContentProps,
-  type CreateGameCard,
-  type CreateGameRow,
-  type FabActionModel,
-  type OpponentSearch,
-} from './waysToPlay';
 
 /** The player's games and moves, in step with the server and the native list. */
 export function registerGames(): void {

@@ -5,10 +5,10 @@ import { PlayerProfileScreenOptions, TabbedProfileScreenOptions } from '@/shell/
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { knownNews } from './knownNews';
-import { profileNews } from './profileSlots';
+import { profileNews } from './slots';
 import { MyProfileScreenStore } from './stores/MyProfileScreenStore';
 
-export * from './profileSlots';
+export * from './slots';
 export { ProfileTaxonomy } from './ProfileTaxonomy';
 export { TabbedProfileScreenTab } from './TabbedProfileScreenTab';
 

@@ -1,6 +1,6 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import './neighbours';
-import { friendsRelocation, type ProfileNews } from './profileSlots';
+import { friendsRelocation, type ProfileNews } from './slots';
 
 const levelMap = () => DependencyContainer.find(ScreenStoreTypes.LevelMap);
 const inventory = () => DependencyContainer.find(ScreenStoreTypes.Inventory);

@@ -12,7 +12,7 @@ import { registerRewardDrawer } from './drawer/registerRewardDrawer';
 import { RewardDrawerStore } from './drawer/RewardDrawerStore';
 import type { MysteryBoxTrayProps } from './boxes/MysteryBoxTray';
 import { experimentDefaults } from './experimentDefaults';
-import { grantedBoxes } from './rewardRegistries';
+import { grantedBoxes } from './slots';
 import { MysteryBoxStore } from './stores/MysteryBoxStore';
 import { MysteryBoxUIStore } from './stores/MysteryBoxUIStore';
 import type { GivenRewardsProps } from './summary/GivenRewards';
@@ -32,17 +32,9 @@ export {
 } from './models/MysteryBoxRewardsData';
 export { MysteryBoxTileReward } from './models/MysteryBoxTileReward';
 export { PreviewItemType } from './models/PreviewItemType';
-export {
-  DooberEventsProgressBarRewardsFlow,
-  type GrantedBoxes,
-  grantedBoxes,
-  rewardDescriptions,
-  specialRewards,
-  TilesetProgressBar,
-} from './rewardRegistries';
+export * from './slots';
 export type { MysteryBoxStore, MysteryBoxUIStore };
 
-export { type DrawerSection, drawerSections } from './drawer/drawerSections';
 export { RewardDrawerContentHeader } from './drawer/RewardDrawerContentHeader';
 export { RewardDrawerTaxonomy } from './drawer/RewardDrawerTaxonomy';
 export { RuxTaxonomy } from './welcome-back/RuxTaxonomy';

@@ -10,7 +10,7 @@ import { LoginUIStore } from './stores/LoginUIStore';
 import { VantrelIdentityUIStore } from './stores/VantrelIdentityUIStore';
 import './texts/signInTexts';
 
-export { refusalDialogs, type DeletedAccount } from './stores/refusalDialogs';
+export * from './slots';
 
 const { EmailAuthCode, LoggedIn, NotLoggedIn } = NavigationRouteName;
 const { PreAuthLogin, PreAuthEmailLogin, PreAuthEmailAuthCode, PreAuthEmailPassword, PreAuthCaptcha } =

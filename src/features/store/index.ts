@@ -13,7 +13,7 @@ import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { registerOffers } from './offers/registerOffers';
 import { kPayments, PaymentsStore } from './payments/PaymentsStore';
-import { storeExtras } from './storeSections';
+import { storeExtras } from './slots';
 import { BundleStore } from './stores/BundleStore';
 import { OffersStore } from './stores/OffersStore';
 import { StoreScreenStore } from './stores/StoreScreenStore';
@@ -21,8 +21,7 @@ import { StoreScreenStore } from './stores/StoreScreenStore';
 export { kWebstoreNoAdsBundlePackageId } from './stores/BundleStore';
 export { PurchaseFailureReason } from './models/PurchaseFailureReason';
 export { StoreTabType } from './models/StoreTabType';
-export { StoreSeasonPassPremiumSection } from './seasonPassSection';
-export { coinMinistoreExtras, type StoreExtra, storeExtras } from './storeSections';
+export * from './slots';
 export type { StoreScreenStore };
 
 /** The band with the player's goods goes on below the header. */

@@ -4,7 +4,7 @@ import { getProfilePicUrl } from '@/ui/pictures/getProfilePicUrl';
 import { IOSWidgetCellType } from './IOSWidgetCellType';
 import './neighbours';
 import { getBaseDeeplink, getDeeplinkForGame } from './widgetLinks';
-import type { WidgetWay } from './widgetSlots';
+import type { WidgetWay } from './slots';
 
 const kPicture = 100;
 /** Looked up while there is no word of the day. */

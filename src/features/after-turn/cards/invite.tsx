@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
-import type { AfterTurnCard, AfterTurnCellProps } from '../afterTurnCards';
+import type { AfterTurnCard, AfterTurnCellProps } from '../slots';
 import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
 import { AfterTurnColors, CommonAfterTurnStyles } from '../dialog/AfterTurnConstants';
 import type { AfterTurnCellData } from '../models/AfterTurnCellData';

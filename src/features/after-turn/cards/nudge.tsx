@@ -11,7 +11,7 @@ import { easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, PrimaryColors, StandardGradientButtonColors } from '@/ui/theme/tokens';
-import type { AfterTurnCard, AfterTurnCellProps } from '../afterTurnCards';
+import type { AfterTurnCard, AfterTurnCellProps } from '../slots';
 import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';
 import { CellAvatar } from './CellAvatar';

@@ -4,7 +4,7 @@ import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { loc } from '@/core/text/loc';
 import { GameTypeColors } from '@/features/games-list';
 import { AccentColors } from '@/ui/theme/tokens';
-import type { AfterTurnCard, AfterTurnCellProps } from '../afterTurnCards';
+import type { AfterTurnCard, AfterTurnCellProps } from '../slots';
 import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
 import { CommonAfterTurnStyles } from '../dialog/AfterTurnConstants';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';

@@ -1,6 +1,6 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { AuthorizationStatus } from '@/shell/notifications/push-opt-in/optInStatuses';
-import { afterTurnCards } from '../afterTurnCards';
+import { afterTurnCards } from '../slots';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';
 import { canMeetSomebody } from './opponents';
 import { hasRematchCandidate, nudgeableGames, sortedYourTurnGames } from './ownGames';

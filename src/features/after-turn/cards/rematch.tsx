@@ -5,7 +5,7 @@ import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { DiscoverCellBackground, MatchMakingCellTypes } from '@/features/discover';
 import { NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
-import type { AfterTurnCard, AfterTurnCellProps } from '../afterTurnCards';
+import type { AfterTurnCard, AfterTurnCellProps } from '../slots';
 import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';
 import { CellAvatar } from './CellAvatar';

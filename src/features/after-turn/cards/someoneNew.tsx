@@ -3,7 +3,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { loc } from '@/core/text/loc';
 import { DiscoverCellBackground, DiscoverUtils, MatchMakingCellTypes } from '@/features/discover';
 import { NeutralColors } from '@/ui/theme/tokens';
-import type { AfterTurnCard, AfterTurnCellProps } from '../afterTurnCards';
+import type { AfterTurnCard, AfterTurnCellProps } from '../slots';
 import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
 import { AfterTurnColors } from '../dialog/AfterTurnConstants';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';

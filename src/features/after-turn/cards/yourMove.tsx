@@ -1,7 +1,7 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { GameTypeColors } from '@/features/games-list';
-import type { AfterTurnCard, AfterTurnCellProps } from '../afterTurnCards';
+import type { AfterTurnCard, AfterTurnCellProps } from '../slots';
 import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';
 import { CellAvatar } from './CellAvatar';

@@ -5,7 +5,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { EventEmitterService } from '@/core/events/EventEmitterService';
 import { LoggingService } from '@/core/logging/LoggingService';
-import type { AfterTurnCellProps, AfterTurnPressResult } from '../afterTurnCards';
+import type { AfterTurnCellProps, AfterTurnPressResult } from '../slots';
 import type { ShownCellData } from '../models/AfterTurnCellData';
 import { AfterTurnCellType, AfterTurnNavigationSource } from '../models/AfterTurnCellType';
 import { AfterTurnBaseCell } from './AfterTurnBaseCell';

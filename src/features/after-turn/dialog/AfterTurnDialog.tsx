@@ -13,7 +13,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { BackgroundColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
-import { afterTurnBanner } from '../afterTurnCards';
+import { afterTurnBanner } from '../slots';
 import { AfterTurnTaxonomy } from '../analytics/AfterTurnTaxonomy';
 import type { ShownCellData } from '../models/AfterTurnCellData';
 import type { AfterTurnNavigationSource } from '../models/AfterTurnCellType';

@@ -10,7 +10,7 @@ import { GameboardNotificationDialogType } from '@/features/board';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import { hasContentAbove } from '@/ui/popups/queueOpener';
-import type { AfterTurnPressResult } from '../afterTurnCards';
+import type { AfterTurnPressResult } from '../slots';
 import type { ShownCellData } from '../models/AfterTurnCellData';
 import { AfterTurnCellType, AfterTurnNavigationSource } from '../models/AfterTurnCellType';
 import { kInterrupted } from '../models/kInterrupted';

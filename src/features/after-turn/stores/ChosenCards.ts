@@ -4,7 +4,7 @@ import type { LoggingService } from '@/core/logging/LoggingService';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
-import { afterTurnCards, type AfterTurnCard } from '../afterTurnCards';
+import { afterTurnCards, type AfterTurnCard } from '../slots';
 import type { AfterTurnCellData, ShownCellData } from '../models/AfterTurnCellData';
 import { AfterTurnCellType, type AfterTurnNavigationSource } from '../models/AfterTurnCellType';
 import { AfterTurnConfigModel, type AfterTurnConfig } from '../models/AfterTurnConfigModel';

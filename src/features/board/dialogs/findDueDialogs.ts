@@ -1,7 +1,7 @@
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
-import { dueDialogs, type DueCheck, type DueDialog, type DueDialogs } from './dueDialogs';
+import { dueDialogs, type DueCheck, type DueDialog, type DueDialogs } from '../slots';
 import type { GameboardNotificationDialogType } from './GameboardNotificationDialogType';
 
 /** The board waits no longer, whatever features do. */

@@ -13,7 +13,7 @@ import { nativeModule } from '@/core/native/nativeModule';
 import { GameboardTaxonomy } from '../GameboardTaxonomy';
 import { createEquippedTilesetData, getCustomTileIdForGameType } from '../models/GameboardCustomTilesUtils';
 import { kDefaultTileset, kDefaultTilesetId } from '../models/tilesets';
-import { boardData } from './boardData';
+import { boardData } from '../slots';
 import { GameboardCacheHelper } from './GameboardCacheHelper';
 
 /** Keeps the native board supplied with what it draws: the game on it and all that features add. */

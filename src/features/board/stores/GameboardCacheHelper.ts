@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
-import type { BoardData } from './boardData';
+import type { BoardData } from '../slots';
 
 type Values = Readonly<Record<string, unknown>>;
 

@@ -50,7 +50,7 @@ const { AfterTurnUX, NewUserAdsFree, IncentivizedFbConnnect, OutOfPowerUpsDialog
 
 it('offers what is due in its order, and waits two seconds for all features together', async () => {
   const { store, raise, news } = await start();
-  const { dueDialogs } = await import('../dialogs/dueDialogs');
+  const { dueDialogs } = await import('../slots');
   const never = new Promise<boolean>(() => {});
   const add = (key: string, place: number, isDue: () => never) =>
     dueDialogs.register({ afterMove: { place, isDue }, show: { [key]: () => {} } });
@@ -80,7 +80,7 @@ it('offers what is due in its order, and waits two seconds for all features toge
 
 it('offers nothing more after a move that has brought a scheduled popup', async () => {
   const { app, raise, news } = await start();
-  const { dueDialogs } = await import('../dialogs/dueDialogs');
+  const { dueDialogs } = await import('../slots');
   dueDialogs.register({ afterMove: { place: 5, isDue: () => true }, show: { [NewUserAdsFree]: () => {} } });
   const ask = async () => {
     raise('RequestNotificationDialogs', { isAfterMove: true, callbackId: 'move' });
@@ -100,7 +100,7 @@ it('offers nothing more after a move that has brought a scheduled popup', async 
 
 it('shows nothing more after a move that has brought a step of the tour', async () => {
   const { dialogs, raise } = await start();
-  const { dueDialogs } = await import('../dialogs/dueDialogs');
+  const { dueDialogs } = await import('../slots');
   const showDue = vi.fn();
   // One that no feature brings.
   const key = 'shown_in_tests' as typeof NewUserAdsFree;
@@ -153,7 +153,7 @@ it('answers the board once, whatever becomes of the dialog that it has asked for
 
 it('passes on what a dialog takes and nothing else, and opens none that the board has dismissed meanwhile', async () => {
   const { raise, news, dialogs, top } = await start();
-  const { boardDialogs } = await import('../dialogs/boardDialogs');
+  const { boardDialogs } = await import('../slots');
   let arrive = () => {};
   const Drawn = () => null;
   boardDialogs.register<{ word: string }>({

@@ -15,8 +15,7 @@ import {
   reenableBoard,
   resultOf,
 } from '../dialogs/boardAnswers';
-import { type BoardDialog, boardDialogs } from '../dialogs/boardDialogs';
-import { dueDialogs } from '../dialogs/dueDialogs';
+import { type BoardDialog, boardDialogs, dueDialogs } from '../slots';
 import { findDueDialogs } from '../dialogs/findDueDialogs';
 import type { GameboardNotificationDialogType } from '../dialogs/GameboardNotificationDialogType';
 import { namedFields } from '../dialogs/namedFields';

@@ -2,7 +2,7 @@ import { autorun, reaction } from 'mobx';
 import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
 import { inject, InjectableBase, ScreenStoreTypes, UtilTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
-import { globalBoardData } from './boardData';
+import { globalBoardData } from '../slots';
 import { GameboardCacheHelper } from './GameboardCacheHelper';
 
 /** In milliseconds. */

@@ -6,7 +6,7 @@ import { loc } from '@/core/text/loc';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Fonts, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/chatTexts';
-import { StickersButton } from '../chatSlots';
+import { StickersButton } from '../slots';
 import type { ChatSession } from '../stores/ChatSession';
 import { AutoExpandingTextInput, isUncontrolled } from './AutoExpandingTextInput';
 import { chatColours } from './chatColours';

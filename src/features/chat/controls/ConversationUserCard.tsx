@@ -9,7 +9,7 @@ import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { Avatar } from '@/ui/players/Avatar';
 import { boxShadows, FontNames, MainColors, NeutralColors, radii } from '@/ui/theme/tokens';
 import '../texts/chatTexts';
-import { showPlayerCards } from '../chatSlots';
+import { showPlayerCards } from '../slots';
 import { chatColours } from './chatColours';
 
 const kPicture = 70;

@@ -28,7 +28,7 @@ import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/discoverTexts';
 import { DialogType } from '../models/DialogType';
 import { cellTypeOf, lookOf } from '../models/matchMakingLooks';
-import { PartyProfileCard } from './cardParts';
+import { PartyProfileCard } from '../slots';
 import { DiscoverBackgroundGradient } from './DiscoverCellBackground';
 import { PlayerRecord } from './PlayerRecord';
 import { ProfileCard } from './ProfileCard';

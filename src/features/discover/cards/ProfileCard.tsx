@@ -4,7 +4,7 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import type { UserModel } from '@/features/players';
 import { Card } from '@/ui/controls/cards';
 import { boxShadows, NeutralColors, radii } from '@/ui/theme/tokens';
-import { GuildProfileInfoCell } from './cardParts';
+import { GuildProfileInfoCell } from '../slots';
 import { ProfileCardButtons } from './ProfileCardButtons';
 import { kProfileCardWidth, ProfileCardHeader, type ProfileCardHeaderLook } from './ProfileCardHeader';
 

@@ -4,7 +4,7 @@ import { act, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { EventEmitterService } from '@/core/events/EventEmitterService';
-import { carouselPages } from '../listSlots';
+import { carouselPages } from '../slots';
 import { FeatureCarouselStore } from '../stores/FeatureCarouselStore';
 import FeatureCarousel from './FeatureCarousel';
 

@@ -16,7 +16,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { PrimaryColors } from '@/ui/theme/tokens';
 import type { IDeepLinkableObject } from '@/shell/links/DeepLinkInfo';
-import { featureSections } from '../listSlots';
+import { featureSections } from '../slots';
 import type { FeatureRow, GameListSection } from '../models/GameListSection';
 import { isGameSection, type GameListSectionType } from '../models/GameListSectionType';
 import { EmptyFiller } from './EmptyFiller';

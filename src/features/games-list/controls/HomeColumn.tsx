@@ -9,7 +9,7 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
-import { headsUpCards, type HeadsUpCardProps, type ViewRequest } from '../listSlots';
+import { headsUpCards, type HeadsUpCardProps, type ViewRequest } from '../slots';
 import { GameList } from './GameList';
 import { Hud } from './hud/Hud';
 

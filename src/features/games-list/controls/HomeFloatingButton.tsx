@@ -5,7 +5,7 @@ import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { SkuFeature } from '@/ui/edition/SkuFeature';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { FloatingButton } from '../listSlots';
+import { FloatingButton } from '../slots';
 
 /** Whether home has the button at all. Where it does not, the list has one of its own. Observable. */
 export const hasFloatingButton = (): boolean =>

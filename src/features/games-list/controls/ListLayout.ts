@@ -1,6 +1,6 @@
 import type { GameModel } from '@/features/games';
 import { MoveType } from '@/features/games';
-import { featureSections, type RegisteredSection } from '../listSlots';
+import { featureSections, type RegisteredSection } from '../slots';
 import { GameListConstants } from '../models/GameListConstants';
 import type { FeatureRow, GameListSection } from '../models/GameListSection';
 import { isGameSection, type GameListSectionType } from '../models/GameListSectionType';

@@ -7,7 +7,7 @@ import type { GameModel } from '@/features/games';
 import { Card } from '@/ui/controls/cards';
 import { OfflineNoFeaturesWarning } from '@/ui/loading/OfflineNoFeaturesWarning';
 import { spacing } from '@/ui/theme/tokens';
-import { PracticeModeCell } from '../listSlots';
+import { PracticeModeCell } from '../slots';
 import type { GameListSection } from '../models/GameListSection';
 import { GameListSectionData } from '../models/GameListSectionData';
 import { isGameSection } from '../models/GameListSectionType';

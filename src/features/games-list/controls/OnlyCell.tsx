@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { View, type HostInstance } from 'react-native';
 import { useEventListener } from '@/ui/hooks/useEventListener';
-import type { RegisteredSection, ViewRequest } from '../listSlots';
+import type { RegisteredSection, ViewRequest } from '../slots';
 
 /** The one cell of a feature's section. */
 export function OnlyCell({ section: { Cell, viewRequest } }: { section: RegisteredSection }) {

@@ -4,7 +4,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { nativeModule } from '@/core/native/nativeModule';
 import { GamePollSubType } from '@/features/games';
 import { GameListTaxonomy } from '../analytics/GameListTaxonomy';
-import { pullToRefreshTasks } from '../listSlots';
+import { pullToRefreshTasks } from '../slots';
 
 async function fetchEverything(): Promise<void> {
   const gameStore = DependencyContainer.get(DomainStoreTypes.Game);

@@ -1,7 +1,7 @@
 import { compareShallow, computed, type IComputedValue } from 'mobx';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { GameModel } from '@/features/games';
-import { featureSections, soloSeriesRules, type RegisteredSection } from '../listSlots';
+import { featureSections, soloSeriesRules, type RegisteredSection } from '../slots';
 import type { FeatureRow, GameListSection } from './GameListSection';
 import { gameSectionTypes, isGameSection, type GameListSectionType, type GameSectionType } from './GameListSectionType';
 import { gameOrder } from './gameOrder';

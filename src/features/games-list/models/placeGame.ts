@@ -2,7 +2,7 @@ import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/cont
 import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { MoveType, type GameModel } from '@/features/games';
-import { gameHiders, soloSeriesRules, unreadChatCount } from '../listSlots';
+import { gameHiders, soloSeriesRules, unreadChatCount } from '../slots';
 import type { GameSectionType } from './GameListSectionType';
 
 /** Where a game stands in the list, with all that its order there depends on. */

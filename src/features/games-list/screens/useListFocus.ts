@@ -5,7 +5,7 @@ import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { awaitedOpponents } from '../listSlots';
+import { awaitedOpponents } from '../slots';
 
 /** Tells the native list when home comes to the front and when it leaves. */
 export function useListFocus(): void {

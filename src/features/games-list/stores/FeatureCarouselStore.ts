@@ -3,7 +3,7 @@ import type { CountRecord } from '@/core/analytics/CountRecord';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { CarouselCellTaxonomy } from '../analytics/CarouselCellTaxonomy';
-import { carouselPages, type CarouselPage } from '../listSlots';
+import { carouselPages, type CarouselPage } from '../slots';
 
 /** Knows what the carousel on the games list shows. */
 export class FeatureCarouselStore extends InjectableBase {

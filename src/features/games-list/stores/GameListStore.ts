@@ -6,7 +6,7 @@ import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { GameModel } from '@/features/games';
 import type { UserModel } from '@/features/players';
-import { gameListFilters, type GameListFilter } from '../listSlots';
+import { gameListFilters, type GameListFilter } from '../slots';
 import type { GameListSection } from '../models/GameListSection';
 import { GameListSectionData } from '../models/GameListSectionData';
 import type { GameListSectionType, GameSectionType } from '../models/GameListSectionType';

@@ -11,7 +11,7 @@ import { CurrentUserType } from '@/features/players';
 import { SkuFeature } from '@/ui/edition/SkuFeature';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { HudTaxonomy } from '../analytics/HudTaxonomy';
-import { hudBadges } from '../listSlots';
+import { hudBadges } from '../slots';
 import '../texts/gamesListTexts';
 import { kLaunchDayStore } from './LaunchDayStore';
 

@@ -3,7 +3,7 @@ import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { CreateGameTaxonomy } from '../CreateGameTaxonomy';
-import { CreateGameOption, createGameRows, fabActions } from '../waysToPlay';
+import { CreateGameOption, createGameRows, fabActions } from '../slots';
 import { describeSearches } from './describeSearches';
 import './texts/createGameTexts';
 

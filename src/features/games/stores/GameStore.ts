@@ -13,7 +13,7 @@ import { LoginState } from '@/net/login/LoginState';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { RequestFailure } from '@/net/request/RequestFailure';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
-import { mayLeaveForGame } from '../mayLeaveForGame';
+import { mayLeaveForGame } from '../slots';
 import { GamePollSubType } from '../models/gameFetches';
 import type { GameRecord } from '../models/GameFields';
 import type { GameModel } from '../models/GameModel';

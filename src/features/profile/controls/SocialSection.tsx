@@ -15,7 +15,7 @@ import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, StandardGradientButtonColors } from '@/ui/theme/tokens';
 import { BetterTouchableHighlightWithTooltip } from '@/ui/tooltip/controlsWithTooltip';
-import { friendsRelocation, profileShareFlow } from '../profileSlots';
+import { friendsRelocation, profileShareFlow } from '../slots';
 import { ProfileTaxonomy } from '../ProfileTaxonomy';
 import '../texts/profileTexts';
 import { kProfileUnderlayColor, profileStyles } from './profileStyles';

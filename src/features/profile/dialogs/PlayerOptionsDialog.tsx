@@ -5,7 +5,7 @@ import type { UserModel } from '@/features/players';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { playerProfileOptions, type PlayerProfileOption } from '../profileSlots';
+import { playerProfileOptions, type PlayerProfileOption } from '../slots';
 import { ProfileTaxonomy } from '../ProfileTaxonomy';
 import '../texts/profileTexts';
 

@@ -13,7 +13,7 @@ import { ProfileSection } from '../controls/ProfileSection';
 import { TopStreaksSection } from '../controls/TopStreaksSection';
 import { UpdateInfoSection } from '../controls/UpdateInfoSection';
 import { ownPicturePress } from '../ownPicturePress';
-import { OwnProfileFooter, ownProfileCards, type OwnProfileCard } from '../profileSlots';
+import { OwnProfileFooter, ownProfileCards, type OwnProfileCard } from '../slots';
 import { ProfileTaxonomy } from '../ProfileTaxonomy';
 import { BasicStats } from '../statistics/BasicStats';
 import { CompetitiveStats } from '../statistics/CompetitiveStats';

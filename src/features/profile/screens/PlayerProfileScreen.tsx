@@ -20,7 +20,7 @@ import { StreakSection } from '../controls/StreakSection';
 import { UpdateInfoSection } from '../controls/UpdateInfoSection';
 import { PlayerOptionsDialog } from '../dialogs/PlayerOptionsDialog';
 import { ProfilePictureDialog } from '../dialogs/ProfilePictureDialog';
-import { playerProfileOptions } from '../profileSlots';
+import { playerProfileOptions } from '../slots';
 import { ProfileTaxonomy } from '../ProfileTaxonomy';
 import { HeadToHeadStats } from '../statistics/HeadToHeadStats';
 import '../texts/profileTexts';

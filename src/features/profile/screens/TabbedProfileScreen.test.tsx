@@ -5,7 +5,7 @@ import { runInAction } from 'mobx';
 import type { ReactNode } from 'react';
 import { expect, it, vi } from 'vitest';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { profileTabs } from '../profileSlots';
+import { profileTabs } from '../slots';
 import { TabbedProfileScreenTab } from '../TabbedProfileScreenTab';
 import TabbedProfileScreen from './TabbedProfileScreen';
 

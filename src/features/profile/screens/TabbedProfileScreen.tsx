@@ -9,7 +9,7 @@ import { SegmentedButton } from '@/ui/controls/SegmentedButton';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
 import { NeutralColors, semantic } from '@/ui/theme/tokens';
-import { profileTabs } from '../profileSlots';
+import { profileTabs } from '../slots';
 import { ProfileTaxonomy } from '../ProfileTaxonomy';
 import { TabbedProfileScreenTab } from '../TabbedProfileScreenTab';
 import '../texts/profileTexts';

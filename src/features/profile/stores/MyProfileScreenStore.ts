@@ -1,7 +1,7 @@
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { ExplainedNumberValueFactory } from '@/core/explained/ExplainedNumberValueFactory';
 import type { ExplainedValue } from '@/core/explained/ExplainedValue';
-import { profileNews, type ProfileNews } from '../profileSlots';
+import { profileNews, type ProfileNews } from '../slots';
 import { TimeFrame } from '../TimeFrame';
 
 const newsAbout = (about: ProfileNews['about']) =>

@@ -7,7 +7,7 @@ import { getPackageImage } from '@/features/economy';
 import { boxAnimation, type BoxPhase } from '../animations/boxAnimation';
 import { MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
 import { PreviewItemType } from '../models/PreviewItemType';
-import { findSpecialReward } from '../rewardRegistries';
+import { findSpecialReward } from '../slots';
 import { isBoxAssetName } from './boxProducts';
 import { isNormalMBReward } from './isNormalMBReward';
 

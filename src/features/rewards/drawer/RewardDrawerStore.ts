@@ -1,7 +1,7 @@
 import { action, computed, observable, when } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
-import { drawerSections, type DrawerSection } from './drawerSections';
+import { drawerSections, type DrawerSection } from '../slots';
 import { RewardDrawerState } from './RewardDrawerState';
 
 const { Closed, Open } = RewardDrawerState;

@@ -1,7 +1,7 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { headsUpCards } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
-import { drawerSections } from './drawerSections';
+import { drawerSections } from '../slots';
 import { registerReminders } from './registerReminders';
 
 const RewardDrawerPart = featurePart<object>('RewardDrawer');

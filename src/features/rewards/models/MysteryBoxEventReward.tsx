@@ -1,5 +1,5 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { DooberEventsProgressBarRewardsFlow } from '../rewardRegistries';
+import { DooberEventsProgressBarRewardsFlow } from '../slots';
 import { currentDooberEvent } from './DooberEventChallenge';
 import type { MysteryBoxSpecialReward } from './MysteryBoxRewardsData';
 

@@ -1,5 +1,5 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { TilesetProgressBar } from '../rewardRegistries';
+import { TilesetProgressBar } from '../slots';
 import type { MysteryBoxSpecialReward } from './MysteryBoxRewardsData';
 import { shareOf } from './rewardProgress';
 

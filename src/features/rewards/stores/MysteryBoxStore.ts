@@ -15,7 +15,7 @@ import { isNormalMBReward } from '../boxes/isNormalMBReward';
 import { currentDooberEvent } from '../models/DooberEventChallenge';
 import { BoxMark, MysteryBoxModel } from '../models/MysteryBoxModel';
 import { type MysteryBoxNormalReward, MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
-import { findGrantedBoxes, findSpecialReward } from '../rewardRegistries';
+import { findGrantedBoxes, findSpecialReward } from '../slots';
 
 type Products = Readonly<Record<string, unknown>>;
 

@@ -14,7 +14,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { MysteryBoxModel } from '../models/MysteryBoxModel';
 import type { MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
-import { findGrantedBoxes } from '../rewardRegistries';
+import { findGrantedBoxes } from '../slots';
 
 interface FlowRequest {
   readonly flow: 'default' | 'claimAll';

@@ -3,7 +3,7 @@ import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { currentDooberEvent } from '../models/DooberEventChallenge';
-import { findRewardDescription } from '../rewardRegistries';
+import { findRewardDescription } from '../slots';
 
 /** The texts for goods that belong to no feature of their own. */
 const descriptions: Readonly<Record<string, string>> = {

@@ -3,7 +3,7 @@ import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/co
 import type { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import type { Proof } from '@/net/login/SignInMethods';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
-import { loadRefusalDialogs } from './refusalDialogs';
+import { loadRefusalDialogs } from '../slots';
 
 /** Every screen starts a sign-in here: a player whose account the server turns away learns why. */
 export class LoginUIStore extends InjectableBase {

@@ -17,7 +17,7 @@ import { MainColors } from '@/ui/theme/tokens';
 import { StoreOfferCell } from '../cells/StoreOfferCell';
 import type { OnBuyPackage } from '../cells/StorePackageCell';
 import { StoreWideCell } from '../cells/StoreWideCell';
-import { coinMinistoreExtras } from '../storeSections';
+import { coinMinistoreExtras } from '../slots';
 import { type CoinMinistoreSource, type MinistoreContext, StoreTaxonomy } from '../services/StoreTaxonomy';
 
 export interface MiniStoreDialogProps {

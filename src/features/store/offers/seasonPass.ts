@@ -1,20 +1,4 @@
 import type { PackageModel } from '@/features/economy';
-import { featurePart } from '@/ui/featurePart';
-
-interface UpsellProps {
-  package: PackageModel;
-  onPurchaseConfirm: () => unknown;
-}
-
-/** Sells the season pass to players who want no more ads. The season pass brings it. */
-export const SeasonPassAdsFreeUpsellDialog = featurePart<
-  UpsellProps & { onView: () => unknown; onClose: () => unknown }
->('SeasonPassAdsFreeUpsellDialog');
-
-/** Sells a season pass. `origin` says where the player came from. */
-export const SeasonPassVipPurchaseDialog = featurePart<
-  UpsellProps & { origin: SeasonPassPurchaseDialogTaxonomy; onClosePress: () => unknown }
->('SeasonPassVipPurchaseDialog');
 
 /** Where an offer of the season pass was opened, as the analytics say it. */
 export const SeasonPassPurchaseDialogTaxonomy = {

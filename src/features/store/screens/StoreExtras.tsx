@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { spacing } from '@/ui/theme/tokens';
 import '../neighbours';
-import { storeExtras } from '../storeSections';
+import { storeExtras } from '../slots';
 
 /** On tablets the cards are no wider, and all else keeps in line with them. */
 export const kStoreWidth = 450 + 2 * spacing.listSide;

@@ -15,7 +15,7 @@ import { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { loc } from '@/core/text/loc';
 import { LocaleCode } from '@/core/text/LocaleCode';
 import { CoinProductType, type PackageModel } from '@/features/economy';
-import { type StoreExtra, storeExtras } from '../storeSections';
+import { type StoreExtra, storeExtras } from '../slots';
 import { StorePackageSectionModel, StorePackageSectionType } from '../models/StorePackageSectionModel';
 import { kTabOrdering, StoreTabType, tabForTabId } from '../models/StoreTabType';
 import { StoreTaxonomy } from '../services/StoreTaxonomy';

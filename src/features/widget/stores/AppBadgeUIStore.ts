@@ -4,7 +4,7 @@ import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/co
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { nativeModule } from '@/core/native/nativeModule';
 import { unreadChatCount } from '@/features/games-list';
-import { appBadgeAddends } from '../widgetSlots';
+import { appBadgeAddends } from '../slots';
 
 /** The number on the app's icon, in the native part's app module. */
 export interface IconBadge {

@@ -14,7 +14,7 @@ import type { RNWidgetBridge } from '../RNWidgetBridge';
 import '../texts/widgetTexts';
 import type { WidgetCell, WidgetData, WidgetGame } from '../widgetData';
 import { getDeeplinkForGame } from '../widgetLinks';
-import { widgetWays } from '../widgetSlots';
+import { widgetWays } from '../slots';
 
 const { CasualGame, DWP, MOTD, NewGame, PracticeMode, PracticePartners, QPE, Social, SoloChallenge, WOTD } =
   IOSWidgetCellType;

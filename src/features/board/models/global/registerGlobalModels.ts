@@ -1,5 +1,5 @@
 import { DependencyContainer, UtilTypes } from '@/core/container';
-import { globalBoardData } from '../../stores/boardData';
+import { globalBoardData } from '../../slots';
 import { GameboardAppModel } from './GameboardAppModel';
 import { GameboardCurrentUserDataModel } from './GameboardCurrentUserDataModel';
 import { GameboardInventoryModel } from './GameboardInventoryModel';

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { loc } from '@/core/text/loc';
 import type { GameModel } from '@/features/games';
 import { LetterTile } from '@/ui/controls/LetterTile';
-import { featureSections } from '../../listSlots';
+import { featureSections } from '../../slots';
 import type { GameSectionType } from '../../models/GameListSectionType';
 import '../../texts/gamesListTexts';
 import { GameTypeColors } from '../gameColors';

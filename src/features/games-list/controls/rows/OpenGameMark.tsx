@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useDependency } from '@/ui/hooks/useDependency';
-import type { GameProps } from '../../listSlots';
+import type { GameProps } from '../../slots';
 
 /** Lies under a row: on a tablet the board beside the list points at its game. */
 export const OpenGameMark = observer(function OpenGameMark({ game }: GameProps) {

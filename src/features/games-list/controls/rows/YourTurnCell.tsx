@@ -9,7 +9,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, MainColors } from '@/ui/theme/tokens';
 import { GameListTaxonomy } from '../../analytics/GameListTaxonomy';
-import { GuildListBadge, type GameProps, type YourTurnLook } from '../../listSlots';
+import { GuildListBadge, type GameProps, type YourTurnLook } from '../../slots';
 import { openGame } from '../../openGame';
 import { GameListColors } from '../gameColors';
 import { GameStripe } from '../stripes';

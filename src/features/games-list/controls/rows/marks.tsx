@@ -12,7 +12,7 @@ import { Bubble } from '@/ui/controls/Bubble';
 import { LanguageFlag } from '@/ui/controls/LanguageFlag';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { MainColors } from '@/ui/theme/tokens';
-import { unreadChatCount } from '../../listSlots';
+import { unreadChatCount } from '../../slots';
 
 /** How many messages of the opponent are new, over their picture. */
 export const UnreadChatBadge = observer(function UnreadChatBadge({ game }: { game: GameModel }) {

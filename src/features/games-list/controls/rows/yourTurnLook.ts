@@ -1,5 +1,5 @@
 import type { GameModel } from '@/features/games';
-import { yourTurnLooks, type YourTurnLook } from '../../listSlots';
+import { yourTurnLooks, type YourTurnLook } from '../../slots';
 import { GameListConstants } from '../../models/GameListConstants';
 
 export const yourTurnLookOf = (game: GameModel): YourTurnLook | undefined =>

@@ -6,7 +6,7 @@ import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { DividerColors } from '@/ui/theme/tokens';
 import { FabTaxonomy } from '../../FabTaxonomy';
-import { createGameCards, opponentSearch, type CreateGameCard, type CreateGameItem } from '../../waysToPlay';
+import { createGameCards, opponentSearch, type CreateGameCard, type CreateGameItem } from '../../slots';
 import { CreateGameFabListCell } from './CreateGameFabListCell';
 import { DiscoverRecommendedRibbon } from './DiscoverRecommendedRibbon';
 

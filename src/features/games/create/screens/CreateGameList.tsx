@@ -8,7 +8,7 @@ import { Card } from '@/ui/controls/cards';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { FontNames, NeutralColors, spacing } from '@/ui/theme/tokens';
-import { CreateGameOption, type CreateGameRow } from '../../waysToPlay';
+import { CreateGameOption, type CreateGameRow } from '../../slots';
 import type { CreateGameSection } from '../stores/CreateGameScreenStore';
 import { onceWithin } from '@/core/utils/onceWithin';
 import { CreateGameListCell } from './CreateGameListCell';

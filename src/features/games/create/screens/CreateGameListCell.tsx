@@ -1,5 +1,5 @@
 import { GenericSelectableCell } from '@/ui/controls/GenericSelectableCell';
-import type { CreateGameRow } from '../../waysToPlay';
+import type { CreateGameRow } from '../../slots';
 
 interface CreateGameListCellProps {
   readonly row: CreateGameRow;

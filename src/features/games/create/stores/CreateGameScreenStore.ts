@@ -11,7 +11,7 @@ import { loc } from '@/core/text/loc';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
-import { createGameRows, openWays, type CreateGameRow } from '../../waysToPlay';
+import { createGameRows, openWays, type CreateGameRow } from '../../slots';
 import '../texts/createGameTexts';
 
 export interface CreateGameSection {

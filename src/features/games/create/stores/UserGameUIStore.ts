@@ -10,7 +10,7 @@ import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { convertNativeCreateTypeToRN, getHubixCreateType } from '../../models/createTypes';
 import type { GameModel } from '../../models/GameModel';
 import { GameUtils } from '../../models/GameUtils';
-import { practicePartnerFlows } from '../../practicePartnerFlows';
+import { practicePartnerFlows } from '../../slots';
 import { UserGameTaxonomy } from '../UserGameTaxonomy';
 import type { CreateGameFlowOptions } from '../CreateGameFlowOptions';
 import { limitOf } from '../limits';

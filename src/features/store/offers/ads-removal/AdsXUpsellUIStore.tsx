@@ -12,7 +12,8 @@ import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kDayInSeconds } from '@/core/time/TimeConstants';
 import type { PackageModel } from '@/features/economy';
-import { SeasonPassPurchaseDialogTaxonomy, SeasonPassVipPurchaseDialog } from '../seasonPass';
+import { SeasonPassVipPurchaseDialog } from '../../slots';
+import { SeasonPassPurchaseDialogTaxonomy } from '../seasonPass';
 import { AdsXUpsellTaxonomy, AdXUpSellFeatureTaxonomy } from './AdsXUpsellTaxonomy';
 
 const seasonPass = () => DependencyContainer.find(DomainStoreTypes.SeasonPass);

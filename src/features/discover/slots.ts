@@ -1,3 +1,4 @@
+/** What other features draw on players' cards. */
 import type { UserModel } from '@/features/players';
 import { featurePart } from '@/ui/featurePart';
 

@@ -1,3 +1,4 @@
+/** What another feature brings to the sign-in. */
 import type { ComponentType } from 'react';
 import { slot } from '@/core/slots/slot';
 import { loadedWithTexts } from '@/core/text/translations';

@@ -1,9 +1,14 @@
-/** The ways to play, in the three places that offer them. Whoever knows a way registers it there. */
+/** The ways to play, in the three places that offer them, and how other features take part in the beginning of a game. */
 import type { ComponentType, ReactElement } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import type { Picture } from '@/assets/Picture';
+import type { GameCreateType } from '@/core/bridge/GameCreateType';
+import type { GameType } from '@/core/bridge/GameType';
 import { type Registry, registry } from '@/core/slots/registry';
 import { slot } from '@/core/slots/slot';
+import type { LocaleCode } from '@/core/text/LocaleCode';
+import type { UserModel } from '@/features/players';
+import type { GameModel } from './models/GameModel';
 
 /** A way's place: first come the first. */
 export enum CreateGameOption {
@@ -88,3 +93,31 @@ export const openWays = <T extends WayToPlay>({ all }: Registry<Offer<T>>): read
   all()
     .flatMap(offer => offer() ?? [])
     .sort((one, other) => one.optionType - other.optionType);
+
+export interface BotGameOptions {
+  readonly opponentId: number;
+  readonly createType: GameCreateType;
+  readonly gameType?: GameType | undefined;
+  readonly language?: LocaleCode | undefined;
+  readonly suppressGameNavigation?: boolean | undefined;
+  /** Why a silent creation has failed. */
+  readonly onFailure?: ((failure: unknown) => void) | undefined;
+}
+
+/** How games against practice partners begin. All answer the new game, or nothing, and show their own dialogs. */
+export interface PracticePartnerFlows {
+  startCreateGameWithConfigDialogFlow(bot: UserModel): Promise<GameModel | undefined>;
+  startCreateGameFlow(options: BotGameOptions): Promise<GameModel | undefined>;
+  startRematchFlow(
+    game: GameModel,
+    createType: GameCreateType,
+    gameType: GameType,
+    language?: LocaleCode,
+  ): Promise<GameModel | undefined>;
+}
+
+/** The practice partners' feature registers its screen store. */
+export const practicePartnerFlows = slot<PracticePartnerFlows | undefined>('practicePartnerFlows', undefined);
+
+/** Asks a player who would lose something by it, such as the place in a match between teams. `true` asks nothing. */
+export const mayLeaveForGame = slot<() => true | Promise<boolean>>('mayLeaveForGame', () => true);

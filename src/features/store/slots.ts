@@ -1,0 +1,51 @@
+/** What other features bring to the store. */
+import type { ComponentType } from 'react';
+import { registry } from '@/core/slots/registry';
+import type { PackageModel } from '@/features/economy';
+import { featurePart } from '@/ui/featurePart';
+import type { OptimizedStoreBundleCell } from './cells/bundles/OptimizedStoreBundleCell';
+import type { SeasonPassPurchaseDialogTaxonomy } from './offers/seasonPass';
+import type { StoreTabType } from './models/StoreTabType';
+
+/** Something in the store that is no package: a calendar, videos, an offerwall, another shop. */
+export interface StoreExtra {
+  /** In a tab also that of its section, by which the experiment orders them. */
+  readonly id: string;
+  /** Without one it stands at the head of all tabs. */
+  readonly tab?: StoreTabType;
+  /** Before all packages of its tab, whatever the experiment says. */
+  readonly isFirst?: boolean;
+  /** Where all tabs are one list: whether it leads the best offers. Observable. */
+  readonly isBestOffer?: () => boolean;
+  /** Observable. */
+  readonly isShown: () => boolean;
+  readonly Content: ComponentType;
+}
+
+/** What other features put into the store, in their register functions. */
+export const storeExtras = registry<StoreExtra>('storeExtras');
+
+/** Other ways to coins, below the packs of the small store. */
+export const coinMinistoreExtras = registry<Pick<StoreExtra, 'id' | 'isShown' | 'Content'>>('coinMinistoreExtras');
+
+/** Sells the running season's pass. The season pass registers it: it knows what is in the pass, and how the season looks. */
+export const StoreSeasonPassPremiumSection = featurePart<{
+  readonly packageModel: PackageModel;
+  /** Draws it, given its texts and contents. */
+  readonly storeBundleComponentFunction: typeof OptimizedStoreBundleCell;
+}>('StoreSeasonPassPremiumSection');
+
+interface UpsellProps {
+  package: PackageModel;
+  onPurchaseConfirm: () => unknown;
+}
+
+/** Sells the season pass to players who want no more ads. The season pass brings it. */
+export const SeasonPassAdsFreeUpsellDialog = featurePart<
+  UpsellProps & { onView: () => unknown; onClose: () => unknown }
+>('SeasonPassAdsFreeUpsellDialog');
+
+/** Sells a season pass. `origin` says where the player came from. */
+export const SeasonPassVipPurchaseDialog = featurePart<
+  UpsellProps & { origin: SeasonPassPurchaseDialogTaxonomy; onClosePress: () => unknown }
+>('SeasonPassVipPurchaseDialog');
