@@ -37,7 +37,7 @@ const products = [
   ids.kStoreSwapPlusProductId,
   ids.kStoreTileBoostPowerupProductId,
   ids.kStoreForesightPowerupProductId,
-  ids.kSoloChallengeTokenProductId,
+  ids.kSoloSeriesEnergyProductId,
   ids.kQuickPlayEventsEnergyProductId,
   ids.kGuildsCoin,
   ids.kGuildsTrophy,

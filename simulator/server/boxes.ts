@@ -22,7 +22,7 @@ const goods: Readonly<Record<string, () => string>> = {
   [PreviewItemType.CustomTile]: () => oneOf(tileSetIds),
   [PreviewItemType.Foresight]: () => ids.kStoreForesightPowerupProductId,
   [PreviewItemType.Powerup]: () => oneOf(powerUps),
-  [PreviewItemType.SoloChallenge]: () => ids.kSoloChallengeTokenProductId,
+  [PreviewItemType.SoloChallenge]: () => ids.kSoloSeriesEnergyProductId,
 };
 
 function roll(name: string): Contents {

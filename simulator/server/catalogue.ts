@@ -24,7 +24,8 @@ const kDay = 24 * kHour;
 const types: Readonly<Record<string, CoinProductType>> = {
   [ids.kStoreCoinProductId]: Coin,
   [ids.kMysteryBoxCoinProductId]: Coin,
-  [ids.kSoloChallengeTokenProductId]: Energy,
+  [ids.kSoloSeriesEnergyProductId]: Energy,
+  [ids.kQuickPlayEventsEnergyProductId]: Energy,
   [ids.kStoreTempNoAdsProductId]: StackingExpiry,
   [ids.kStoreTempNoBannerAdsProductId]: StackingExpiry,
   [kDailyPackRest]: StackingExpiry,
@@ -145,7 +146,15 @@ const all = [
   ...packsOf(ids.kStoreTileBoostPowerupProductId, 'lrm3_tile_boost_', 'tb', 30, 4),
   ...packsOf(ids.kStoreForesightPowerupProductId, 'lrm3_foresight_', 'fs', 20),
   ...Object.entries(upgrades).map(([id, coins]) => pack(id, 'icon_super_charge', {}, { coins })),
-  pack('solo_tickets_3', 'pack_tickets_small', { [ids.kSoloChallengeTokenProductId]: 3 }, { coins: 60 }),
+  pack('solo_tickets_3', 'pack_tickets_small', { [ids.kSoloSeriesEnergyProductId]: 3 }, { coins: 60 }),
+  ...[5, 4, 3, 2, 1].map(count =>
+    pack(
+      `qpe_tickets_${count === 5 ? 'full' : count}`,
+      'qpe_icon_ticket_small',
+      { [ids.kQuickPlayEventsEnergyProductId]: count },
+      { coins: 10 * count },
+    ),
+  ),
   pack('clubs_coins_10', 'pack_clubs_coins', { [ids.kGuildsCoin]: 10 }, { coins: 100 }),
   pack('no_ads_hour', 'no_ads_for_coins', { [ids.kStoreTempNoAdsProductId]: kHour }, { coins: 50 }),
   pack(
@@ -166,7 +175,7 @@ const all = [
     { [ids.kStoreHeatMapProductId]: 1, [ids.kStoreHiderProductId]: 1, [kDailyPackRest]: kDay },
     { coins: 5 },
   ),
-  pack(kInitialGrantFtueSoloSeriesEnergyPackage, 'pack_tickets_small', { [ids.kSoloChallengeTokenProductId]: 3 }),
+  pack(kInitialGrantFtueSoloSeriesEnergyPackage, 'pack_tickets_small', { [ids.kSoloSeriesEnergyProductId]: 3 }),
   ...boxAssetNames.map(name => pack(boxPackageId(name), name, { [name]: 1 })),
   pack(kPushReward, 'pack_coins_small', { [ids.kMysteryBoxCoinProductId]: 50 }),
   ...filmCoins.map(count => pack(filmPackageId(count), 'pack_coins_small', { [ids.kStoreCoinProductId]: count })),

@@ -68,6 +68,7 @@ export const controls: Record<string, (request: Pick<Request, 'body'>) => unknow
   },
   'PUT clock': ({ body }) => {
     currentWorld().clockOffset = Number(body.offset) || 0;
+    for (const { clockMoved } of services) clockMoved?.();
     return state();
   },
   'PUT switch': ({ body }) => turnSwitch(body),

@@ -10,6 +10,7 @@ import { memory, now, type Scenario } from './service';
 import { mayasFrames, wornFrames } from './frames';
 import { people } from './people';
 import { mayasStickers } from './stickers';
+import { changeTickets, isTicket } from './tickets';
 import { tellTiles, tileBoxOf } from './tileSets';
 
 type Item = { uses: number; expires?: string; readonly created_at: string };
@@ -20,7 +21,7 @@ type Claimed = { readonly data: ClaimableData; readonly package: object };
 /** No two players have a reward with the same id. */
 const rewardIds = memory(() => ({ last: 5000 }));
 
-const { Coin, Durable, IVRA, ProfileFrame, StackingExpiry, Sticker, Tileset } = CoinProductType;
+const { Coin, Durable, Energy, IVRA, ProfileFrame, StackingExpiry, Sticker, Tileset } = CoinProductType;
 
 const kCoins = 1250;
 /** Whoever has a higher id has come after the world began. */
@@ -53,6 +54,10 @@ export class Purse {
     const type = typeOf(productId);
     if (type === Tileset) {
       tileBoxOf({ id: this.playerId }).add(productId, quantity);
+      return;
+    }
+    if (isTicket(productId)) {
+      changeTickets(this.playerId, productId, quantity);
       return;
     }
     if (type === Coin) {
@@ -119,7 +124,7 @@ function purseFor(playerId: number, scenario: Scenario): Purse {
   const purse = new Purse(playerId);
   if (scenario === 'newcomer' || playerId > kLastOldPlayer) return purse;
   for (const [index, productId] of productIds.entries()) {
-    const isCounted = ![IVRA, ProfileFrame, Sticker, Tileset].some(type => type === typeOf(productId));
+    const isCounted = ![Energy, IVRA, ProfileFrame, Sticker, Tileset].some(type => type === typeOf(productId));
     if (isCounted && !notOwned.some(each => each === productId)) purse.add(productId, 2 + (index % 9));
   }
   purse.coins = kCoins;

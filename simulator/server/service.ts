@@ -47,6 +47,8 @@ export type Service = {
   /** By path below `/api/`. */
   readonly sockets?: Readonly<Record<string, (connection: Connection) => void>>;
   readonly switches?: Readonly<Record<string, Switch>>;
+  /** Runs when the panel has moved the clock: what would have happened in that time happens at once. */
+  readonly clockMoved?: () => void;
 };
 
 export const service = (definition: Service): Service => definition;

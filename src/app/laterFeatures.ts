@@ -13,6 +13,7 @@ export { registerDictionary } from '@/features/dictionary';
 export { registerDiscover } from '@/features/discover';
 export { registerEconomy } from '@/features/economy';
 export { registerEditions } from '@/features/editions/later';
+export { registerEnergy } from '@/features/energy';
 export { registerFriends } from '@/features/friends';
 export { registerGameCreation } from '@/features/games/later';
 export { registerFab } from '@/features/games-list/later';

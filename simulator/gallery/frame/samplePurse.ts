@@ -11,7 +11,7 @@ const held: [productId: string, uses: number][] = [
   [ids.kStoreTileBoostPowerupProductId, 1],
   [ids.kStoreForesightPowerupProductId, 4],
   [ids.kGuildsCoin, 85],
-  [ids.kSoloChallengeTokenProductId, 12],
+  [ids.kSoloSeriesEnergyProductId, 12],
   ['sample_shells', 40],
 ];
 

@@ -28,11 +28,11 @@ import { configured } from './config';
 const offeredTo = ({ headers }: Pick<Request, 'headers'>) =>
   [...packages.now.values()].filter(({ id, isOffered }) => isOffered && isSoldTo(headers['client-id'], id));
 
-/** A package as it is sold: each product once a piece, goods for a time once. Coins stand in the balance. */
+/** A package as it is sold: each product once a piece, goods for a time once. Coins and tickets stand in balances. */
 const piecesOf = (contents: Contents): string[] =>
   Object.entries(contents).flatMap(([productId, quantity]) => {
     const type = typeOf(productId);
-    if (type === 'coin') return [];
+    if (type === 'coin' || type === 'energy') return [];
     return Array.from({ length: type === 'stacking_expiry' ? 1 : quantity }, () => productId);
   });
 

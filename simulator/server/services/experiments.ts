@@ -81,6 +81,8 @@ export function changeExperiment(name: string, variables?: Group['variables']): 
   if (variables) changes.now.set(name, { ...group, variables: { ...group.variables, ...variables } });
   else changes.now.delete(name);
 }
+/** What an experiment means for everybody. */
+export const variablesOf = (name: string): Group['variables'] => (groupIn(name) ?? kUnknown).variables;
 export const isExperimentChanged = (name: string): boolean => changes.now.has(name);
 
 type Fields = { readonly Enabled?: unknown; readonly Variant: string; readonly Variables: Group['variables'] };

@@ -7,6 +7,7 @@ import { languages } from '../../rules/letters';
 import { isAutomaton, pictureOf, playerByAccount, playerById, playerByName, players, type Player } from '../players';
 import { isOnline, lastSeen, setGuest } from '../realtime';
 import { memory, named, now, refuse, service, type Named, type Request } from '../service';
+import { ticketRecord } from '../tickets';
 import { tileBoxOf } from '../tileSets';
 
 type Fields = Readonly<Record<string, unknown>>;
@@ -61,6 +62,7 @@ const userDataOf = (player: Player): Fields => ({
   badges: [],
   daily_calendar: calendarRecord(player),
   ...adRecord(player),
+  ...ticketRecord(player),
   ...languagesOf(player),
   ...settingsOf(player),
 });

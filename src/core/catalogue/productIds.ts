@@ -39,7 +39,10 @@ export const kWordStrengthMeterFreeVariantProductId = 'word_strength_meter_free'
 
 export const kGuildsCoin = 'clubs_coin';
 export const kGuildsTrophy = 'lrm3_club_trophies';
+/** Buys the wait for the next game of the solo series. */
 export const kSoloChallengeTokenProductId = 'solo_challenge_ticket';
+/** Tickets for games of the solo series and of quick play. They stand in balances of their own, not in the inventory. */
+export const kSoloSeriesEnergyProductId = 'solo_series_energy';
 export const kQuickPlayEventsEnergyProductId = 'quick_play_ticket';
 /** Points of events, as rewards show them. */
 export const kMysteryBoxDooberProductId = 'mystery_box_doober';

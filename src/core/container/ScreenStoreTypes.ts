@@ -29,6 +29,7 @@ export const ScreenStoreTypes = {
   DictionaryScreen: tokenOf('DictionaryScreenStore'),
   EmailOptIn: tokenOf('EmailOptInUIStore'),
   EnabledLanguages: tokenOf('EnabledLanguagesScreenStore'),
+  Energy: tokenOf('EnergyUIStore'),
   Fab: tokenOf('FabStore'),
   Facebook: tokenOf('FacebookUIStore'),
   FacebookReconnect: tokenOf('FacebookReconnectScreenStore'),

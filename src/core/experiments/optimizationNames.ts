@@ -50,6 +50,7 @@ export const ColdLaunchOptimizations = names(
   'ScheduledPopup',
   'SeasonPass',
   'SkuMigration',
+  'SoloChallenge',
   'Stickers',
   'StickersInChat',
   'StoreTabUpdates',

@@ -16,7 +16,7 @@ const productImages: Readonly<Record<string, ImageName>> = {
   [ids.kStoreForesightPowerupProductId]: 'icon_foresight_clubsdailypuzzle_large',
   [ids.kGuildsCoin]: 'icon_clubcoin_medium',
   [ids.kGuildsTrophy]: 'trophy_clubs_medium',
-  [ids.kSoloChallengeTokenProductId]: 'icon_info_reward_sc_ticket',
+  [ids.kSoloSeriesEnergyProductId]: 'icon_info_reward_sc_ticket',
   [ids.kQuickPlayEventsEnergyProductId]: 'qpe_icon_ticket_small',
   [ids.kPGLDooberProductId]: 'icon_pgl_collectible',
   [ids.kStoreNoAdsProductId]: 'image_ads_free',

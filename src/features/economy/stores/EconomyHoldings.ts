@@ -99,12 +99,13 @@ export abstract class EconomyHoldings extends EconomyProducts {
 
   @action updateInventoryItems(items: NonNullable<InventoryRecord['inventory_items']>): void {
     for (const productId of this.inventoryItemMap.keys()) {
-      if (!Object.hasOwn(items, productId)) this.inventoryItemMap.delete(productId);
+      const isGone = !Object.hasOwn(items, productId) && !alwaysPresent.includes(productId);
+      if (isGone) this.inventoryItemMap.delete(productId);
     }
     for (const [productId, item] of Object.entries(items)) {
       if (!this.isProductCustomTile(productId)) this.updateInventory(productId, item);
     }
-    for (const productId of alwaysPresent) this.getOrAddInventoryItem(productId);
+    for (const productId of alwaysPresent) if (!Object.hasOwn(items, productId)) this.updateBalance(productId, 0);
   }
 
   /** Takes a piece off; false when there is none. Also the board's own event. */
@@ -137,6 +138,7 @@ export abstract class EconomyHoldings extends EconomyProducts {
   }
 
   @action addToItem(productId: string, quantity: number, type = this.productMap.get(productId)?.product_type) {
+    if (this.isProductEnergy(productId)) return;
     const item = this.getOrAddInventoryItem(productId);
     if (type === CoinProductType.StackingExpiry) this.prolong(item, quantity);
     else item.uses += quantity;

@@ -10,7 +10,7 @@ import {
   kProductIdTilesetCompleted,
   kQuickPlayEventsEnergyProductId,
   kSeasonPassPremiumPrefix,
-  kSoloChallengeTokenProductId,
+  kSoloSeriesEnergyProductId,
   kStoreCoinProductId,
   kStoreNoAdsProductId,
   kStoreTempNoAdsProductId,
@@ -94,7 +94,10 @@ export abstract class EconomyProducts extends InjectableBase {
   readonly isProductGuildsCoin = (productId: string): boolean => productId === kGuildsCoin;
   readonly isProductQuickPlayEventsEnergy = (productId: string): boolean =>
     productId === kQuickPlayEventsEnergyProductId;
-  readonly isProductSoloChallengeTicket = (productId: string): boolean => productId === kSoloChallengeTokenProductId;
+  readonly isProductSoloChallengeTicket = (productId: string): boolean => productId === kSoloSeriesEnergyProductId;
+  /** Tickets have a balance of their own, which the energy store keeps. */
+  readonly isProductEnergy = (productId: string): boolean =>
+    this.isProductQuickPlayEventsEnergy(productId) || this.isProductSoloChallengeTicket(productId);
   readonly isProductMysteryBoxDoober = (productId: string): boolean => productId === kMysteryBoxDooberProductId;
   readonly isProductPersonalPointsDoober = (productId: string): boolean => productId === kPGLDooberProductId;
   readonly isProductCollectionCoin = (productId: string): boolean => this.collectionCoinIds.has(productId);

@@ -20,7 +20,7 @@ function manyRewards(): MysteryBoxRewardsData {
     ids.kStoreSwapPlusProductId,
     ids.kStoreWordFinderProductId,
     ids.kStoreForesightPowerupProductId,
-    ids.kSoloChallengeTokenProductId,
+    ids.kSoloSeriesEnergyProductId,
     ids.kQuickPlayEventsEnergyProductId,
     ids.kGuildsCoin,
     ids.kStoreTileBoostPowerupProductId,

@@ -15,7 +15,7 @@ const descriptions: Readonly<Record<string, string>> = {
   [ids.kMysteryBoxCoinProductId]: 'mystery_box_tooltip_description_coin',
   [ids.kGuildsCoin]: 'mystery_box_tooltip_description_club_coin',
   [ids.kQuickPlayEventsEnergyProductId]: 'mystery_box_tooltip_description_qpe_ticket',
-  [ids.kSoloChallengeTokenProductId]: 'mystery_box_tooltip_description_solo_challenge_ticket',
+  [ids.kSoloSeriesEnergyProductId]: 'mystery_box_tooltip_description_solo_challenge_ticket',
   [ids.kPGLDooberProductId]: 'personal_points_doober_description_fallback',
   [ids.kStoreForesightPowerupProductId]: 'lrm3_foresight_powerup_desciption',
 };

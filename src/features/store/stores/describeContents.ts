@@ -16,7 +16,7 @@ const listed: readonly string[] = [
   ids.kStoreHeatMapProductId,
   ids.kStoreSwapPlusProductId,
   ids.kStoreTileBoostPowerupProductId,
-  ids.kSoloChallengeTokenProductId,
+  ids.kSoloSeriesEnergyProductId,
 ];
 
 interface Options {

@@ -6,7 +6,7 @@ import {
   kGuildsCoin,
   kGuildsDailyPuzzlePowerupProductIds,
   kMysteryBoxCoinProductId,
-  kSoloChallengeTokenProductId,
+  kSoloSeriesEnergyProductId,
   kStoreForesightPowerupProductId,
   kStoreTileBoostPowerupProductId,
 } from '@/core/catalogue/productIds';
@@ -121,10 +121,10 @@ export const ClubCoins = observer(() => (
 
 /** Tickets of the solo series. */
 export const Energy = observer(() => {
-  const held = useHeld(kSoloChallengeTokenProductId);
+  const held = useHeld(kSoloSeriesEnergyProductId);
   const balance = soloSeriesEnergy.get()?.() ?? held;
   return (
-    <Currency productId={kSoloChallengeTokenProductId} balance={balance} image={Images.icon_info_reward_sc_ticket} />
+    <Currency productId={kSoloSeriesEnergyProductId} balance={balance} image={Images.icon_info_reward_sc_ticket} />
   );
 });
 

@@ -1,0 +1,78 @@
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { isRefusal } from '@/net/request/isRefusal';
+import { type EnergyPurchaseType, EnergyType } from '../models/EnergyType';
+import type { EnergyStore } from './EnergyStore';
+
+/** Players look on while the app finds out whether a refill without an answer was bought. */
+const kPatience = 8 * kSecondInMillis;
+
+/** Refills tickets: quick play's with a package, all others by the server's own price. */
+export class EnergyPurchases {
+  /** By kind, for one player. A second press gets the answer of the first. */
+  private underWay = new Map<string, Promise<boolean>>();
+
+  constructor(
+    private readonly store: EnergyStore,
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly energyService = inject(ServiceTypes.Energy),
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
+  ) {}
+
+  purchaseEnergy(type: string, purchaseType?: EnergyPurchaseType | null): Promise<boolean> {
+    const { underWay } = this;
+    const purchase = underWay.get(type) ?? this.purchase(type, purchaseType).finally(() => underWay.delete(type));
+    underWay.set(type, purchase);
+    return purchase;
+  }
+
+  forgetPlayer(): void {
+    this.underWay = new Map();
+  }
+
+  private async purchase(type: string, purchaseType?: EnergyPurchaseType | null): Promise<boolean> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const isMissing = !this.store.isEnergyFull(type);
+    try {
+      const isBought =
+        type === EnergyType.QuickPlayEvent
+          ? await this.purchaseEnergyWithPackage(type)
+          : await this.purchaseEnergyWithCoin(type, purchaseType);
+      const isKnown = isBought && (await this.fetchInTime());
+      // The server has filled the balance up: where it cannot tell, the app does the same.
+      if (isBought && !isKnown && isSamePlayer()) this.store.grantEnergy(type, this.store.energyDepleted(type));
+      return isBought && isSamePlayer();
+    } catch (error) {
+      this.loggingService.error('EnergyStore purchaseEnergy had error', error);
+      if (isRefusal(error) || !isMissing || !isSamePlayer()) return false;
+      // The server may have done what it did not answer, and only a refill fills a balance at once.
+      void this.economyStore.syncCoins();
+      return (await this.fetchInTime()) && isSamePlayer() && this.store.isEnergyFull(type);
+    }
+  }
+
+  private fetchInTime(): Promise<boolean> {
+    return promiseWithTimeout(this.store.fetchEnergy(), kPatience, false);
+  }
+
+  private async purchaseEnergyWithCoin(type: string, purchaseType?: EnergyPurchaseType | null): Promise<boolean> {
+    const answer = await this.energyService.purchaseEnergy(type, purchaseType);
+    if (answer?.coin_balance !== undefined) this.economyStore.updateCoinBalance(answer.coin_balance);
+    return answer !== undefined;
+  }
+
+  private async purchaseEnergyWithPackage(type: string): Promise<boolean> {
+    const { economyStore, loggingService, store } = this;
+    const energyPackage = store.energyRefillPackage(type);
+    const productId = store.energyModel(type)?.energyCoinProductIdentifier;
+    const fault = !energyPackage
+      ? `No Package for energyType: ${type} packageId: ${store.energyRefillPackageId(type)}`
+      : !energyPackage.package_products.some(({ product }) => product.product_identifier === productId) &&
+        `No Product for energyType: ${type} productId: ${productId}`;
+    if (fault) loggingService.error(`EnergyStore ${fault}`);
+    if (!energyPackage || fault) return false;
+    return Boolean(await economyStore.purchasePackage(energyPackage));
+  }
+}
