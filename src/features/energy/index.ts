@@ -1,5 +1,5 @@
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
-import { registerExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { EnergyService } from './services/EnergyService';
 import { EnergyStore } from './stores/EnergyStore';
@@ -10,6 +10,6 @@ export type { EnergyStore };
 
 /** The tickets with which players pay for games. */
 export function registerEnergy(): void {
-  registerExperimentDefaults(experimentDefaults);
+  experimentRegistry.register(experimentDefaults);
   DependencyContainer.bind(ServiceTypes.Energy, EnergyService).bind(DomainStoreTypes.Energy, EnergyStore);
 }
