@@ -63,7 +63,7 @@ export type CreateGameCard = { readonly item: CreateGameItem } & (
   | {
       readonly leftIconSrc: Picture;
       readonly title: string;
-      readonly subtitleComponent?: ReactElement;
+      readonly subtitle?: string;
       readonly ctaText: string;
       /** A picture, or the two colours of a gradient from left to right. */
       readonly background: Picture | readonly [string, string];

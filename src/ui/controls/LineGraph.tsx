@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle, G, Line, Polyline } from 'react-native-svg';
-import { LocUtils } from '@/core/text/LocUtils';
+import { numberText } from '@/core/text/numberText';
 import { FontNames, NeutralColors, PrimaryColors } from '../theme/tokens';
 
 export interface LineGraphProps {
@@ -25,7 +25,6 @@ const kPlot = { left: 5, width: 190, height: 50 };
 const kGridLines = [0, 0.25, 0.5, 0.75, 1].map(share => kPlot.left + share * kPlot.width);
 const kLabelsHeight = 57;
 const kDot = 5;
-const kOneDecimal = { minimumFractionDigits: 1, maximumFractionDigits: 1 };
 
 export interface GraphRange {
   readonly top: number;
@@ -94,7 +93,7 @@ export function LineGraph({
       <View style={styles.labels}>
         {[top, (top + bottom) / 2, bottom].map((value, index) => (
           <Text key={index} style={[styles.label, { color: labelColor }]}>
-            {value.toLocaleString(LocUtils.getCurrentLocaleCode(), kOneDecimal)}
+            {numberText(value, 1)}
           </Text>
         ))}
       </View>

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextProps, type TextStyle, View, type ViewStyle } from 'react-native';
-import { LocUtils } from '@/core/text/LocUtils';
+import { numberText } from '@/core/text/numberText';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 
@@ -15,7 +15,7 @@ export interface RewardsCountBadgeProps {
 export const RewardsCountBadge = ({ count, badgeStyle, badgeTextStyle, textProps }: RewardsCountBadgeProps) => (
   <View style={[styles.badge, badgeStyle]}>
     <FittingText numberOfLines={1} allowFontScaling={false} {...textProps} style={[styles.count, badgeTextStyle]}>
-      {typeof count === 'number' ? `x${count.toLocaleString(LocUtils.getCurrentLocaleCode())}` : count}
+      {typeof count === 'number' ? `x${numberText(count)}` : count}
     </FittingText>
   </View>
 );

@@ -4,7 +4,7 @@ import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
 import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { LocUtils } from '@/core/text/LocUtils';
+import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { DiscoverBackgroundGradient, MatchMakingCellTypes, ProfileCard } from '@/features/discover';
 import type { UserModel } from '@/features/players';
@@ -21,11 +21,9 @@ interface PartyProfileCardProps {
 
 const kNothing: PartyStats = { points: 0, words: 0, top_score: 0 };
 
-const kOneDecimal = { minimumFractionDigits: 1, maximumFractionDigits: 1 };
-
 /** With one decimal, where there is something to share out. */
 const averageOf = ({ points, words }: PartyStats): string =>
-  points > 0 && words > 0 ? (points / words).toLocaleString(LocUtils.getCurrentLocaleCode(), kOneDecimal) : '0';
+  points > 0 && words > 0 ? numberText(points / words, 1) : '0';
 
 /** Somebody in the player's match, with what they have done in it. */
 export default observer(function PartyProfileCard({ user }: PartyProfileCardProps) {

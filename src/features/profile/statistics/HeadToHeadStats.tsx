@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import type { GameModel } from '@/features/games';
 import type { UserModel } from '@/features/players';
@@ -15,7 +16,6 @@ import { TimeFrame } from '../TimeFrame';
 import '../texts/profileTexts';
 import { ComparativeBonusTilesSection } from './ComparativeBonusTilesSection';
 import { ComparativeGraphSection, ComparativeScoreSection, HeadToHeadWinsSection } from './comparisons';
-import { numberText } from './figures';
 import { compareInGame, compareOverall, gameOf, sharesOf, type Comparison } from './headToHead';
 
 const timeFrames = [TimeFrame.Current, TimeFrame.LastGame, TimeFrame.AllTime];

@@ -4,12 +4,13 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { loc } from '@/core/text/loc';
+import { numberText } from '@/core/text/numberText';
 import { LineGraph } from '@/ui/controls/LineGraph';
 import { TileWord } from '@/ui/controls/TileWord';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
 import { profileStyles } from '../controls/profileStyles';
-import { kMostMonths, numberText } from './figures';
+import { kMostMonths } from './figures';
 import '../texts/profileTexts';
 
 interface AverageMoveScoreSectionProps {

@@ -3,13 +3,12 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DomainStoreTypes } from '@/core/container';
-import { LocUtils } from '@/core/text/LocUtils';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
-import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { CountingText, type CountingTextHandle } from '@/ui/progress/CountingText';
+import { CountingBalance } from '@/ui/progress/CountingBalance';
+import type { CountingTextHandle } from '@/ui/progress/CountingText';
 import { Doobers, type DoobersHandle } from '@/ui/rewards/Doobers';
 import type { Point } from '@/ui/rewards/flightPath';
 import { FontNames, motion, semantic } from '@/ui/theme/tokens';
@@ -75,14 +74,7 @@ export const LandingCoins = observer(({ coins, balanceBefore, ref }: LandingCoin
           {...way}
         />
       </View>
-      <CountingText
-        ref={counting}
-        from={before}
-        autoPlay={false}
-        duration={isMotionReduced() ? 0 : motion.coinFlight.duration}
-        format={amount => amount.toLocaleString(LocUtils.getCurrentLocaleCode())}
-        textStyle={styles.amount}
-      />
+      <CountingBalance ref={counting} balance={before} textStyle={styles.amount} />
     </View>
   );
 });

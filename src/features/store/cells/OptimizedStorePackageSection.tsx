@@ -5,7 +5,8 @@ import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { PackageModel } from '@/features/economy';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { boxShadows, FontNames, MainColors, NeutralColors, radii } from '@/ui/theme/tokens';
+import { FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
+import { StoreCard } from '../controls/StoreCard';
 import { StoreInfoBubble } from '../controls/StoreInfoBubble';
 import { type OnBuyPackage, StorePackageCell } from './StorePackageCell';
 import { StoreProfileFrameCell } from './StoreProfileFrameCell';
@@ -38,14 +39,14 @@ export const OptimizedStorePackageSection = observer((props: OptimizedStorePacka
   if (only && others.length === 0 && !areFrames) {
     const note = loc(`${storeSubtabId}_description`);
     return (
-      <View style={styles.card}>
+      <StoreCard>
         <StoreWideCell package={only} note={note} onBuyButtonPressed={onBuyButtonPressed} />
-      </View>
+      </StoreCard>
     );
   }
   const title = loc(storeSubtabId);
   return (
-    <View style={styles.card}>
+    <StoreCard>
       {showHeader && (
         <View style={styles.header}>
           <Animated.Text role="heading" style={[styles.title, { transform: [{ scale }] }]}>
@@ -64,20 +65,11 @@ export const OptimizedStorePackageSection = observer((props: OptimizedStorePacka
           </View>
         ))}
       </View>
-    </View>
+    </StoreCard>
   );
 });
 
 const styles = StyleSheet.create({
-  card: {
-    width: '100%',
-    maxWidth: 450,
-    alignSelf: 'center',
-    marginBottom: 14,
-    borderRadius: radii.card,
-    backgroundColor: MainColors.cardBackground,
-    boxShadow: boxShadows.card,
-  },
   header: { flexDirection: 'row', alignItems: 'center', height: 42, paddingLeft: 16, paddingRight: 14, paddingTop: 4 },
   title: {
     flex: 1,

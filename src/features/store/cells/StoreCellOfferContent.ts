@@ -1,5 +1,6 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { LocUtils } from '@/core/text/LocUtils';
+import { numberText } from '@/core/text/numberText';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { uniqueId } from '@/core/utils/identifiers';
 import { CoinProductType, type PackageProductInstanceModel } from '@/features/economy';
@@ -17,7 +18,7 @@ export class StoreCellOfferContent {
       return LocUtils.getStringFromTimeInterval(quantity * kSecondInMillis);
     }
     if (product.product_type === CoinProductType.Tileset) return null;
-    return quantity.toLocaleString(LocUtils.getCurrentLocaleCode());
+    return numberText(quantity);
   }
 }
 

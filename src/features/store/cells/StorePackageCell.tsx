@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
-import { LocUtils } from '@/core/text/LocUtils';
+import { numberText } from '@/core/text/numberText';
 import type { PackageModel } from '@/features/economy';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -25,9 +25,7 @@ const Label = observer(({ package: packageModel }: { package: PackageModel }) =>
   const isNumber = first && others.length === 0;
   return (
     <FittingText numberOfLines={isNumber ? 1 : 2} style={styles.label}>
-      {isNumber
-        ? first.quantity.toLocaleString(LocUtils.getCurrentLocaleCode())
-        : storeScreenStore.nameForPackage(packageModel)}
+      {isNumber ? numberText(first.quantity) : storeScreenStore.nameForPackage(packageModel)}
     </FittingText>
   );
 });

@@ -3,7 +3,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { LocUtils } from '@/core/text/LocUtils';
+import { numberText } from '@/core/text/numberText';
 import type { PackageModel } from '@/features/economy';
 import { StandardButtonText } from '@/ui/buttons/StandardButtonText';
 import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
@@ -26,7 +26,7 @@ export const PriceButton = observer(({ packageModel, text, onPress }: PriceButto
   const { localizedCost, coin_cost = 0 } = packageModel;
   const price = text ?? localizedCost;
   if (useDependency(ScreenStoreTypes.Store).isPackageOwned(packageModel)) return <Owned />;
-  const coins = coin_cost.toLocaleString(LocUtils.getCurrentLocaleCode());
+  const coins = numberText(coin_cost);
   return (
     <StandardGradientButton
       height={kStandardButtonHeights.small}

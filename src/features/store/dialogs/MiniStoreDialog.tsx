@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { LocUtils } from '@/core/text/LocUtils';
+import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { getPackageImage, getProductImage, type PackageModel } from '@/features/economy';
 import { kDialogTitleTopMarginWithTopOverflow, kDialogTopOverflowContentMaxHeight } from '@/ui/dialog/dialogConstants';
@@ -37,8 +37,6 @@ export interface MiniStoreDialogProps {
   /** What the player wanted when the coins ran out. */
   readonly missingFor?: PackageModel | undefined;
 }
-
-const inWords = (amount: number) => amount.toLocaleString(LocUtils.getCurrentLocaleCode());
 
 const countIn = ({ package_products }: PackageModel) => package_products[0]?.quantity ?? 0;
 
@@ -137,8 +135,8 @@ function useTexts(productId: string, missingFor: PackageModel | undefined) {
     return { title: loc('ministore_coins_title'), message: storeScreenStore.getDescriptionForProduct(productId) };
   }
   return {
-    title: sprintf(loc('ministore_coins_missing'), inWords(cost - coinBalance)),
-    message: sprintf(loc('ministore_coins_purpose'), storeScreenStore.nameForPackage(missingFor), inWords(cost)),
+    title: sprintf(loc('ministore_coins_missing'), numberText(cost - coinBalance)),
+    message: sprintf(loc('ministore_coins_purpose'), storeScreenStore.nameForPackage(missingFor), numberText(cost)),
   };
 }
 
@@ -153,7 +151,7 @@ const Note = observer(({ package: packageModel, packages, missingFor }: NoteProp
   const { coinBalance } = useDependency(DomainStoreTypes.Economy);
   const { coin_cost = 0, isIAP, usd_cost = 0 } = packageModel;
   if (!isIAP)
-    return sprintf(loc('ministore_each'), inWords(Math.round(coin_cost / Math.max(1, countIn(packageModel)))));
+    return sprintf(loc('ministore_each'), numberText(Math.round(coin_cost / Math.max(1, countIn(packageModel)))));
   const missing = (missingFor?.coin_cost ?? 0) - coinBalance;
   if (missing > 0 && packages.find(each => countIn(each) >= missing) === packageModel) return loc('ministore_enough');
   const [first] = packages;

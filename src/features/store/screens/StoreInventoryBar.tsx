@@ -5,7 +5,7 @@ import { Images } from '@/assets/images';
 import { kStoreTileBoostPowerupProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { LocUtils } from '@/core/text/LocUtils';
+import { numberText } from '@/core/text/numberText';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
@@ -39,7 +39,7 @@ const Coins = observer(() => {
     <View style={styles.coins}>
       <Image source={Images.icon_coin_small} resizeMode="contain" style={styles.coin} />
       <Text testID="store_coins" style={styles.balance}>
-        {coinBalance.toLocaleString(LocUtils.getCurrentLocaleCode())}
+        {numberText(coinBalance)}
       </Text>
     </View>
   );

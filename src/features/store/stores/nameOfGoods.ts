@@ -1,6 +1,6 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { LocUtils } from '@/core/text/LocUtils';
+import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -15,8 +15,6 @@ export function nameOfGoods({ product, quantity }: PackageProductInstanceModel):
     const duration = TimeUtils.getLocalizedLongTimeIntervalText(quantity * kSecondInMillis);
     return sprintf(loc('lrm3_bundle_description_no_ads_single'), duration);
   }
-  const amount = isTime
-    ? TimeUtils.getLocalizedTimeRemainingText(quantity * kSecondInMillis)
-    : quantity.toLocaleString(LocUtils.getCurrentLocaleCode());
+  const amount = isTime ? TimeUtils.getLocalizedTimeRemainingText(quantity * kSecondInMillis) : numberText(quantity);
   return `${amount} ${loc(id, { count: quantity })}`;
 }

@@ -8,10 +8,11 @@ import {
   type ViewProps,
 } from 'react-native';
 import { kCardBorderRadius } from '../dialogConstants';
+import type { HeaderTexts } from '../HeaderTexts';
 import { DialogBanner } from './DialogBanner';
 import { DialogBodyText, DialogHeaderSubtext, DialogTitle } from './dialogTexts';
 
-export interface DialogHeaderSectionProps extends ViewProps {
+export interface DialogHeaderSectionProps extends ViewProps, HeaderTexts {
   headerImage?: ImageSourcePropType;
   /** Drawn behind the texts where there is no picture. */
   backdrop?: ReactNode;
@@ -19,14 +20,6 @@ export interface DialogHeaderSectionProps extends ViewProps {
   headerContent?: ReactNode;
   bannerText?: ReactNode;
   bannerImageSource?: ImageSourcePropType;
-  /** Above the title. */
-  subtitle?: ReactNode;
-  subtitleProps?: TextProps;
-  title?: ReactNode;
-  titleProps?: TextProps;
-  /** Below the title. */
-  subtext?: ReactNode;
-  subtextProps?: TextProps;
   message?: ReactNode;
   messageProps?: TextProps;
 }

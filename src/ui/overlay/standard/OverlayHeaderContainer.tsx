@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, type TextProps, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { kOverlayScalingPercentage } from '../../dialog/dialogConstants';
 import { inventoryBarOverlap } from '../../dialog/DialogInventoryBar';
+import type { HeaderTexts } from '../../dialog/HeaderTexts';
 import { FontNames } from '../../theme/tokens';
 import { OverlayBanner, type OverlayBannerProps } from './OverlayBanner';
 import { OverlayElement } from './OverlayElement';
@@ -9,15 +10,9 @@ import { OverlayElementAnimation } from './OverlayElementAnimation';
 import { OverlaySubtext, OverlaySubtitle, OverlayTitle } from './overlayTexts';
 
 export interface OverlayHeaderContainerProps
-  extends Pick<ViewProps, 'style'>, Pick<OverlayBannerProps, 'bannerLottie' | 'particlesLottie'> {
+  extends HeaderTexts, Pick<ViewProps, 'style'>, Pick<OverlayBannerProps, 'bannerLottie' | 'particlesLottie'> {
   logoContent?: ReactNode;
   bannerText?: ReactNode;
-  subtitle?: ReactNode;
-  subtitleProps?: TextProps;
-  title?: ReactNode;
-  titleProps?: TextProps;
-  subtext?: ReactNode;
-  subtextProps?: TextProps;
   /** Makes room for the balances at the top of the screen. */
   inventoryBarExists?: boolean;
 }

@@ -11,16 +11,15 @@ import {
   kStoreTileBoostPowerupProductId,
 } from '@/core/catalogue/productIds';
 import { DomainStoreTypes } from '@/core/container';
-import { LocUtils } from '@/core/text/LocUtils';
 import { motionTiming } from '@/ui/animation/easings';
-import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { Bubble } from '@/ui/controls/Bubble';
 import type { CollectionCoinInfo, InventoryBarProps } from '@/ui/dialog/DialogInventoryBar';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { getFastImageSourceWithWebCacheControl } from '@/ui/pictures/remoteSources';
-import { CountingText, type CountingTextHandle } from '@/ui/progress/CountingText';
-import { AccentColors, FontNames, motion, semantic } from '@/ui/theme/tokens';
+import { CountingBalance } from '@/ui/progress/CountingBalance';
+import type { CountingTextHandle } from '@/ui/progress/CountingText';
+import { AccentColors, FontNames, semantic } from '@/ui/theme/tokens';
 import { ProductThumbnail, ProductThumbnailContext } from '../ProductThumbnail';
 import { useAnchor, useArrived } from './barContext';
 import {
@@ -93,14 +92,7 @@ function Currency({ productId, balance, image, anchor }: CurrencyProps) {
         resizeMode="contain"
         style={styles.currencyPicture}
       />
-      <CountingText
-        ref={counting}
-        from={balance}
-        autoPlay={false}
-        duration={isMotionReduced() ? 0 : motion.coinFlight.duration}
-        format={amount => amount.toLocaleString(LocUtils.getCurrentLocaleCode())}
-        textStyle={styles.amount}
-      />
+      <CountingBalance ref={counting} balance={balance} textStyle={styles.amount} />
     </View>
   );
 }

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { LocUtils } from '@/core/text/LocUtils';
+import { numberText } from '@/core/text/numberText';
 import { Wallet } from '@/ui/controls/Wallet';
 import { FontNames } from '@/ui/theme/tokens';
 
@@ -17,9 +17,7 @@ export const CoinBalance = observer(function CoinBalance({ onPress, style }: Coi
   return (
     <Wallet
       iconSource={Images.icon_coin_small}
-      text={
-        economyStore?.isBalanceKnown ? economyStore.coinBalance.toLocaleString(LocUtils.getCurrentLocaleCode()) : ''
-      }
+      text={economyStore?.isBalanceKnown ? numberText(economyStore.coinBalance) : ''}
       onPress={onPress}
       style={[styles.pill, style]}
       iconStyle={styles.coin}

@@ -13,7 +13,7 @@ import { FontNames, NeutralColors, PrimaryColors, radii, velvetShadows } from '@
 interface CreateGameFabListCellProps {
   readonly leftIconSrc: Picture;
   readonly title: string;
-  readonly subtitleComponent?: ReactNode;
+  readonly subtitle?: string;
   readonly ctaText: string;
   /** A picture, or the two colours of a gradient from left to right. */
   readonly background: Picture | readonly [string, string];
@@ -39,7 +39,7 @@ export const CreateGameFabListCell = (props: CreateGameFabListCellProps) => {
           <FittingText numberOfLines={1} minimumFontScale={0.5} ellipsizeMode="tail" style={styles.title}>
             {props.title}
           </FittingText>
-          {props.subtitleComponent}
+          {props.subtitle && <Text style={styles.subtitle}>{props.subtitle}</Text>}
           <View style={styles.pill}>
             <Text numberOfLines={1} style={styles.pillText}>
               {props.ctaText}
@@ -80,6 +80,7 @@ const styles = StyleSheet.create({
   icon: { width: 84, height: 84 },
   texts: { flex: 1, alignItems: 'flex-start', gap: 6 },
   title: { fontFamily: FontNames.museo700, fontSize: 22, color: NeutralColors.white },
+  subtitle: { fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 18, color: NeutralColors.white },
   pill: { justifyContent: 'center', height: 32, paddingHorizontal: 16, borderRadius: 16, backgroundColor: 'white' },
   pillText: { fontFamily: FontNames.museo700, fontSize: 15, color: PrimaryColors.denim },
 });

@@ -6,7 +6,8 @@ import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { Header } from '@/ui/headers/Header';
 import { FittingText } from '@/ui/platform/FittingText';
 import { CountdownClock } from '@/ui/progress/CountdownClock';
-import { AccentColors, boxShadows, FontNames, MainColors, NeutralColors, radii, semantic } from '@/ui/theme/tokens';
+import { AccentColors, FontNames, NeutralColors, radii, semantic } from '@/ui/theme/tokens';
+import { StoreCard } from '../../controls/StoreCard';
 import { StoreBonusTag } from '../../controls/StoreTags';
 import '../../texts/storeTexts';
 import { type HighlightHandle, useHighlight } from '../useHighlight';
@@ -34,7 +35,7 @@ export const StoreGenericBundleCell = ({ timeRemaining = 0, ref, ...props }: Sto
   const scale = useHighlight(ref);
   const [start, end] = SkuUtils.getColours().MainColors.genericCarouselCellBackgroundGradientColors;
   return (
-    <View style={styles.card}>
+    <StoreCard>
       <Header linearGradientStartColor={start} linearGradientEndColor={end} style={styles.header}>
         <Animated.View style={[styles.heading, { transform: [{ scale }] }]}>
           <Text numberOfLines={1} role="heading" style={styles.headerText}>
@@ -66,7 +67,7 @@ export const StoreGenericBundleCell = ({ timeRemaining = 0, ref, ...props }: Sto
           />
         </View>
       </View>
-    </View>
+    </StoreCard>
   );
 };
 
@@ -80,15 +81,6 @@ const Picture = ({ imageUri, badgeText, customBadgeElement }: StoreGenericBundle
 );
 
 const styles = StyleSheet.create({
-  card: {
-    width: '100%',
-    maxWidth: 450,
-    alignSelf: 'center',
-    marginBottom: 14,
-    borderRadius: radii.card,
-    backgroundColor: MainColors.cardBackground,
-    boxShadow: boxShadows.card,
-  },
   header: { height: 44, borderTopLeftRadius: radii.card, borderTopRightRadius: radii.card, overflow: 'hidden' },
   heading: { flex: 1, paddingLeft: 16, transformOrigin: 'left' },
   headerText: { fontFamily: FontNames.museo700, fontSize: 18, color: NeutralColors.white },

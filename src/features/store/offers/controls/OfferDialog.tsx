@@ -4,7 +4,7 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { LocUtils } from '@/core/text/LocUtils';
+import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { getPackageImage, type PackageModel } from '@/features/economy';
 import type { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
@@ -67,7 +67,7 @@ export const OfferDialog = observer((props: OfferDialogProps) => {
 
 const Price = observer(({ package: { localizedCost, coin_cost = 0 } }: { package: PackageModel }) => {
   if (localizedCost) return sprintf(loc('ads_free_offer_buy'), localizedCost);
-  const coins = coin_cost.toLocaleString(LocUtils.getCurrentLocaleCode());
+  const coins = numberText(coin_cost);
   return (
     <>
       <Image source={Images.icon_coin_small} style={styles.coin} /> {coins}

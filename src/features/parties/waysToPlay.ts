@@ -1,4 +1,3 @@
-import { StyleSheet, Text } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -10,7 +9,6 @@ import {
   CreateGameTaxonomy,
   fabActions,
 } from '@/features/games';
-import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { PartyType } from './models/partyWords';
 import './texts/partyTexts';
 
@@ -38,13 +36,9 @@ export function registerWaysToPlay(): void {
     item: CreateGameItem.tvt,
     leftIconSrc: Images.icon_start_lightning_rounds,
     title: loc('create_game_list_lightning_round_title'),
-    subtitleComponent: <Text style={styles.subtitle}>{loc('create_game_list_lightning_round_subtitle')}</Text>,
+    subtitle: loc('create_game_list_lightning_round_subtitle'),
     ctaText: loc('create_game_flow_improvement_action_button_start'),
     background: Images.bg_tvt_feature_carousel_2,
     onPress: play,
   }));
 }
-
-const styles = StyleSheet.create({
-  subtitle: { fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 18, color: NeutralColors.white },
-});

@@ -1,4 +1,3 @@
-import { StyleSheet, Text } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -10,7 +9,7 @@ import {
   CreateGameTaxonomy,
   fabActions,
 } from '@/features/games';
-import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { AccentColors } from '@/ui/theme/tokens';
 import { PracticeModeSource } from './practice/PracticeModeTaxonomy';
 import './texts/botTexts';
 
@@ -39,7 +38,7 @@ const withPartner = () => ({
 const practiceGradient = ['#1A8074', AccentColors.leaf] as const;
 const cardOf = (title: string, subtitle: string) => ({
   title: loc(title),
-  subtitleComponent: <Text style={styles.subtitle}>{loc(subtitle)}</Text>,
+  subtitle: loc(subtitle),
   ctaText: loc('create_game_flow_improvement_action_button_start'),
   background: practiceGradient,
 });
@@ -47,11 +46,11 @@ const cardOf = (title: string, subtitle: string) => ({
 /** One of the two stands among the ways to play: the bots of the server, or else that of the device. */
 const isWithPartners = () => DependencyContainer.find(DomainStoreTypes.OpenPracticePartners)?.showOnCreateGameList;
 const unlessWithPartners =
-  <Way,>(offer: () => Way) =>
+  <Way>(offer: () => Way) =>
   () =>
     isWithPartners() ? undefined : offer();
 const onlyWithPartners =
-  <Way,>(offer: () => Way) =>
+  <Way>(offer: () => Way) =>
   () =>
     isWithPartners() ? offer() : undefined;
 
@@ -90,7 +89,3 @@ export function registerWaysToPractise(): void {
     })),
   );
 }
-
-const styles = StyleSheet.create({
-  subtitle: { fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 18, color: NeutralColors.white },
-});

@@ -1,0 +1,8 @@
+import { LocUtils } from './LocUtils';
+
+/** "1,204", as the player's language writes it. `decimals` is how many stand behind the point, zeros too. */
+export const numberText = (value: number, decimals?: number): string =>
+  value.toLocaleString(
+    LocUtils.getCurrentLocaleCode(),
+    decimals === undefined ? {} : { minimumFractionDigits: decimals, maximumFractionDigits: decimals },
+  );
