@@ -26,9 +26,9 @@ export { BaseViewableCustomizationModel, SecondaryViewableCustomizationModel } f
 export { getPackageImage, getProductImage } from './controls/productImages';
 export { showInsufficientCoinsDialog } from './dialogs/showInsufficientCoinsDialog';
 export { InventoryObtentionMethod, InventoryTaxonomy } from './services/InventoryTaxonomy';
-export { packagePayment, wasGrantedBefore } from './stores/EconomyDealings';
+export { wasGrantedBefore } from './stores/EconomyDealings';
 export { kNoAdsBundlePackageId, kPowerupBundlePackageId } from './stores/EconomyPackages';
-export { isAchievementRewardItem } from './stores/RewardClaims';
+export * from './slots';
 export * from './models/initialGrants';
 export { EconomyStore };
 

@@ -2,7 +2,6 @@ import { observable, runInAction } from 'mobx';
 import { kStoreTileBoostPowerupProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { map, raw, serialisable } from '@/core/model';
-import { slot } from '@/core/slots/slot';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import type { RequestFailure } from '@/net/request/RequestFailure';
@@ -18,19 +17,9 @@ import { initialGrants, kInitialGrantFtueTileBoostPowerupPackage } from '../mode
 import type { PackageModel } from '../models/PackageModel';
 import { PackageUtils } from '../models/PackageUtils';
 import { EconomyTaxonomy } from '../services/EconomyTaxonomy';
+import { packagePayment, type Paid } from '../slots';
 import { EconomyPackages } from './EconomyPackages';
 import type { OpenOrder, PackageOrders } from './PackageOrders';
-
-interface Paid {
-  /** For the server. */
-  readonly receipt: unknown;
-  /** Told whether the server has given the goods. */
-  readonly finish: (isDelivered: boolean) => unknown;
-}
-
-/** Takes the money for a package that has a price. Fails when the player does not pay. */
-type Payment = (packageModel: PackageModel) => Promise<Paid>;
-export const packagePayment = slot<Payment | undefined>('packagePayment', undefined);
 
 const { PreconditionFailed412, UnprocessableEntity422 } = HttpStatusCodes;
 const kHadIt: readonly unknown[] = [PreconditionFailed412, UnprocessableEntity422];

@@ -1,16 +1,13 @@
 import { runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { kProductIdTilesetCompleted } from '@/core/catalogue/productIds';
-import { slot } from '@/core/slots/slot';
 import { ClaimableInventoryUpdatedEvent, CustomTilesCompletedEvent } from '../models/ClaimType';
 import { CoinProductType } from '../models/CoinProductType';
 import type { ClaimAnswer, ClaimedEntry, ExtendedClaimAnswer } from '../models/economyAnswers';
 import { EconomyTaxonomy } from '../services/EconomyTaxonomy';
 import { InventoryObtentionMethod, InventoryTaxonomy } from '../services/InventoryTaxonomy';
+import { isAchievementRewardItem } from '../slots';
 import type { EconomyStore } from './EconomyStore';
-
-/** Whether the achievements feature applies a claimed entry itself. */
-export const isAchievementRewardItem = slot<(entry: ClaimedEntry) => boolean>('isAchievementRewardItem', () => false);
 
 const kTag = 'EconomyStore claimClaimableInventoryItems';
 

@@ -22,13 +22,8 @@ import type { CountingTextHandle } from '@/ui/progress/CountingText';
 import { AccentColors, FontNames, semantic } from '@/ui/theme/tokens';
 import { ProductThumbnail, ProductThumbnailContext } from '../ProductThumbnail';
 import { useAnchor, useArrived } from './barContext';
-import {
-  debugCollectionCoinBalance,
-  isForesightEnabled,
-  isTileBoostEnabled,
-  maxPowerupsToShow,
-  soloSeriesEnergy,
-} from './barNeighbours';
+import { debugCollectionCoinBalance, isForesightEnabled, isTileBoostEnabled, maxPowerupsToShow } from './barNeighbours';
+import { soloSeriesEnergy } from '../../slots';
 
 const useHeld = (productId: string): number =>
   useDependency(DomainStoreTypes.Economy).inventoryItemMap.get(productId)?.uses ?? 0;

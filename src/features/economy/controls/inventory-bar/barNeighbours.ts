@@ -1,5 +1,4 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { slot } from '@/core/slots/slot';
 
 /** What the bar reads of features that it shows something of. Each may be missing. */
 declare module '@/core/container/Token' {
@@ -23,6 +22,3 @@ export const maxPowerupsToShow = (): number =>
 /** Set in the developers' menu, in place of what the player has. */
 export const debugCollectionCoinBalance = (): number =>
   DependencyContainer.find(ScreenStoreTypes.Collections)?.debugCollectionCoinBalance ?? 0;
-
-/** Tickets of the solo series, as the feature counts them that refills them; until then those in the inventory. */
-export const soloSeriesEnergy = slot<(() => number) | undefined>('soloSeriesEnergy', undefined);

@@ -1,0 +1,21 @@
+/** What other features bring to what players own. */
+import { slot } from '@/core/slots/slot';
+import type { ClaimedEntry } from './models/economyAnswers';
+import type { PackageModel } from './models/PackageModel';
+
+export interface Paid {
+  /** For the server. */
+  readonly receipt: unknown;
+  /** Told whether the server has given the goods. */
+  readonly finish: (isDelivered: boolean) => unknown;
+}
+
+/** Takes the money for a package that has a price. Fails when the player does not pay. */
+type Payment = (packageModel: PackageModel) => Promise<Paid>;
+export const packagePayment = slot<Payment | undefined>('packagePayment', undefined);
+
+/** Whether the achievements feature applies a claimed entry itself. */
+export const isAchievementRewardItem = slot<(entry: ClaimedEntry) => boolean>('isAchievementRewardItem', () => false);
+
+/** Tickets of the solo series, as the feature counts them that refills them; until then those in the inventory. */
+export const soloSeriesEnergy = slot<(() => number) | undefined>('soloSeriesEnergy', undefined);
