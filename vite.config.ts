@@ -42,6 +42,7 @@ export default defineConfig({
     // Many tests start the whole app; a busy machine takes its time over that.
     testTimeout: 30_000,
     hookTimeout: 30_000,
+    globalSetup: './tools/test/featureNeeds.ts',
     setupFiles: ['./tools/vite/testSetup.ts', './tools/test/setup.ts'],
     // The device's storage, in memory.
     alias: [

@@ -5,7 +5,7 @@ import { expect, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { DomainStoreTypes, ServiceTypes, type Token } from '@/core/container';
 import { startTestServer } from '@simulator/server/testServer';
-import { loadNeededFeatures, neededFeatures } from './neededFeatures';
+import { loadLaterFeatures, withNeeds } from './neededFeatures';
 
 /** The app as it runs on a `TestPhone`. */
 export type TestApp = {
@@ -14,7 +14,20 @@ export type TestApp = {
   readonly native: Record<string, object>;
 };
 
-const isOfFoundations = () => /src\/(core|net|ui)\//.test(expect.getState().testPath ?? '');
+/**
+ * What the app on a phone has: all features; the tested one, or the shared rooms, with all that they need; or only those
+ * that no sign-in can do without.
+ */
+type Features = 'all' | 'needed' | 'foundations';
+
+/** Tests of `core`, `net` and `ui` do with the foundations, so that a new feature cannot disturb them. */
+function usualFeatures(): Features {
+  const [, room = ''] = /src\/(\w+)\//.exec(expect.getState().testPath ?? '') ?? [];
+  if (['core', 'net', 'ui'].includes(room)) return 'foundations';
+  return ['shell', 'features'].includes(room) ? 'needed' : 'all';
+}
+
+const testedFeature = () => /src\/features\/([\w-]+)/.exec(expect.getState().testPath ?? '')?.slice(1) ?? [];
 
 /**
  * A phone with the whole app on it: every store in the real container, the simulated native part and a server of its
@@ -25,8 +38,8 @@ export class TestPhone {
   picks: string | Promise<string> = 'cancel';
   /** Runs before the stores start, among the modules of each app that is launched. */
   beforeStart: () => unknown = () => {};
-  /** Tests of `core`, `net` and `ui` do without those that no sign-in needs, so that a new feature cannot disturb them. */
-  hasAllFeatures = !isOfFoundations();
+  features = usualFeatures();
+  private readonly namedFeatures = new Set(testedFeature());
   private running: TestApp | undefined;
   private readonly nativeStorage = new Map<string, string>();
   private readonly plainStorage = asyncStorage.createAsyncStorage('lorimo');
@@ -45,13 +58,20 @@ export class TestPhone {
 
   static async create(): Promise<TestPhone> {
     // Compiled here, where nothing runs out of time: a busy machine may need half a minute for the whole app.
-    const needed = neededFeatures();
     await Promise.all([
       import('@/app/startStores'),
-      needed ? loadNeededFeatures(needed) : import('@/app/laterFeatures'),
+      usualFeatures() === 'all' ? import('@/app/laterFeatures') : loadLaterFeatures(withNeeds(testedFeature())),
     ]);
     if (globalThis.document) await import('@/app/App');
     return new TestPhone(await startTestServer());
+  }
+
+  /**
+   * Puts further features on the phone, for all tests of the file. Those that the tested one imports, or has in its
+   * constructors, are there anyway: name those that fill its slots or that it only looks up.
+   */
+  addFeatures(...names: string[]): void {
+    for (const name of names) this.namedFeatures.add(name);
   }
 
   /** A new phone, and a server that has met nobody yet. */
@@ -62,7 +82,7 @@ export class TestPhone {
     await this.plainStorage.clear();
     this.picks = 'cancel';
     this.beforeStart = () => {};
-    this.hasAllFeatures = !isOfFoundations();
+    this.features = usualFeatures();
   }
 
   /** The game is new on the phone again; what the maker's games share is still there. */
@@ -93,15 +113,7 @@ export class TestPhone {
       const picked = await this.picks;
       return accounts.find(({ name }) => name === picked) ?? (picked === 'fail' ? 'fail' : 'cancel');
     };
-    if (this.hasAllFeatures) {
-      vi.doUnmock('@/app/firstFeatures');
-      const needed = neededFeatures();
-      if (needed) vi.doMock('@/app/laterFeatures', () => loadNeededFeatures(needed));
-      else vi.doUnmock('@/app/laterFeatures');
-    } else {
-      vi.doMock('@/app/firstFeatures', () => import('./foundations'));
-      vi.doMock('@/app/laterFeatures', () => ({}));
-    }
+    this.chooseFeatures();
     const { DependencyContainer: container } = await import('@/core/container/DependencyContainer');
     const { buildStores, startStores } = await import('@/app/startStores');
     const { registerTogether } = await import('@/app/registerFeatures');
@@ -142,6 +154,18 @@ export class TestPhone {
     await running.get(ServiceTypes.LocalStorage).flush();
     running.get(ServiceTypes.Pyxo).setBaseURL('http://127.0.0.1:9/');
     runInAction(() => (running.get(DomainStoreTypes.Connectivity).isOnline = false));
+  }
+
+  private chooseFeatures(): void {
+    if (this.features === 'foundations') {
+      vi.doMock('@/app/firstFeatures', () => import('./foundations'));
+      vi.doMock('@/app/laterFeatures', () => ({}));
+      return;
+    }
+    vi.doUnmock('@/app/firstFeatures');
+    const needed = withNeeds(this.namedFeatures);
+    if (this.features === 'needed') vi.doMock('@/app/laterFeatures', () => loadLaterFeatures(needed));
+    else vi.doUnmock('@/app/laterFeatures');
   }
 
   /** Changes are written soon; whoever looks comes later. */

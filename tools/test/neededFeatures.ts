@@ -1,30 +1,25 @@
-import { globSync, readFileSync } from 'node:fs';
-import { expect } from 'vitest';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { inject } from 'vitest';
+import { kRooms } from './featureNeeds';
 
-const kRoot = `${import.meta.dirname}/../..`;
+const kRoot = join(import.meta.dirname, '../..');
 const featureOf = (path: string) => /features\/([\w-]+)/.exec(path)?.[1];
 
-function importedBy(feature: string): readonly string[] {
-  const files = globSync(`src/features/${feature}/**/*.{ts,tsx}`, { cwd: kRoot }).filter(
-    file => !/\.test\./.test(file),
-  );
-  return files.flatMap(file =>
-    [...readFileSync(`${kRoot}/${file}`, 'utf8').matchAll(/'@\/features\/([\w-]+)/g)].map(([, name]) => name!),
-  );
-}
-
-/** The feature that is tested and all that it imports; nothing for a test of the shared rooms. */
-export function neededFeatures(): ReadonlySet<string> | undefined {
-  const tested = featureOf(expect.getState().testPath ?? '');
-  if (!tested) return undefined;
-  const needed = new Set([tested]);
-  for (const feature of needed) for (const other of importedBy(feature)) needed.add(other);
-  return needed;
+/** These features, those that they and the shared rooms import, and those whose stores theirs are built with. */
+export function withNeeds(features: Iterable<string>): ReadonlySet<string> {
+  const needs = inject('featureNeeds');
+  const found = new Set([kRooms, ...features]);
+  for (const feature of found) {
+    if (!needs[feature]) throw new Error(`No feature is called ${feature}`);
+    for (const other of needs[feature]) found.add(other);
+  }
+  return found;
 }
 
 /** The second wave without the features that nobody needs here. */
-export async function loadNeededFeatures(needed: ReadonlySet<string>): Promise<Record<string, () => void>> {
-  const lines = readFileSync(`${kRoot}/src/app/laterFeatures.ts`, 'utf8').matchAll(
+export async function loadLaterFeatures(needed: ReadonlySet<string>): Promise<Record<string, () => void>> {
+  const lines = readFileSync(join(kRoot, 'src/app/laterFeatures.ts'), 'utf8').matchAll(
     /export \{ ([\w, ]+) \} from '([^']+)'/g,
   );
   const found: Record<string, () => void> = {};

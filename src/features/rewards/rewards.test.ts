@@ -3,6 +3,7 @@ import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { phone } from '../../../tools/test/player';
 import { killApp, pass, playInMemory, turn } from '../../../tools/test/playInMemory';
 
+phone.addFeatures('stickers');
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 

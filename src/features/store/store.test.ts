@@ -9,6 +9,7 @@ import { killApp, pass, playInMemory, turn } from '../../../tools/test/playInMem
 /** What the player answers the platform's sheet. */
 const ask = vi.fn<() => Promise<boolean>>();
 
+phone.addFeatures('ads', 'web-shop');
 afterAll(phone.server.close);
 beforeEach(async () => {
   await phone.reset();

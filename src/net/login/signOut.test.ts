@@ -102,7 +102,7 @@ describe('the next player on the phone', () => {
   const traces = /maya|\b9?101\b|5101/i;
 
   it('finds nothing of the last one: on the device, in memory or in what is sent', async () => {
-    phone.hasAllFeatures = true;
+    phone.features = 'all';
     const stores = await launch();
     await signInAs(stores, 'Maya', By.Facebook);
     await stores.userStore.whenLoggedInUser;

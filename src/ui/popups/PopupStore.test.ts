@@ -247,7 +247,7 @@ it('a forced update comes first', async () => {
 describe('the board', () => {
   it('brings popups after a move and at the end of a game, once it has come to rest', async () => {
     vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
-    phone.hasAllFeatures = true;
+    phone.features = 'all';
     const { app, arrive, popupStore } = await launchWithPopups();
     await arrive('Gameboard');
     const events = app.get(ServiceTypes.EventEmitter);

@@ -12,6 +12,7 @@ import { kDailyPack } from '@simulator/server/catalogue';
 import { disturb, phone, requests } from '../../../../tools/test/player';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 
+phone.addFeatures('store');
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 

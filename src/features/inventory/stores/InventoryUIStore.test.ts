@@ -3,6 +3,7 @@ import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
 
+phone.addFeatures('profile-frames', 'stickers', 'tile-sets');
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 

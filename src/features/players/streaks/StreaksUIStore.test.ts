@@ -4,12 +4,10 @@ import { expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { kHourInMillis } from '@/core/time/TimeConstants';
-import { phone } from '../../../../tools/test/player';
 import { pass, turn } from '../../../../tools/test/playInMemory';
 import { playAs } from '../../../../tools/test/players';
 import { StreakState } from './StreakState';
 
-phone.hasAllFeatures = true;
 const { Active, Expiring, Hidden } = StreakState;
 
 async function streaksOf(name: string) {

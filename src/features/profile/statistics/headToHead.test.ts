@@ -1,12 +1,9 @@
 import { expect, it } from 'vitest';
 import { DomainStoreTypes } from '@/core/container';
-import { phone } from '../../../../tools/test/player';
 import { pass } from '../../../../tools/test/playInMemory';
 import { playAs } from '../../../../tools/test/players';
 import { TimeFrame } from '../TimeFrame';
 import { compareInGame, compareOverall, gameOf, sharesOf } from './headToHead';
-
-phone.hasAllFeatures = true;
 
 it('compares the running game, the last one, and all of them as the server counts', async () => {
   const { app, statsStore } = await playAs('Maya');

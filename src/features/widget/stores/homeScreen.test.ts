@@ -6,7 +6,7 @@ import { pass } from '../../../../tools/test/playInMemory';
 import { playAs } from '../../../../tools/test/players';
 import type { WidgetData } from '../widgetData';
 
-phone.hasAllFeatures = true;
+phone.addFeatures('chat');
 
 /** The app has played for a while, and what it leaves on the home screen is watched from now on. */
 async function playWatched() {

@@ -20,7 +20,7 @@ afterAll(phone.server.close);
 beforeEach(async () => {
   await phone.reset();
   // The feature whose notifications these are is played here.
-  phone.hasAllFeatures = false;
+  phone.features = 'foundations';
 });
 afterEach(() => open.mockClear());
 
