@@ -1,6 +1,7 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes, UtilTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { debugSections } from '@/debug/debugSections';
+import { unsentWork } from '@/net/login/unsentWork';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
@@ -43,6 +44,10 @@ export function registerBoard(): void {
     .bind(UtilTypes.GameboardLayoutConfig, GameboardLayoutConfig)
     .bind(UtilTypes.GameboardActiveStackCache, GameboardActiveStackCache)
     .bind(UtilTypes.GameboardGlobalCache, GameboardGlobalCache);
+  unsentWork.register({
+    isThere: () => DependencyContainer.get(DomainStoreTypes.MoveCreation).isMoveWaiting,
+    send: () => DependencyContainer.get(DomainStoreTypes.MoveCreation).sendWaitingMoves(),
+  });
   registerGlobalModels();
   debugSections.register(() => import('./debug'));
   registerOwnDialogs();

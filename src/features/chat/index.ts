@@ -6,6 +6,7 @@ import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { boardData } from '@/features/board';
 import { pullToRefreshTasks, unreadChatCount } from '@/features/games-list';
 import { debugSections } from '@/debug/debugSections';
+import { unsentWork } from '@/net/login/unsentWork';
 import { ConversationHeader } from '@/shell/headers/featureParts';
 import { ConversationNavigationOptions } from '@/shell/headers/gameScreenOptions';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -57,6 +58,10 @@ export function registerChat(): void {
   });
   unreadChatCount.register(getUnreadChatCount);
   const conversations = () => DependencyContainer.get(DomainStoreTypes.Conversation);
+  unsentWork.register({
+    isThere: () => conversations().hasUnsentMessages,
+    send: () => conversations().sendUnsentMessages(),
+  });
   pullToRefreshTasks.register(
     () => conversations().fetchMutedUsers(),
     () => conversations().fetchSubscribedConversations(),

@@ -14,6 +14,7 @@ import type { FacebookUser } from './FacebookUser';
 import { forgetSession } from './forgetSession';
 import { LoginState, type LoginStateTransition } from './LoginState';
 import { SignInMethods, type Proof } from './SignInMethods';
+import { sendUnsentWork } from './unsentWork';
 
 /**
  * How long the state may take to follow a sign-in, a sign-out waits for the last analytics, and the start for the native
@@ -304,7 +305,7 @@ export class LoginStore extends InjectableBase {
   private async runSignOut(notifyNative: boolean): Promise<void> {
     DependencyContainer.find(ServiceTypes.Navigation)?.setShouldLogNullNavigator(false);
     this.loggingService.leaveBreadcrumb('Attempting logout');
-    const unfinished = [...this.beforeSignOut].flatMap(finish => finish() ?? []);
+    const unfinished = [...sendUnsentWork(), ...[...this.beforeSignOut].flatMap(finish => finish() ?? [])];
     if (unfinished.length > 0) await promiseWithTimeout(Promise.allSettled(unfinished), kPatience);
     // Begun before the state changes: from then on nothing is sent in the player's name.
     const flushed = this.analyticsStore.flush();

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { DebugButton } from '@/debug/DebugButton';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import '../texts/placeholderTexts';
 
-const signOut = () => void DependencyContainer.get(DomainStoreTypes.Login).attemptLogout();
+const signOut = () => void DependencyContainer.get(ScreenStoreTypes.Login).signOut();
 
 /** What players and developers will find in the settings stands at the end of the profile until then. */
 export default observer(function UntilSettingsCome() {

@@ -5,6 +5,7 @@ import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { nativeModule } from '@/core/native/nativeModule';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { RequestFailure } from '@/net/request/RequestFailure';
 import { describeMismatch } from '../models/describeMismatch';
@@ -21,6 +22,9 @@ const kNoAnswer = 601;
 /** Whether a move is lost: one that the server knows is not, nor one that came too soon or while the server was down. */
 const isRefusal = (status: number): boolean =>
   status >= 400 && status < 500 && status !== kKnown && status !== kTooMany;
+
+/** For moves that wait, when the player is about to leave. */
+const kPatience = 3 * kSecondInMillis;
 
 const kUnsent: Outcome = { response: {}, status: kNoAnswer };
 
@@ -52,6 +56,17 @@ export class MoveCreationStore extends InjectableBase {
     this.eventEmitterService.addListener(HybridAppEvents.SendMoveRequested, this.handleSendMoveRequested);
     this.eventEmitterService.addListener(HybridAppEvents.SendMoveFromGBRequested, this.handleSendMoveFromGBRequested);
     this.eventEmitterService.addListener(PyxoEvent.PostHubixMoves, this.handleMoveCreateEvent);
+  }
+
+  /** A move has been played that the server has not confirmed. */
+  get isMoveWaiting(): boolean {
+    return this.gameStore.games.some(game => game.id > 0 && game.hasPendingMove);
+  }
+
+  /** Has the native part send again what waits. Settles when all has arrived, or after some seconds. */
+  async sendWaitingMoves(): Promise<void> {
+    await gameListBridge()?.handleRNPrePollLogic?.();
+    await when(() => !this.isMoveWaiting, { timeout: kPatience }).catch(() => {});
   }
 
   private readonly handleSendMoveRequested = async (request: {

@@ -32,6 +32,8 @@ export class ConversationModel extends Model {
   /** Who is typing, by account id. */
   readonly typingIndicator = observable.map<number, boolean>();
   @serialisable() @observable accessor unreadMsgCount = 0;
+  /** The newest message that the player has read, as long as the server may not know of it. */
+  @serialisable() @observable accessor untoldReading: number | undefined;
   /** The player has agreed to chat here. */
   @serialisable() @observable accessor isOptedIn = false;
   @serialisable() @observable accessor isMuted = false;
@@ -47,6 +49,8 @@ export class ConversationModel extends Model {
   /** What the player is writing, as long as the app runs. */
   draft = '';
 
+  /** In milliseconds. What the server counted before is out of date. */
+  private countsSince = 0;
   private readonly byId = new Map<number, Message>();
   /** What the server has confirmed, newest first: a new list at each change. */
   @observableRef private accessor confirmed: readonly Message[] = [];
@@ -82,6 +86,11 @@ export class ConversationModel extends Model {
     );
   }
 
+  /** The server does not have everything yet: a message, or up to where the player has read. */
+  get isAnythingUntold(): boolean {
+    return this.unsentMessages.length > 0 || this.untoldReading !== undefined;
+  }
+
   get isNewConversation(): boolean {
     return this.confirmed.length === 0;
   }
@@ -106,9 +115,10 @@ export class ConversationModel extends Model {
     return highest;
   }
 
-  @action update({ convId, unreadMsgCount, creationTime }: SubscribedConversation): void {
+  /** `askedAt`: when the server was asked, in milliseconds. */
+  @action update({ convId, unreadMsgCount, creationTime }: SubscribedConversation, askedAt: number): void {
     this.convId = convId;
-    this.unreadMsgCount = Number(unreadMsgCount) || 0;
+    this.takeUnreadCount(Number(unreadMsgCount) || 0, askedAt);
     this.creationTimeInSeconds = creationTime;
     this.updateMostRecentActionTime(creationTime);
   }
@@ -226,6 +236,19 @@ export class ConversationModel extends Model {
 
   @action markRead(): void {
     this.unreadMsgCount = 0;
+    this.countsSince = Date.now();
+  }
+
+  /** The server knows up to where the player has read. */
+  @action confirmReading(messageID: number): void {
+    if (this.untoldReading === undefined || this.untoldReading > messageID) return;
+    this.untoldReading = undefined;
+    this.countsSince = Date.now();
+  }
+
+  /** Takes over what the server counts, unless the player has read since. */
+  @action takeUnreadCount(count: number, askedAt: number): void {
+    if (this.untoldReading === undefined && askedAt >= this.countsSince) this.unreadMsgCount = count;
   }
 
   @action updateMostRecentActionTime(time: number | undefined): void {

@@ -1,7 +1,7 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { DomainStoreTypes } from '@/core/container';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
-import { conversations, muted } from '@simulator/server/chats/conversations';
+import { conversations, muted, unreadOf } from '@simulator/server/chats/conversations';
 import { publish } from '@simulator/server/realtime';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 import { disturb, phone, requests } from '../../../../tools/test/player';
@@ -134,6 +134,46 @@ it('counts what is new once, fetches what it has missed, and forgets the count o
   readElsewhere(newest);
   await pass(kSecondInMillis);
   expect(unread()).toBe(0);
+});
+
+it('keeps read what the player has read, whatever the server counted before and though it hears of it late', async () => {
+  const before = await play();
+  const unread = ({ store }: typeof before) => store.getUnreadChatCountForUser(kAmina);
+  const id = before.store.getConversationId(kAmina);
+  await done(before.store.fetchLatestMessages(id));
+  expect(unread(before)).toBe(1);
+  before.network.delay = 3 * kSecondInMillis;
+  const counts = before.store.fetchSubscribedConversations();
+  await pass(kSecondInMillis);
+  before.network.delay = 0;
+  disturb({ route: 'POST conversations/mark_read', status: 503, times: 99 });
+  void before.store.markConversationRead(id);
+  await pass(5 * kSecondInMillis);
+  await counts;
+  await done(before.store.fetchSubscribedConversations());
+  expect(unread(before)).toBe(0);
+  killApp();
+
+  const again = await play();
+  expect([unread(again), unreadOf(conversations.now.get(id)!, kMaya)]).toEqual([0, 1]);
+  mend();
+  await pass(5 * kMinuteInMillis);
+  expect(unreadOf(conversations.now.get(id)!, kMaya)).toBe(0);
+  await writes('Amina');
+  await done(again.store.fetchSubscribedConversations());
+  expect(unread(again)).toBe(1);
+});
+
+it('loses no message when the app ends at once', async () => {
+  const { say, setOnline } = await play();
+  setOnline(false);
+  say(kInes, 'Bye!');
+  await pass(50);
+  killApp();
+  const { setOnline: connect, talkWith } = await play();
+  connect(true);
+  await pass(kSecondInMillis);
+  expect([talkWith(kInes).all, stored(kMaya, kInes)]).toEqual([['Bye!'], ['Bye!']]);
 });
 
 it('hides the messages and the count of a muted player, and brings them back', async () => {

@@ -27,6 +27,7 @@ export class ConversationStore extends SentMessages {
     protected readonly loggingService = inject(ServiceTypes.Logging),
     protected readonly localStorageService = inject(ServiceTypes.LocalStorage),
     protected readonly conversationService = inject(ServiceTypes.Conversation),
+    protected readonly pyxoService = inject(ServiceTypes.Pyxo),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     protected readonly configStore = inject(DomainStoreTypes.Config),
     protected readonly userStore = inject(DomainStoreTypes.User),

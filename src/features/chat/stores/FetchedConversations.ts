@@ -1,9 +1,10 @@
-import { action } from 'mobx';
+import { action, runInAction } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import type { ConfigStore } from '@/core/config/ConfigStore';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
+import type { PyxoService } from '@/net/request/PyxoService';
 import type { ConversationModel, JoinResponse } from '../models/ConversationModel';
 import type {
   ConversationService,
@@ -23,12 +24,14 @@ export const clientId = (): number => Number(AppInfoService.clientId());
 export abstract class FetchedConversations extends KnownConversations {
   protected abstract readonly configStore: ConfigStore;
   protected abstract readonly conversationService: ConversationService;
+  protected abstract readonly pyxoService: Pick<PyxoService, 'askedAt'>;
 
   /** By conversation: one join and one fetch of the newest page at a time. */
   private readonly joins = new Map<string, Promise<boolean>>();
   private readonly fetches = new Map<string, Promise<void>>();
 
   abstract sendUnsentMessages(): Promise<void>;
+  protected abstract sendWhatWaits(conversation: ConversationModel): Promise<void>;
 
   override forgetPlayer(): void {
     super.forgetPlayer();
@@ -155,8 +158,9 @@ export abstract class FetchedConversations extends KnownConversations {
     return this.conversationService.getConversations({ id, count, after, upTo, parts: ['messages', 'unread'] });
   }
 
-  protected readonly handleFetchMessageResponse = (response: ConversationsResponse): Promise<void> =>
-    this.apply(
+  protected readonly handleFetchMessageResponse = (response: ConversationsResponse): Promise<void> => {
+    const { askedAt } = this.pyxoService;
+    return this.apply(
       'handleFetchMessageResponse error',
       action(() => {
         for (const [id, part] of Object.entries(response)) {
@@ -164,10 +168,11 @@ export abstract class FetchedConversations extends KnownConversations {
           const conversation = this.getOrCreateConversation(id);
           if (isObject(part.messages)) this.mergePage(conversation, part.messages);
           const unread = Number(part.unread?.[this.playerId]) || 0;
-          if (unread > 0) conversation.unreadMsgCount = unread;
+          if (unread > 0) conversation.takeUnreadCount(unread, askedAt);
         }
       }),
     );
+  };
 
   /** A full page that ends above what is here may leave a gap, and older pages are asked for from the oldest message. */
   private mergePage(conversation: ConversationModel, messages: NonNullable<ConversationsResponse[string]>['messages']) {
@@ -188,16 +193,18 @@ export abstract class FetchedConversations extends KnownConversations {
     });
   }
 
-  protected readonly handleGetSubscribedConversationsResponse = ({ info }: SubscribedResponse): Promise<void> =>
-    this.apply(
+  protected readonly handleGetSubscribedConversationsResponse = ({ info }: SubscribedResponse): Promise<void> => {
+    const { askedAt } = this.pyxoService;
+    return this.apply(
       'handleGetSubscribedConversationsResponse',
       action(() => {
         if (!Array.isArray(info)) throw new Error('response is invalid');
         for (const entry of info as NonNullable<SubscribedResponse['info']>) {
-          this.getOrCreateConversation(entry.convId).update(entry);
+          this.getOrCreateConversation(entry.convId).update(entry, askedAt);
         }
       }),
     );
+  };
 
   // Read marks
 
@@ -211,8 +218,9 @@ export abstract class FetchedConversations extends KnownConversations {
         const message = `ConversationStore No messages in the conversation ${conversationId} to mark as read`;
         return this.loggingService.info(kTag, message);
       }
+      runInAction(() => (conversation.untoldReading = messageID));
       conversation.markRead();
-      await this.conversationService.markConversationAsRead({ clientId: clientId(), id: conversationId, messageID });
+      await this.sendWhatWaits(conversation);
     });
   }
 
@@ -223,6 +231,7 @@ export abstract class FetchedConversations extends KnownConversations {
   }: Pick<MarkReadRequest, 'id' | 'messageID'>): Promise<void> =>
     this.apply('handleMarkReadResponse', () => {
       const conversation = this.conversations.get(id);
+      conversation?.confirmReading(messageID);
       if (conversation && conversation.highestMessageID <= messageID) conversation.markRead();
     });
 

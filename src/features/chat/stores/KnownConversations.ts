@@ -9,6 +9,7 @@ import { keptConversations } from './keptConversations';
 
 /** What a device tells the player's others. */
 interface RemotePart {
+  readonly hasShownCommunityGuidelinesDialog?: boolean;
   readonly conversations?: readonly { readonly convId: string; readonly isOptedIn: boolean }[];
 }
 
@@ -102,12 +103,16 @@ export abstract class KnownConversations extends InjectableBase {
 
   buildLocalData(): RemotePart {
     const accepted = [...this.conversations.values()].filter(({ isOptedIn }) => isOptedIn);
-    return { conversations: accepted.map(({ convId, isOptedIn }) => ({ convId, isOptedIn })) };
+    return {
+      conversations: accepted.map(({ convId, isOptedIn }) => ({ convId, isOptedIn })),
+      hasShownCommunityGuidelinesDialog: this.hasShownCommunityGuidelinesDialog,
+    };
   }
 
-  /** What was accepted on one device is accepted on all. */
+  /** What was accepted or read on one device is so on all. */
   @action mergeStorageBlobWithLocal(part: RemotePart): void {
     try {
+      if (part.hasShownCommunityGuidelinesDialog) this.hasShownCommunityGuidelinesDialog = true;
       for (const { convId, isOptedIn } of part.conversations ?? []) {
         const conversation = this.getOrCreateConversation(convId);
         if (!conversation.isOptedIn) conversation.updateOptIn(isOptedIn);

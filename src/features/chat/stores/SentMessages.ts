@@ -3,6 +3,7 @@ import type { ConnectivityStore } from '@/core/life-cycle/ConnectivityStore';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import type { UserModel } from '@/features/players';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { isRefusal } from '@/net/request/isRefusal';
 import { RequestFailure } from '@/net/request/RequestFailure';
 import { ConversationMessageModel, type MessageToSend } from '../models/ConversationMessageModel';
 import type { ConversationModel } from '../models/ConversationModel';
@@ -18,21 +19,23 @@ const kLongestPause = 5 * kMinuteInMillis;
 
 interface Retry {
   readonly pause: number;
-  readonly timer: ReturnType<typeof setTimeout>;
+  /** While the next try is still to come. */
+  readonly timer?: ReturnType<typeof setTimeout>;
 }
 
 const isGone = (error: unknown): boolean =>
   error instanceof RequestFailure && error.status === HttpStatusCodes.NotFound404;
 
 /**
- * Brings the player's messages to the server: those of one conversation in their order, each once. What fails is tried
- * again with growing pauses, and at once when the device comes online.
+ * Brings the player's messages to the server, those of one conversation in their order, each once, and up to where they
+ * have read. What fails is tried again with growing pauses, and at once when the device comes online.
  */
 export abstract class SentMessages extends MutedConversations {
   protected abstract readonly connectivityStore: ConnectivityStore;
 
   /** By conversation. */
   private readonly retries = new Map<string, Retry>();
+  private readonly sendings = new WeakMap<ConversationModel, Promise<void>>();
 
   override forgetPlayer(): void {
     super.forgetPlayer();
@@ -75,35 +78,77 @@ export abstract class SentMessages extends MutedConversations {
     });
   }
 
-  /** Tries what waits in any conversation. Never fails. */
+  get hasUnsentMessages(): boolean {
+    return [...this.conversations.values()].some(({ unsentMessages }) => unsentMessages.length > 0);
+  }
+
+  /** Tries what waits in any conversation. Settles when that is over; never fails. */
   async sendUnsentMessages(): Promise<void> {
     await this.attempt('sendUnsentMessages', async () => {
       if (!(await this.whenReady())) return;
-      await Promise.all([...this.conversations.values()].map(conversation => this.sendQueue(conversation)));
+      await Promise.all([...this.conversations.values()].map(conversation => this.sendWhatWaits(conversation)));
     });
   }
 
   private queue(message: MessageToSend): Promise<void> {
     const conversation = this.getOrCreateConversation(message.conversationId);
     conversation.addLocalMessage(new ConversationMessageModel(message));
-    return this.sendQueue(conversation);
+    // The app may end at any moment.
+    void this.localStorageService.flush();
+    return this.sendWhatWaits(conversation);
   }
 
-  private async sendQueue(conversation: ConversationModel): Promise<void> {
-    if (conversation.isSending || !conversation.oldestUnsentMessage || !this.connectivityStore.isOnline) return;
-    const { convId } = conversation;
-    const isSamePlayer = this.localStorageService.samePlayer();
+  protected async sendWhatWaits(conversation: ConversationModel): Promise<void> {
+    if (!this.connectivityStore.isOnline) return;
+    await Promise.all([this.tellReading(conversation), this.sendQueue(conversation)]);
+  }
+
+  private async tellReading(conversation: ConversationModel): Promise<void> {
+    const { convId: id, untoldReading: messageID } = conversation;
+    if (messageID === undefined) return;
+    await this.tryAgainUntilDone(conversation, async () => {
+      try {
+        await this.conversationService.markConversationAsRead({ clientId: clientId(), id, messageID });
+      } catch (error) {
+        // The conversation has ended.
+        if (!isRefusal(error)) throw error;
+      }
+      conversation.confirmReading(messageID);
+    });
+  }
+
+  /** One run at a time takes along what is written meanwhile. */
+  private sendQueue(conversation: ConversationModel): Promise<void> | undefined {
+    if (conversation.isSending) return this.sendings.get(conversation);
+    if (!conversation.oldestUnsentMessage) return undefined;
+    const sending = this.tryAgainUntilDone(conversation, isSamePlayer => this.sendInOrder(conversation, isSamePlayer));
+    this.sendings.set(conversation, sending);
+    return sending;
+  }
+
+  private async sendInOrder(conversation: ConversationModel, isSamePlayer: () => boolean): Promise<void> {
     conversation.updateIsSending(true);
     try {
       for (let next; isSamePlayer() && (next = conversation.oldestUnsentMessage);) {
         await this.sendMessage(conversation, next, isSamePlayer);
       }
-      this.endRetry(convId);
-    } catch (error) {
-      this.loggingService.error(`${kTag} send message for convId ${convId}`, error);
-      if (isSamePlayer()) this.retryLater(conversation);
     } finally {
       conversation.updateIsSending(false);
+    }
+  }
+
+  /** Settles after the first try. */
+  private async tryAgainUntilDone(
+    conversation: ConversationModel,
+    work: (isSamePlayer: () => boolean) => Promise<void>,
+  ): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    try {
+      await work(isSamePlayer);
+      if (!conversation.isAnythingUntold) this.endRetry(conversation.convId);
+    } catch (error) {
+      this.loggingService.error(`${kTag} send message for convId ${conversation.convId}`, error);
+      if (isSamePlayer()) this.retryLater(conversation);
     }
   }
 
@@ -113,11 +158,15 @@ export abstract class SentMessages extends MutedConversations {
   }
 
   private retryLater(conversation: ConversationModel): void {
-    const last = this.retries.get(conversation.convId);
-    clearTimeout(last?.timer);
+    const { convId } = conversation;
+    const last = this.retries.get(convId);
+    if (last?.timer) return;
     const pause = last ? Math.min(2 * last.pause, kLongestPause) : kFirstPause;
-    const timer = setTimeout(() => void this.sendQueue(conversation), pause);
-    this.retries.set(conversation.convId, { pause, timer });
+    const timer = setTimeout(() => {
+      this.retries.set(convId, { pause });
+      void this.sendWhatWaits(conversation);
+    }, pause);
+    this.retries.set(convId, { pause, timer });
   }
 
   /** Returns when the message has left the queue, or is to be sent again at once. */

@@ -6,6 +6,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
 import { UserGroup } from '@/features/players';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { isRefusal } from '@/net/request/isRefusal';
 import { RequestFailure } from '@/net/request/RequestFailure';
 import { getHubixCreateType } from '../models/createTypes';
 import type { GameRecord } from '../models/GameFields';
@@ -16,13 +17,11 @@ import { FetchedGames } from './FetchedGames';
 import { gameListBridge } from './SyncedGames';
 
 const expectedRefusals: readonly unknown[] = [HttpStatusCodes.Conflict409, HttpStatusCodes.PreconditionFailed412];
+const isExpected = (error: unknown): boolean =>
+  error instanceof RequestFailure && expectedRefusals.includes(error.status);
 
 /** The same game asked for again within this time is a double tap. */
 const kDoubleTap = 3 * kSecondInMillis;
-
-/** Whether the server has said no. After a failure of its own it may have made the game all the same. */
-const isAnswer = (error: unknown): error is RequestFailure =>
-  error instanceof RequestFailure && error.status !== undefined && error.status < 500;
 
 /** Without what each try has of its own. */
 const wishOf = (params: CreateGameParams): string =>
@@ -106,12 +105,11 @@ export abstract class CreatedGames extends FetchedGames {
       await gameListBridge()?.handleCreateGameResponse?.(record);
       return this.getGame(record.id as number);
     } catch (error) {
-      const game = isAnswer(error) ? undefined : await this.findUnansweredGame(params);
+      const isRefused = isRefusal(error);
+      const game = isRefused ? undefined : await this.findUnansweredGame(params);
       if (game) return game;
-      if (!isAnswer(error) || !expectedRefusals.includes(error.status)) {
-        this.loggingService.warn('GameStore createGame', error);
-      }
-      if (!isAnswer(error) && isSamePlayer()) this.unanswered.set(wishOf(params), { params, failure: error });
+      if (!isExpected(error)) this.loggingService.warn('GameStore createGame', error);
+      if (!isRefused && isSamePlayer()) this.unanswered.set(wishOf(params), { params, failure: error });
       throw error;
     }
   }

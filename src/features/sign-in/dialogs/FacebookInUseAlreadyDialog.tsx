@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
-import { DomainStoreTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -16,7 +16,9 @@ interface FacebookInUseAlreadyDialogProps {
 export const FacebookInUseAlreadyDialog = observer(
   ({ userNameOfFBAttachedAccount: userName }: FacebookInUseAlreadyDialogProps) => {
     const loginStore = useDependency(DomainStoreTypes.Login);
+    const loginUIStore = useDependency(ScreenStoreTypes.Login);
     const switchPlayer = async () => {
+      if (!(await loginUIStore.maySignOut())) return false;
       await nativeModule<RNAppBridge>('RNAppBridge')?.logout?.(false);
       await loginStore.attemptLogout(false);
       return true;

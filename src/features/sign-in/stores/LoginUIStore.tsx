@@ -1,14 +1,23 @@
 import type { ReactElement } from 'react';
-import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { loadedWithTexts } from '@/core/text/translations';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import type { Proof } from '@/net/login/SignInMethods';
+import { isWorkUnsent, sendUnsentWork } from '@/net/login/unsentWork';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 import { loadRefusalDialogs } from '../slots';
 
-/** Every screen starts a sign-in here: a player whose account the server turns away learns why. */
+/** In milliseconds, for what the server does not have yet. */
+const kPatience = 3 * kSecondInMillis;
+
+/** Every screen signs players in and out here: whom the server turns away learns why, and nobody loses what they did. */
 export class LoginUIStore extends InjectableBase {
   constructor(
     private readonly loginStore = inject(DomainStoreTypes.Login),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
   ) {
     super(ScreenStoreTypes.Login);
@@ -25,6 +34,24 @@ export class LoginUIStore extends InjectableBase {
       if (!refusal?.isBan) throw error;
       await this.loginStore.attemptLogout();
     }
+  }
+
+  /** Signs the player out, unless something of theirs would be lost and they would rather wait. */
+  async signOut(): Promise<void> {
+    if (await this.maySignOut()) await this.loginStore.attemptLogout();
+  }
+
+  /** Whether the server has all that the player did, after another try, or they leave all the same. */
+  async maySignOut(): Promise<boolean> {
+    if (!isWorkUnsent()) return true;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const spinner = this.dialogUIStore.show(() => <LoadingSpinnerDialog />);
+    const [{ askToLeave }] = await Promise.all([
+      loadedWithTexts(import('../dialogs/askToLeave')),
+      promiseWithTimeout(Promise.all(sendUnsentWork()), kPatience),
+    ]);
+    await spinner.dismiss();
+    return isSamePlayer() && (!isWorkUnsent() || askToLeave());
   }
 }
 

@@ -67,4 +67,10 @@ export default {
   vessik_security_challenge_message:
     'Damit deine Spiele sicher sind, haben wir eine Nachricht an <b>%s</b> geschickt. Bestätige es bitte dort.',
   vessik_security_challenge_button: 'Ich sehe nach',
+
+  sign_out_unsent_title: 'Da ist noch etwas unterwegs',
+  sign_out_unsent_message:
+    'Ein Zug oder eine Nachricht von dir ist noch nicht angekommen. Wenn du dich jetzt abmeldest, geht das verloren.',
+  sign_out_unsent_stay: 'Ich warte',
+  sign_out_unsent_leave: 'Trotzdem abmelden',
 };

@@ -67,4 +67,10 @@ export default {
   vessik_security_challenge_message:
     'Pour protéger tes parties, nous avons envoyé un message à <b>%s</b>. Confirme-le là-bas.',
   vessik_security_challenge_button: 'Je regarde',
+
+  sign_out_unsent_title: 'Quelque chose est encore en route',
+  sign_out_unsent_message:
+    'Un de tes coups ou de tes messages n’est pas encore arrivé. Si tu te déconnectes maintenant, il sera perdu.',
+  sign_out_unsent_stay: 'J’attends',
+  sign_out_unsent_leave: 'Me déconnecter quand même',
 };

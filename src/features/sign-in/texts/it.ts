@@ -67,4 +67,9 @@ export default {
   vessik_security_challenge_message:
     'Per proteggere le tue partite, abbiamo inviato un messaggio a <b>%s</b>. Conferma lì.',
   vessik_security_challenge_button: 'Vado a vedere',
+
+  sign_out_unsent_title: 'Qualcosa è ancora in viaggio',
+  sign_out_unsent_message: 'Una tua mossa o un tuo messaggio non è ancora arrivato. Se esci adesso, andrà perso.',
+  sign_out_unsent_stay: 'Aspetto',
+  sign_out_unsent_leave: 'Esci comunque',
 };

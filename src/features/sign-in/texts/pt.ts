@@ -66,4 +66,9 @@ export default {
   vessik_security_challenge_message:
     'Para proteger suas partidas, enviamos uma mensagem para <b>%s</b>. Confirme por lá.',
   vessik_security_challenge_button: 'Vou olhar',
+
+  sign_out_unsent_title: 'Ainda tem algo a caminho',
+  sign_out_unsent_message: 'Uma jogada ou mensagem sua ainda não chegou. Se você sair agora, ela se perderá.',
+  sign_out_unsent_stay: 'Vou esperar',
+  sign_out_unsent_leave: 'Sair mesmo assim',
 };

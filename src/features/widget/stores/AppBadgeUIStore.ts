@@ -1,8 +1,9 @@
-import { computed, reaction } from 'mobx';
+import { computed, reaction, when } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { nativeModule } from '@/core/native/nativeModule';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { unreadChatCount } from '@/features/games-list';
 import { appBadgeAddends } from '../slots';
 
@@ -16,6 +17,8 @@ const bridge = () => nativeModule<IconBadge>('RNAppBridge');
 
 /** Changes that follow one another more closely are one write. */
 const kBurst = 250;
+/** For the first news, in milliseconds. */
+const kPatience = 10 * kSecondInMillis;
 
 /** Keeps the number on the app's icon equal to what waits for the player. */
 export class AppBadgeUIStore extends InjectableBase {
@@ -23,6 +26,7 @@ export class AppBadgeUIStore extends InjectableBase {
     private readonly analyticsStore = inject(DomainStoreTypes.Analytics),
     private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
     private readonly gameListStore = inject(ScreenStoreTypes.GameList),
+    private readonly gameStore = inject(DomainStoreTypes.Game),
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {
     super(ScreenStoreTypes.AppBadge);
@@ -36,6 +40,15 @@ export class AppBadgeUIStore extends InjectableBase {
       isActive => isActive && void this.trackStartupBadgeCount(),
       { name: 'AppBadgeUIStore.appState', fireImmediately: true },
     );
+    void this.keepUpToDate();
+  }
+
+  /** A notification has counted what the app learns only now: until then its number stays. */
+  private async keepUpToDate(): Promise<void> {
+    const { find } = DependencyContainer;
+    const isUpToDate = () =>
+      Boolean(find(DomainStoreTypes.Conversation)?.initialized && this.gameStore.hasFetchedGamesSinceColdLaunch);
+    await when(isUpToDate, { timeout: kPatience }).catch(() => {});
     reaction(
       () => this.badgeCount,
       count => bridge()?.setAppBadgeCount?.(count),

@@ -1,0 +1,64 @@
+import type { ReactElement } from 'react';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { conversations } from '@simulator/server/chats/conversations';
+import { gameById } from '@simulator/server/games/games';
+import { pass, playInMemory } from '../../tools/test/playInMemory';
+import { disturb, phone } from '../../tools/test/player';
+import { mend } from '../../tools/test/players';
+
+afterAll(phone.server.close);
+beforeEach(async () => {
+  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
+  await phone.reset();
+});
+
+const [kMaya, kInes] = [9101, 9106];
+const kGame = 5001;
+
+/** What a player does while the server takes nothing. */
+const deeds = {
+  async 'a message'({ app, userStore }: Awaited<ReturnType<typeof playInMemory>>) {
+    disturb({ route: 'POST conversations/send', status: 503, times: 999 });
+    void app.get(DomainStoreTypes.Conversation).sendNewMessage(kGame, userStore.getUserByPlid(kInes)!, 'Hello!');
+    return () => conversations.now.get(`${kMaya}:${kInes}`)?.messages.size ?? 0;
+  },
+  async 'a move'() {
+    disturb({ route: 'POST hubix/moves', status: 503, times: 999 });
+    const before = gameById(kGame)!.moves.length;
+    const { gameboard } = await import('@simulator/native/gameboard/theBoard');
+    gameboard.open(kGame);
+    gameboard.pass();
+    return () => gameById(kGame)!.moves.length - before;
+  },
+};
+
+it.each(Object.entries(deeds))('a sign-out brings %s to the server first, or asks', async (_, act) => {
+  // It loads in real time.
+  vi.useRealTimers();
+  await import('@/features/sign-in/dialogs/askToLeave');
+  const stores = await playInMemory();
+  void stores.signIn('Maya');
+  await pass(5 * kSecondInMillis);
+  const arrived = await act(stores);
+  // Its next try is minutes away.
+  await pass(2 * kMinuteInMillis);
+  const dialogUIStore = stores.app.get(ScreenStoreTypes.Dialog);
+  const signOut = async () => {
+    void stores.app.get(ScreenStoreTypes.Login).signOut();
+    await pass(10 * kSecondInMillis);
+  };
+
+  await signOut();
+  const question = dialogUIStore.dialogsOnScreen.at(-1)!;
+  const { title } = (question.render() as ReactElement<{ title: string }>).props;
+  expect([arrived(), title]).toEqual([0, 'Something is still on its way']);
+  void question.dismiss();
+  await pass(kSecondInMillis);
+  expect(stores.loginStore.isLoggedInToHubix).toBe(true);
+
+  mend();
+  await signOut();
+  expect([arrived(), stores.loginStore.isLoggedInToHubix]).toEqual([1, false]);
+});
