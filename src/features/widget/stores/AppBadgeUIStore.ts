@@ -45,9 +45,9 @@ export class AppBadgeUIStore extends InjectableBase {
 
   /** A notification has counted what the app learns only now: until then its number stays. */
   private async keepUpToDate(): Promise<void> {
-    const { find } = DependencyContainer;
     const isUpToDate = () =>
-      Boolean(find(DomainStoreTypes.Conversation)?.initialized && this.gameStore.hasFetchedGamesSinceColdLaunch);
+      this.gameStore.hasFetchedGamesSinceColdLaunch &&
+      DependencyContainer.find(DomainStoreTypes.Conversation)?.initialized === true;
     await when(isUpToDate, { timeout: kPatience }).catch(() => {});
     reaction(
       () => this.badgeCount,
