@@ -24,11 +24,13 @@ export type FamilyName =
   | 'scene'
   | 'sign'
   | 'square'
+  | 'star'
   | 'sticker'
   | 'tabOff'
   | 'tabOn'
   | 'tail'
   | 'ticket'
+  | 'ticketStub'
   | 'tileStyle'
   | 'token'
   | 'veil';

@@ -19,11 +19,13 @@ export const tileStyleOf = slot<(id: string) => TileStyle | undefined>('tileStyl
 interface LetterTileProps {
   letter: string;
   side: number;
+  /** What a tile without a style is made of. */
+  material?: keyof typeof tiles;
   tileStyle?: TileStyle | undefined;
 }
 
 /** A tile of the game. Inside a touchable it sinks while it is pressed, unless it has a style of its own. */
-export const LetterTile = ({ letter, side, tileStyle }: LetterTileProps) => {
+export const LetterTile = ({ letter, side, material = 'own', tileStyle }: LetterTileProps) => {
   const styles = styleCache.getOrCreateStyle(side);
   if (tileStyle) {
     return (
@@ -35,16 +37,17 @@ export const LetterTile = ({ letter, side, tileStyle }: LetterTileProps) => {
       </View>
     );
   }
+  const { top, bottom, back, letter: color } = tiles[material];
   return (
     <Piece
-      face={[tiles.own.top, tiles.own.bottom]}
-      back={tiles.own.back}
+      face={[top, bottom]}
+      back={back}
       depth={side * tileProportions.back}
       radius={side * tileProportions.radius}
       light={0.9}
       style={styles.tile}
     >
-      <Text allowFontScaling={false} style={styles.letter}>
+      <Text allowFontScaling={false} style={[styles.letter, { color }]}>
         {letter}
       </Text>
     </Piece>

@@ -67,6 +67,22 @@ function ticket({ colour, glyph, size }: Look): string {
   return fit(content.join(''), [100, 84], size);
 }
 
+/** A large ticket whose right part is free for a number. */
+function ticketStub({ colour, glyph, size }: Look): string {
+  const { face, back } = tones(colour);
+  const card =
+    'M23 14H157Q172 14 172 29V47A13 13 0 0 0 172 73V91Q172 106 157 106H23Q8 106 8 91V73A13 13 0 0 0 8 47V29Q8 14 23 14Z';
+  const content = [
+    '<g transform="rotate(-5 90 62)">',
+    part(card, face, back, 9),
+    '<path d="M62 24V97" stroke="#fff" stroke-opacity=".7" stroke-width="3.6" stroke-dasharray="5 7.5" stroke-linecap="round"/>',
+    `<path d="${rect(73, 25, 80, 70, 12)}" fill="${lift(back, -0.3)}" fill-opacity=".34"/>`,
+    sign(glyph, 25, 43, 32, { face: ['#FFFFFF', '#FFF2D0'], back, depth: 3, light: 0 }),
+    '</g>',
+  ];
+  return fit(content.join(''), [180, 124], size);
+}
+
 export const goods = {
   powerUp: {
     defaults: { size: [100, 104] },
@@ -79,4 +95,5 @@ export const goods = {
     draw: look => fit(blankTile(styleOf(look)), tileStyleSize, look.size),
   },
   ticket: { defaults: { size: [100, 84] }, draw: ticket },
+  ticketStub: { defaults: { size: [180, 124] }, draw: ticketStub },
 } satisfies Partial<Record<Look['family'], Family>>;

@@ -2,7 +2,8 @@
 import { closedBox, fittedFront, fittedLid, Grade, metals, type BoxMetal } from '../draw/box.ts';
 import { emblem } from '../draw/emblem.ts';
 import { arm, head, ottoLight, seat, type Mood } from '../draw/otto.ts';
-import { round } from '../draw/outline.ts';
+import { outlines, round } from '../draw/outline.ts';
+import { fit, piece } from '../draw/piece.ts';
 import { sign } from '../draw/sign.ts';
 import { coin, materials, tile } from '../draw/tile.ts';
 import type { Family, Look } from '../look.ts';
@@ -128,11 +129,20 @@ function sticker({ name, size: [width, height], mood, label = '', glyph }: Look)
   ].join('');
 }
 
+const GOLDEN = { face: ['#FFE48C', '#FFB62B'], back: '#A85A0A', depth: 4.9, light: 0.8, lip: 2.4 };
+
+/** A star that was earned, or its place: a hollow in the colours of what it lies on. */
+function star({ size, pressed }: Look): string {
+  const place = `<path d="${outlines.star(2, 3, 54, 54)}" fill="#1B1250" stroke="#D69A35" stroke-width="2.3" stroke-linejoin="round"/>`;
+  return fit(pressed ? place : piece(outlines.star(2, 2, 54, 54), GOLDEN), [60, 62], size);
+}
+
 export const prizes = {
   prize: {
     defaults: { size: [96, 96], inkRim: '#FFFFFF', inkRimWidth: 0.031, inkDepth: 0.042, inkLight: 0.6, scale: 0.82 },
     draw: prize,
   },
   box: { defaults: { size: [120, 110] }, draw: box },
+  star: { defaults: { size: [60, 62] }, draw: star },
   sticker: { defaults: { size: [120, 120] }, draw: sticker },
 } satisfies Partial<Record<Look['family'], Family>>;

@@ -44,7 +44,7 @@ const previewPictures: Readonly<Partial<Record<string, Picture>>> = {
   [PreviewItemType.Foresight]: Images.icon_info_reward_power_up,
   [PreviewItemType.CustomTile]: Images.tiles_mb_preview_icon,
   [PreviewItemType.ProfileFrame]: Images.icon_info_reward_profile_frame,
-  [PreviewItemType.SoloChallenge]: Images.icon_info_reward_sc_ticket,
+  [PreviewItemType.SoloChallenge]: Images.sc_ticket_small,
 };
 
 const previewWords: Readonly<Partial<Record<string, string>>> = {

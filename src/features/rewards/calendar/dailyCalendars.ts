@@ -25,7 +25,7 @@ export const calendarRewards = {
   hindsight: ['icon_powerup_hs_toolbox', ids.kStoreHindsightProductId, 1],
   swap_plus: ['icon_powerup_sw_toolbox', ids.kStoreSwapPlusProductId, 1],
   word_finder: ['icon_powerup_wf_toolbox', ids.kStoreWordFinderProductId, 1],
-  ticket: ['icon_info_reward_sc_ticket', ids.kSoloSeriesEnergyProductId, 1],
+  ticket: ['sc_ticket_small', ids.kSoloSeriesEnergyProductId, 1],
   bronze_box: ['mystery_box_bronze_02', 'lrm3_mystery_box_bronze_02', 1],
   silver_box: ['mystery_box_silver_05', 'lrm3_mystery_box_silver_05', 1],
   gold_box: ['mystery_box_gold_06', 'lrm3_mystery_box_gold_06', 1],

@@ -3,16 +3,13 @@ import {
   kDefaultDialogAnimationOutDuration,
   kDefaultOverlayAnimationPerElementDuration,
 } from '../../dialog/dialogConstants';
+import { type EntryTiming, sequenceEntries } from '../sequenceEntries';
 import { OverlayElement } from './OverlayElement';
 import type { StandardOverlayProps } from './StandardOverlayProps';
 
 /** What a caller changes about the timing of one part. All times are in milliseconds. */
-export interface OverlayAnimationOverride extends Omit<DialogTimingProps, 'entryDelay'> {
+export interface OverlayAnimationOverride extends Omit<DialogTimingProps, 'entryDelay'>, EntryTiming {
   readonly element: OverlayElement;
-  /** This part and all after it come in so much later, or earlier when negative. */
-  readonly extraEntryDelay?: number;
-  /** Only the parts after it wait longer. */
-  readonly extraEntryDuration?: number;
   readonly scale?: boolean;
   /** On unless set to false. */
   readonly fade?: boolean;
@@ -51,19 +48,14 @@ const parts: readonly (readonly [OverlayElement, (props: OverlaySequenceProps) =
   [OverlayElement.CloseButton, ({ forceFlow }) => !forceFlow],
 ];
 
-/** When each part of an overlay comes in: one after another, and those that are missing take no time. */
+/** When each part of an overlay comes in. */
 export class OverlayAnimationSequence {
-  private readonly params = new Map<OverlayElement, OverlayElementParams>();
+  private readonly params: ReadonlyMap<OverlayElement, OverlayElementParams>;
 
   constructor(props: OverlaySequenceProps) {
-    let begin = 0;
-    for (const [element, isPresent] of parts) {
-      const params = paramsOf(element, props.animationOverrides);
-      const ownBegin = begin + params.extraEntryDelay;
-      // Only the answer stops at 0: what comes later counts on from the true sum.
-      this.params.set(element, { ...params, entryDelay: Math.max(0, ownBegin) });
-      if (isPresent(props)) begin = ownBegin + params.entryDuration + params.extraEntryDuration;
-    }
+    this.params = sequenceEntries(
+      parts.map(([element, isPresent]) => [element, paramsOf(element, props.animationOverrides), isPresent(props)]),
+    );
   }
 
   /** Also of a part that only joins later, such as a title that one page of a slide show brings. */

@@ -110,9 +110,7 @@ export const ClubCoins = observer(() => (
 export const Energy = observer(() => {
   const held = useHeld(kSoloSeriesEnergyProductId);
   const balance = soloSeriesEnergy.get()?.() ?? held;
-  return (
-    <Currency productId={kSoloSeriesEnergyProductId} balance={balance} image={Images.icon_info_reward_sc_ticket} />
-  );
+  return <Currency productId={kSoloSeriesEnergyProductId} balance={balance} image={Images.sc_ticket_small} />;
 });
 
 /** Those of one collection. */

@@ -1,0 +1,42 @@
+import { useContext } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, Text, View, type ViewProps } from 'react-native';
+import type { LocaleCode } from '@/core/text/LocaleCode';
+import { LocUtils } from '@/core/text/LocUtils';
+import { LanguageFlag } from '../../controls/LanguageFlag';
+import { DialogThemeContext } from '../../dialog/standard/DialogTheme';
+import { FontNames } from '../../theme/tokens';
+
+interface StartOfGameFooterProps extends ViewProps {
+  gameTypeImage?: ImageSourcePropType;
+  gameTypeName?: string;
+  /** Of the game's words. */
+  locale?: LocaleCode;
+}
+
+/** The kind of the game and its language. */
+export const StartOfGameFooter = ({
+  gameTypeImage,
+  gameTypeName,
+  locale,
+  style,
+  ...viewProps
+}: StartOfGameFooterProps) => {
+  const { textColor } = useContext(DialogThemeContext);
+  const text = [styles.text, { color: textColor }];
+  return (
+    <View {...viewProps} style={[styles.row, style]}>
+      {gameTypeImage && <Image source={gameTypeImage} style={styles.picture} />}
+      {gameTypeName && <Text style={text}>{gameTypeName}</Text>}
+      {gameTypeName && locale && <View style={[styles.line, { backgroundColor: textColor }]} />}
+      {locale && <LanguageFlag language={locale} size="large" style={styles.picture} />}
+      {locale && <Text style={text}>{LocUtils.getLanguageDisplayName(locale)}</Text>}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 40, marginBottom: 8, gap: 9 },
+  picture: { width: 30, height: 30 },
+  line: { width: 1, height: 24, marginHorizontal: 8, opacity: 0.35 },
+  text: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 16 },
+});

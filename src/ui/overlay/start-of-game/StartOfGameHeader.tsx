@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, Text, View, type ViewProps } from 'react-native';
+import { Images } from '@/assets/images';
+import { ScreenSize } from '@/core/device/ScreenSize';
+import { Gradient } from '../../layout/Gradient';
+import { HexOpacity } from '../../theme/colourHelpers';
+import { FontNames, NeutralColors } from '../../theme/tokens';
+import { StartOfGameElement } from './StartOfGameAnimationSequence';
+import { StartOfGameElementAnimation } from './StartOfGameElementAnimation';
+
+/** The headers of the games that begin with an announcement. */
+export const StartOfGameColors = {
+  classicGradientTopColor: '#ef6e3c',
+  classicGradientBottomColor: '#8f3a7d',
+  lightningDuelGradientTopColor: '#f2782d',
+  lightningDuelGradientBottomColor: '#ed5933',
+} as const;
+
+/** Under white text, and the back on which the band lies. */
+const kVeil = '#5C1F55';
+
+interface StartOfGameHeaderProps extends ViewProps {
+  gradientTop?: string;
+  gradientBottom?: string;
+  backgroundImage?: ImageSourcePropType;
+  topText?: ReactNode;
+  bottomText?: ReactNode;
+}
+
+/** The band across the top: what is played, and where in it the player stands. */
+export const StartOfGameHeader = ({
+  gradientTop = StartOfGameColors.classicGradientTopColor,
+  gradientBottom = StartOfGameColors.classicGradientBottomColor,
+  backgroundImage = Images.bg_tiles,
+  topText,
+  bottomText,
+  style,
+  ...viewProps
+}: StartOfGameHeaderProps) => (
+  <Gradient
+    {...viewProps}
+    colors={[gradientTop, gradientBottom]}
+    style={[styles.band, { paddingTop: ScreenSize.topBarHeight() }, style]}
+  >
+    <View style={styles.veil} />
+    <Image source={backgroundImage} style={styles.picture} />
+    <View style={styles.texts}>
+      <StartOfGameElementAnimation element={StartOfGameElement.Title}>
+        <Text maxFontSizeMultiplier={1.3} style={styles.top}>
+          {topText}
+        </Text>
+      </StartOfGameElementAnimation>
+      {bottomText && (
+        <StartOfGameElementAnimation element={StartOfGameElement.Subtitle}>
+          <Text maxFontSizeMultiplier={1.3} style={styles.bottom}>
+            {bottomText}
+          </Text>
+        </StartOfGameElementAnimation>
+      )}
+    </View>
+  </Gradient>
+);
+
+const text = { textAlign: 'center', color: NeutralColors.white } as const;
+
+const styles = StyleSheet.create({
+  band: { boxShadow: `0 4px 0 ${kVeil}, 0 12px 24px rgba(10,2,50,0.35)` },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: kVeil + HexOpacity(0.2) },
+  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', resizeMode: 'cover' },
+  texts: { justifyContent: 'center', minHeight: 88, paddingHorizontal: 56, paddingBottom: 12, gap: 2 },
+  top: { ...text, fontFamily: FontNames.museo700, fontSize: 30 },
+  bottom: { ...text, fontFamily: FontNames.museo500, fontSize: 16 },
+});
