@@ -13,6 +13,9 @@ export type CountRecord = {
   readonly attribute?: string | null;
 };
 
+/** What a helper is given that counts under a counter of its own. */
+export type CountWords = Omit<CountRecord, 'counter'>;
+
 /** A record of any kind as it travels. */
 export type StampedRecord = {
   readonly [field: string]: unknown;

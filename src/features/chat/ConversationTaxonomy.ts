@@ -1,6 +1,6 @@
-import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
+import { count, countFlow } from '@/core/analytics/count';
+import type { CountWords } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
 /** The words of chats. */
 export const ConversationFeatureTaxonomy = {
@@ -28,9 +28,8 @@ export interface ChatSituation {
   readonly gameId: number;
 }
 
-const countSituation = (analyticsStore: AnalyticsStore, phylum: string, situation: ChatSituation): void =>
-  analyticsStore.count({
-    counter: Taxonomy.flows,
+const countSituation = (phylum: string, situation: ChatSituation): void =>
+  countFlow({
     kingdom: words.chatScreen,
     phylum,
     class: situation.isGameOver ? words.gameOver : words.gameInProgress,
@@ -43,15 +42,13 @@ const countSituation = (analyticsStore: AnalyticsStore, phylum: string, situatio
 const textOf = (value: number | undefined): string => (value === undefined ? '' : String(value));
 
 export class ConversationTaxonomy {
-  static trackChatEntryWithGameStatus = (analyticsStore: AnalyticsStore, situation: ChatSituation): void =>
-    countSituation(analyticsStore, Taxonomy.entry, situation);
+  static trackChatEntryWithGameStatus = (situation: ChatSituation): void => countSituation(Taxonomy.entry, situation);
 
-  static trackSendButtonPressedWithGameStatus = (analyticsStore: AnalyticsStore, situation: ChatSituation): void =>
-    countSituation(analyticsStore, Taxonomy.click, situation);
+  static trackSendButtonPressedWithGameStatus = (situation: ChatSituation): void =>
+    countSituation(Taxonomy.click, situation);
 
-  static trackChatRematchWithOpponentId = (analyticsStore: AnalyticsStore, value: number, gameId: number): void =>
-    analyticsStore.count({
-      counter: Taxonomy.flows,
+  static trackChatRematchWithOpponentId = (value: number, gameId: number): void =>
+    countFlow({
       kingdom: words.chatScreen,
       phylum: Taxonomy.rematchButton,
       class: Taxonomy.clicked,
@@ -59,20 +56,14 @@ export class ConversationTaxonomy {
       attribute: String(gameId),
     });
 
-  static trackDeleteMessages = (analyticsStore: AnalyticsStore, ofClass: string, phylum: string): void =>
-    analyticsStore.count({ counter: Taxonomy.flows, kingdom: words.chatScreen, phylum, class: ofClass });
+  static trackDeleteMessages = (ofClass: string, phylum: string): void =>
+    countFlow({ kingdom: words.chatScreen, phylum, class: ofClass });
 
-  static trackOptinScreenViewed = (analyticsStore: AnalyticsStore, gameId: number, opponentId: number): void =>
-    ConversationTaxonomy.trackOptInCTAButtonClicked(analyticsStore, Taxonomy.viewed, gameId, opponentId);
+  static trackOptinScreenViewed = (gameId: number, opponentId: number): void =>
+    ConversationTaxonomy.trackOptInCTAButtonClicked(Taxonomy.viewed, gameId, opponentId);
 
-  static trackOptInCTAButtonClicked = (
-    analyticsStore: AnalyticsStore,
-    ofClass: string,
-    gameId: number,
-    value: number,
-  ): void =>
-    analyticsStore.count({
-      counter: Taxonomy.flows,
+  static trackOptInCTAButtonClicked = (ofClass: string, gameId: number, value: number): void =>
+    countFlow({
       kingdom: words.chatScreen,
       phylum: Taxonomy.optInPrompt,
       class: ofClass,
@@ -90,8 +81,8 @@ export class ConversationTaxonomy {
     countSticker({ kingdom: words.receiveSticker, class: Taxonomy.view, family, attribute: textOf(gameId) });
 }
 
-const countSticker = (record: Partial<Parameters<AnalyticsStore['count']>[0]>): void =>
-  DependencyContainer.get(DomainStoreTypes.Analytics).count({
+const countSticker = (record: CountWords): void =>
+  count({
     counter: words.gameboardStickers,
     phylum: words.chat,
     ...record,

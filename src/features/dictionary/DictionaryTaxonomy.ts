@@ -1,10 +1,9 @@
+import { countFlow } from '@/core/analytics/count';
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
-const count = (genus: string | undefined, record: Partial<CountRecord>): void =>
-  DependencyContainer.get(DomainStoreTypes.Analytics).count({
-    counter: Taxonomy.flows,
+const countWord = (genus: string | undefined, record: Partial<CountRecord>): void =>
+  countFlow({
     kingdom: 'dictionary',
     ...(genus !== undefined && { genus }),
     ...record,
@@ -19,23 +18,23 @@ const phylumOf = (isDialog = false, fromFtue = false) => {
 /** Counts what players do with the dictionary. */
 export class DictionaryTaxonomy {
   static trackDictionaryScreenView(word?: string, isDialog?: boolean, fromFtue?: boolean): void {
-    count(word, { phylum: phylumOf(isDialog, fromFtue), class: Taxonomy.viewed });
+    countWord(word, { phylum: phylumOf(isDialog, fromFtue), class: Taxonomy.viewed });
   }
 
   static trackFullDefinitionPress(word: string, isDialog?: boolean, fromFtue?: boolean): void {
-    count(word, { phylum: phylumOf(isDialog, fromFtue), class: 'full_definition', family: Taxonomy.clicked });
+    countWord(word, { phylum: phylumOf(isDialog, fromFtue), class: 'full_definition', family: Taxonomy.clicked });
   }
 
   static trackSpeakerPress(word: string, isDialog?: boolean, fromFtue?: boolean): void {
-    count(word, { phylum: phylumOf(isDialog, fromFtue), class: 'sound', family: Taxonomy.clicked });
+    countWord(word, { phylum: phylumOf(isDialog, fromFtue), class: 'sound', family: Taxonomy.clicked });
   }
 
   static trackSearchedForWord(word: string): void {
-    count(word, { phylum: 'search_box', class: 'searched' });
+    countWord(word, { phylum: 'search_box', class: 'searched' });
   }
 
   static trackDialogClosed(word: string, attribute?: string, isDialog?: boolean, fromFtue?: boolean): void {
-    count(word, {
+    countWord(word, {
       phylum: phylumOf(isDialog, fromFtue),
       class: Taxonomy.dismiss,
       attribute: attribute || null,

@@ -1,4 +1,4 @@
-import { countFlow as count } from '@/core/analytics/count';
+import { countFlow } from '@/core/analytics/count';
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import type { FacebookReconnectionType, SocialEntry, SocialSectionType } from '@/features/friends';
@@ -41,10 +41,10 @@ export interface FriendPlace {
 }
 
 const countOnScreen = (phylum: string, what: string, value?: number) =>
-  count({ kingdom: Taxonomy.social, phylum, class: what, value });
+  countFlow({ kingdom: Taxonomy.social, phylum, class: what, value });
 
 const countReconnect = (step: string, connectType: FacebookReconnectionType, pageIndex: number) =>
-  count({
+  countFlow({
     kingdom: 'fb_connect',
     phylum: Taxonomy.dialog,
     class: connectType,
@@ -52,14 +52,15 @@ const countReconnect = (step: string, connectType: FacebookReconnectionType, pag
     genus: String(pageIndex + 1),
   });
 
-const countRenewal = (outcome: string) => count({ kingdom: 'fb_connect', phylum: 'reauthorization', class: outcome });
+const countRenewal = (outcome: string) =>
+  countFlow({ kingdom: 'fb_connect', phylum: 'reauthorization', class: outcome });
 
 /** What players do with their friends, and with the opponents whom the app suggests. */
 export class SocialTaxonomy {
   static trackDiscoverView = (screen: string, candidates: number) =>
-    count({ kingdom: 'discover', phylum: screen, class: Taxonomy.viewed, value: candidates });
+    countFlow({ kingdom: 'discover', phylum: screen, class: Taxonomy.viewed, value: candidates });
 
-  static trackDiscoverSwiped = (screen: string) => count({ kingdom: 'discover', phylum: screen, class: 'swiped' });
+  static trackDiscoverSwiped = (screen: string) => countFlow({ kingdom: 'discover', phylum: screen, class: 'swiped' });
 
   /** `value` is the player's id, 0 for a cell without one; `attribute` the cell's place. */
   static trackDiscoverCellClicked = (
@@ -69,7 +70,7 @@ export class SocialTaxonomy {
     isCallToAction: boolean,
     attribute: string,
   ) =>
-    count({
+    countFlow({
       kingdom: 'discover',
       phylum: screen,
       class: isCallToAction ? 'cta_button_click' : 'profile_photo_click',
@@ -80,12 +81,12 @@ export class SocialTaxonomy {
 
   /** Whether the player lets the app suggest opponents, and them to others. */
   static trackPlaySomeoneNewSetting = (isOptedIn: boolean) =>
-    count({ kingdom: 'settings', phylum: 'play_someone_new', class: isOptedIn ? Taxonomy.on : Taxonomy.off });
+    countFlow({ kingdom: 'settings', phylum: 'play_someone_new', class: isOptedIn ? Taxonomy.on : Taxonomy.off });
 
   static trackFriendCellClick = (user: UserModel, place: FriendPlace, isOnline: boolean, entry: SocialEntry) => {
     const { fromScreen, isSearchResult = false, section, sectionIndex } = place;
     const foundBy = user.isFacebookFriend ? 'alpha' : Taxonomy.username;
-    count({
+    countFlow({
       kingdom: fromScreen,
       phylum: isSearchResult ? foundBy : section && entry,
       class: Taxonomy.clicked,
@@ -97,7 +98,7 @@ export class SocialTaxonomy {
   };
 
   static trackSocialSectionViewed = (section: { type: SocialSectionType; data: readonly unknown[] }, phylum: string) =>
-    count({
+    countFlow({
       kingdom: Taxonomy.social,
       phylum,
       class: Taxonomy.viewed,
@@ -106,7 +107,7 @@ export class SocialTaxonomy {
     });
 
   static trackSearchBarClicked = (screen: string) =>
-    count({ kingdom: screen, phylum: 'search_bar', class: Taxonomy.clicked });
+    countFlow({ kingdom: screen, phylum: 'search_bar', class: Taxonomy.clicked });
 
   static trackAllFriendsClicked = (friends: number) => countOnScreen('all_friends', Taxonomy.clicked, friends);
   static trackCreateGameCellClicked = () => countOnScreen('create_game', Taxonomy.clicked);

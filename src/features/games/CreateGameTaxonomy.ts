@@ -1,7 +1,9 @@
+import { countFlow } from '@/core/analytics/count';
+import type { CountWords } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
-const { clicked, flows, friends, gameCreation, offline, online, smartMatch, username, view } = Taxonomy;
+const { clicked, friends, gameCreation, offline, online, smartMatch, username, view } = Taxonomy;
 
 const words = {
   fastSoloSeries: 'fast_solo_series',
@@ -12,30 +14,30 @@ const words = {
   teamVsTeam: 'team_vs_team',
 };
 
-const count = (fields: object): void =>
-  DependencyContainer.get(DomainStoreTypes.Analytics).count({ counter: flows, kingdom: gameCreation, ...fields });
+const countCreation = (fields: CountWords): void => countFlow({ kingdom: gameCreation, ...fields });
 
 const isOnline = () => DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline;
 
 /** Which way to play is chosen, and what is decided in the dialog before a game. */
 export class CreateGameTaxonomy {
-  static trackFriendsCellPress = (value: number) => count({ phylum: friends, class: clicked, value });
+  static trackFriendsCellPress = (value: number) => countCreation({ phylum: friends, class: clicked, value });
   static trackSoloChallengeCellPress = (genus: string) =>
-    count({ class: words.fastSoloSeries, family: clicked, genus });
-  static trackLightningRoundCellPress = () => count({ phylum: words.teamVsTeam, class: clicked });
-  static trackUsernameCellPress = () => count({ phylum: username, class: clicked });
-  static trackSmartMatchGameListCellPress = (value: number) => count({ phylum: smartMatch, class: clicked, value });
+    countCreation({ class: words.fastSoloSeries, family: clicked, genus });
+  static trackLightningRoundCellPress = () => countCreation({ phylum: words.teamVsTeam, class: clicked });
+  static trackUsernameCellPress = () => countCreation({ phylum: username, class: clicked });
+  static trackSmartMatchGameListCellPress = (value: number) =>
+    countCreation({ phylum: smartMatch, class: clicked, value });
   static trackPracticeModeCellPress = () =>
-    count({ phylum: words.soloPlay, class: clicked, family: isOnline() ? online : offline });
+    countCreation({ phylum: words.soloPlay, class: clicked, family: isOnline() ? online : offline });
   static trackPracticePartnerCellPress = (isOpen: boolean) =>
-    count({ phylum: isOpen ? words.openPracticePartner : words.practicePartner, class: clicked });
+    countCreation({ phylum: isOpen ? words.openPracticePartner : words.practicePartner, class: clicked });
 
   static trackCreateGameDialogViewed = (
     createType: string,
     opponentId: number | undefined,
     isOpponentOnline: boolean,
   ) =>
-    count({
+    countCreation({
       kingdom: words.gameCreationConfirmation,
       phylum: createType,
       family: view,
@@ -49,7 +51,7 @@ export class CreateGameTaxonomy {
     language: string,
     opponentId: number | undefined,
   ) =>
-    count({
+    countCreation({
       kingdom: words.gameCreationConfirmation,
       phylum: createType,
       family: String(hasPlayed),

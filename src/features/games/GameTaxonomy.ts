@@ -1,6 +1,5 @@
-import { DomainStoreTypes, lazyInject } from '@/core/container';
+import { count } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
 import type { GameListOOSType } from './models/gameFetches';
 
 export const GameFeatureTaxonomy = {
@@ -11,22 +10,20 @@ export const GameFeatureTaxonomy = {
 
 /** Counts how often the games of the server and those of the device disagree. */
 export class GameTaxonomy {
-  @lazyInject(DomainStoreTypes.Analytics) private accessor analyticsStore!: AnalyticsStore;
-
-  trackGamesOOS(phylum: GameListOOSType, section: string, gameId: number, family: string): void {
-    this.count(phylum, gameId, family, section);
+  static trackGamesOOS(phylum: GameListOOSType, section: string, gameId: number, family: string): void {
+    this.countOutOfStep(phylum, gameId, family, section);
   }
 
-  trackGamesWithMissingMoves(gameId: number, family: string): void {
-    this.count(GameFeatureTaxonomy.missingMoves, gameId, family);
+  static trackGamesWithMissingMoves(gameId: number, family: string): void {
+    this.countOutOfStep(GameFeatureTaxonomy.missingMoves, gameId, family);
   }
 
-  trackGamesUnrecoverable(gameId: number, family: string): void {
-    this.count(GameFeatureTaxonomy.unrecoverableGames, gameId, family);
+  static trackGamesUnrecoverable(gameId: number, family: string): void {
+    this.countOutOfStep(GameFeatureTaxonomy.unrecoverableGames, gameId, family);
   }
 
-  private count(phylum: string, gameId: number, family: string, section = ''): void {
-    this.analyticsStore.count({
+  private static countOutOfStep(phylum: string, gameId: number, family: string, section = ''): void {
+    count({
       counter: GameFeatureTaxonomy.oos,
       kingdom: Taxonomy.gamesList,
       phylum,

@@ -1,5 +1,5 @@
+import { countFlow } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { PartyType } from './models/partyWords';
 
 export const PartyFeatureTaxonomy = {
@@ -48,8 +48,7 @@ export class PartyTaxonomy {
     partyType: Match,
     family?: string,
   ): void {
-    DependencyContainer.get(DomainStoreTypes.Analytics).count({
-      counter: Taxonomy.flows,
+    countFlow({
       kingdom: PartyTaxonomy.taxonomyStringForPartyType(partyType) ?? undefined,
       phylum,
       class: word,

@@ -1,4 +1,4 @@
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { count } from '@/core/analytics/count';
 import type { UserModel } from './models/UserModel';
 
 /** What is counted of players. */
@@ -7,7 +7,7 @@ export class UserTaxonomy {
   static trackASN(friends: readonly UserModel[], isConnected: boolean, hadSocialRecord: boolean): void {
     const ofNetwork = friends.filter(friend => friend.isFacebookFriend);
     const unconnected = hadSocialRecord ? 'was_connected' : 'not_connected';
-    DependencyContainer.get(DomainStoreTypes.Analytics).count({
+    count({
       counter: 'social_network',
       kingdom: 'facebook',
       phylum: isConnected ? 'connected' : unconnected,

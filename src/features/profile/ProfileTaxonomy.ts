@@ -1,10 +1,8 @@
+import { count, countFlow } from '@/core/analytics/count';
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
-const count = (record: CountRecord) => DependencyContainer.get(DomainStoreTypes.Analytics).count(record);
-
-const { click, clicked, close, flows, profiles, settings, view, viewed } = Taxonomy;
+const { click, clicked, close, profiles, settings, view, viewed } = Taxonomy;
 
 /** What is counted of profiles. */
 export class ProfileTaxonomy {
@@ -24,20 +22,18 @@ export class ProfileTaxonomy {
   static readonly shareDialog = 'share_dialog';
 
   static trackProfileViewed = () =>
-    count({ counter: flows, kingdom: profiles, phylum: ProfileTaxonomy.profileScreen, class: viewed });
+    countFlow({ kingdom: profiles, phylum: ProfileTaxonomy.profileScreen, class: viewed });
 
   static trackHelpButtonClicked = () => countSettingsClick(ProfileTaxonomy.help);
   static trackSettingsButtonClicks = () => countSettingsClick(ProfileTaxonomy.game);
 
   static trackFriendsButtonClicks = () =>
-    count({ counter: flows, kingdom: profiles, phylum: ProfileTaxonomy.friendsList, class: click });
+    countFlow({ kingdom: profiles, phylum: ProfileTaxonomy.friendsList, class: click });
 
-  static trackBadgeCaseClicked = () =>
-    count({ counter: flows, kingdom: profiles, phylum: ProfileTaxonomy.badges, class: clicked });
+  static trackBadgeCaseClicked = () => countFlow({ kingdom: profiles, phylum: ProfileTaxonomy.badges, class: clicked });
 
   static trackOtherOptionsPress = (value: string) =>
-    count({
-      counter: flows,
+    countFlow({
       kingdom: profiles,
       phylum: ProfileTaxonomy.otherProfileScreen,
       class: click,
@@ -46,10 +42,10 @@ export class ProfileTaxonomy {
     });
 
   static trackOpponentProfilePicPress = (value: string) =>
-    count({ counter: flows, kingdom: profiles, phylum: ProfileTaxonomy.fullProfilePic, class: viewed, value });
+    countFlow({ kingdom: profiles, phylum: ProfileTaxonomy.fullProfilePic, class: viewed, value });
 
   static trackProfileShareButtonClicked = () =>
-    count({ counter: flows, kingdom: settings, phylum: ProfileTaxonomy.profileShare, class: clicked });
+    countFlow({ kingdom: settings, phylum: ProfileTaxonomy.profileShare, class: clicked });
 
   static trackProfileShareDialogView = () => countShareDialog({ kingdom: view, family: settings });
   static trackProfileShareDialogClick = (button: string) => countShareDialog({ kingdom: click, class: button });
@@ -63,14 +59,13 @@ export class ProfileTaxonomy {
 }
 
 const countSettingsClick = (family: string) =>
-  count({ counter: flows, kingdom: settings, phylum: ProfileTaxonomy.settingsScreen, class: clicked, family });
+  countFlow({ kingdom: settings, phylum: ProfileTaxonomy.settingsScreen, class: clicked, family });
 
 const countShareDialog = (record: Omit<CountRecord, 'counter' | 'phylum'>) =>
   count({ counter: ProfileTaxonomy.profileShare, phylum: ProfileTaxonomy.shareDialog, ...record });
 
 const countSystemShare = (record: Pick<CountRecord, 'phylum' | 'class'>) =>
-  count({
-    counter: flows,
+  countFlow({
     kingdom: ProfileTaxonomy.profileShareOSShare,
     family: ProfileTaxonomy.profileShare,
     ...record,

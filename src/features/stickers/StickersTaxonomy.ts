@@ -1,6 +1,7 @@
+import { count } from '@/core/analytics/count';
 import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 
 const words = {
   dismissReminder: 'dismiss_reminder',
@@ -11,8 +12,8 @@ const words = {
   sendSticker: 'send_sticker',
 } as const;
 
-const count = (record: Omit<Parameters<AnalyticsStore['count']>[0], 'counter' | 'attribute'>): void =>
-  DependencyContainer.get(DomainStoreTypes.Analytics).count({
+const countSticker = (record: Omit<Parameters<AnalyticsStore['count']>[0], 'counter' | 'attribute'>): void =>
+  count({
     ...record,
     counter: words.gameboardStickers,
     attribute: String(DependencyContainer.get(ScreenStoreTypes.Gameboard).attachedGameId ?? ''),
@@ -21,13 +22,13 @@ const count = (record: Omit<Parameters<AnalyticsStore['count']>[0], 'counter' | 
 /** What players do in the board's drawers of stickers. */
 export class StickersTaxonomy {
   static trackReminderPromptView = (seconds: number): void =>
-    count({ kingdom: Taxonomy.view, phylum: words.reminderPrompt, class: String(seconds) });
+    countSticker({ kingdom: Taxonomy.view, phylum: words.reminderPrompt, class: String(seconds) });
 
   static trackReminderPromptStickerSent = (stickerId: string): void =>
-    count({ kingdom: words.sendSticker, phylum: words.reminderPrompt, family: stickerId });
+    countSticker({ kingdom: words.sendSticker, phylum: words.reminderPrompt, family: stickerId });
 
   static trackReminderPromptDismissed = (ofClass: string, times: number): void =>
-    count({
+    countSticker({
       kingdom: words.dismissReminder,
       phylum: words.reminderPrompt,
       class: ofClass,
@@ -35,7 +36,7 @@ export class StickersTaxonomy {
     });
 
   static trackStickerSelectNoWordPlaced = (stickerId: string): void =>
-    count({
+    countSticker({
       kingdom: words.selectSticker,
       phylum: Taxonomy.gameboard,
       class: Taxonomy.fail,

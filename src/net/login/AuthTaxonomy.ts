@@ -1,5 +1,5 @@
+import { count, countFlow } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { VessikAccountStatus } from '../identity/VessikAccountStatus';
 import type { AuthenticationMethod } from './AuthenticationMethod';
 
@@ -32,15 +32,11 @@ type Words = {
   readonly genus?: string;
 };
 
-const count = (record: Words & { readonly counter: string }): void =>
-  DependencyContainer.find(DomainStoreTypes.Analytics)?.count(record);
-
 const kickbox = (record: Words): void => count({ counter: Taxonomy.vessikKickbox, ...record });
 
 /** A step of sign-in: where, what happened there, and a detail such as the method or the server's refusal. */
 const step = (phylum: string, what: string, family?: string, genus?: string): void =>
-  count({
-    counter: Taxonomy.flows,
+  countFlow({
     kingdom: 'authentication',
     phylum,
     class: what,

@@ -1,4 +1,4 @@
-import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
+import { count } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 
@@ -10,14 +10,12 @@ const isWord = (value: unknown): boolean =>
 
 /** Counts followed links, in the words that each brings along. */
 export class DeepLinkTaxonomy {
-  constructor(private readonly analyticsStore: AnalyticsStore) {}
-
-  trackDeepLink(parameters: DeepLinkParameters): void {
+  static trackDeepLink(parameters: DeepLinkParameters): void {
     const words: DeepLinkParameters = Object.fromEntries(
       Object.entries(parameters).filter(([, value]) => isWord(value)),
     );
     const { qv_action, qv_user_id } = words;
-    this.analyticsStore.count({
+    count({
       counter: words.qv_counter ?? Taxonomy.flows,
       kingdom: words.qv_kingdom ?? Taxonomy.deeplink,
       phylum: words.qv_phylum ?? qv_action,

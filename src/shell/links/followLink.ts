@@ -85,6 +85,6 @@ const isNative = (route: DeepLinkRoute): boolean =>
   route === NavigationRouteName.Gameboard && !nativeModule<RNGameListBridge>('RNGameListBridge')?.showGame;
 
 function trackDeepLink(parameters: DeepLinkParameters): void {
-  new DeepLinkTaxonomy(DependencyContainer.get(DomainStoreTypes.Analytics)).trackDeepLink(parameters);
+  DeepLinkTaxonomy.trackDeepLink(parameters);
   DependencyContainer.find(DomainStoreTypes.InstallTracker)?.trackDeepLink(parameters);
 }

@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
-import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { DeepLinkDomains, isOfDomain } from './DeepLinkDomains';
 import { DeepLinkTaxonomy } from './DeepLinkTaxonomy';
 import { describeTarget } from './describeTarget';
@@ -67,9 +67,9 @@ describe('what a link’s query says', () => {
 
 it('counts the short plain words of a link, and nothing else that it carries', () => {
   const count = vi.fn();
-  const taxonomy = new DeepLinkTaxonomy({ count } as Partial<AnalyticsStore> as AnalyticsStore);
+  DependencyContainer.override(DomainStoreTypes.Analytics, { count });
   const query = `qv_action=game&qv_class=spring&qv_value=7&qv_family={"mail":"a@b.example"}&qv_genus=${'x'.repeat(65)}`;
-  taxonomy.trackDeepLink(parse(query));
+  DeepLinkTaxonomy.trackDeepLink(parse(query));
   expect(count.mock.calls[0]).toEqual([
     { counter: 'flows', kingdom: 'deeplink', phylum: 'game', class: 'spring', value: 7 },
   ]);

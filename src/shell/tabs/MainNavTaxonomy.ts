@@ -1,5 +1,5 @@
+import { count } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { NavigationRouteName } from '../navigation/NavigationRouteName';
 
 const FeatureTaxonomy = {
@@ -18,7 +18,7 @@ const phyla: Partial<Record<NavigationRouteName, string>> = {
 
 export class MainNavTaxonomy {
   static trackMainNavButtonClick = (phylum: string): void =>
-    DependencyContainer.get(DomainStoreTypes.Analytics).count({
+    count({
       counter: FeatureTaxonomy.mainNavUpdate,
       kingdom: Taxonomy.click,
       phylum,

@@ -1,3 +1,4 @@
+import { count } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 
@@ -26,7 +27,7 @@ export class InlineNotificationTaxonomy {
     const gameListStore = DependencyContainer.find(ScreenStoreTypes.GameList);
     const yourTurn = gameListStore?.getGamesInSection('YourTurn').length ?? 0;
     const theirTurn = gameListStore?.getGamesInSection('TheirTurn').length ?? 0;
-    DependencyContainer.get(DomainStoreTypes.Analytics).count({
+    count({
       counter: this.getCounterForNotificationId(id),
       kingdom,
       phylum: this.getPhylumForNotificationId(id),

@@ -1,6 +1,6 @@
+import { count } from '@/core/analytics/count';
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
 const FeatureTaxonomy = {
   activated: 'activated',
@@ -12,8 +12,8 @@ const FeatureTaxonomy = {
 } as const;
 const words = FeatureTaxonomy;
 
-const count = (record: Pick<CountRecord, 'kingdom' | 'phylum' | 'genus' | 'value'>): void =>
-  DependencyContainer.get(DomainStoreTypes.Analytics).count({
+const countPrompt = (record: Pick<CountRecord, 'kingdom' | 'phylum' | 'genus' | 'value'>): void =>
+  count({
     counter: words.watchToEarnPowerups,
     class: words.classic,
     family: words.wordFinder,
@@ -25,10 +25,10 @@ export class WatchToEarnPowerupsTaxonomy {
   static readonly watch = words.watch;
 
   static trackWatchToEarnPowerupsTooltipShown = (value: number) =>
-    count({ kingdom: Taxonomy.view, phylum: words.watchToEarnPowerupsPrompt, value });
+    countPrompt({ kingdom: Taxonomy.view, phylum: words.watchToEarnPowerupsPrompt, value });
 
   static trackWatchToEarnPowerupsTooltipPlayerResponse = (kingdom: string, choice: boolean, value: number) =>
-    count({ kingdom, phylum: words.watchToEarnPowerupsPrompt, genus: String(choice), value });
+    countPrompt({ kingdom, phylum: words.watchToEarnPowerupsPrompt, genus: String(choice), value });
 
-  static trackWatchToEarnPowerupsVisionGranted = (value: number) => count({ kingdom: words.activated, value });
+  static trackWatchToEarnPowerupsVisionGranted = (value: number) => countPrompt({ kingdom: words.activated, value });
 }

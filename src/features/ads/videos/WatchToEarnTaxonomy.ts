@@ -1,6 +1,6 @@
+import { count } from '@/core/analytics/count';
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { WatchToEarnAdLoadingState } from './videoStates';
 import { kWatchToEarnSurfacingPointTaxonomy, type WatchToEarnSurfacingPoint } from './WatchToEarnSurfacingPoint';
 
@@ -15,20 +15,21 @@ export interface RewardLadder {
   readonly onLimit: boolean;
 }
 
-const count = (kingdom: string, record: Omit<CountRecord, 'counter' | 'kingdom'> = {}): void =>
-  DependencyContainer.get(DomainStoreTypes.Analytics).count({ counter: 'watch_to_earn', kingdom, ...record });
+const countFilm = (kingdom: string, record: Omit<CountRecord, 'counter' | 'kingdom'> = {}): void =>
+  count({ counter: 'watch_to_earn', kingdom, ...record });
 
 const at = (point: WatchToEarnSurfacingPoint) => ({ phylum: kWatchToEarnSurfacingPointTaxonomy[point] });
 const yesOrNo = (isSo: boolean) => (isSo ? 'yes' : 'no');
 
 /** What becomes of the films that players are offered. */
 export class WatchToEarnTaxonomy {
-  static trackWatchToEarnInitialization = (isReady: boolean) => count('initialization', { class: yesOrNo(isReady) });
+  static trackWatchToEarnInitialization = (isReady: boolean) =>
+    countFilm('initialization', { class: yesOrNo(isReady) });
 
   // The next film
   static trackWatchToEarnAdAvailable = (isAvailable: boolean, state: WatchToEarnAdLoadingState) =>
-    count('ad_available', { class: yesOrNo(isAvailable), family: state });
-  static trackWatchToEarnPrecacheSucceeded = () => count('precache', { class: Taxonomy.success });
+    countFilm('ad_available', { class: yesOrNo(isAvailable), family: state });
+  static trackWatchToEarnPrecacheSucceeded = () => countFilm('precache', { class: Taxonomy.success });
   static trackWatchToEarnPrecacheFailedByCCPA = () => countFailedLoad('ccpa');
   static trackWatchToEarnLoadAdNoBridge = () => countFailedLoad('no_bridge');
   static trackWatchToEarnLoadAdTavoNotReady = () => countFailedLoad('not_ready');
@@ -36,25 +37,25 @@ export class WatchToEarnTaxonomy {
   static trackWatchToEarnLoadAdTimeout = () => countFailedLoad('timeout');
 
   // The film on screen
-  static trackWatchToEarnSurfaced = (point: WatchToEarnSurfacingPoint) => count('surfaced', at(point));
+  static trackWatchToEarnSurfaced = (point: WatchToEarnSurfacingPoint) => countFilm('surfaced', at(point));
   static trackWatchToEarnAdRequested = (point: WatchToEarnSurfacingPoint, isShown: boolean) =>
-    count('ad_requested', { ...at(point), class: yesOrNo(isShown) });
-  static trackWatchToEarnAdLaunched = (point: WatchToEarnSurfacingPoint) => count('ad_launched', at(point));
-  static trackWatchToEarnAdFailedToLaunch = (point: WatchToEarnSurfacingPoint) => count('ad_failed', at(point));
-  static trackWatchToEarnAdFinished = (point: WatchToEarnSurfacingPoint) => count('ad_finished', at(point));
+    countFilm('ad_requested', { ...at(point), class: yesOrNo(isShown) });
+  static trackWatchToEarnAdLaunched = (point: WatchToEarnSurfacingPoint) => countFilm('ad_launched', at(point));
+  static trackWatchToEarnAdFailedToLaunch = (point: WatchToEarnSurfacingPoint) => countFilm('ad_failed', at(point));
+  static trackWatchToEarnAdFinished = (point: WatchToEarnSurfacingPoint) => countFilm('ad_finished', at(point));
   static trackWatchToEarnAdClosed = (point: WatchToEarnSurfacingPoint, isEarned: boolean) =>
-    count('ad_closed', { ...at(point), class: yesOrNo(isEarned) });
+    countFilm('ad_closed', { ...at(point), class: yesOrNo(isEarned) });
 
   // What was refused
-  static trackWatchToEarnShowAdWhileInProgress = () => count('refused', { class: 'in_progress' });
+  static trackWatchToEarnShowAdWhileInProgress = () => countFilm('refused', { class: 'in_progress' });
   static trackWatchToEarnShowNoSurfacingPoint = (point: WatchToEarnSurfacingPoint) =>
-    count('refused', { ...at(point), class: 'no_surfacing_point' });
+    countFilm('refused', { ...at(point), class: 'no_surfacing_point' });
   static trackWatchToEarnSoloChallengeFailedToShowButton = (reason: string) =>
-    count('solo_challenge_button', { class: reason });
+    countFilm('solo_challenge_button', { class: reason });
 
   // The coins that rise from film to film
   static trackVaryingRewardWatch = ({ currentReward, dailyClaimCount, nextReward, onLimit }: RewardLadder) =>
-    count('varying_reward', {
+    countFilm('varying_reward', {
       phylum: 'watch',
       class: String(dailyClaimCount),
       family: String(nextReward),
@@ -62,15 +63,15 @@ export class WatchToEarnTaxonomy {
       value: currentReward,
     });
   static trackVaryingRewardNext = ({ currentReward, dailyClaimCount }: RewardLadder) =>
-    count('varying_reward', { phylum: 'next', class: String(dailyClaimCount), value: currentReward });
+    countFilm('varying_reward', { phylum: 'next', class: String(dailyClaimCount), value: currentReward });
   static trackVaryingRewardClose = ({ dailyClaimCount }: RewardLadder) =>
-    count('varying_reward', { phylum: Taxonomy.close, class: String(dailyClaimCount) });
+    countFilm('varying_reward', { phylum: Taxonomy.close, class: String(dailyClaimCount) });
 
   // For the features that offer films
   static trackWatchToEarnGrantResult = (point: WatchToEarnSurfacingPoint, isGranted: boolean, watchedAt: number) =>
-    count('grant', { ...at(point), class: yesOrNo(isGranted), value: watchedAt });
+    countFilm('grant', { ...at(point), class: yesOrNo(isGranted), value: watchedAt });
   static trackWatchToEarnInteraction = (point: WatchToEarnSurfacingPoint, kind: string, family: string) =>
-    count('interaction', { ...at(point), class: kind, family });
+    countFilm('interaction', { ...at(point), class: kind, family });
 }
 
-const countFailedLoad = (reason: string) => count('precache', { class: Taxonomy.fail, family: reason });
+const countFailedLoad = (reason: string) => countFilm('precache', { class: Taxonomy.fail, family: reason });

@@ -1,5 +1,5 @@
+import { countFlow } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';
 
 const atux = 'atux';
@@ -36,9 +36,8 @@ const abbreviations: Readonly<Record<AfterTurnCellType, string>> = {
 /** The analytics join them with "-" to tell what stood in the drawer. */
 export const getCellTypeAbbreviation = (cellType: AfterTurnCellType): string => abbreviations[cellType];
 
-const count = (phylum: string, details: { readonly class?: string; readonly value?: number } = {}): void =>
-  DependencyContainer.get(DomainStoreTypes.Analytics).count({
-    counter: Taxonomy.flows,
+const countDrawer = (phylum: string, details: { readonly class?: string; readonly value?: number } = {}): void =>
+  countFlow({
     kingdom: atux,
     phylum,
     ...details,
@@ -48,7 +47,7 @@ const count = (phylum: string, details: { readonly class?: string; readonly valu
 export class AfterTurnTaxonomy {
   /** The cards from left to right. */
   static ATUXDialogView = (cellTypes: readonly AfterTurnCellType[]): void =>
-    count(Taxonomy.viewed, { class: cellTypes.map(getCellTypeAbbreviation).join('-'), value: cellTypes.length });
-  static ATUXDialogDismiss = (): void => count(Taxonomy.dismissed);
-  static motdAvatarLoadError = (): void => count('motd_avatar_load_error');
+    countDrawer(Taxonomy.viewed, { class: cellTypes.map(getCellTypeAbbreviation).join('-'), value: cellTypes.length });
+  static ATUXDialogDismiss = (): void => countDrawer(Taxonomy.dismissed);
+  static motdAvatarLoadError = (): void => countDrawer('motd_avatar_load_error');
 }

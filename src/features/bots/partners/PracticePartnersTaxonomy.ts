@@ -1,6 +1,6 @@
+import { count, countFlow } from '@/core/analytics/count';
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
 /** Why a game against a practice partner has begun. Only the analytics hear of it. */
 export enum PracticePartnersGameContext {
@@ -22,9 +22,8 @@ const PracticePartnersFeatureTaxonomy = {
 const { configError, maxGamesReached, openPracticePartners, practicePartners } = PracticePartnersFeatureTaxonomy;
 const kindOf = (isOpen: boolean) => (isOpen ? openPracticePartners : practicePartners);
 
-const count = (record: CountRecord) => DependencyContainer.get(DomainStoreTypes.Analytics).count(record);
 const countCreation = (isOpen: boolean, words: Partial<CountRecord>) =>
-  count({ counter: Taxonomy.flows, kingdom: Taxonomy.gameCreation, phylum: kindOf(isOpen), ...words });
+  countFlow({ kingdom: Taxonomy.gameCreation, phylum: kindOf(isOpen), ...words });
 
 interface Creation {
   readonly botId: number;

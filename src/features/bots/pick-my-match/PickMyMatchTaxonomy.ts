@@ -1,8 +1,9 @@
+import { count } from '@/core/analytics/count';
+import type { CountWords } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
-const count = (words: object) =>
-  DependencyContainer.get(DomainStoreTypes.Analytics).count({
+const countCell = (words: CountWords) =>
+  count({
     counter: 'one_click_pmm',
     phylum: Taxonomy.gamesList,
     ...words,
@@ -10,7 +11,7 @@ const count = (words: object) =>
 
 /** How often players let an opponent be picked for them. */
 export class PickMyMatchTaxonomy {
-  static trackShown = () => count({ kingdom: Taxonomy.view });
+  static trackShown = () => countCell({ kingdom: Taxonomy.view });
   static trackClicked = (accountId: number | undefined, gameId: number) =>
-    count({ kingdom: Taxonomy.click, class: String(accountId), attribute: String(gameId) });
+    countCell({ kingdom: Taxonomy.click, class: String(accountId), attribute: String(gameId) });
 }

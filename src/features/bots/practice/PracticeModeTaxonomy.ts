@@ -1,12 +1,11 @@
+import { count, countFlow } from '@/core/analytics/count';
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { LocaleCode } from '@/core/text/LocaleCode';
 
 const kFirstMove = 'first_move';
 const kMaxGamesDialog = 'soloplay_maxgame_dialog';
 
-const count = (record: CountRecord) => DependencyContainer.get(DomainStoreTypes.Analytics).count(record);
 const countCreation = (kingdom: string, genus: LocaleCode, words: Partial<CountRecord>) =>
   count({ counter: Taxonomy.newGameCreations, kingdom, ...words, genus });
 
@@ -28,7 +27,7 @@ export class PracticeModeTaxonomy {
   static trackPracticeModeCreateFailedTooMany = (source: string, locale: LocaleCode) =>
     countCreation(source, locale, { phylum: kFirstMove, class: 'too_many_games_limit' });
   static trackPracticeModeMaxGamesErrorDialogView = () =>
-    count({ counter: Taxonomy.flows, kingdom: kMaxGamesDialog, phylum: Taxonomy.view });
+    countFlow({ kingdom: kMaxGamesDialog, phylum: Taxonomy.view });
   static trackPracticeModeMaxGamesErrorDialogClick = () =>
-    count({ counter: Taxonomy.flows, kingdom: kMaxGamesDialog, phylum: Taxonomy.click });
+    countFlow({ kingdom: kMaxGamesDialog, phylum: Taxonomy.click });
 }

@@ -21,10 +21,8 @@ interface AcceptButtonsProps {
 /** The choice that a player makes once for each opponent. */
 export const AcceptButtons = observer(function AcceptButtons({ user, game, conversationId }: AcceptButtonsProps) {
   const conversationStore = useDependency(DomainStoreTypes.Conversation);
-  const analyticsStore = useDependency(DomainStoreTypes.Analytics);
   const partnerId = user.vantrel_account_id;
-  const count = (choice: string) =>
-    ConversationTaxonomy.trackOptInCTAButtonClicked(analyticsStore, choice, game.id, partnerId);
+  const count = (choice: string) => ConversationTaxonomy.trackOptInCTAButtonClicked(choice, game.id, partnerId);
   const accept = () => {
     conversationStore.optIntoConversation(conversationId);
     count(ConversationFeatureTaxonomy.accept);

@@ -64,12 +64,11 @@ export const ConversationUnmuteFooterButton = observer(function ConversationUnmu
 
 /** Asks the same opponent for another game, as soon as games can be made. */
 export const ConversationRematchButton = observer(function ConversationRematchButton({ game }: { game: GameModel }) {
-  const analyticsStore = useDependency(DomainStoreTypes.Analytics);
   const rematches = DependencyContainer.find(ScreenStoreTypes.UserGame);
   const onRematchPressed = () => {
     void rematches?.startRematchFlow(game, GameCreateType.RematchChatScreen);
     const opponentId = game.opponent?.vantrel_account_id ?? 0;
-    ConversationTaxonomy.trackChatRematchWithOpponentId(analyticsStore, opponentId, game.id);
+    ConversationTaxonomy.trackChatRematchWithOpponentId(opponentId, game.id);
   };
   return (
     <View style={[styles.strip, { backgroundColor: PrimaryColors.denim }]}>

@@ -1,11 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { GameModel } from '@/features/games';
 import type { UserModel } from '@/features/players';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
@@ -28,9 +26,8 @@ export const ConversationOptInScreen = observer(function ConversationOptInScreen
   game,
   conversation,
 }: ConversationOptInScreenProps) {
-  const analyticsStore = useDependency(DomainStoreTypes.Analytics);
   useMountEffect(() => {
-    if (game.id > 0) ConversationTaxonomy.trackOptinScreenViewed(analyticsStore, game.id, user.vantrel_account_id);
+    if (game.id > 0) ConversationTaxonomy.trackOptinScreenViewed(game.id, user.vantrel_account_id);
   });
   if (!conversation) return null;
   return (

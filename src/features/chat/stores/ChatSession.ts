@@ -59,10 +59,7 @@ export class ChatSession {
   /** The player sees the chat. */
   begin(): void {
     if (this.stops.length > 0) return;
-    ConversationTaxonomy.trackChatEntryWithGameStatus(
-      DependencyContainer.get(DomainStoreTypes.Analytics),
-      this.situation,
-    );
+    ConversationTaxonomy.trackChatEntryWithGameStatus(this.situation);
     const how = (name: string) => ({ name: `ChatControl.${name}`, fireImmediately: true });
     const whirraService = DependencyContainer.get(ServiceTypes.Whirra);
     const isPollingNeeded = () => !whirraService.hasSession && isAppActive() && !this.user.isBlockedUser;
@@ -112,8 +109,7 @@ export class ChatSession {
   onSendMessage(text: string, type?: MessageType): void {
     const { conversation, game } = this;
     if (!conversation) return;
-    const analyticsStore = DependencyContainer.get(DomainStoreTypes.Analytics);
-    ConversationTaxonomy.trackSendButtonPressedWithGameStatus(analyticsStore, this.situation);
+    ConversationTaxonomy.trackSendButtonPressedWithGameStatus(this.situation);
     const message = text.trim();
     if (!message) return;
     void this.conversationStore.sendNewMessage(game.id, this.user, message, type);

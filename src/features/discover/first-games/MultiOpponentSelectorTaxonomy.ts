@@ -1,6 +1,6 @@
+import { count } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { snakeCase } from '@/core/utils/snakeCase';
 import type { GameModel } from '@/features/games';
 
@@ -12,7 +12,7 @@ export class MultiOpponentSelectorTaxonomy {
     userId: number,
     game: GameModel | undefined,
   ): void {
-    DependencyContainer.get(DomainStoreTypes.Analytics).count({
+    count({
       counter: Taxonomy.newGameCreationsClient,
       kingdom: snakeCase(GameCreateType[createType]),
       phylum: game ? Taxonomy.succeeded : Taxonomy.failed,

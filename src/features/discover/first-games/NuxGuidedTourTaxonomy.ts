@@ -1,12 +1,12 @@
+import { count } from '@/core/analytics/count';
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
 /** Of those who are ticked, whether the dialog offers a connection, and the kinds of all who are suggested. */
 type Choice = readonly [numSelected: number, showFbConnect: boolean, userTypes: string];
 
-const count = (kingdom: string, choice?: Pick<CountRecord, 'class' | 'family' | 'genus'>): void =>
-  DependencyContainer.get(DomainStoreTypes.Analytics).count({
+const countDialog = (kingdom: string, choice?: Pick<CountRecord, 'class' | 'family' | 'genus'>): void =>
+  count({
     counter: 'nux_start_game_dialog',
     phylum: 'cold_launch',
     kingdom,
@@ -14,7 +14,7 @@ const count = (kingdom: string, choice?: Pick<CountRecord, 'class' | 'family' | 
   });
 
 const countChoice = (kingdom: string, [numSelected, showFbConnect, userTypes]: Choice): void =>
-  count(kingdom, {
+  countDialog(kingdom, {
     class: userTypes,
     family: String(numSelected),
     genus: showFbConnect ? 'with_fb_connect' : 'without_fb_connect',
@@ -26,7 +26,7 @@ export class NuxGuidedTourTaxonomy {
   static trackStartGameDialogClick = (...choice: Choice) => countChoice(Taxonomy.click, choice);
   static trackStartGameDialogDismiss = (...choice: Choice) => countChoice(Taxonomy.dismiss, choice);
   static trackConfirmDialogPlayGameClicked = (...choice: Choice) => countChoice('play_game', choice);
-  static trackConfirmationDialogDismiss = () => count('confirm_dismiss');
-  static trackConfirmationDialogCancel = () => count('cancel_dismiss');
-  static trackFBConnectCell = () => count('connect_fb');
+  static trackConfirmationDialogDismiss = () => countDialog('confirm_dismiss');
+  static trackConfirmationDialogCancel = () => countDialog('cancel_dismiss');
+  static trackFBConnectCell = () => countDialog('connect_fb');
 }

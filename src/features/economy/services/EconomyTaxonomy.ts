@@ -1,25 +1,23 @@
-import type { CountRecord } from '@/core/analytics/CountRecord';
+import { count, countFlow } from '@/core/analytics/count';
+import type { CountWords } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { kStoreTileBoostPowerupProductId } from '@/core/catalogue/productIds';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { RequestFailure } from '@/net/request/RequestFailure';
 import type { InventoryItemModel } from '../models/InventoryItemModel';
 
 const kKingdom = 'economy';
 
-const count = (record: CountRecord) => DependencyContainer.get(DomainStoreTypes.Analytics).count(record);
-const countFlow = (words: Omit<CountRecord, 'counter'>) =>
-  count({ counter: Taxonomy.flows, kingdom: kKingdom, ...words });
+const countEconomy = (words: CountWords) => countFlow({ kingdom: kKingdom, ...words });
 
 const statusOf = (error: unknown) => (error instanceof RequestFailure ? error.status : undefined) ?? Taxonomy.offline;
 
 /** What players get and spend, and what goes wrong with it. */
 export class EconomyTaxonomy {
   static trackGrantFailed = (packageId: string, error: unknown) =>
-    countFlow({ phylum: Taxonomy.grant, class: Taxonomy.failed, family: packageId, value: statusOf(error) });
+    countEconomy({ phylum: Taxonomy.grant, class: Taxonomy.failed, family: packageId, value: statusOf(error) });
 
   static trackSpendFailed = (productId: string, uses: number, errorCode: number | undefined) =>
-    countFlow({
+    countEconomy({
       phylum: Taxonomy.spend,
       class: Taxonomy.failed,
       family: productId,
@@ -28,16 +26,14 @@ export class EconomyTaxonomy {
     });
 
   static trackTilesetCompleted = (tilesetId: string) =>
-    count({
-      counter: Taxonomy.flows,
+    countFlow({
       kingdom: Taxonomy.custom_tile_sets,
       phylum: Taxonomy.completed,
       family: tilesetId,
     });
 
   static trackTileBoostPowerupGranted = (quantity: number) =>
-    count({
-      counter: Taxonomy.flows,
+    countFlow({
       kingdom: Taxonomy.ftue,
       phylum: Taxonomy.fastSoloSeries,
       class: kStoreTileBoostPowerupProductId,

@@ -1,6 +1,6 @@
-import type { CountRecord } from '@/core/analytics/CountRecord';
+import { countFlow } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { CoinProductType } from '../models/CoinProductType';
 
 /** How a player came by something to wear or to show. */
@@ -18,14 +18,18 @@ const cosmetics: ReadonlyMap<CoinProductType, string> = new Map<CoinProductType,
   [CoinProductType.Sticker, 'sticker'],
 ]);
 
-const count = (record: Omit<CountRecord, 'counter'>) =>
-  DependencyContainer.get(DomainStoreTypes.Analytics).count({ counter: Taxonomy.flows, ...record });
-
 const countIcon = (kingdom: string) => (family: string, genus: string, attribute: string) =>
-  count({ kingdom, phylum: InventoryTaxonomy.inventoryItemIcon, class: Taxonomy.clicked, family, genus, attribute });
+  countFlow({
+    kingdom,
+    phylum: InventoryTaxonomy.inventoryItemIcon,
+    class: Taxonomy.clicked,
+    family,
+    genus,
+    attribute,
+  });
 
 const countScreen = (kingdom: string, step: string = Taxonomy.viewed) =>
-  count({ kingdom, phylum: InventoryTaxonomy.inventory, class: step });
+  countFlow({ kingdom, phylum: InventoryTaxonomy.inventory, class: step });
 
 const stateOf = (isEquipped: boolean) => (isEquipped ? Taxonomy.on : Taxonomy.off);
 
@@ -61,7 +65,7 @@ export class InventoryTaxonomy {
 
   /** The way from a locked reward to the map of levels. */
   static trackViewProgressMapCTAClicked = (family: string, kingdom: string) =>
-    count({
+    countFlow({
       kingdom,
       phylum: InventoryTaxonomy.inventoryItemOverlay,
       class: InventoryTaxonomy.ctaClicked,
@@ -82,7 +86,12 @@ export class InventoryTaxonomy {
   static trackCosmeticObtained(productId: string, type: CoinProductType, method: InventoryObtentionMethod): void {
     const prefix = InventoryTaxonomy.taxonomyPrefixForCosmetic(type);
     if (prefix)
-      count({ kingdom: InventoryTaxonomy.inventory, phylum: `${prefix}_obtained`, family: productId, genus: method });
+      countFlow({
+        kingdom: InventoryTaxonomy.inventory,
+        phylum: `${prefix}_obtained`,
+        family: productId,
+        genus: method,
+      });
   }
 
   static trackInventoryScreenOpened = () => countScreen(InventoryTaxonomy.inventory);
@@ -96,7 +105,7 @@ export class InventoryTaxonomy {
 
   /** Once for the tiles that are taken off, once for the new ones. */
   static trackEquipTileset = (family: string, isEquipped: boolean, place: string, source: string) =>
-    count({
+    countFlow({
       kingdom: InventoryTaxonomy.inventoryTiles,
       phylum: place,
       class: stateOf(isEquipped),
@@ -105,7 +114,7 @@ export class InventoryTaxonomy {
     });
 
   static trackEquipProfileFrame = (family: string, isEquipped: boolean, place: string, source: string) =>
-    count({
+    countFlow({
       kingdom: InventoryTaxonomy.inventoryFrames,
       phylum: place,
       class: stateOf(isEquipped),
@@ -114,7 +123,7 @@ export class InventoryTaxonomy {
     });
 
   static trackEquipProfileFrameFailed = (family: string, isEquipped: boolean) =>
-    count({
+    countFlow({
       kingdom: InventoryTaxonomy.inventoryFrames,
       phylum: InventoryTaxonomy.equipProfileFrameFailed,
       class: stateOf(isEquipped),
@@ -122,17 +131,24 @@ export class InventoryTaxonomy {
     });
 
   static trackProfileFrameRewardEquipCTAClicked = (family: string, value: number) =>
-    count({ kingdom: InventoryTaxonomy.inventoryFrames, phylum: InventoryTaxonomy.ctaClicked, family, value });
+    countFlow({ kingdom: InventoryTaxonomy.inventoryFrames, phylum: InventoryTaxonomy.ctaClicked, family, value });
 
   static trackCollectRewards = (family: string, value: number, outcome: string) =>
-    count({ kingdom: InventoryTaxonomy.inventoryFrames, phylum: 'collect_rewards', class: outcome, family, value });
+    countFlow({ kingdom: InventoryTaxonomy.inventoryFrames, phylum: 'collect_rewards', class: outcome, family, value });
 
   static trackInventoryItemClicked = (family: string, genus: string, kingdom: string, source: string) =>
     countIcon(kingdom)(family, genus, source);
   static trackInventoryDialogView = (family: string, genus: string, kingdom: string, attribute: string) =>
-    count({ kingdom, phylum: InventoryTaxonomy.inventoryIconDialog, class: Taxonomy.viewed, family, genus, attribute });
+    countFlow({
+      kingdom,
+      phylum: InventoryTaxonomy.inventoryIconDialog,
+      class: Taxonomy.viewed,
+      family,
+      genus,
+      attribute,
+    });
   static trackInventoryDialogCTAClicked = (family: string, genus: string, kingdom: string, attribute: string) =>
-    count({
+    countFlow({
       kingdom,
       phylum: InventoryTaxonomy.inventoryIconDialog,
       class: InventoryTaxonomy.ctaClicked,

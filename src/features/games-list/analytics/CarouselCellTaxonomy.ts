@@ -1,6 +1,6 @@
+import { count } from '@/core/analytics/count';
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { GameListFeatureTaxonomy as words } from './GameListTaxonomy';
 
 /** The sections whose analytics call them something else than they are called in the code. */
@@ -30,7 +30,7 @@ interface ActionButton {
 export class CarouselCellTaxonomy {
   /** Without a record it counts nothing. */
   static track(record: CountRecord | undefined): void {
-    if (record) DependencyContainer.get(DomainStoreTypes.Analytics).count(record);
+    if (record) count(record);
   }
 
   static getFeatureCarouselCellClickTaxonomyParameters(section: string, genus?: string): CountRecord {

@@ -1,7 +1,6 @@
-import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
+import { count, countFlow } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { GameModel } from '@/features/games';
 import type { PresenceStore } from '@/features/players';
 
@@ -38,7 +37,7 @@ export const GameListFeatureTaxonomy = {
 } as const;
 
 const words = GameListFeatureTaxonomy;
-const { flows, gamesList, status } = { ...Taxonomy };
+const { gamesList, status } = { ...Taxonomy };
 
 interface SoloChallenge {
   readonly challengeInfo: string;
@@ -59,14 +58,11 @@ const memoryFields = ({ memory_type, rivalry_metric, user_id }: Memory) => ({
   value: user_id,
 });
 
-const ownStore = () => DependencyContainer.get(DomainStoreTypes.Analytics);
-
 /** Counts what players see and touch on the games list. */
 export class GameListTaxonomy {
-  static trackGameCellPress(store: AnalyticsStore, presenceStore: Pick<PresenceStore, 'isOnline'>, game: GameModel) {
+  static trackGameCellPress(presenceStore: Pick<PresenceStore, 'isOnline'>, game: GameModel) {
     const opponentId = game.opponent?.id;
-    store.count({
-      counter: flows,
+    countFlow({
       kingdom: gamesList,
       phylum: game.isLocalPlayersTurn ? words.yourMove : words.theirMove,
       class: Taxonomy.clicked,
@@ -77,17 +73,16 @@ export class GameListTaxonomy {
   }
 
   static trackPullToRefresh(): void {
-    ownStore().count({ counter: flows, kingdom: gamesList, phylum: 'pull_to_refresh' });
+    countFlow({ kingdom: gamesList, phylum: 'pull_to_refresh' });
   }
 
-  static trackRematchPress(store: AnalyticsStore): void {
-    store.count({ counter: flows, kingdom: gamesList, phylum: words.rematch, class: Taxonomy.clicked });
+  static trackRematchPress(): void {
+    countFlow({ kingdom: gamesList, phylum: words.rematch, class: Taxonomy.clicked });
   }
 
   static trackFeatureCarouselViewed(phylum: string | undefined, family?: string): void {
     const kingdom = words.featureCarousel;
-    ownStore().count({
-      counter: flows,
+    countFlow({
       kingdom,
       class: Taxonomy.viewed,
       ...(phylum && { phylum }),
@@ -95,9 +90,8 @@ export class GameListTaxonomy {
     });
   }
 
-  static trackSoloChallengeTheirTurnCellPress(store: AnalyticsStore, challenge: SoloChallenge): void {
-    store.count({
-      counter: flows,
+  static trackSoloChallengeTheirTurnCellPress(challenge: SoloChallenge): void {
+    countFlow({
       kingdom: gamesList,
       phylum: words.yourMove,
       class: replaysOf(challenge),
@@ -108,34 +102,22 @@ export class GameListTaxonomy {
     });
   }
 
-  static trackSoloChallengeCellStatePress(
-    store: AnalyticsStore,
-    challenge: SoloChallenge,
-    family: string,
-    cost: string,
-  ) {
-    this.countChallenge(store, challenge, { family, cost, phylum: Taxonomy.clicked, verb: Taxonomy.click });
+  static trackSoloChallengeCellStatePress(challenge: SoloChallenge, family: string, cost: string) {
+    this.countChallenge(challenge, { family, cost, phylum: Taxonomy.clicked, verb: Taxonomy.click });
   }
 
-  static trackSoloChallengeCellStateView(
-    store: AnalyticsStore,
-    challenge: SoloChallenge,
-    family: string,
-    cost?: string,
-  ) {
-    this.countChallenge(store, challenge, { family, cost, phylum: Taxonomy.viewed, verb: Taxonomy.view });
+  static trackSoloChallengeCellStateView(challenge: SoloChallenge, family: string, cost?: string) {
+    this.countChallenge(challenge, { family, cost, phylum: Taxonomy.viewed, verb: Taxonomy.view });
   }
 
   /** What can be had for coins is counted under its price too. */
   private static countChallenge(
-    store: AnalyticsStore,
     challenge: SoloChallenge,
     { family, cost, phylum, verb }: Record<'family' | 'phylum' | 'verb', string> & { cost: string | undefined },
   ): void {
     const replays = replaysOf(challenge);
     const genus = challenge.challengeInfo;
-    store.count({
-      counter: flows,
+    countFlow({
       kingdom: gamesList,
       phylum,
       class: replays,
@@ -144,7 +126,7 @@ export class GameListTaxonomy {
       attribute: cost || '0',
     });
     if (!cost) return;
-    store.count({
+    count({
       counter: Taxonomy.currency,
       kingdom: replays,
       phylum: gamesList,
@@ -155,9 +137,8 @@ export class GameListTaxonomy {
     });
   }
 
-  static trackWeeklyChallengeFacePilePress(store: AnalyticsStore, count: number): void {
-    store.count({
-      counter: flows,
+  static trackWeeklyChallengeFacePilePress(count: number): void {
+    countFlow({
       kingdom: words.weeklyChallengeGameslistFacepile,
       phylum: Taxonomy.click,
       genus: String(count),
@@ -166,24 +147,24 @@ export class GameListTaxonomy {
     });
   }
 
-  static trackMOTDCellPress(store: AnalyticsStore, adsFree: string | number | boolean, value: number): void {
+  static trackMOTDCellPress(adsFree: string | number | boolean, value: number): void {
     const cell = { kingdom: gamesList, phylum: words.matchOfTheDay };
-    store.count({ ...cell, counter: flows, class: words.activeGames, value: 0 });
-    store.count({ ...cell, counter: status, class: Taxonomy.adsFree, genus: String(adsFree), value });
+    countFlow({ ...cell, class: words.activeGames, value: 0 });
+    count({ ...cell, counter: status, class: Taxonomy.adsFree, genus: String(adsFree), value });
   }
 
-  static trackMemoriesCellClicked(store: AnalyticsStore, memory: Memory): void {
+  static trackMemoriesCellClicked(memory: Memory): void {
     const record = { kingdom: gamesList, phylum: words.memories, class: Taxonomy.clicked };
-    store.count({ counter: flows, ...record, ...memoryFields(memory) });
+    countFlow({ ...record, ...memoryFields(memory) });
   }
 
-  static trackMemoriesCellShownOnGameList(store: AnalyticsStore, memory: Memory): void {
+  static trackMemoriesCellShownOnGameList(memory: Memory): void {
     const record = { kingdom: gamesList, phylum: words.memories, class: Taxonomy.viewed };
-    store.count({ counter: status, ...record, ...memoryFields(memory) });
+    count({ counter: status, ...record, ...memoryFields(memory) });
   }
 
-  static trackMemoriesCellHiddenFromGameList(store: AnalyticsStore, memory: Memory, family: string): void {
+  static trackMemoriesCellHiddenFromGameList(memory: Memory, family: string): void {
     const record = { kingdom: gamesList, phylum: words.memories, class: Taxonomy.dismissed };
-    store.count({ counter: flows, ...record, ...memoryFields(memory), family });
+    countFlow({ ...record, ...memoryFields(memory), family });
   }
 }

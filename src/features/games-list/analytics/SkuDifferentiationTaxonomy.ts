@@ -1,8 +1,8 @@
+import { count } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
-const count = (kingdom: string, control: string, counter = 'sku_differentiation'): void =>
-  DependencyContainer.get(DomainStoreTypes.Analytics).count({
+const countControl = (kingdom: string, control: string, counter = 'sku_differentiation'): void =>
+  count({
     counter,
     kingdom,
     phylum: Taxonomy.gamesList,
@@ -13,12 +13,12 @@ const counterFor = (isRewardsPass: boolean) => (isRewardsPass ? 'lrm2_rewards_pa
 
 /** Counts what only some editions have on the games list. */
 export class SkuDifferentiationTaxonomy {
-  static trackPglButtonView = () => count(Taxonomy.view, 'pgl_progress_bar');
-  static trackRewardsButtonView = () => count(Taxonomy.view, 'rewards_button');
-  static trackCreateButtonCellView = () => count(Taxonomy.view, 'create_game_button');
-  static trackCreateButtonCellClick = () => count(Taxonomy.click, 'create_game_button');
+  static trackPglButtonView = () => countControl(Taxonomy.view, 'pgl_progress_bar');
+  static trackRewardsButtonView = () => countControl(Taxonomy.view, 'rewards_button');
+  static trackCreateButtonCellView = () => countControl(Taxonomy.view, 'create_game_button');
+  static trackCreateButtonCellClick = () => countControl(Taxonomy.click, 'create_game_button');
   static trackMigrationCellView = (isRewardsPass: boolean) =>
-    count(Taxonomy.view, 'upgrade', counterFor(isRewardsPass));
+    countControl(Taxonomy.view, 'upgrade', counterFor(isRewardsPass));
   static trackMigrationCellClick = (isRewardsPass: boolean) =>
-    count(Taxonomy.click, 'upgrade', counterFor(isRewardsPass));
+    countControl(Taxonomy.click, 'upgrade', counterFor(isRewardsPass));
 }

@@ -29,15 +29,11 @@ function greetingOfHour(): string {
 
 /** What the top of home says to the player. */
 export class HudStore extends InjectableBase {
-  private readonly taxonomy: HudTaxonomy;
-
   constructor(
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly launchDayStore = inject(kLaunchDayStore),
-    analyticsStore = inject(DomainStoreTypes.Analytics),
   ) {
     super(ScreenStoreTypes.Hud);
-    this.taxonomy = new HudTaxonomy(analyticsStore);
     this.awaitDependenciesAndInit();
   }
 
@@ -73,11 +69,11 @@ export class HudStore extends InjectableBase {
   }
 
   trackMainButtonClick(): void {
-    this.taxonomy.trackMainHudButtonClick();
+    HudTaxonomy.trackMainHudButtonClick();
   }
 
   trackStoreButtonClick(): void {
-    this.taxonomy.trackStoreButtonClick();
+    HudTaxonomy.trackStoreButtonClick();
   }
 }
 

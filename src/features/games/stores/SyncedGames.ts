@@ -32,7 +32,6 @@ export abstract class SyncedGames extends GameCollection {
   protected abstract readonly gameService: GameService;
   protected abstract readonly localStorageService: LocalStorageService;
 
-  private readonly gameTaxonomy = new GameTaxonomy();
   /** When fetching a game by its id did not mend it. */
   private readonly unmended = new Map<number, number>();
   private readonly resyncing = new Set<number>();
@@ -128,7 +127,7 @@ export abstract class SyncedGames extends GameCollection {
     this.markUnmended(ids);
     const message = `Unable to recover from resyncing games: ${JSON.stringify(ids)}}.`;
     this.loggingService.error('GameStore - ensureGameIntegrity', message);
-    for (const id of ids) this.gameTaxonomy.trackGamesUnrecoverable(id, this.familyOf(id));
+    for (const id of ids) GameTaxonomy.trackGamesUnrecoverable(id, this.familyOf(id));
   }
 
   private familyOf(id: number): string {
@@ -203,7 +202,7 @@ export abstract class SyncedGames extends GameCollection {
   private withMissingMoves(games: readonly GameModel[]): readonly number[] {
     const broken = games.filter(game => game.hasMissingMoves);
     const ids = broken.map(({ id }) => id);
-    for (const game of broken) this.gameTaxonomy.trackGamesWithMissingMoves(game.id, game.create_type);
+    for (const game of broken) GameTaxonomy.trackGamesWithMissingMoves(game.id, game.create_type);
     if (ids.length > 0) this.loggingService.leaveBreadcrumb('Game with missing moves', { 'game ids': ids.join() });
     return ids;
   }
@@ -220,7 +219,7 @@ export abstract class SyncedGames extends GameCollection {
     const gameIds = JSON.stringify(ids);
     this.loggingService.leaveBreadcrumb('Game ids from Hubix not in local list', { gameIds, sectionType });
     for (const id of ids) {
-      this.gameTaxonomy.trackGamesOOS(GameListOOSType.OOSNotOnClient, sectionType, id, this.familyOf(id));
+      GameTaxonomy.trackGamesOOS(GameListOOSType.OOSNotOnClient, sectionType, id, this.familyOf(id));
     }
     return ids;
   }

@@ -1,6 +1,5 @@
-import type { CountRecord } from '@/core/analytics/CountRecord';
+import { count } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
 const words = {
   appsFlyerEvent: 'appflyer_event',
@@ -9,8 +8,6 @@ const words = {
   attributionRegistered: 'count.ios_adnetwork_attribution_registration',
   conversionValueUpdated: 'count.ios_app_ad_cv',
 } as const;
-
-const count = (record: CountRecord): void => DependencyContainer.get(DomainStoreTypes.Analytics).count(record);
 
 /** Counts what install attribution does. */
 export class InstallTrackingTaxonomy {

@@ -1,5 +1,5 @@
+import { countFlow } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { LocaleCode } from '@/core/text/LocaleCode';
 
 /** What is counted of the offer of new languages. */
@@ -9,7 +9,7 @@ export class LocTaxonomy {
   static readonly saved = 'saved';
 
   static trackLanguageSelectionDialogView(defaultLocale: LocaleCode | null): void {
-    count(defaultLocale, { family: Taxonomy.viewed });
+    countDialog(defaultLocale, { family: Taxonomy.viewed });
   }
 
   static trackLanguageSelectionDialogComplete(
@@ -18,13 +18,12 @@ export class LocTaxonomy {
     saved: boolean,
   ): void {
     const family = saved ? LocTaxonomy.saved : Taxonomy.notNow;
-    count(defaultLocale, { family, genus: selectedLocales.join(',') });
+    countDialog(defaultLocale, { family, genus: selectedLocales.join(',') });
   }
 }
 
-const count = (defaultLocale: LocaleCode | null, details: { family: string; genus?: string }) =>
-  DependencyContainer.get(DomainStoreTypes.Analytics).count({
-    counter: Taxonomy.flows,
+const countDialog = (defaultLocale: LocaleCode | null, details: { family: string; genus?: string }) =>
+  countFlow({
     kingdom: LocTaxonomy.multiLanguage,
     phylum: LocTaxonomy.languageSelectorDialogV2,
     class: defaultLocale ?? undefined,

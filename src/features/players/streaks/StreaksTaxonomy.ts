@@ -1,5 +1,5 @@
+import { count } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
 /** The words for play streaks in the analytics. `gameboard` and `gamelist` also say where a dialog was asked for. */
 export const FeatureTaxonomy = {
@@ -11,8 +11,8 @@ export const FeatureTaxonomy = {
   streaksDialog: 'streaks_dialog',
 } as const;
 
-const count = (details: { phylum: string; genus: string; class?: string }) =>
-  DependencyContainer.get(DomainStoreTypes.Analytics).count({
+const countDialog = (details: { phylum: string; genus: string; class?: string }) =>
+  count({
     counter: FeatureTaxonomy.streaks,
     kingdom: FeatureTaxonomy.streaksDialog,
     ...details,
@@ -21,10 +21,10 @@ const count = (details: { phylum: string; genus: string; class?: string }) =>
 /** What is counted of the streaks' dialogs. */
 export class StreaksTaxonomy {
   static trackInfoDialogView = (phylum: string) =>
-    count({ phylum, class: FeatureTaxonomy.normal, genus: Taxonomy.view });
+    countDialog({ phylum, class: FeatureTaxonomy.normal, genus: Taxonomy.view });
 
   static trackExpiringDialogView = (phylum: string) =>
-    count({ phylum, class: FeatureTaxonomy.expiring, genus: Taxonomy.view });
+    countDialog({ phylum, class: FeatureTaxonomy.expiring, genus: Taxonomy.view });
 
-  static trackStreakInfoButtonPress = () => count({ phylum: Taxonomy.dialog, genus: Taxonomy.click });
+  static trackStreakInfoButtonPress = () => countDialog({ phylum: Taxonomy.dialog, genus: Taxonomy.click });
 }

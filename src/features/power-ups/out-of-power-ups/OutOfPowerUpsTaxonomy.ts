@@ -1,3 +1,4 @@
+import { count } from '@/core/analytics/count';
 import type { Taxonomy } from '@/core/analytics/Taxonomy';
 import { GameType } from '@/core/bridge/GameType';
 import {
@@ -22,8 +23,8 @@ const families: Readonly<Record<string, string>> = {
   [kStoreSwapPlusProductId]: 'swap_plus',
 };
 
-const count = (phylum: string, kingdom: Deed, gameType: GameType, productId: string, packageId = ''): void =>
-  DependencyContainer.get(DomainStoreTypes.Analytics).count({
+const countOffer = (phylum: string, kingdom: Deed, gameType: GameType, productId: string, packageId = ''): void =>
+  count({
     counter: words.iapQuickHits,
     kingdom,
     phylum,
@@ -36,8 +37,8 @@ const count = (phylum: string, kingdom: Deed, gameType: GameType, productId: str
 /** Counts what players do with the offer, and in the small store behind it. */
 export class OutOfPowerUpsTaxonomy {
   static trackUpsellDialog = (kingdom: Deed, gameType: GameType, productId: string): void =>
-    count(words.boostsUpsellPrompt, kingdom, gameType, productId);
+    countOffer(words.boostsUpsellPrompt, kingdom, gameType, productId);
 
   static trackBoostMinistore = (kingdom: Deed, gameType: GameType, productId: string, packageId?: string): void =>
-    count(words.boostMiniStore, kingdom, gameType, productId, packageId);
+    countOffer(words.boostMiniStore, kingdom, gameType, productId, packageId);
 }

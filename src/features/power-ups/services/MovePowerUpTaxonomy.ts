@@ -1,6 +1,6 @@
-import type { CountRecord } from '@/core/analytics/CountRecord';
+import { count } from '@/core/analytics/count';
+import type { CountWords } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { OpenGame } from '../models/OpenGame';
 
 /** What the board has counted: how many moves there are, what they bring. */
@@ -52,8 +52,8 @@ export class MovePowerUpTaxonomy {
   trackPlusDialogUpgrade = (): void => this.count('plus_dialog', { family: 'upgrade' });
   trackPlusDialogDismiss = (): void => this.count('plus_dialog', { family: Taxonomy.dismiss });
 
-  private count(phylum: string, details: Partial<CountRecord> | object = {}): void {
-    DependencyContainer.get(DomainStoreTypes.Analytics).count({
+  private count(phylum: string, details: CountWords = {}): void {
+    count({
       counter: 'iap_quick_hits',
       kingdom: this.powerUp,
       phylum,

@@ -1,3 +1,4 @@
+import { count } from '@/core/analytics/count';
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import type { SwapPlusStats } from '@/core/bridge/PowerupGameboardRequest';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
@@ -12,9 +13,9 @@ const words = {
   upgrade: 'upgrade',
 } as const;
 
-const count = (kingdom: string, phylum: string, details: Partial<CountRecord> = {}): void => {
+const countSupercharge = (kingdom: string, phylum: string, details: Partial<CountRecord> = {}): void => {
   const gameType = kindOfGame(openGameOf(DependencyContainer.get(ScreenStoreTypes.Gameboard)));
-  DependencyContainer.get(DomainStoreTypes.Analytics).count({
+  count({
     counter: 'iap_quick_hits',
     kingdom,
     phylum,
@@ -27,20 +28,20 @@ const count = (kingdom: string, phylum: string, details: Partial<CountRecord> = 
 
 /** Counts what players think of the supercharge. */
 export class SwapPlusTaxonomy {
-  static trackSwapPlusAutoPromptView = () => count(Taxonomy.view, words.prompt);
-  static trackSwapPlusAutoPromptUpgrade = () => count(words.upgrade, words.prompt);
-  static trackSwapPlusAutoPromptDismiss = () => count(Taxonomy.dismiss, words.prompt);
-  static trackSwapPlusSuperchargeDialogView = () => count(Taxonomy.view, words.dialog);
-  static trackSwapPlusSuperchargeDialogDismiss = () => count(Taxonomy.dismiss, words.dialog);
+  static trackSwapPlusAutoPromptView = () => countSupercharge(Taxonomy.view, words.prompt);
+  static trackSwapPlusAutoPromptUpgrade = () => countSupercharge(words.upgrade, words.prompt);
+  static trackSwapPlusAutoPromptDismiss = () => countSupercharge(Taxonomy.dismiss, words.prompt);
+  static trackSwapPlusSuperchargeDialogView = () => countSupercharge(Taxonomy.view, words.dialog);
+  static trackSwapPlusSuperchargeDialogDismiss = () => countSupercharge(Taxonomy.dismiss, words.dialog);
 
   /** Without a package nobody knows the price. */
   static trackSwapPlusSuperchargeDialogUpgrade = () => {
     const coinCost = DependencyContainer.get(DomainStoreTypes.SwapPlus).swapPlusSuperchargePackage?.coin_cost;
-    count(words.upgrade, words.dialog, coinCost === undefined ? {} : { genus: String(coinCost) });
+    countSupercharge(words.upgrade, words.dialog, coinCost === undefined ? {} : { genus: String(coinCost) });
   };
 
   static trackSwapPlusSuperchargeUpgradeStats = (stats: SwapPlusStats) =>
-    count(Taxonomy.info, words.purchased, {
+    countSupercharge(Taxonomy.info, words.purchased, {
       family: stats.swapPlusLetters,
       genus: stats.swapPlusSuperchargeLetters,
       value: stats.moveIndex,

@@ -1,4 +1,4 @@
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { count } from '@/core/analytics/count';
 
 /** What the board may have counted, by the names of the methods below. */
 export const WordStrengthTaxonomyType = {
@@ -25,7 +25,7 @@ const counter =
   <Details extends readonly Counted[]>(kingdom: string) =>
   (...details: Details): void => {
     const [phylum, ofClass, family, genus, value, attribute] = details.map(textOf);
-    DependencyContainer.get(DomainStoreTypes.Analytics).count({
+    count({
       counter: 'word_strength_meter',
       kingdom,
       ...(phylum && { phylum }),

@@ -12,11 +12,10 @@ export class DailyLoginBonusScreenStore extends InjectableBase {
 
   constructor(
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
-    private readonly analyticsStore = inject(DomainStoreTypes.Analytics),
     private readonly dailyLoginBonusStore = inject(DomainStoreTypes.DailyLoginBonus),
   ) {
     super(ScreenStoreTypes.DailyLoginBonus);
-    this.awaitDependenciesAndInit([dialogUIStore, dailyLoginBonusStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override forgetPlayer(): void {
@@ -69,7 +68,7 @@ export class DailyLoginBonusScreenStore extends InjectableBase {
 
   /** Says so to the analytics, too. */
   private isClaimable(day: number): boolean {
-    const { analyticsStore, dailyLoginBonusStore: store } = this;
+    const { dailyLoginBonusStore: store } = this;
     const { activeCalendar, hasCollectedToday, lastCollectedDay } = store;
     if (!activeCalendar) return false;
     const { id, data } = activeCalendar;
@@ -77,13 +76,13 @@ export class DailyLoginBonusScreenStore extends InjectableBase {
     const rewardId = data.calendar_days[day - 1]?.id ?? '';
     if (hasCollectedToday || day !== lastCollectedDay + 1) {
       const current = hasCollectedToday ? lastCollectedDay : lastCollectedDay + 1;
-      DailyLoginTaxonomy.trackTappedNonCollectable(analyticsStore, id, days, current, day, rewardId);
+      DailyLoginTaxonomy.trackTappedNonCollectable(id, days, current, day, rewardId);
       return false;
     }
-    DailyLoginTaxonomy.trackCollectedClient(analyticsStore, id, days, day, rewardId, false);
+    DailyLoginTaxonomy.trackCollectedClient(id, days, day, rewardId, false);
     const isLastOfficial = day === data.last_official_day;
-    if (isLastOfficial) DailyLoginTaxonomy.trackCompletedFinalMilestone(analyticsStore, id, days, day, rewardId);
-    if (day === days) DailyLoginTaxonomy.trackCompletedAllBonus(analyticsStore, id, days, day, rewardId);
+    if (isLastOfficial) DailyLoginTaxonomy.trackCompletedFinalMilestone(id, days, day, rewardId);
+    if (day === days) DailyLoginTaxonomy.trackCompletedAllBonus(id, days, day, rewardId);
     return true;
   }
 }

@@ -56,7 +56,6 @@ export class DailyLoginBonusStore extends InjectableBase {
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly userService = inject(ServiceTypes.User),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
-    private readonly analyticsStore = inject(DomainStoreTypes.Analytics),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {
@@ -211,8 +210,8 @@ export class DailyLoginBonusStore extends InjectableBase {
   @action private beginCalendar(): void {
     const { id, data } = this.activeCalendar!;
     const previous = { id: this.inProgressCalendarId, day: this.lastCollectedDay };
-    DailyLoginTaxonomy.trackLocalReset(this.analyticsStore, true, previous, id);
-    DailyLoginTaxonomy.trackCreatedNewCalendar(this.analyticsStore, id, data.calendar_days.length);
+    DailyLoginTaxonomy.trackLocalReset(true, previous, id);
+    DailyLoginTaxonomy.trackCreatedNewCalendar(id, data.calendar_days.length);
     this.inProgressCalendarId = id;
     this.lastCollectedDay = 0;
   }

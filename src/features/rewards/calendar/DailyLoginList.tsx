@@ -84,9 +84,7 @@ export const DailyLoginList = ({ id, calendar }: DailyLoginListProps) => {
       ListFooterComponent={Spacer}
       onLayout={place}
       onScrollBeginDrag={endIntro}
-      onScrollEndDrag={() =>
-        DailyLoginTaxonomy.trackScrolled(DependencyContainer.get(DomainStoreTypes.Analytics), id, days.length)
-      }
+      onScrollEndDrag={() => DailyLoginTaxonomy.trackScrolled(id, days.length)}
       renderItem={({ item }) => <Day day={item} calendar={calendar} />}
       style={styles.list}
     />

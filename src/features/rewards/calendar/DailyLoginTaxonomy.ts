@@ -1,29 +1,23 @@
-import type { CountRecord } from '@/core/analytics/CountRecord';
+import { count } from '@/core/analytics/count';
+import type { CountWords } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 
-interface Counter {
-  count(record: CountRecord): unknown;
-}
+const countCalendar = (words: CountWords) => count({ counter: 'daily_calendar', ...words });
 
-const send = (analytics: Counter, words: Omit<CountRecord, 'counter'>) =>
-  analytics.count({ counter: 'daily_calendar', ...words });
+const about = (kingdom: string) => (calendarId: string, days: number) =>
+  countCalendar({ kingdom, phylum: calendarId, class: String(days) });
 
-const about = (kingdom: string) => (analytics: Counter, calendarId: string, days: number) =>
-  send(analytics, { kingdom, phylum: calendarId, class: String(days) });
-
-const aboutDay =
-  (kingdom: string) => (analytics: Counter, calendarId: string, days: number, day: number, rewardId: string) =>
-    send(analytics, { kingdom, phylum: calendarId, class: String(days), family: String(day), genus: rewardId });
+const aboutDay = (kingdom: string) => (calendarId: string, days: number, day: number, rewardId: string) =>
+  countCalendar({ kingdom, phylum: calendarId, class: String(days), family: String(day), genus: rewardId });
 
 /** How players meet and use the month's calendar. */
 export class DailyLoginTaxonomy {
   static trackLocalReset = (
-    analytics: Counter,
     isReset: boolean,
     previous: { readonly id: string | undefined; readonly day: number },
     newId: string,
   ) =>
-    send(analytics, {
+    countCalendar({
       kingdom: 'user_data',
       phylum: isReset ? '1' : '0',
       class: previous.id,
@@ -41,14 +35,13 @@ export class DailyLoginTaxonomy {
   static trackCompletedAllBonus = aboutDay('completed_all_bonus');
 
   static trackTappedNonCollectable = (
-    analytics: Counter,
     calendarId: string,
     days: number,
     currentDay: number,
     tappedDay: number,
     rewardId: string,
   ) =>
-    send(analytics, {
+    countCalendar({
       kingdom: 'tapped_on_non_collectible',
       phylum: calendarId,
       class: String(days),
@@ -57,15 +50,8 @@ export class DailyLoginTaxonomy {
       value: tappedDay,
     });
 
-  static trackCollectedClient = (
-    analytics: Counter,
-    calendarId: string,
-    days: number,
-    day: number,
-    rewardId: string,
-    flag: boolean,
-  ) =>
-    send(analytics, {
+  static trackCollectedClient = (calendarId: string, days: number, day: number, rewardId: string, flag: boolean) =>
+    countCalendar({
       kingdom: 'collected_client',
       phylum: calendarId,
       class: String(days),

@@ -25,15 +25,13 @@ export interface DailyLoginCalendarProps {
   viewContext: `${DailyLoginBonusContext}`;
 }
 
-const analytics = () => DependencyContainer.get(DomainStoreTypes.Analytics);
-
 /** The month's calendar: whole at the head of the store, in short in the drawer. */
 const RewardDrawerContentDailyLoginBonus = observer(({ viewContext }: DailyLoginCalendarProps) => {
   const store = useDependency(DomainStoreTypes.DailyLoginBonus);
   const { activeCalendar } = store;
   useMountEffect(() => {
     if (!activeCalendar) return;
-    DailyLoginTaxonomy.trackViewed(analytics(), activeCalendar.id, activeCalendar.data.calendar_days.length);
+    DailyLoginTaxonomy.trackViewed(activeCalendar.id, activeCalendar.data.calendar_days.length);
   });
   if (!store.shouldDisplayFeature || !activeCalendar) return null;
   const { id, data } = activeCalendar;
@@ -120,7 +118,7 @@ const W2EButton = ({ onMount, onPress }: { onMount: () => void; onPress: () => v
 const WayToStore = observer(({ id, days }: { id: string; days: number }) => {
   const { canCollect, hasUncollectedDays, storeTabDeeplink } = useDependency(DomainStoreTypes.DailyLoginBonus);
   const openStore = () => {
-    DailyLoginTaxonomy.trackStoreDeeplinkToStore(analytics(), id, days);
+    DailyLoginTaxonomy.trackStoreDeeplinkToStore(id, days);
     void DependencyContainer.get(ScreenStoreTypes.DeepLink).handleParameters({
       qv_action: DeepLinkAction.Navigate,
       qv_screen: DeepLinkScreen.Store,

@@ -1,6 +1,5 @@
-import type { CountRecord } from '@/core/analytics/CountRecord';
+import { count, countFlow } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { CoinProductType } from '@/features/economy';
 import type { GiftLink } from './GiftLink';
 import type { GrantFailureReason } from './GrantResult';
@@ -15,7 +14,6 @@ const words: ReadonlyMap<CoinProductType | undefined, string> = new Map([
   [Tileset, 'cosmetics'],
 ]);
 
-const count = (record: CountRecord) => DependencyContainer.get(DomainStoreTypes.Analytics).count(record);
 const kCounter = 'incentivized_deeplink';
 
 /** Gifts that came by a link. */
@@ -24,8 +22,7 @@ export class IncentivizedDeepLinkTaxonomy {
     count({ counter: kCounter, kingdom, phylum, class: word, family });
 
   static trackIncentivizedDeepLinkGrant = (packageId: string, campaign: string) =>
-    count({
-      counter: Taxonomy.flows,
+    countFlow({
       kingdom: 'rewards_system',
       phylum: Taxonomy.grant,
       class: Taxonomy.deeplink,
@@ -45,8 +42,7 @@ export class IncentivizedDeepLinkTaxonomy {
     packageId: string,
     value: number,
   ) =>
-    count({
-      counter: Taxonomy.flows,
+    countFlow({
       kingdom: Taxonomy.deeplink,
       phylum: words.get(type) ?? type,
       class: productId,

@@ -1,12 +1,11 @@
-import type { CountRecord } from '@/core/analytics/CountRecord';
+import { count, countFlow } from '@/core/analytics/count';
+import type { CountWords } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
 const kGrantOverlay = 'package_grant_overlay';
 const kRewardsOverlay = 'rewards_grant_overlay';
 
-const count = (record: CountRecord) => DependencyContainer.get(DomainStoreTypes.Analytics).count(record);
-const countBox = (words: Omit<CountRecord, 'counter'>) => count({ counter: 'mystery_box', ...words });
+const countBox = (words: CountWords) => count({ counter: 'mystery_box', ...words });
 const all = (packageIds: readonly string[]) => ({ class: String(packageIds.length), family: packageIds.join(',') });
 
 /** How players get, open and skip boxes, and which rewards they ask about. */
@@ -38,8 +37,7 @@ export class MysteryBoxTaxonomy {
     });
 
   static trackClickToShowRewardTooltip = (productId: string, isShown: boolean) =>
-    count({
-      counter: Taxonomy.flows,
+    countFlow({
       kingdom: 'reward_tooltip',
       phylum: productId,
       class: Taxonomy.click,

@@ -1,10 +1,8 @@
-import type { CountRecord } from '@/core/analytics/CountRecord';
+import { countFlow } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
-const count = (words: Omit<CountRecord, 'counter'>) =>
-  DependencyContainer.get(DomainStoreTypes.Analytics).count({ counter: Taxonomy.flows, ...words });
-const countReturn = (phylum: string, word?: string) => count({ kingdom: 'react_flow', phylum, class: word });
+const countReturn = (phylum: string, word?: string) => countFlow({ kingdom: 'react_flow', phylum, class: word });
 
 /** Why the player has come back, as far as the app knows. */
 function reasonToReturn(): string {
@@ -18,7 +16,7 @@ function reasonToReturn(): string {
 /** What players do who come back after a long time. */
 export class RuxTaxonomy {
   static trackRuxRewardGranted = (family: string) =>
-    count({ kingdom: 'rewards_system', phylum: Taxonomy.grant, class: reasonToReturn(), family });
+    countFlow({ kingdom: 'rewards_system', phylum: Taxonomy.grant, class: reasonToReturn(), family });
 
   static trackRuxMotdViewed = () => countReturn('motd_bot', Taxonomy.viewed);
   static trackRuxMotdClicked = () => countReturn('motd_bot', Taxonomy.clicked);

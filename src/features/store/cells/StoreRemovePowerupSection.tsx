@@ -20,11 +20,11 @@ const findGame = () =>
 
 /** Sends players to the board, where power-ups are sold one by one. */
 export const StoreRemovePowerupSection = observer(() => {
-  useMountEffect(() => new StoreTaxonomy().trackRemovePowerupUIView());
+  useMountEffect(() => StoreTaxonomy.trackRemovePowerupUIView());
   const openGame = () => {
     const game = findGame();
     if (!game) return;
-    new StoreTaxonomy().trackRemovePowerupUICTA();
+    StoreTaxonomy.trackRemovePowerupUICTA();
     void DependencyContainer.get(ScreenStoreTypes.DeepLink).handleParameters({
       qv_action: DeepLinkAction.Game,
       qv_game_id: game.id,

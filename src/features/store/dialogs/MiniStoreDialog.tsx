@@ -48,11 +48,11 @@ export default observer(function MiniStoreDialog(props: MiniStoreDialogProps) {
   const isForCoins = productId === kStoreCoinProductId;
   const texts = useTexts(productId, props.missingFor);
   useMountEffect(() => {
-    if (isForCoins) new StoreTaxonomy().trackCoinMinistoreViewed(premiumSource ?? undefined, context);
+    if (isForCoins) StoreTaxonomy.trackCoinMinistoreViewed(premiumSource ?? undefined, context);
   });
 
   async function buy(packageModel: PackageModel): Promise<void> {
-    new StoreTaxonomy().trackMinistoreBuyClicked(packageModel.package_identifier, productId, ministoreContext);
+    StoreTaxonomy.trackMinistoreBuyClicked(packageModel.package_identifier, productId, ministoreContext);
     if (await onBuyPackage(packageModel)) void controller?.dismiss();
   }
 

@@ -51,7 +51,7 @@ export const StoreContentList = observer(({ visit, taxonomyContext }: StoreConte
 
   useEffect(() => {
     if (!selectedTab) return;
-    new StoreTaxonomy().trackStoreSwitchTab(taxonomyContext, selectedTab);
+    StoreTaxonomy.trackStoreSwitchTab(taxonomyContext, selectedTab);
     // The count goes when the player has been there.
     const seen = storeScreenStore.packagesForTab(selectedTab).map(({ package_identifier }) => package_identifier);
     runInAction(() => economyStore.markPackagesAsSeen(seen));

@@ -74,7 +74,7 @@ export const UnifiedStoreContentList = observer(({ taxonomyContext }: { taxonomy
       if (!isViewable || !(item instanceof StorePackageSectionModel) || viewed.has(item.storeSubtabId)) continue;
       viewed.add(item.storeSubtabId);
       const ids = item.sortedPackages.map(({ package_identifier }) => package_identifier);
-      for (const id of ids) new StoreTaxonomy().trackOptimizedPackageView((section as Block).key, id);
+      for (const id of ids) StoreTaxonomy.trackOptimizedPackageView((section as Block).key, id);
       runInAction(() => economyStore.markPackagesAsSeen(ids));
     }
   });
@@ -95,7 +95,7 @@ export const UnifiedStoreContentList = observer(({ taxonomyContext }: { taxonomy
             title={title.toLocaleUpperCase()}
             storeSubtabId={data[0]!.storeSubtabId}
             showSectionInfo={key === CoinPacks}
-            trackInfo={() => new StoreTaxonomy().trackOptimizedInfoButtonClicked(CoinPacks, '')}
+            trackInfo={() => StoreTaxonomy.trackOptimizedInfoButtonClicked(CoinPacks, '')}
           />
         </View>
       )}

@@ -1,4 +1,4 @@
-import type { CountRecord } from '@/core/analytics/CountRecord';
+import { count, countFlow } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import '../neighbours';
@@ -41,21 +41,21 @@ const words = {
 
 /** Counts what players look at and buy in the store. */
 export class StoreTaxonomy {
-  trackStorePackageSelect = this.step(words.select);
-  trackStorePackageBuy = this.step(words.buy);
-  trackStorePackageBuyCancelled = this.step(Taxonomy.cancelled);
-  trackStoreOutOfCoins = this.step(Taxonomy.outOfCoins);
+  static trackStorePackageSelect = this.step(words.select);
+  static trackStorePackageBuy = this.step(words.buy);
+  static trackStorePackageBuyCancelled = this.step(Taxonomy.cancelled);
+  static trackStoreOutOfCoins = this.step(Taxonomy.outOfCoins);
 
-  private step(name: string) {
+  private static step(name: string) {
     return (context: string | undefined, packageId: string, isSoloChallenge: boolean): void =>
       this.countCurrency(context, packageId, name, undefined, isSoloChallenge);
   }
 
-  trackPurchaseSuccess(context: string | undefined, packageId: string, isSoloChallenge: boolean): void {
+  static trackPurchaseSuccess(context: string | undefined, packageId: string, isSoloChallenge: boolean): void {
     this.countCurrency(context, packageId, Taxonomy.success, this.placeOf(context), isSoloChallenge);
   }
 
-  trackPurchaseError(
+  static trackPurchaseError(
     context: string | undefined,
     packageId: string,
     isSoloChallenge: boolean,
@@ -65,8 +65,8 @@ export class StoreTaxonomy {
     this.countCurrency(context, packageId, Taxonomy.error, genus, isSoloChallenge);
   }
 
-  trackCoinMinistoreViewed(classWord: string | undefined, context: string | undefined): void {
-    this.count({
+  static trackCoinMinistoreViewed(classWord: string | undefined, context: string | undefined): void {
+    count({
       counter: words.iapQuickHits,
       kingdom: Taxonomy.view,
       phylum: words.coinMinistoreNew,
@@ -76,8 +76,8 @@ export class StoreTaxonomy {
     });
   }
 
-  trackMinistoreBuyClicked(phylum: string, family: unknown, context: MinistoreContext): void {
-    this.count({
+  static trackMinistoreBuyClicked(phylum: string, family: unknown, context: MinistoreContext): void {
+    count({
       counter: words.miniStore,
       kingdom: Taxonomy.click,
       phylum,
@@ -89,7 +89,7 @@ export class StoreTaxonomy {
   }
 
   /** The event or the club in which the small store has opened. */
-  ministoreContextToAttribute(context: MinistoreContext): string | undefined {
+  static ministoreContextToAttribute(context: MinistoreContext): string | undefined {
     if (context === MinistoreContext.SoloChallenge) {
       const game = DependencyContainer.find(ScreenStoreTypes.Gameboard)?.attachedGame;
       const soloChallenges = DependencyContainer.find(DomainStoreTypes.SoloChallengeCommon);
@@ -99,41 +99,35 @@ export class StoreTaxonomy {
     return DependencyContainer.find(DomainStoreTypes.Guilds)?.currentGuild?.guildId;
   }
 
-  trackStoreSwitchTab(context: string | undefined, tab: string): void {
-    this.count({
-      counter: Taxonomy.flows,
-      kingdom: Taxonomy.store,
-      phylum: words.switchTab,
-      class: tab,
-      family: context,
-    });
+  static trackStoreSwitchTab(context: string | undefined, tab: string): void {
+    countFlow({ kingdom: Taxonomy.store, phylum: words.switchTab, class: tab, family: context });
   }
 
-  trackOptimizedPackageView(section: StoreTabOptimizationSection, packageId: string): void {
+  static trackOptimizedPackageView(section: StoreTabOptimizationSection, packageId: string): void {
     this.countStore(Taxonomy.view, section, packageId);
   }
 
-  trackOptimizedInfoButtonClicked(section: StoreTabOptimizationSection | undefined, packageId: string): void {
+  static trackOptimizedInfoButtonClicked(section: StoreTabOptimizationSection | undefined, packageId: string): void {
     this.countStore(Taxonomy.info, section, packageId);
   }
 
-  trackOptimizedBuyButtonClicked(section: StoreTabOptimizationSection, packageId: string): void {
+  static trackOptimizedBuyButtonClicked(section: StoreTabOptimizationSection, packageId: string): void {
     this.countStore(words.buy, section, packageId);
   }
 
-  trackRemovePowerupUIView(): void {
+  static trackRemovePowerupUIView(): void {
     this.countStore(Taxonomy.view, words.removePowerups);
   }
 
-  trackRemovePowerupUICTA(): void {
+  static trackRemovePowerupUICTA(): void {
     this.countStore(Taxonomy.click, words.removePowerups);
   }
 
-  private countStore(phylum: string, classWord: string | undefined, family?: string): void {
-    this.count({ counter: Taxonomy.flows, kingdom: Taxonomy.store, phylum, class: classWord, family });
+  private static countStore(phylum: string, classWord: string | undefined, family?: string): void {
+    countFlow({ kingdom: Taxonomy.store, phylum, class: classWord, family });
   }
 
-  private countCurrency(
+  private static countCurrency(
     kingdom: string | undefined,
     phylum: string,
     step: string,
@@ -142,21 +136,16 @@ export class StoreTaxonomy {
   ): void {
     const family = String(this.coinBalance);
     const attribute = isSoloChallenge ? words.soloChallenge : undefined;
-    this.count({ counter: Taxonomy.currency, kingdom, phylum, class: step, family, genus, attribute });
+    count({ counter: Taxonomy.currency, kingdom, phylum, class: step, family, genus, attribute });
   }
 
   /** On the board the kind of the game says more than the context. */
-  private placeOf(context: string | undefined): string | undefined {
+  private static placeOf(context: string | undefined): string | undefined {
     if (!DependencyContainer.get(ServiceTypes.Navigation).isOnGameboard) return context;
     return DependencyContainer.find(ScreenStoreTypes.Gameboard)?.attachedGame?.gameType ?? context;
   }
 
-  private get coinBalance(): number {
+  private static get coinBalance(): number {
     return DependencyContainer.get(DomainStoreTypes.Economy).coinBalance;
-  }
-
-  private count(record: { readonly [Key in keyof CountRecord]: CountRecord[Key] | undefined }): void {
-    const known = Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined));
-    DependencyContainer.get(DomainStoreTypes.Analytics).count(known as CountRecord);
   }
 }

@@ -18,7 +18,6 @@ import { CoinProductType, type PackageModel } from '@/features/economy';
 import { type StoreExtra, storeExtras } from '../slots';
 import { StorePackageSectionModel, StorePackageSectionType } from '../models/StorePackageSectionModel';
 import { kTabOrdering, StoreTabType, tabForTabId } from '../models/StoreTabType';
-import { StoreTaxonomy } from '../services/StoreTaxonomy';
 import '../neighbours';
 import '../texts/storeTexts';
 
@@ -47,7 +46,6 @@ const holds = (productId: string) => (packageModel: PackageModel) =>
 
 /** The first chapter of the store: what is on sale, and where it stands. */
 export abstract class StoreCatalogue extends InjectableBase {
-  protected readonly taxonomy = new StoreTaxonomy();
   private readonly validity = new WeakMap<PackageModel, IComputedValue<boolean>>();
 
   constructor(

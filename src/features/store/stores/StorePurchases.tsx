@@ -19,6 +19,7 @@ import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 import { explainFailure } from '../models/explainFailure';
 import { PurchaseFailureReason } from '../models/PurchaseFailureReason';
 import { kPayments } from '../payments/PaymentsStore';
+import { StoreTaxonomy } from '../services/StoreTaxonomy';
 import { StorePackageTexts } from './StorePackageTexts';
 
 const kTag = 'StoreScreenStore';
@@ -109,9 +110,9 @@ export abstract class StorePurchases extends StorePackageTexts {
     const trackingOverrides = args[7];
     const { package_identifier: id, isIAP, coin_cost = 0 } = packageModel;
     const isSolo = this.isSoloChallengePurchase(context);
-    this.taxonomy.trackStorePackageSelect(context, id, isSolo);
+    StoreTaxonomy.trackStorePackageSelect(context, id, isSolo);
     if (!isIAP && this.economyStore.coinBalance < coin_cost) {
-      this.taxonomy.trackStoreOutOfCoins(context, id, isSolo);
+      StoreTaxonomy.trackStoreOutOfCoins(context, id, isSolo);
       if (!this.economyStore.isReadyForIAP) this.showInsufficientCoinsDialog();
       else if (this.isMiniStorePremiumOffersEnabled) onOutOfCoins();
       else this.showOutOfCoinsDialog(onOutOfCoins, onDone);
@@ -161,13 +162,13 @@ export abstract class StorePurchases extends StorePackageTexts {
   ): Promise<Result> {
     const { package_identifier: id } = packageModel;
     const isSolo = this.isSoloChallengePurchase(context);
-    this.taxonomy.trackStorePackageBuy(context, id, isSolo);
+    StoreTaxonomy.trackStorePackageBuy(context, id, isSolo);
     const hideSpinner = this.showSpinner(spinnerDelay);
     const isSamePlayer = samePlayer();
     const fail = (message: string, error: StoreError, code?: string | number) => {
       // The next player has bought nothing.
       if (!isSamePlayer()) return new ExplainedValue(false, PurchaseFailureReason.NativePurchaseError);
-      this.taxonomy.trackPurchaseError(context, id, isSolo, code);
+      StoreTaxonomy.trackPurchaseError(context, id, isSolo, code);
       this.showErrorDialog(message, error, packageModel);
       return new ExplainedValue(false, PurchaseFailureReason.NativePurchaseError);
     };
@@ -202,7 +203,7 @@ export abstract class StorePurchases extends StorePackageTexts {
 
   trackPurchaseSuccess(context: string | undefined, packageModel: PackageModel, answer?: PurchaseAnswer | null): void {
     const isSolo = this.isSoloChallengePurchase(context);
-    this.taxonomy.trackPurchaseSuccess(context, packageModel.package_identifier, isSolo);
+    StoreTaxonomy.trackPurchaseSuccess(context, packageModel.package_identifier, isSolo);
     const sold = this.economyStore.getPackageModel(answer?.package_identifier);
     for (const { product, quantity } of sold?.package_products ?? []) {
       if (quantity <= 0 || !product.isCosmetic || !product.product_type) continue;
@@ -212,7 +213,7 @@ export abstract class StorePurchases extends StorePackageTexts {
   }
 
   readonly declinePurchase = ({ package_identifier }: PackageModel, context?: string): void =>
-    this.taxonomy.trackStorePackageBuyCancelled(context, package_identifier, this.isSoloChallengePurchase(context));
+    StoreTaxonomy.trackStorePackageBuyCancelled(context, package_identifier, this.isSoloChallengePurchase(context));
 
   // Coins
 
@@ -226,7 +227,7 @@ export abstract class StorePurchases extends StorePackageTexts {
   ): boolean {
     if (this.economyStore.coinBalance >= cost) return true;
     const isSolo = this.isSoloChallengePurchase(context);
-    this.taxonomy.trackStoreOutOfCoins(context, packageModel.package_identifier, isSolo);
+    StoreTaxonomy.trackStoreOutOfCoins(context, packageModel.package_identifier, isSolo);
     if (this.economyStore.isReadyForIAP) this.showOutOfCoinsDialog(onGetMore, onDecline);
     else this.showInsufficientCoinsDialog();
     return false;

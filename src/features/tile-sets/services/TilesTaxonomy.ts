@@ -1,4 +1,4 @@
-import type { CountRecord } from '@/core/analytics/CountRecord';
+import { count, countFlow } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { CustomTileRarity } from '@/features/board';
@@ -19,12 +19,10 @@ const TilesFeatureTaxonomy = {
 
 const words = TilesFeatureTaxonomy;
 
-const count = (record: CountRecord) => DependencyContainer.get(DomainStoreTypes.Analytics).count(record);
 const store = () => DependencyContainer.get(DomainStoreTypes.CustomTiles);
 
 const countDetails = (family: string, genus: string, attribute: string) =>
-  count({
-    counter: Taxonomy.flows,
+  countFlow({
     kingdom: Taxonomy.profiles,
     phylum: words.inventory,
     class: words.tileDetails,
@@ -54,8 +52,7 @@ const countTopOff = (step: string, tilesetId: string) =>
 
 /** First uses and visits. */
 const countView = (screen: string) =>
-  count({
-    counter: Taxonomy.flows,
+  countFlow({
     kingdom: Taxonomy.profiles,
     phylum: words.inventory,
     class: words.tileSets,
@@ -102,8 +99,7 @@ export class TilesTaxonomy {
   /** The set that is taken off, then the new one. */
   static trackTilesetEquippedFromReward(tilesetId: string): void {
     for (const family of [store().equippedTilesetId, tilesetId]) {
-      count({
-        counter: Taxonomy.flows,
+      countFlow({
         kingdom: words.rewardDialog,
         phylum: words.tileSets,
         class: Taxonomy.turnOff,
@@ -125,8 +121,7 @@ export class TilesTaxonomy {
 
   static trackFavorite(tilesetId: string): void {
     const record = store().getUserDataForTileset(tilesetId);
-    count({
-      counter: Taxonomy.flows,
+    countFlow({
       kingdom: Taxonomy.profiles,
       phylum: words.inventory,
       class: words.favorite,
@@ -159,8 +154,7 @@ export class TilesTaxonomy {
   static trackFeaturedTileFTUEShown = () => countView('featured_ftue');
   static trackInventoryViewed = () => countView(words.inventory);
   static trackSettingsButtonPressed = () =>
-    count({
-      counter: Taxonomy.flows,
+    countFlow({
       kingdom: Taxonomy.profiles,
       phylum: words.inventory,
       class: 'settings',

@@ -1,5 +1,5 @@
+import { count } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
 export const MercovaFeatureTaxonomy = {
   bounceAuth: 'bounce_auth',
@@ -19,25 +19,25 @@ type BounceAuthError =
 const { bounceAuth, coinMinistoreNew, confirmationDialog, iapQuickHits, offerGranted, storeTabOpt, webstore, mercova } =
   MercovaFeatureTaxonomy;
 
-const count = (counter: string, kingdom: string, phylum: string, word?: string) =>
-  DependencyContainer.get(DomainStoreTypes.Analytics).count({
+const countShop = (counter: string, kingdom: string, phylum: string, word?: string) =>
+  count({
     counter,
     kingdom,
     phylum,
     ...(word && { class: word }),
   });
 
-const countDialog = (step: string) => (packageId: string) => count(webstore, confirmationDialog, step, packageId);
+const countDialog = (step: string) => (packageId: string) => countShop(webstore, confirmationDialog, step, packageId);
 
 export class MercovaTaxonomy {
   static trackBounceAuth = (hasSucceeded: boolean, error?: BounceAuthError) =>
-    count(webstore, bounceAuth, hasSucceeded ? Taxonomy.success : Taxonomy.failure, error);
-  static trackOfferGranted = (packageId: string) => count(webstore, offerGranted, packageId);
+    countShop(webstore, bounceAuth, hasSucceeded ? Taxonomy.success : Taxonomy.failure, error);
+  static trackOfferGranted = (packageId: string) => countShop(webstore, offerGranted, packageId);
   static trackConfirmationDialogView = countDialog(Taxonomy.view);
   static trackConfirmationDialogClicked = countDialog(Taxonomy.click);
   static trackConfirmationDialogDismissed = countDialog(Taxonomy.dismiss);
-  static trackMiniStoreView = () => count(iapQuickHits, Taxonomy.view, coinMinistoreNew, mercova);
-  static trackMiniStoreClick = () => count(iapQuickHits, Taxonomy.click, coinMinistoreNew, mercova);
-  static trackStoreTabView = () => count(iapQuickHits, Taxonomy.view, storeTabOpt, mercova);
-  static trackStoreTabClick = () => count(iapQuickHits, Taxonomy.click, storeTabOpt, mercova);
+  static trackMiniStoreView = () => countShop(iapQuickHits, Taxonomy.view, coinMinistoreNew, mercova);
+  static trackMiniStoreClick = () => countShop(iapQuickHits, Taxonomy.click, coinMinistoreNew, mercova);
+  static trackStoreTabView = () => countShop(iapQuickHits, Taxonomy.view, storeTabOpt, mercova);
+  static trackStoreTabClick = () => countShop(iapQuickHits, Taxonomy.click, storeTabOpt, mercova);
 }

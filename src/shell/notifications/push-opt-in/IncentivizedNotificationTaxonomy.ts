@@ -1,6 +1,5 @@
-import type { CountRecord } from '@/core/analytics/CountRecord';
+import { count, countFlow } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
 const IncentivizedNotificationFeatureTaxonomy = {
   prePrompt: 'pn_pre_prompt',
@@ -19,9 +18,6 @@ const IncentivizedNotificationFeatureTaxonomy = {
 
 const words = IncentivizedNotificationFeatureTaxonomy;
 
-const count = (record: Omit<CountRecord, 'counter'>, counter: string = Taxonomy.flows): void =>
-  DependencyContainer.get(DomainStoreTypes.Analytics).count({ counter, ...record });
-
 type SoftPromptStep = 'viewed' | 'dismiss' | 'clicked';
 type Road = 'redirectSettings' | 'directPrompt';
 type HardPromptStep = 'viewed' | 'clickedOk' | 'clickedDontAllow';
@@ -30,7 +26,7 @@ type HardPromptStep = 'viewed' | 'clickedOk' | 'clickedDontAllow';
 export class IncentivizedNotificationTaxonomy {
   /** `coins` are those that were promised; `road` is where the press has led. */
   static trackSoftPrompt = (step: SoftPromptStep, coins?: number, road?: Road): void =>
-    count({
+    countFlow({
       kingdom: words.prePrompt,
       phylum: words.softPrompt,
       class: Taxonomy[step],
@@ -39,7 +35,7 @@ export class IncentivizedNotificationTaxonomy {
     });
 
   static trackSettingsRedirectResult = (isAuthorized: boolean): void =>
-    count({
+    countFlow({
       kingdom: words.prePrompt,
       phylum: words.softPrompt,
       class: words.redirectSettings,
@@ -47,20 +43,21 @@ export class IncentivizedNotificationTaxonomy {
     });
 
   static trackHardPrompt = (step: HardPromptStep): void =>
-    count({
+    countFlow({
       kingdom: words.prePrompt,
       phylum: words.hardPrompt,
       class: step === 'viewed' ? Taxonomy.viewed : words[step],
     });
 
   static trackPNEnabledSession = (isEnabled: boolean): void =>
-    count(
-      { kingdom: words.enabledSession, phylum: isEnabled ? Taxonomy.enabled : Taxonomy.disabled },
-      Taxonomy.sessionStats,
-    );
+    count({
+      counter: Taxonomy.sessionStats,
+      kingdom: words.enabledSession,
+      phylum: isEnabled ? Taxonomy.enabled : Taxonomy.disabled,
+    });
 
   static trackCongratulationsDialog = (what: 'viewed' | 'error', coins = 0): void =>
-    count({
+    countFlow({
       kingdom: words.prePrompt,
       phylum: words.incentive,
       class: Taxonomy[what],
@@ -68,5 +65,5 @@ export class IncentivizedNotificationTaxonomy {
     });
 
   static trackSoftDisabledAndDenied = (): void =>
-    count({ kingdom: words.prePrompt, phylum: words.incentive, class: words.disabled });
+    countFlow({ kingdom: words.prePrompt, phylum: words.incentive, class: words.disabled });
 }

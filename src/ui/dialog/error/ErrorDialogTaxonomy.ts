@@ -1,18 +1,9 @@
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { countFlow } from '@/core/analytics/count';
+import type { CountWords } from '@/core/analytics/CountRecord';
 
 /** The analytics fields that name the place where something failed. */
-export interface ErrorDialogFields {
-  kingdom?: string;
-  class?: string;
-  family?: string;
-  genus?: string;
-  value?: string | number;
-  attribute?: string;
-}
+export type ErrorDialogFields = Omit<CountWords, 'phylum'>;
 
 export class ErrorDialogTaxonomy {
-  static trackErrorDialogViewed(fields: ErrorDialogFields): void {
-    const analyticsStore = DependencyContainer.get(DomainStoreTypes.Analytics);
-    analyticsStore.count({ ...fields, counter: 'flows', phylum: 'error_dialog' });
-  }
+  static trackErrorDialogViewed = (fields: ErrorDialogFields): void => countFlow({ ...fields, phylum: 'error_dialog' });
 }

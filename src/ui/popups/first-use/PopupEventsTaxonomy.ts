@@ -1,6 +1,7 @@
+import { count } from '@/core/analytics/count';
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { snakeCase } from '@/core/utils/snakeCase';
 import { findBoard } from '../boardMoments';
 
@@ -9,7 +10,7 @@ export class PopupEventsTaxonomy {
   static trackPopup(kingdom: string, phylum: string, extra: Partial<CountRecord> = {}): void {
     const { isOnGameboard } = DependencyContainer.get(ServiceTypes.Navigation);
     const gameId = isOnGameboard ? findBoard()?.attachedGameId : undefined;
-    DependencyContainer.get(DomainStoreTypes.Analytics).count({
+    count({
       counter: 'popup_manager',
       class: Taxonomy.view,
       kingdom: snakeCase(kingdom),

@@ -44,12 +44,11 @@ export const SmallGameCell = observer(function SmallGameCell({
   action,
   children,
 }: SmallGameCellProps) {
-  const analyticsStore = useDependency(DomainStoreTypes.Analytics);
   const presenceStore = useDependency(DomainStoreTypes.Presence);
   const name = game.opponent?.displayName ?? '';
   const open = () => {
     if (!game.isGameOver && !disableTracking) {
-      GameListTaxonomy.trackGameCellPress(analyticsStore, presenceStore, game);
+      GameListTaxonomy.trackGameCellPress(presenceStore, game);
     }
     openGame(game);
   };

@@ -63,12 +63,11 @@ export const YourTurnCell = observer(function YourTurnCell({
   isLast,
   ref,
 }: GameCellProps & { ref?: Ref<{ executeTooltip(): void }> }) {
-  const analyticsStore = useDependency(DomainStoreTypes.Analytics);
   const presenceStore = useDependency(DomainStoreTypes.Presence);
   const look = yourTurnLookOf(game);
   const { Top, Middle, Bottom, Right } = { ...usualLook, ...look };
   const open = () => {
-    GameListTaxonomy.trackGameCellPress(analyticsStore, presenceStore, game);
+    GameListTaxonomy.trackGameCellPress(presenceStore, game);
     openGame(game);
   };
   useImperativeHandle(ref, () => ({ executeTooltip: open }));

@@ -76,11 +76,10 @@ export const RematchButton = observer(function RematchButton({
   createType = GameCreateType.RematchChatScreen,
   style,
 }: ActionButtonProps & { createType?: GameCreateType }) {
-  const analyticsStore = useDependency(DomainStoreTypes.Analytics);
   const rematches = DependencyContainer.find(ScreenStoreTypes.UserGame);
   if (!rematches || !game.isRematchAvailable) return null;
   const onRematchPressed = () => {
-    GameListTaxonomy.trackRematchPress(analyticsStore);
+    GameListTaxonomy.trackRematchPress();
     void rematches.startRematchFlow(game, createType);
   };
   return (

@@ -72,7 +72,7 @@ export const OptimizedStoreBundleCell = ({
   const boxShadow = `0 4px 0 ${SkuUtils.getColours().velvetBack}`;
   const buy = () => {
     const { optimizedStoreSection, packageId = '' } = props;
-    if (optimizedStoreSection) new StoreTaxonomy().trackOptimizedBuyButtonClicked(optimizedStoreSection, packageId);
+    if (optimizedStoreSection) StoreTaxonomy.trackOptimizedBuyButtonClicked(optimizedStoreSection, packageId);
     return props.onBuyButtonPress?.();
   };
   return (

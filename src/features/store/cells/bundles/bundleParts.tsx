@@ -49,7 +49,7 @@ interface SeasonPassInfoProps {
 /** Opens the offer of the season pass. */
 export const SeasonPassInfo = ({ label, section, packageId }: SeasonPassInfoProps) => {
   const explain = () => {
-    new StoreTaxonomy().trackOptimizedInfoButtonClicked(section, packageId);
+    StoreTaxonomy.trackOptimizedInfoButtonClicked(section, packageId);
     const { StoreOfferCell } = SeasonPassPurchaseDialogTaxonomy;
     DependencyContainer.find(ScreenStoreTypes.SeasonPass)?.showVIPUnlockDialog(StoreOfferCell);
   };

@@ -1,5 +1,6 @@
+import { count } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 
 export const AdXUpSellFeatureTaxonomy = {
   bannerAdsXConfirm: 'banner_ads_x_confirm',
@@ -11,7 +12,7 @@ const { bannerAdsXConfirm, bannerAdsXUpsell, iapQuickHits } = AdXUpSellFeatureTa
 const step = (kingdom: string, phylum: string) => (packageId?: string) => {
   const { adsFreePackageId, XButtonImageURI } = DependencyContainer.get(ScreenStoreTypes.AdsXUpsell);
   const { currentRoute } = DependencyContainer.get(ServiceTypes.Navigation);
-  DependencyContainer.get(DomainStoreTypes.Analytics).count({
+  count({
     counter: iapQuickHits,
     kingdom,
     phylum,

@@ -1,5 +1,6 @@
+import { countFlow } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 
 export const AfterAdOffersFeatureTaxonomy = {
   afterAdOffer: 'after_ad_offer',
@@ -11,14 +12,13 @@ const words = AfterAdOffersFeatureTaxonomy;
 
 const offers = () => DependencyContainer.get(ScreenStoreTypes.AfterAdOffers);
 
-const count = (
+const countOffer = (
   phylum: string,
   offerId: string,
   packageId?: string,
   more: { value?: number; attribute?: string } = {},
 ) =>
-  DependencyContainer.get(DomainStoreTypes.Analytics).count({
-    counter: Taxonomy.flows,
+  countFlow({
     kingdom: words.afterAdOffer,
     phylum,
     class: offerId,
@@ -33,11 +33,13 @@ export class AfterAdOffersTaxonomy {
     const { taxonomyPredictionsEnabled, taxonomyPrioritiesList } = offers();
     const value = offers().getTaxonomyCooldown(offerId);
     const prediction = { attribute: taxonomyPrioritiesList, ...(value !== undefined && { value }) };
-    count(Taxonomy.view, offerId, packageId, taxonomyPredictionsEnabled ? prediction : {});
+    countOffer(Taxonomy.view, offerId, packageId, taxonomyPredictionsEnabled ? prediction : {});
   }
 
-  static trackAfterAdOfferClick = (offerId: string, packageId?: string) => count(Taxonomy.click, offerId, packageId);
+  static trackAfterAdOfferClick = (offerId: string, packageId?: string) =>
+    countOffer(Taxonomy.click, offerId, packageId);
   static trackAfterAdOfferDismiss = (offerId: string, packageId?: string) =>
-    count(Taxonomy.dismiss, offerId, packageId);
-  static trackAfterAdOfferPurchase = (offerId: string, packageId?: string) => count(words.purchase, offerId, packageId);
+    countOffer(Taxonomy.dismiss, offerId, packageId);
+  static trackAfterAdOfferPurchase = (offerId: string, packageId?: string) =>
+    countOffer(words.purchase, offerId, packageId);
 }

@@ -1,5 +1,5 @@
+import { count } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
 export const FeatureTaxonomy = {
   adsFreeDialogOverlay: 'ads_free_dialog_overlay',
@@ -10,7 +10,7 @@ export const FeatureTaxonomy = {
 const { adsFreeDialogOverlay, purchaseCompleteOverlay, start } = FeatureTaxonomy;
 
 const step = (kingdom: string, phylum?: string) => () =>
-  DependencyContainer.get(DomainStoreTypes.Analytics).count({
+  count({
     counter: Taxonomy.newUserAdsFree,
     kingdom,
     ...(phylum && { phylum }),
