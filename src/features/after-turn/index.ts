@@ -10,7 +10,7 @@ import { RecommendationsTrackingUIStore } from './stores/RecommendationsTracking
 import './texts/afterTurnTexts';
 
 export * from './slots';
-export { AfterTurnTaxonomy, getCellTypeAbbreviation } from './analytics/AfterTurnTaxonomy';
+export { AfterTurnTaxonomy, getCellTypeAbbreviation } from './AfterTurnTaxonomy';
 export { AfterTurnBaseCell, type AfterTurnBaseCellProps } from './dialog/AfterTurnBaseCell';
 export { AfterTurnColors, AfterTurnConstants, CommonAfterTurnStyles } from './dialog/AfterTurnConstants';
 export type { AfterTurnCellData } from './models/AfterTurnCellData';

@@ -25,7 +25,7 @@ export { BaseViewableCustomizationModel, SecondaryViewableCustomizationModel } f
 
 export { getPackageImage, getProductImage } from './controls/productImages';
 export { showInsufficientCoinsDialog } from './dialogs/showInsufficientCoinsDialog';
-export { InventoryObtentionMethod, InventoryTaxonomy } from './services/InventoryTaxonomy';
+export { InventoryObtentionMethod, InventoryTaxonomy } from './InventoryTaxonomy';
 export { wasGrantedBefore } from './stores/EconomyDealings';
 export { kNoAdsBundlePackageId, kPowerupBundlePackageId } from './stores/EconomyPackages';
 export * from './slots';

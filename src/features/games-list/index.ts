@@ -16,8 +16,8 @@ import { HudStore } from './stores/HudStore';
 import { kLaunchDayStore, LaunchDayStore } from './stores/LaunchDayStore';
 
 export { GameTypeColors } from './controls/gameColors';
-export { SkuDifferentiationTaxonomy } from './analytics/SkuDifferentiationTaxonomy';
-export { CarouselCellTaxonomy } from './analytics/CarouselCellTaxonomy';
+export { SkuDifferentiationTaxonomy } from './SkuDifferentiationTaxonomy';
+export { CarouselCellTaxonomy } from './carousel/CarouselCellTaxonomy';
 export { CarouselCellLayout, pressOnCell, type CarouselCellProps } from './carousel/carouselCells';
 export { GameEventsHelpers } from './carousel/GameEventsHelpers';
 export { GenericVerticalCarouselCell } from './carousel/GenericVerticalCarouselCell';

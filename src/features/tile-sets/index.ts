@@ -30,7 +30,7 @@ export { kDefaultTilesetId } from '@/features/board';
 export { TileLetter, type TileLetterProps } from './controls/TileLetter';
 export type { CustomTileModel } from './models/CustomTileModel';
 export { CustomTileUserDataModel } from './models/CustomTileUserDataModel';
-export { TilesTaxonomy } from './services/TilesTaxonomy';
+export { TilesTaxonomy } from './TilesTaxonomy';
 export { InventoryTooltipType } from './stores/CustomTilesInventoryUIStore';
 export type { CustomTilesStore } from './stores/CustomTilesStore';
 export { FeatureEarnedTilesFTUEState } from './stores/FeaturedEarnedTilesUIStore';

@@ -14,7 +14,7 @@ import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { BackgroundColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { afterTurnBanner } from '../slots';
-import { AfterTurnTaxonomy } from '../analytics/AfterTurnTaxonomy';
+import { AfterTurnTaxonomy } from '../AfterTurnTaxonomy';
 import type { ShownCellData } from '../models/AfterTurnCellData';
 import type { AfterTurnNavigationSource } from '../models/AfterTurnCellType';
 import { kInterrupted } from '../models/kInterrupted';

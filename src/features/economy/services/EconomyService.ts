@@ -18,7 +18,7 @@ import type {
 import type { CoinProductRecord } from '../models/CoinProductModel';
 import type { CoinProductType } from '../models/CoinProductType';
 import type { PackageRecord } from '../models/PackageModel';
-import { EconomyTaxonomy } from './EconomyTaxonomy';
+import { EconomyTaxonomy } from '../EconomyTaxonomy';
 
 const kTag = 'EconomyService';
 const { Exponential } = RetryPolicy;

@@ -16,7 +16,7 @@ import { CoinProductType } from '../models/CoinProductType';
 import { initialGrants, kInitialGrantFtueTileBoostPowerupPackage } from '../models/initialGrants';
 import type { PackageModel } from '../models/PackageModel';
 import { PackageUtils } from '../models/PackageUtils';
-import { EconomyTaxonomy } from '../services/EconomyTaxonomy';
+import { EconomyTaxonomy } from '../EconomyTaxonomy';
 import { packagePayment, type Paid } from '../slots';
 import { EconomyPackages } from './EconomyPackages';
 import type { OpenOrder, PackageOrders } from './PackageOrders';

@@ -22,7 +22,7 @@ import type {
   VaryingRewards,
 } from '../models/economyAnswers';
 import type { PackageRecord } from '../models/PackageModel';
-import { EconomyTaxonomy } from '../services/EconomyTaxonomy';
+import { EconomyTaxonomy } from '../EconomyTaxonomy';
 import { CatalogueFeed } from './CatalogueFeed';
 import { checkedRewards } from './checkedRewards';
 import { EconomyDealings } from './EconomyDealings';

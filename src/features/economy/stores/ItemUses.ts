@@ -6,7 +6,7 @@ import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RequestFailure } from '@/net/request/RequestFailure';
 import type { UseParameters, UseRequest } from '../models/economyAnswers';
-import { EconomyTaxonomy } from '../services/EconomyTaxonomy';
+import { EconomyTaxonomy } from '../EconomyTaxonomy';
 import type { EconomyStore } from './EconomyStore';
 
 type CallbackId = UseRequest['callbackId'];

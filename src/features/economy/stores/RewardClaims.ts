@@ -4,8 +4,8 @@ import { kProductIdTilesetCompleted } from '@/core/catalogue/productIds';
 import { ClaimableInventoryUpdatedEvent, CustomTilesCompletedEvent } from '../models/ClaimType';
 import { CoinProductType } from '../models/CoinProductType';
 import type { ClaimAnswer, ClaimedEntry, ExtendedClaimAnswer } from '../models/economyAnswers';
-import { EconomyTaxonomy } from '../services/EconomyTaxonomy';
-import { InventoryObtentionMethod, InventoryTaxonomy } from '../services/InventoryTaxonomy';
+import { EconomyTaxonomy } from '../EconomyTaxonomy';
+import { InventoryObtentionMethod, InventoryTaxonomy } from '../InventoryTaxonomy';
 import { isAchievementRewardItem } from '../slots';
 import type { EconomyStore } from './EconomyStore';
 

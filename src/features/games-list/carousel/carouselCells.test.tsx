@@ -3,7 +3,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
-import { CarouselCellTaxonomy } from '../analytics/CarouselCellTaxonomy';
+import { CarouselCellTaxonomy } from './CarouselCellTaxonomy';
 import { pressOnCell } from './carouselCells';
 import { GenericVerticalCarouselCell } from './GenericVerticalCarouselCell';
 

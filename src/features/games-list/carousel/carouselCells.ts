@@ -1,6 +1,6 @@
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import { names } from '@/core/utils/names';
-import { CarouselCellTaxonomy } from '../analytics/CarouselCellTaxonomy';
+import { CarouselCellTaxonomy } from './CarouselCellTaxonomy';
 
 /** Where a feature's cell is laid out. */
 export const CarouselCellLayout = names('EventsTab', 'FeatureCarousel');

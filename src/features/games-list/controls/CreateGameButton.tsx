@@ -6,7 +6,7 @@ import { loc } from '@/core/text/loc';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FontNames, NeutralColors, PrimaryColors, spacing } from '@/ui/theme/tokens';
-import { SkuDifferentiationTaxonomy } from '../analytics/SkuDifferentiationTaxonomy';
+import { SkuDifferentiationTaxonomy } from '../SkuDifferentiationTaxonomy';
 import '../texts/gamesListTexts';
 
 function press(): void {

@@ -11,7 +11,7 @@ import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { StyleCache } from '@/ui/theme/StyleCache';
-import { GameListTaxonomy } from '../analytics/GameListTaxonomy';
+import { GameListTaxonomy } from '../GameListTaxonomy';
 import { CarouselCellLayout } from '../carousel/carouselCells';
 import { GameListConstants } from '../models/GameListConstants';
 

@@ -3,7 +3,7 @@ import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { GamePollSubType } from '@/features/games';
-import { GameListTaxonomy } from '../analytics/GameListTaxonomy';
+import { GameListTaxonomy } from '../GameListTaxonomy';
 import { pullToRefreshTasks } from '../slots';
 
 async function fetchEverything(): Promise<void> {

@@ -2,7 +2,7 @@ import { computed } from 'mobx';
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
-import { CarouselCellTaxonomy } from '../analytics/CarouselCellTaxonomy';
+import { CarouselCellTaxonomy } from '../carousel/CarouselCellTaxonomy';
 import { carouselPages, type CarouselPage } from '../slots';
 
 /** Knows what the carousel on the games list shows. */

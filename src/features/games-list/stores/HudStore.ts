@@ -10,7 +10,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { CurrentUserType } from '@/features/players';
 import { SkuFeature } from '@/ui/edition/SkuFeature';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { HudTaxonomy } from '../analytics/HudTaxonomy';
+import { HudTaxonomy } from '../HudTaxonomy';
 import { hudBadges } from '../slots';
 import '../texts/gamesListTexts';
 import { kLaunchDayStore } from './LaunchDayStore';

@@ -20,7 +20,7 @@ import {
   w2eEventTokens,
 } from '../models/milestones';
 import { deviceAssociation } from '../services/deviceAssociation';
-import { InstallTrackingTaxonomy } from '../services/InstallTrackingTaxonomy';
+import { InstallTrackingTaxonomy } from '../InstallTrackingTaxonomy';
 import { adNetworkAttribution, appsFlyer, attributionSwitch, firebaseAnalytics } from '../services/marketingServices';
 import { ConversionValuePolling, deviceSupportsConversionValue } from './ConversionValuePolling';
 import { type EventValues, MarketingEvents } from './MarketingEvents';

@@ -8,7 +8,7 @@ import type { LoggingService } from '@/core/logging/LoggingService';
 import { newUuid } from '@/core/utils/identifiers';
 import type { LoginStore } from '@/net/login/LoginStore';
 import { type AppsFlyerEvent, countedEvents, type EventTriple, tripleOf } from '../models/milestones';
-import { InstallTrackingTaxonomy } from '../services/InstallTrackingTaxonomy';
+import { InstallTrackingTaxonomy } from '../InstallTrackingTaxonomy';
 import { appsFlyer, facebookAppEvents, firebaseAnalytics } from '../services/marketingServices';
 import { startAppsFlyer, tellNativePartThatAppsFlyerStarted } from '../services/startAppsFlyer';
 

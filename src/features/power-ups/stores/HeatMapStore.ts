@@ -2,7 +2,7 @@ import { kStoreHeatMapProductId } from '@/core/catalogue/productIds';
 import { DomainStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import type { GameMode } from '../models/gameModes';
-import { MovePowerUpTaxonomy } from '../services/MovePowerUpTaxonomy';
+import { MovePowerUpTaxonomy } from '../MovePowerUpTaxonomy';
 import { HeatMapColors } from '../tooltips/powerUpColours';
 import { kUnrecorded, type MovePowerUpNames, MovePowerUpStore } from './MovePowerUpStore';
 

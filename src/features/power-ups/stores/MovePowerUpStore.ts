@@ -10,7 +10,7 @@ import type { PackageModel } from '@/features/economy';
 import type { GameDataModel, GameModel } from '@/features/games';
 import { type GameMode, modeOf } from '../models/gameModes';
 import { type OpenGame, openGameOf } from '../models/OpenGame';
-import type { MovePowerUpTaxonomy, MoveStats } from '../services/MovePowerUpTaxonomy';
+import type { MovePowerUpTaxonomy, MoveStats } from '../MovePowerUpTaxonomy';
 import { followOtherDevices } from './followOtherDevices';
 import { type SharedPrompts, UpgradeStore } from './UpgradeStore';
 

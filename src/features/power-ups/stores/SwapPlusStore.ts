@@ -6,7 +6,7 @@ import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import type { ClientDataBlobProducer } from '@/core/remote-storage/ClientDataBlobProducer';
 import type { PackageModel } from '@/features/economy';
 import { type GameMode, modeOf } from '../models/gameModes';
-import { SwapPlusTaxonomy } from '../services/SwapPlusTaxonomy';
+import { SwapPlusTaxonomy } from '../SwapPlusTaxonomy';
 import { followOtherDevices } from './followOtherDevices';
 import { type SharedPrompts, UpgradeStore } from './UpgradeStore';
 

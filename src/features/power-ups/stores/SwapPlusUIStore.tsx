@@ -5,7 +5,7 @@ import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import { openGameOf } from '../models/OpenGame';
 import { buyUpgrade } from '../services/buyUpgrade';
-import { SwapPlusTaxonomy } from '../services/SwapPlusTaxonomy';
+import { SwapPlusTaxonomy } from '../SwapPlusTaxonomy';
 
 const kNo = { shouldAutoPrompt: false, shouldShowSwapDialog: false, shouldSupercharge: false };
 

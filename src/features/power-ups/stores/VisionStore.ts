@@ -3,7 +3,7 @@ import { kStoreWordFinderProductId } from '@/core/catalogue/productIds';
 import { DomainStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import type { GameMode } from '../models/gameModes';
-import { MovePowerUpTaxonomy } from '../services/MovePowerUpTaxonomy';
+import { MovePowerUpTaxonomy } from '../MovePowerUpTaxonomy';
 import { VisionColors } from '../tooltips/powerUpColours';
 import { kUnrecorded, type MovePowerUpNames, MovePowerUpStore } from './MovePowerUpStore';
 

@@ -7,8 +7,8 @@ import {
   type UseData,
   VisionGameboardAction as Vision,
 } from '@/core/bridge/PowerupGameboardRequest';
-import { SwapPlusTaxonomy } from '../services/SwapPlusTaxonomy';
-import type { MoveStats } from '../services/MovePowerUpTaxonomy';
+import { SwapPlusTaxonomy } from '../SwapPlusTaxonomy';
+import type { MoveStats } from '../MovePowerUpTaxonomy';
 import type { MovePowerUpStore } from './MovePowerUpStore';
 import type { MovePowerUpUIStore } from './MovePowerUpUIStore';
 import type { SwapPlusStore } from './SwapPlusStore';

@@ -5,7 +5,7 @@ import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import type { BoardPositionProps } from '@/ui/dialog/blockers/GameboardPositionableContent';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { SwapPlusTaxonomy } from '../services/SwapPlusTaxonomy';
+import { SwapPlusTaxonomy } from '../SwapPlusTaxonomy';
 import { SwapPlusColors } from './powerUpColours';
 import { UpgradeOffer } from './UpgradeOffer';
 

@@ -4,7 +4,7 @@ import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/cont
 import { loc } from '@/core/text/loc';
 import type { MysteryBoxContextualData, MysteryBoxModel } from '../models/MysteryBoxModel';
 import type { MysteryBoxRewardsData, MysteryBoxSpecialReward } from '../models/MysteryBoxRewardsData';
-import { MysteryBoxTaxonomy } from '../services/MysteryBoxTaxonomy';
+import { MysteryBoxTaxonomy } from './MysteryBoxTaxonomy';
 
 export interface BoxFlowRequest {
   /** To be claimed. The flow keeps them: the claim's answer takes them out of their store. */

@@ -10,7 +10,7 @@ import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import type { MysteryBoxContextualData } from '../models/MysteryBoxModel';
-import { MysteryBoxTaxonomy } from '../services/MysteryBoxTaxonomy';
+import { MysteryBoxTaxonomy } from './MysteryBoxTaxonomy';
 import { BoxPicture } from './BoxPicture';
 import { MysteryBoxTray } from './MysteryBoxTray';
 import { RewardsTitle } from './pages/RewardsTitle';

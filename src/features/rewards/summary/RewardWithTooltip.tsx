@@ -10,7 +10,7 @@ import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { TouchableMysteryBoxProductRewardCell } from '../cells/MysteryBoxProductRewardCell';
 import { cellPropsOf } from '../cells/RewardsConclusionGrid';
 import type { MysteryBoxNormalReward } from '../models/MysteryBoxRewardsData';
-import { MysteryBoxTaxonomy } from '../services/MysteryBoxTaxonomy';
+import { MysteryBoxTaxonomy } from '../boxes/MysteryBoxTaxonomy';
 
 interface RewardAnchorProps {
   id: string;

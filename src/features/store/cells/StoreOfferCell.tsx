@@ -9,7 +9,7 @@ import { getPackageImage, type PackageModel } from '@/features/economy';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { NeutralColors } from '@/ui/theme/tokens';
 import type { OfferModel } from '../models/OfferModel';
-import type { StoreTabOptimizationSection } from '../services/StoreTaxonomy';
+import type { StoreTabOptimizationSection } from '../StoreTaxonomy';
 import { OptimizedStoreBundleCell } from './bundles/OptimizedStoreBundleCell';
 import { offerContentsOf } from './StoreCellOfferContent';
 import type { OnBuyPackage } from './StorePackageCell';

@@ -10,7 +10,7 @@ import { Card } from '@/ui/controls/cards';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
-import { StoreTaxonomy } from '../services/StoreTaxonomy';
+import { StoreTaxonomy } from '../StoreTaxonomy';
 
 /** The first game in which the player could use a power-up now. */
 const findGame = () =>

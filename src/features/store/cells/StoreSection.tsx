@@ -8,7 +8,7 @@ import { type StorePackageSectionModel, StorePackageSectionType } from '../model
 import { OptimizedStorePackageSection } from './OptimizedStorePackageSection';
 import { StoreOfferCell } from './StoreOfferCell';
 import type { OnBuyPackage } from './StorePackageCell';
-import type { StoreTabOptimizationSection } from '../services/StoreTaxonomy';
+import type { StoreTabOptimizationSection } from '../StoreTaxonomy';
 import { kRemovePowerupsSubtabId } from '../stores/StoreCatalogue';
 import { StoreRemovePowerupSection } from './StoreRemovePowerupSection';
 import type { HighlightHandle } from './useHighlight';

@@ -18,7 +18,7 @@ import { StoreOfferCell } from '../cells/StoreOfferCell';
 import type { OnBuyPackage } from '../cells/StorePackageCell';
 import { StoreWideCell } from '../cells/StoreWideCell';
 import { coinMinistoreExtras } from '../slots';
-import { type CoinMinistoreSource, type MinistoreContext, StoreTaxonomy } from '../services/StoreTaxonomy';
+import { type CoinMinistoreSource, type MinistoreContext, StoreTaxonomy } from '../StoreTaxonomy';
 
 export interface MiniStoreDialogProps {
   readonly packages: readonly PackageModel[];

@@ -5,7 +5,7 @@ import type { DeepLinkProps } from '@/shell/links/DeepLinkInfo';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { MinistoreContext } from '../services/StoreTaxonomy';
+import { MinistoreContext } from '../StoreTaxonomy';
 import '../texts/storeTexts';
 import MiniStoreDialog from './MiniStoreDialog';
 

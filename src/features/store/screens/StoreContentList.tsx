@@ -11,7 +11,7 @@ import type { OnBuyPackage } from '../cells/StorePackageCell';
 import { StoreSection } from '../cells/StoreSection';
 import type { StorePackageSectionModel } from '../models/StorePackageSectionModel';
 import { StoreTabType, tabForTabId } from '../models/StoreTabType';
-import { StoreTaxonomy } from '../services/StoreTaxonomy';
+import { StoreTaxonomy } from '../StoreTaxonomy';
 import { SocialFooter, StoreExtras } from './StoreExtras';
 import { StoreTabs } from './StoreTabs';
 import { useSectionJump } from './useSectionJump';

@@ -12,7 +12,7 @@ import { StoreSection } from '../cells/StoreSection';
 import BannerSectionHeader from '../controls/BannerSectionHeader';
 import { StorePackageSectionModel } from '../models/StorePackageSectionModel';
 import { StoreTabType } from '../models/StoreTabType';
-import { StoreTabOptimizationSection, StoreTaxonomy } from '../services/StoreTaxonomy';
+import { StoreTabOptimizationSection, StoreTaxonomy } from '../StoreTaxonomy';
 import type { StoreScreenStore } from '../stores/StoreScreenStore';
 import { StoreExtras } from './StoreExtras';
 

@@ -19,7 +19,7 @@ import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 import { explainFailure } from '../models/explainFailure';
 import { PurchaseFailureReason } from '../models/PurchaseFailureReason';
 import { kPayments } from '../payments/PaymentsStore';
-import { StoreTaxonomy } from '../services/StoreTaxonomy';
+import { StoreTaxonomy } from '../StoreTaxonomy';
 import { StorePackageTexts } from './StorePackageTexts';
 
 const kTag = 'StoreScreenStore';

@@ -9,7 +9,7 @@ import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { featurePart } from '@/ui/featurePart';
 import type { MiniStoreDialogProps } from '../dialogs/MiniStoreDialog';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { CoinMinistoreSource, InstantBuyTaxonomy, MinistoreContext } from '../services/StoreTaxonomy';
+import { CoinMinistoreSource, InstantBuyTaxonomy, MinistoreContext } from '../StoreTaxonomy';
 import { codeOf, StorePurchases } from './StorePurchases';
 
 const MiniStoreDialog = featurePart<MiniStoreDialogProps>('MiniStoreDialog');

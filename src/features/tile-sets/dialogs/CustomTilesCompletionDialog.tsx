@@ -12,7 +12,7 @@ import { OverlayElementLottie } from '@/ui/overlay/standard/OverlayElementLottie
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import './texts/tileDialogTexts';
 import { TileLetter } from '../controls/TileLetter';
-import { TilesTaxonomy } from '../services/TilesTaxonomy';
+import { TilesTaxonomy } from '../TilesTaxonomy';
 import { featuredTileAnimation, revealAnimation } from './tileAnimations';
 
 /** After the burst of light, in milliseconds. */

@@ -27,7 +27,7 @@ import { TileInfoDialogBackground } from '../controls/TileInfoDialogBackground';
 import { TileLetter } from '../controls/TileLetter';
 import type { CustomTileModel } from '../models/CustomTileModel';
 import type { CustomTileUserDataModel } from '../models/CustomTileUserDataModel';
-import { TilesTaxonomy } from '../services/TilesTaxonomy';
+import { TilesTaxonomy } from '../TilesTaxonomy';
 import { featuredTileAnimation } from './tileAnimations';
 import { TileInfoButtons } from './TileInfoButtons';
 

@@ -15,7 +15,7 @@ import './texts/tileDialogTexts';
 import { BuyLabel } from '../controls/BuyLabel';
 import type { CustomTileModel } from '../models/CustomTileModel';
 import type { CustomTileUserDataModel } from '../models/CustomTileUserDataModel';
-import { TilesTaxonomy } from '../services/TilesTaxonomy';
+import { TilesTaxonomy } from '../TilesTaxonomy';
 import type { TileInfoDialogOptions } from './CustomTilesInfoDialog';
 
 interface TileInfoButtonsProps {

@@ -9,7 +9,7 @@ import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMid
 import { OverlayElementLottie } from '@/ui/overlay/standard/OverlayElementLottie';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import './texts/tileDialogTexts';
-import { TilesTaxonomy } from '../services/TilesTaxonomy';
+import { TilesTaxonomy } from '../TilesTaxonomy';
 import { favoritingAnimation, introductionAnimation, inventoryAnimation } from './tileAnimations';
 
 const kFolder = 'lottie/';

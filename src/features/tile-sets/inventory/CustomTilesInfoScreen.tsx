@@ -9,7 +9,7 @@ import { CheckBox } from '@/ui/controls/CheckBox';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, FontNames, semantic } from '@/ui/theme/tokens';
-import { TilesTaxonomy } from '../services/TilesTaxonomy';
+import { TilesTaxonomy } from '../TilesTaxonomy';
 
 const sections = [
   ['collect', () => Images.header_tile_rewards],

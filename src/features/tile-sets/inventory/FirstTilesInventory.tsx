@@ -7,7 +7,7 @@ import { useKeepInView } from '@/ui/hooks/useKeepInView';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
 import { spacing } from '@/ui/theme/tokens';
-import { TilesTaxonomy } from '../services/TilesTaxonomy';
+import { TilesTaxonomy } from '../TilesTaxonomy';
 import { InventoryTooltipType } from '../stores/CustomTilesInventoryUIStore';
 import { InProgressTilesetsSection } from './InProgressTilesetsSection';
 import { OwnedTilesetsSection } from './OwnedTilesetsSection';

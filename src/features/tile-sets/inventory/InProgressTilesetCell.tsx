@@ -13,7 +13,7 @@ import { ProgressBar } from '@/ui/progress/ProgressBar';
 import { FontNames, semantic } from '@/ui/theme/tokens';
 import { TileLetter } from '../controls/TileLetter';
 import type { CustomTileUserDataModel } from '../models/CustomTileUserDataModel';
-import { TilesTaxonomy } from '../services/TilesTaxonomy';
+import { TilesTaxonomy } from '../TilesTaxonomy';
 import { showTileset } from './showTileset';
 
 /** A set that the player has begun: how much paint there is, whether it is a favourite, and the rest for coins. */

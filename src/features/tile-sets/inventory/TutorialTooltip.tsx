@@ -10,7 +10,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { PillTooltip } from '@/ui/tooltip/bubbles/PillTooltip';
-import { TilesTaxonomy } from '../services/TilesTaxonomy';
+import { TilesTaxonomy } from '../TilesTaxonomy';
 import { InventoryTooltipType } from '../stores/CustomTilesInventoryUIStore';
 
 const messages: Readonly<Record<InventoryTooltipType, string>> = {

@@ -14,7 +14,7 @@ import {
 import type { TileStyle } from '@/ui/controls/LetterTile';
 import type { CustomTileUserDataModel } from '../models/CustomTileUserDataModel';
 import type { ICustomTilesFetchCurrentUserDataResponse } from '../services/CustomTilesService';
-import { TilesTaxonomy } from '../services/TilesTaxonomy';
+import { TilesTaxonomy } from '../TilesTaxonomy';
 import { ChosenTilesets } from './ChosenTilesets';
 import type { ReceivedProducts } from './EarnedTilesets';
 

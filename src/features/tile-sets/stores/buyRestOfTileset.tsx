@@ -3,7 +3,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { CoinProductModel, CoinProductType, PackageModel, showInsufficientCoinsDialog } from '@/features/economy';
 import { isRefusal } from '@/net/request/isRefusal';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
-import { TilesTaxonomy } from '../services/TilesTaxonomy';
+import { TilesTaxonomy } from '../TilesTaxonomy';
 
 /** As the server sells it: as many units of paint as are missing. */
 const kRestOfTilesetPackageId = 'tileset_rest';

@@ -8,7 +8,7 @@ import { Card } from '@/ui/controls/cards';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
-import { MercovaTaxonomy } from '../services/MercovaTaxonomy';
+import { MercovaTaxonomy } from '../MercovaTaxonomy';
 import '../texts/webShopTexts';
 
 /** The way from the store to the web shop. */

@@ -4,7 +4,7 @@ import { loc } from '@/core/text/loc';
 import { StandardTertiaryButton } from '@/ui/buttons/StandardTertiaryButton';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { MercovaTaxonomy } from '../services/MercovaTaxonomy';
+import { MercovaTaxonomy } from '../MercovaTaxonomy';
 import '../texts/webShopTexts';
 
 /** The way from the small store for coins to the web shop. */

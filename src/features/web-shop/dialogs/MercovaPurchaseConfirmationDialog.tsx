@@ -11,7 +11,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { ProductRewardCell } from '@/ui/rewards/ProductRewardCell';
-import { MercovaTaxonomy } from '../services/MercovaTaxonomy';
+import { MercovaTaxonomy } from '../MercovaTaxonomy';
 import '../texts/webShopTexts';
 
 interface MercovaPurchaseConfirmationDialogProps {

@@ -14,7 +14,7 @@ import { openExternalLink } from '@/shell/links/openExternalLink';
 import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { isBlogPage, kStoreOpenPath, kStoreReturnPath, shopAddress, shopLinkPath, visitOf } from '../models/shopLinks';
-import { MercovaFeatureTaxonomyBounceAuthError, MercovaTaxonomy } from '../services/MercovaTaxonomy';
+import { MercovaFeatureTaxonomyBounceAuthError, MercovaTaxonomy } from '../MercovaTaxonomy';
 
 const { badURL, noAuth } = MercovaFeatureTaxonomyBounceAuthError;
 

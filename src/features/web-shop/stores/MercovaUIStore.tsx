@@ -17,7 +17,7 @@ import { openExternalLink } from '@/shell/links/openExternalLink';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { isBlogPage, kStoreReturnPath, shopLinkPath } from '../models/shopLinks';
 import type { WebShopPurchase } from '../services/MercovaService';
-import { MercovaTaxonomy } from '../services/MercovaTaxonomy';
+import { MercovaTaxonomy } from '../MercovaTaxonomy';
 
 type BoughtProduct = NonNullable<WebShopPurchase['package']['package_products']>[number];
 

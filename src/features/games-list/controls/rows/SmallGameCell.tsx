@@ -9,7 +9,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, MainColors } from '@/ui/theme/tokens';
-import { GameListTaxonomy } from '../../analytics/GameListTaxonomy';
+import { GameListTaxonomy } from '../../GameListTaxonomy';
 import { GameListConstants } from '../../models/GameListConstants';
 import { openGame } from '../../openGame';
 import { GameListColors } from '../gameColors';

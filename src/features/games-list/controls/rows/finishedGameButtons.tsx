@@ -10,7 +10,7 @@ import type { GameModel } from '@/features/games';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { ImageButton } from '@/ui/controls/ImageButton';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { GameListTaxonomy } from '../../analytics/GameListTaxonomy';
+import { GameListTaxonomy } from '../../GameListTaxonomy';
 import '../../texts/gamesListTexts';
 
 interface ActionButtonProps {

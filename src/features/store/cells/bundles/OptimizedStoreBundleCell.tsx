@@ -19,7 +19,7 @@ import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, radii, semantic } from '@/ui/theme/tokens';
 import { StoreBonusTag } from '../../controls/StoreTags';
-import { type StoreTabOptimizationSection, StoreTaxonomy } from '../../services/StoreTaxonomy';
+import { type StoreTabOptimizationSection, StoreTaxonomy } from '../../StoreTaxonomy';
 import type { StoreCellOfferContent } from '../StoreCellOfferContent';
 import { type HighlightHandle, useHighlight } from '../useHighlight';
 import { BundleContents } from './BundleContents';

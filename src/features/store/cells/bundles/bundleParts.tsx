@@ -12,7 +12,7 @@ import { twinkle } from '@/ui/overlay/lottie/twinkle';
 import { CountdownClock } from '@/ui/progress/CountdownClock';
 import { FontNames, NeutralColors, radii, semantic } from '@/ui/theme/tokens';
 import { SeasonPassPurchaseDialogTaxonomy } from '../../offers/seasonPass';
-import { type StoreTabOptimizationSection, StoreTaxonomy } from '../../services/StoreTaxonomy';
+import { type StoreTabOptimizationSection, StoreTaxonomy } from '../../StoreTaxonomy';
 
 /** Velvet, unless the owner has a picture. */
 export const BundleGround = ({ image }: { image: ImageSourcePropType | null | undefined }) =>

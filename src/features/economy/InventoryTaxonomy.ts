@@ -1,7 +1,7 @@
 import { countFlow } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
-import { CoinProductType } from '../models/CoinProductType';
+import { CoinProductType } from './models/CoinProductType';
 
 /** How a player came by something to wear or to show. */
 export const InventoryObtentionMethod = {

@@ -3,7 +3,7 @@ import type { CountRecord } from '@/core/analytics/CountRecord';
 import type { SwapPlusStats } from '@/core/bridge/PowerupGameboardRequest';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { kindOfGame, openGameOf } from '../models/OpenGame';
+import { kindOfGame, openGameOf } from './models/OpenGame';
 
 const words = {
   dialog: 'swap_plus_supercharge_dialog',

@@ -1,7 +1,7 @@
 import { count } from '@/core/analytics/count';
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { GameListFeatureTaxonomy as words } from './GameListTaxonomy';
+import { GameListFeatureTaxonomy as words } from '../GameListTaxonomy';
 
 /** The sections whose analytics call them something else than they are called in the code. */
 const identifiers: ReadonlyMap<string, string> = new Map([

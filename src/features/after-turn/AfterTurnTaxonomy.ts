@@ -1,6 +1,6 @@
 import { countFlow } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { AfterTurnCellType } from '../models/AfterTurnCellType';
+import { AfterTurnCellType } from './models/AfterTurnCellType';
 
 const atux = 'atux';
 

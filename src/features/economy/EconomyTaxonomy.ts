@@ -3,7 +3,7 @@ import type { CountWords } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { kStoreTileBoostPowerupProductId } from '@/core/catalogue/productIds';
 import { RequestFailure } from '@/net/request/RequestFailure';
-import type { InventoryItemModel } from '../models/InventoryItemModel';
+import type { InventoryItemModel } from './models/InventoryItemModel';
 
 const kKingdom = 'economy';
 

@@ -1,7 +1,7 @@
 import { count } from '@/core/analytics/count';
 import type { CountWords } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import type { OpenGame } from '../models/OpenGame';
+import type { OpenGame } from './models/OpenGame';
 
 /** What the board has counted: how many moves there are, what they bring. */
 export type MoveStats = Readonly<Record<string, number>>;

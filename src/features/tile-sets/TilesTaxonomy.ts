@@ -2,7 +2,7 @@ import { count, countFlow } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { CustomTileRarity } from '@/features/board';
-import { kUsualTarget } from '../models/CustomTileUserDataModel';
+import { kUsualTarget } from './models/CustomTileUserDataModel';
 
 const TilesFeatureTaxonomy = {
   customTileSets: 'customTileSets',
