@@ -8,7 +8,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import type { FacebookService } from '@/net/login/FacebookService';
 import type { FacebookUserRecord } from '@/net/login/FacebookUser';
 import type { WhirraService } from '@/net/realtime/WhirraService';
-import { currentUserPath, getFriendsPath } from '../models/facebookPaths';
+import { getCurrentUserPath, getFriendsPath } from '../models/facebookPaths';
 import type { CurrentUserModel } from '../models/CurrentUserModel';
 import { UserGroup } from '../models/UserGroup';
 import type { UserModel } from '../models/UserModel';
@@ -93,7 +93,7 @@ export abstract class PlayerFriends extends PlayerLookup {
   async fetchCurrentFacebookUser(): Promise<void> {
     try {
       await this.loginStore.whenLoggedInToFacebook;
-      const record = await this.forThisPlayer(this.facebookService.request<FacebookUserRecord>(currentUserPath));
+      const record = await this.forThisPlayer(this.facebookService.request<FacebookUserRecord>(getCurrentUserPath()));
       if (!record || !this.loginStore.isLoggedInToFacebook) return;
       runInAction(() => this.mergeFacebookUser(this.currentUser, record));
     } catch (error) {

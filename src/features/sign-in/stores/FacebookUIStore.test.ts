@@ -78,6 +78,7 @@ it('passes other failures on, with the ads back', async () => {
 it('leaves it to the native part where the identity service does not do it', async () => {
   const { app, connect, facebookUIStore } = await greta();
   app.get(ServiceTypes.EventEmitter).emit(HybridAppEvents.UpdateVessikPreAuthExperiment, null);
+  delete app.native.RNSocialBridge;
   expect(await connect('Greta')).toBe(false);
   const socialBridge = { invokeFacebookConnect: vi.fn(async () => true), disconnectFromFacebook: vi.fn() };
   app.native.RNSocialBridge = socialBridge;
