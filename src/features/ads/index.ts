@@ -26,7 +26,6 @@ import { kWatchToEarnPowerupsUIStore, WatchToEarnPowerupsUIStore } from './power
 import './texts/adTexts';
 import { WatchToEarnUIStore } from './videos/WatchToEarnUIStore';
 
-export { AdsBackgroundColor } from './banner/AdsBackgroundColor';
 export { WatchToEarnSurfacingPoint } from './videos/WatchToEarnSurfacingPoint';
 export { WatchToEarnTaxonomy } from './videos/WatchToEarnTaxonomy';
 export type { AdsStore, WatchToEarnUIStore };

@@ -12,7 +12,7 @@ import './texts/afterTurnTexts';
 export * from './slots';
 export { AfterTurnTaxonomy, getCellTypeAbbreviation } from './AfterTurnTaxonomy';
 export { AfterTurnBaseCell, type AfterTurnBaseCellProps } from './dialog/AfterTurnBaseCell';
-export { AfterTurnColors, AfterTurnConstants, CommonAfterTurnStyles } from './dialog/AfterTurnConstants';
+export { AfterTurnConstants, CommonAfterTurnStyles } from './dialog/AfterTurnConstants';
 export type { AfterTurnCellData } from './models/AfterTurnCellData';
 export { AfterTurnCellType, AfterTurnNavigationSource } from './models/AfterTurnCellType';
 export type { AfterTurnDialogMetadata } from './stores/AfterTurnDialogMetadata';

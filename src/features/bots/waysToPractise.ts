@@ -35,7 +35,7 @@ const withPartner = () => ({
   secondaryLabel: loc('create_game_table_section_button_open_practice_partners_cell_description'),
 });
 
-const practiceGradient = ['#1A8074', AccentColors.leaf] as const;
+const practiceGradient = [AccentColors.verdigris, AccentColors.leaf] as const;
 const cardOf = (title: string, subtitle: string) => ({
   title: loc(title),
   subtitle: loc(subtitle),

@@ -15,7 +15,6 @@ import { GameListStore } from './stores/GameListStore';
 import { HudStore } from './stores/HudStore';
 import { kLaunchDayStore, LaunchDayStore } from './stores/LaunchDayStore';
 
-export { GameTypeColors } from './controls/gameColors';
 export { SkuDifferentiationTaxonomy } from './SkuDifferentiationTaxonomy';
 export { CarouselCellTaxonomy } from './carousel/CarouselCellTaxonomy';
 export { CarouselCellLayout, pressOnCell, type CarouselCellProps } from './carousel/carouselCells';

@@ -1,4 +1,7 @@
-/** Every colour of the app. All are "#" and six digits, or eight where the colour is see-through. */
+/**
+ * The shared colours; those of single features stand in `featureColours.ts`. All are "#" and six digits, or eight where
+ * the colour is see-through.
+ */
 
 /** Text, icons, backgrounds and dim layers. */
 export const NeutralColors = {
@@ -50,6 +53,8 @@ export const MainColors = {
   screenBackground: '#F1E7DB',
   cellDivider: '#ECE4DE',
   cardShadow: '#2C2146',
+  /** The lower edge of a card. */
+  cardBack: '#E0D5CB',
   dotColor: '#B5AAC6',
   tileLetter: '#2C2146',
   tileBackground: '#FFF1D2',
@@ -74,54 +79,6 @@ export const DividerColors = {
 export const BackgroundColors = {
   footerColor: '#2F2569',
   green: '#357F38',
-} as const;
-
-/** The cells of the discover area: a gradient for each kind and the tint of its background picture. */
-export const DiscoverColor = {
-  discoverBlueGradientTopColor: '#2478CC',
-  discoverBlueGradientBottomColor: '#15549B',
-  discoverBlueTintBackgroundImage: '#4E9BE6',
-  socialYellowGradientTopColor: '#A36200',
-  socialYellowGradientBottomColor: '#7E4A00',
-  socialYellowTintBackgroundImage: '#FFC23C',
-  rematchGradientTopColor: '#B5376B',
-  rematchGradientBottomColor: '#7F1B48',
-  rematchTintBackgroundImage: '#E8649A',
-  playNowGreenGradientTopColor: '#2C8440',
-  playNowGreenGradientBottomColor: '#1C6330',
-  playNowGreenTintBackgroundImage: '#6CC37C',
-  gameModeOrangeGradientTopColor: '#C85008',
-  gameModeOrangeGradientBottomColor: '#983A08',
-  gameModeOrangeTintBackgroundImage: '#FF9A5C',
-  nonMatchMakingTintBackgroundImage: '#9C74C6',
-} as const;
-
-/** Memories of a rivalry, and those that are nostalgic. */
-export const MemoriesColor = {
-  rivalryDialogTopColor: '#C9243C',
-  rivalryDialogBottomColor: '#55287C',
-  rivalryCellLeftColor: '#8E1F50',
-  rivalryCellRightColor: '#C9243C',
-  rivalryButtonColor: '#A32055',
-  nostalgicDialogTopColor: '#1A8074',
-  nostalgicDialogBottomColor: '#10284F',
-  nostalgicCellLeftColor: '#17635F',
-  nostalgicCellRightColor: '#0E7EA6',
-  nostalgicButtonColor: '#136A73',
-} as const;
-
-/** The two sides of a team game. */
-export const PartyColor = {
-  partyYourTeamGradientTopColor: '#2478CC',
-  partyYourTeamGradientBottomColor: '#123F73',
-  partyOpposingTeamGradientTopColor: '#C9243C',
-  partyOpposingTeamGradientBottomColor: '#7A1733',
-} as const;
-
-/** The overlay that blocks the retired `lrm2` edition. */
-export const Lrm2SunsetColors = {
-  kGradientBegin: '#A8408F',
-  kGradientEnd: '#35124A',
 } as const;
 
 /** The dialogs' own colours. */
@@ -177,72 +134,6 @@ export const StandardHUDColors = {
   shadowColor: '#1A1246',
   gradientTopColor: '#3A2F7A',
   gradientBottomColor: '#2A2060',
-} as const;
-
-/** Clubs: frames and headers. */
-export const ClubPrimaryColors = {
-  purple: '#6A3FB0',
-  indigo: '#3F3592',
-} as const;
-
-/** Clubs: backgrounds. */
-export const ClubNeutralColors = {
-  bg: '#F3EEFA',
-  eowBg: '#251A55',
-} as const;
-
-/** Clubs: pressed buttons and the player's own row. */
-export const ClubAccentColors = {
-  pressed: '#4E2C87',
-  playerGradient: { startColor: '#EBDDFB', endColor: '#D9E6FC' },
-} as const;
-
-/** The button that joins a club at once. */
-export const GuildOneClickJoinColors = {
-  gradientStart: '#7A4CC2',
-  gradientEnd: '#5243A8',
-} as const;
-
-/** Club headers, results, wallet and store. */
-export const GuildColors = {
-  MainHeaderGradientStart: '#6A3FB0',
-  MainHeaderGradientEnd: '#3F3592',
-  StoreItemDialogBorderColor: '#FFC23C',
-  ResultMiddleContentCurrentUserCellColor: '#F3EEFA',
-  ResultMiddleContentOtherUserCellColor: '#C9B6F2',
-  WalletBackgroundColor: '#2A2060',
-  RequestGameFabGradientColors: ['#6A3FB0', '#4E2C87'],
-} as const;
-
-/** The club trophy's display and its boosts. */
-export const ClubTrophyColors = {
-  transparent: '#00000000',
-  clubTrophyHudDetailGradient: { startColor: '#7A4CC2', endColor: '#4E2C87' },
-  clubTrophyHudBoostGradient: { startColor: '#B85A00', endColor: '#A83420' },
-  activeBoostGradientStart: '#FFDF85',
-  activeBoostGradientEnd: '#FFB52E',
-  activeBoostOverlayGradientStart: '#FFDF8566',
-  activeBoostOverlayGradientEnd: '#FFDF8500',
-  expiringBoost: '#C9243C',
-  expiringBoostOpacity30: '#C9243C4D',
-} as const;
-
-/** The clubs' daily puzzle. */
-export const GuildsDailyPuzzleColors = {
-  backgroundGradient: { colors: ['#5A35A0', '#2F2569'], locations: [0, 1] },
-  currentGuessFontColor: '#FFFFFF',
-  incorrectGuessFontColor: '#3A2F7A',
-  tileCorrectColorBackground: '#26793A',
-  tileCorrectColorGradient: ['#2F8444', '#226C34'],
-  tileIncorrectPositionColorBackground: '#FFC23C',
-  tileIncorrectPositionColorGradient: ['#FFD773', '#FFC23C'],
-  resultOverlayGradient: ['#4A3A9E', '#2F2569'],
-  resultOverlayGradientMessageCurrentUser: ['#E9E3FA', '#D8CDF5'],
-  resultOverlayGradientMessageOtherUser: ['#5A4AB0', '#3F3592'],
-  winMomentBannerGradient: ['#26793A', '#17695F'],
-  winMomentScoreGradient: ['#FFD773', '#FFB52E'],
-  winMomentProgressGradient: ['#FF9E1E', '#FB6649'],
-  loseMomentBannerGradient: ['#8E1F50', '#55287C'],
 } as const;
 
 /** What changes between the editions: their own colours, the gradient of their headers and their part of `MainColors`. */
@@ -316,7 +207,11 @@ export const semantic = {
   act: PrimaryColors.denim,
   /** `act` for text on bare paper, where `denim` is too pale. */
   actOnPaper: '#17589B',
+  /** `act` for text on dark ground. */
+  actOnDark: '#6EB3FF',
   reward: PrimaryColors.sunflower,
+  /** The lower edge of a golden piece. */
+  rewardBack: '#D98E20',
   textOnReward: NeutralColors.chocolateChip,
   good: AccentColors.leaf,
   bad: AccentColors.scarlet,
@@ -327,6 +222,8 @@ export const semantic = {
   quietText: NeutralColors.slate,
   textOnVelvet: '#FFFFFF',
   quietTextOnVelvet: '#D5CDF6',
+  /** Holds balances and choices on velvet. */
+  trayOnVelvet: '#1810426B',
   /** Holds the choices of a segmented button; the chosen one stands on a back of its own. */
   tray: '#DED6EA',
   trayPieceBack: '#B7ABCF',

@@ -1,8 +1,9 @@
 /** Every value of the app's look. Lengths are in points, durations in milliseconds. */
-import { MainColors, NeutralColors } from './colourTokens';
+import { MainColors, NeutralColors, semantic } from './colourTokens';
 import { FontNames } from './fontTokens';
 
 export * from './colourTokens';
+export * from './featureColours';
 export * from './fontTokens';
 
 export const spacing = {
@@ -134,11 +135,17 @@ export const ShadowStyles = {
 export const boxShadows = {
   button: '0 4px 0 #114580, inset 0 2px 0 rgba(255,255,255,0.3)',
   buttonPressed: '0 1px 0 #114580',
-  card: '0 2px 0 #E0D5CB, 0 6px 14px rgba(44,33,70,0.08)',
+  card: `0 2px 0 ${MainColors.cardBack}, 0 6px 14px rgba(44,33,70,0.08)`,
   cardToActOn: '0 4px 0 #E9A53C, 0 10px 18px rgba(44,33,70,0.12)',
   dialog: '0 5px 0 #C9CFE6, 0 18px 40px rgba(0,8,30,0.5)',
   /** Without a back, for those that have one of their own colour. */
   floating: '0 10px 18px rgba(0,8,30,0.35)',
+  /** Below cards on the sign-in's stage. */
+  sheet: '0 18px 40px rgba(0,8,30,0.28)',
+  rewardButton: `0 4px 0 ${semantic.rewardBack}, inset 0 2px 0 rgba(255,255,255,0.4)`,
+  /** Inside what is sunk into velvet. */
+  tray: 'inset 0 2px 0 rgba(10,5,40,0.25)',
+  tileRack: 'inset 0 3px 0 rgba(20,12,56,0.45)',
   tileLifted: '0 5px 0 #E5902F, 0 16px 14px rgba(44,33,70,0.32)',
 } as const;
 

@@ -12,7 +12,7 @@ import { LoadingPage } from '@/ui/loading/LoadingPage';
 import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { OverlaySafeArea } from '@/ui/overlay/OverlaySafeArea';
-import { Fonts, NeutralColors } from '@/ui/theme/tokens';
+import { AccentColors, Fonts, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 import { TapjoyOfferwallTaxonomy } from './TapjoyOfferwallTaxonomy';
 
 /** While the offers come, and under them. Whoever waits in vain can go back. */
@@ -53,7 +53,7 @@ export const TapjoyCoinGrantOverlay = () => (
   />
 );
 
-const greenToBlue = { colors: ['#2C8440', '#1D70C1'], start: { x: 0, y: 0 }, end: { x: 1, y: 1 } };
+const greenToBlue = { colors: [AccentColors.leaf, PrimaryColors.denim], start: { x: 0, y: 0 }, end: { x: 1, y: 1 } };
 
 /** Some offers pay later. */
 export const TapjoyOfferwallPendingOffersOverlay = () => (

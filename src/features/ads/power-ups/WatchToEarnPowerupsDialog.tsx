@@ -6,11 +6,15 @@ import { loc } from '@/core/text/loc';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialogWithBackgroundImage } from '@/ui/dialog/standard/StandardDialogWithBackgroundImage';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { PrimaryColors, W2EPowerupsColors } from '@/ui/theme/tokens';
 import { WatchToEarnPowerupsTaxonomy } from './WatchToEarnPowerupsTaxonomy';
 import { kWatchToEarnPowerupsUIStore } from './WatchToEarnPowerupsUIStore';
 
-const W2EPowerupsColors = { blue: '#4708be' } as const;
-const ground = { colors: ['#6B3396', W2EPowerupsColors.blue], start: { x: 0, y: 0 }, end: { x: 0, y: 1 } };
+const ground = {
+  colors: [W2EPowerupsColors.purple, W2EPowerupsColors.blue],
+  start: { x: 0, y: 0 },
+  end: { x: 0, y: 1 },
+};
 const keepOpen = { keepOpenOnPress: true };
 
 /** The board hears `granted` or `buy`, or nothing from players who want neither. */
@@ -42,7 +46,7 @@ export default function WatchToEarnPowerupsDialog() {
       message={loc('w2e_powerups_message')}
       buttonText={
         <>
-          <Image source={Images.icon_watch_to_earn} tintColor="#1D70C1" style={styles.film} />{' '}
+          <Image source={Images.icon_watch_to_earn} tintColor={PrimaryColors.denim} style={styles.film} />{' '}
           {loc('w2e_powerups_watch_button')}
         </>
       }

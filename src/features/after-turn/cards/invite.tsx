@@ -1,9 +1,10 @@
 import { Image } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
+import { AfterTurnColors } from '@/ui/theme/tokens';
 import type { AfterTurnCard, AfterTurnCellProps } from '../slots';
 import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
-import { AfterTurnColors, CommonAfterTurnStyles } from '../dialog/AfterTurnConstants';
+import { CommonAfterTurnStyles } from '../dialog/AfterTurnConstants';
 import type { AfterTurnCellData } from '../models/AfterTurnCellData';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';
 import { shareInvitation } from './shareInvitation';

@@ -4,9 +4,10 @@ import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { AuthorizationStatus, IncentivizedNotificationType } from '@/shell/notifications/push-opt-in/optInStatuses';
+import { AfterTurnColors } from '@/ui/theme/tokens';
 import type { AfterTurnCard, AfterTurnCellProps } from '../slots';
 import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
-import { AfterTurnColors, CommonAfterTurnStyles } from '../dialog/AfterTurnConstants';
+import { CommonAfterTurnStyles } from '../dialog/AfterTurnConstants';
 import type { AfterTurnCellData } from '../models/AfterTurnCellData';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';
 

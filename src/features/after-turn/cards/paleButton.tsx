@@ -1,13 +1,13 @@
 import { Image, StyleSheet } from 'react-native';
 import type { Picture } from '@/assets/Picture';
 import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+import { AfterTurnColors, FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 
 /** On coloured cards the button is white. */
 export const paleButton = (shadowColor: string) => ({
   fontColor: PrimaryColors.denim,
   gradientTopColor: NeutralColors.white,
-  gradientBottomColor: '#f2f2fa',
+  gradientBottomColor: AfterTurnColors.buttonBottom,
   shadowColor,
 });
 

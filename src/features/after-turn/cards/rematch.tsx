@@ -4,7 +4,7 @@ import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { DiscoverCellBackground, MatchMakingCellTypes } from '@/features/discover';
-import { NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+import { AfterTurnColors, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 import type { AfterTurnCard, AfterTurnCellProps } from '../slots';
 import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';
@@ -43,7 +43,7 @@ const AfterTurnRematchCell = ({ model }: AfterTurnCellProps<GameCellData>) => {
   );
 };
 
-const button = paleButton('#d8b3c6');
+const button = paleButton(AfterTurnColors.rematchButtonBack);
 const styles = StyleSheet.create({ text: { color: NeutralColors.white } });
 
 export default {

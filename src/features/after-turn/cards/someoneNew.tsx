@@ -2,10 +2,9 @@ import { StyleSheet } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { DiscoverCellBackground, DiscoverUtils, MatchMakingCellTypes } from '@/features/discover';
-import { NeutralColors } from '@/ui/theme/tokens';
+import { AfterTurnColors, NeutralColors, StandardGradientButtonColors } from '@/ui/theme/tokens';
 import type { AfterTurnCard, AfterTurnCellProps } from '../slots';
 import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
-import { AfterTurnColors } from '../dialog/AfterTurnConstants';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';
 import { buildUserData } from './buildUserData';
 import { CellAvatar } from './CellAvatar';
@@ -43,7 +42,7 @@ const AfterTurnPlaySomeoneNewCell = ({ model }: AfterTurnCellProps) => (
   </AfterTurnBaseCell>
 );
 
-const button = paleButton('#a3c0e2');
+const button = paleButton(StandardGradientButtonColors.Secondary.denim.shadowColor);
 const styles = StyleSheet.create({ text: { color: NeutralColors.white } });
 
 export default {

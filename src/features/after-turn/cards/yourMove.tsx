@@ -1,6 +1,6 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { GameTypeColors } from '@/features/games-list';
+import { GameTypeColors } from '@/ui/theme/tokens';
 import type { AfterTurnCard, AfterTurnCellProps } from '../slots';
 import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';

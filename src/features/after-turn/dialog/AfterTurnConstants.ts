@@ -23,12 +23,6 @@ export const AfterTurnConstants = {
   slideAnimationKeyPrefix: 'AfterTurnCardSlideKey_',
 } as const;
 
-export const AfterTurnColors = {
-  greyStripe: '#d0d0d0',
-  headerColor: '#3c8bde',
-  pushNotificationColor: '#7040c4',
-} as const;
-
 const { avatarSize } = AfterTurnConstants;
 
 export const CommonAfterTurnStyles = StyleSheet.create({

@@ -33,8 +33,8 @@ async function playOnSecondDevice() {
 }
 
 async function play(start: () => ReturnType<typeof playInMemory> = playAs) {
-  // They load in real time.
-  vi.useRealTimers();
+  const stores = await start();
+  // Whatever loads later does so in real time, for which no test waits.
   await Promise.all([
     import('../cards/invite'),
     import('../cards/notifications'),
@@ -45,7 +45,6 @@ async function play(start: () => ReturnType<typeof playInMemory> = playAs) {
     import('../cards/yourMove'),
     import('../dialog/AfterTurnDialog'),
   ]);
-  const stores = await start();
   const { app } = stores;
   const { gameboard } = await import('@simulator/native/gameboard/theBoard');
   const afterTurnUIStore = app.get(ScreenStoreTypes.AfterTurn);

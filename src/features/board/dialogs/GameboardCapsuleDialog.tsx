@@ -5,7 +5,7 @@ import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogTapToClose } from '@/ui/dialog/standard/DialogTapToClose';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
-import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { FontNames, GameboardCapsuleColors } from '@/ui/theme/tokens';
 
 export interface GameboardCapsuleDialogProps {
   title: string;
@@ -15,12 +15,6 @@ export interface GameboardCapsuleDialogProps {
   /** Only its time closes it. */
   forceFlow?: boolean;
 }
-
-export const GameboardCapsuleColors = {
-  background: AccentColors.aubergine,
-  subtitleColor: '#ffcc6f',
-  titleColor: NeutralColors.white,
-} as const;
 
 /** A few words over the board that go by themselves. */
 export default function GameboardCapsuleDialog({

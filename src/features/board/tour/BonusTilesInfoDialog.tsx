@@ -8,7 +8,7 @@ import { GameboardPositionableContent } from '@/ui/dialog/blockers/GameboardPosi
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import { StandardDialogAnimation } from '@/ui/dialog/standard/StandardDialogAnimation';
 import { usePressThenDismiss } from '@/ui/dialog/standard/usePressThenDismiss';
-import { FontNames, Fonts, NeutralColors, PrimaryColors, ShadowStyles } from '@/ui/theme/tokens';
+import { BoardTourColors, FontNames, Fonts, NeutralColors, PrimaryColors, ShadowStyles } from '@/ui/theme/tokens';
 import { BonusTilesLearnMoreDialog } from './BonusTilesLearnMoreDialog';
 import { GameboardHighlightBonusTiles } from './GameboardHighlightBonusTiles';
 import { openTourStep } from './openTourStep';
@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     backgroundColor: NeutralColors.white,
   },
   text: { ...Fonts.body, color: NeutralColors.quillInk, textAlign: 'center' },
-  highlight: { fontFamily: FontNames.museo700, color: '#ab358d' },
+  highlight: { fontFamily: FontNames.museo700, color: BoardTourColors.highlight },
   button: { position: 'relative', width: 112, height: 28, backgroundColor: PrimaryColors.denim },
   buttonTitle: { color: NeutralColors.white },
 });

@@ -5,6 +5,7 @@ import { between } from '@/ui/animation/between';
 import { easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { GameboardPositionableContent } from '@/ui/dialog/blockers/GameboardPositionableContent';
+import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { NeutralColors } from '@/ui/theme/tokens';
 import { GameboardComponentKeys, useGameboardComponentPosition } from '../screens/useGameboardComponentPosition';
 import { BonusTile } from './BonusTile';
@@ -77,7 +78,7 @@ const styles = StyleSheet.create({
     width: '100%',
     height: '100%',
     borderRadius: 7,
-    boxShadow: `0 0 0 2px ${NeutralColors.white}, 0 1px 8px 2px #2C214680`,
+    boxShadow: `0 0 0 2px ${NeutralColors.white}, 0 1px 8px 2px ${NeutralColors.quillInk}${HexOpacity(0.5)}`,
   },
   tile: { width: '100%', height: '100%' },
 });

@@ -12,7 +12,7 @@ import { Card, CardTop } from '@/ui/controls/cards';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
+import { FontNames, MainColors, NeutralColors, PickMyMatchColors, radii, spacing } from '@/ui/theme/tokens';
 import '../texts/botTexts';
 import { kPickMyMatchHeight } from './kPickMyMatchHeight';
 import { PickMyMatchTaxonomy } from './PickMyMatchTaxonomy';
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   alone: { padding: 0 },
   touchable: { height: kPickMyMatchHeight, borderRadius: radii.card, overflow: 'hidden' },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 17, paddingRight: 14 },
-  stripe: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 5, backgroundColor: '#fd7527' },
+  stripe: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 5, backgroundColor: PickMyMatchColors.stripe },
   picture: { width: 100, height: 100 },
   texts: { flex: 1, gap: 4 },
   title: { fontFamily: FontNames.museo700, fontSize: 20, color: NeutralColors.quillInk },

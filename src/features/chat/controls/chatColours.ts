@@ -1,4 +1,11 @@
-import { MainColors, NeutralColors, PrimaryColors, StandardGradientButtonColors } from '@/ui/theme/tokens';
+import {
+  ChatColors,
+  MainColors,
+  NeutralColors,
+  PrimaryColors,
+  semantic,
+  StandardGradientButtonColors,
+} from '@/ui/theme/tokens';
 
 export const chatColours = {
   own: {
@@ -6,16 +13,16 @@ export const chatColours = {
     back: StandardGradientButtonColors.Primary.denim.shadowColor,
     text: NeutralColors.white,
   },
-  partner: { face: NeutralColors.white, back: '#E0D5CB', text: NeutralColors.quillInk },
+  partner: { face: NeutralColors.white, back: MainColors.cardBack, text: NeutralColors.quillInk },
   /** Names on the paper. */
-  name: '#17589B',
+  name: semantic.actOnPaper,
   note: NeutralColors.slate,
-  typing: '#8F84A3',
+  typing: ChatColors.typing,
   bar: MainColors.cardBackground,
-  barEdge: '#E3D8CC',
+  barEdge: ChatColors.barEdge,
   field: MainColors.dotColor,
   /** What a muted chat has in place of its input. */
-  muted: '#4A4360',
+  muted: NeutralColors.darkerGray,
 } as const;
 
 export const unMuteButtonBackgroundColor = chatColours.muted;

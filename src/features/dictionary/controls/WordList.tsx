@@ -6,6 +6,7 @@ import { loc } from '@/core/text/loc';
 import { SkuFeature } from '@/ui/edition/SkuFeature';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
 import type { WordListSectionModel } from '../models/wordListModels';
 import '../texts/dictionaryTexts';
@@ -65,7 +66,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     height: kSectionHeaderHeight,
     paddingHorizontal: 16,
-    backgroundColor: '#0000004d',
+    backgroundColor: NeutralColors.black + HexOpacity(0.3),
   },
   title: { fontFamily: FontNames.museo700, fontSize: 14, color: NeutralColors.white },
   left: { flex: 1 },

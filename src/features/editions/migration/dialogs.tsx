@@ -12,7 +12,7 @@ import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMid
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { FittingText } from '@/ui/platform/FittingText';
 import { ProductRewardCell } from '@/ui/rewards/ProductRewardCell';
-import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
+import { FontNames, Fonts, MigrationColors, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/editionTexts';
 import { SKUMigrationPromptType } from './SKUMigrationPromptType';
 import { SkuMigrationTaxonomy } from './SkuMigrationTaxonomy';
@@ -84,7 +84,7 @@ const SkuMigrationKeepAdsFreeDialog = observer(() => (
 ));
 
 const diagonal = {
-  colors: ['#32c5ff', '#b620e0', '#f7b500'],
+  colors: MigrationColors.rainbow,
   start: { x: 1, y: 0 },
   end: { x: 0, y: 1 },
 };

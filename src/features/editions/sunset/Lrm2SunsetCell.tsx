@@ -10,7 +10,8 @@ import { HighlightText } from '@/ui/controls/HighlightText';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { CountdownClock } from '@/ui/progress/CountdownClock';
-import { FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+import { HexOpacity } from '@/ui/theme/colourHelpers';
+import { AccentColors, FontNames, MigrationColors, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 import '../texts/editionTexts';
 import { cellStyles } from '../cellStyles';
 import { Lrm2SunsetTaxonomy } from './Lrm2SunsetTaxonomy';
@@ -32,7 +33,7 @@ export default observer(function Lrm2SunsetCell() {
       <BetterTouchableHighlight
         accessible={false}
         accessibilityRole="none"
-        underlayColor="rgba(0, 0, 0, 0.2)"
+        underlayColor={NeutralColors.black + HexOpacity(0.2)}
         onPress={press}
         style={StyleSheet.absoluteFill}
       >
@@ -70,9 +71,9 @@ export default observer(function Lrm2SunsetCell() {
 const styles = StyleSheet.create({
   content: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   clock: { alignSelf: 'flex-start', height: 22, marginTop: 5, paddingHorizontal: 8, borderRadius: 11 },
-  normal: { backgroundColor: 'rgba(0, 0, 0, 0.25)' },
-  soon: { backgroundColor: '#A34A00' },
-  last_day: { backgroundColor: '#C9243C' },
+  normal: { backgroundColor: NeutralColors.black + HexOpacity(0.25) },
+  soon: { backgroundColor: MigrationColors.soon },
+  last_day: { backgroundColor: AccentColors.scarlet },
   time: { fontFamily: FontNames.museo700, color: NeutralColors.white },
   button: {
     position: 'relative',

@@ -5,7 +5,7 @@ import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { FontNames, NeutralColors, PrimaryColors, spacing } from '@/ui/theme/tokens';
+import { boxShadows, FontNames, NeutralColors, PrimaryColors, spacing } from '@/ui/theme/tokens';
 import { SkuDifferentiationTaxonomy } from '../SkuDifferentiationTaxonomy';
 import '../texts/gamesListTexts';
 
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     height: 44,
     borderWidth: 0,
     backgroundColor: PrimaryColors.sunflower,
-    boxShadow: '0 4px 0 #D98E20, inset 0 2px 0 #FFFFFF66',
+    boxShadow: boxShadows.rewardButton,
   },
   content: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { fontFamily: FontNames.museo700, fontSize: 17, color: NeutralColors.chocolateChip },

@@ -5,12 +5,11 @@ import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
+import { FontNames, Fonts, GameTypeColors, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/gamesListTexts';
 import { GameSectionHeader } from './headers/GameSectionHeader';
 import { CardRow } from './rows/CardRow';
 import { CellStripe } from './stripes';
-import { GameTypeColors } from './gameColors';
 
 const guests = ['friends', 'rivals', 'faces', 'family', 'bookworms'] as const;
 /** A tablet that is held upright has room for more. */

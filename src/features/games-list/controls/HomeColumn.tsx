@@ -9,6 +9,7 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
+import { GameListColors } from '@/ui/theme/tokens';
 import { headsUpCards, type HeadsUpCardProps, type ViewRequest } from '../slots';
 import { GameList } from './GameList';
 import { Hud } from './hud/Hud';
@@ -30,7 +31,7 @@ export const HomeColumn = observer(function HomeColumn({ name, isLoading = false
     <>
       <Top scrollPosition={scroll.position} />
       <ScreenWithLoadingSpinner renderContentWhileLoading includeOfflineGamelist name={name} isLoading={isLoading}>
-        <Image source={Images.bg_tablet_stage} tintColor="#A9743C" style={styles.tiles} />
+        <Image source={Images.bg_tablet_stage} tintColor={GameListColors.tabletTiles} style={styles.tiles} />
         <DeepLinkable>
           <GameList
             source={gameListStore}

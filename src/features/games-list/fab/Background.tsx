@@ -3,8 +3,8 @@ import { StyleSheet, Text } from 'react-native';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { loc } from '@/core/text/loc';
 import { BlurredBackground } from '@/ui/layout/BlurredBackground';
-import { HexOpacity } from '@/ui/theme/colourHelpers';
-import { Fonts, NeutralColors } from '@/ui/theme/tokens';
+import { adjustHexOpacity } from '@/ui/theme/colourHelpers';
+import { ColorPalette, Fonts, NeutralColors } from '@/ui/theme/tokens';
 import './texts/fabTexts';
 
 /** Below the upper edge, and clear of the system's bar. */
@@ -23,6 +23,6 @@ export const Background = observer(function Background() {
 });
 
 const styles = StyleSheet.create({
-  dark: { alignItems: 'center', backgroundColor: '#06253F' + HexOpacity(0.86) },
+  dark: { alignItems: 'center', backgroundColor: adjustHexOpacity(ColorPalette.BlockerStandard, 0.86) },
   title: { ...Fonts.header1, color: NeutralColors.white },
 });

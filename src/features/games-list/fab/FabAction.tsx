@@ -4,7 +4,7 @@ import type { FabActionModel } from '@/features/games';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Bubble } from '@/ui/controls/Bubble';
 import { FittingText } from '@/ui/platform/FittingText';
-import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { AccentColors, FontNames, GameListColors, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { CloseMenuContext, kFABHorizontalPadding, kFABItemHeight } from './ActionButtonWithItems';
 
 /** A row of the menu. */
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
   texts: { flexShrink: 1, alignItems: 'flex-end', marginRight: kFABHorizontalPadding },
   title: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   bubble: { borderWidth: 0, paddingHorizontal: 8 },
-  new: { marginRight: 7, backgroundColor: '#e16242' },
+  new: { marginRight: 7, backgroundColor: GameListColors.newInFab },
   free: { marginVertical: 2, backgroundColor: AccentColors.powder },
   primary: {
     flexShrink: 1,
@@ -55,6 +55,6 @@ const styles = StyleSheet.create({
     color: NeutralColors.white,
     textAlign: 'right',
   },
-  secondary: { fontFamily: FontNames.museo300, fontSize: 16, color: '#6eb3ff', textAlign: 'right' },
+  secondary: { fontFamily: FontNames.museo300, fontSize: 16, color: semantic.actOnDark, textAlign: 'right' },
   picture: { width: kFABItemHeight, height: kFABItemHeight },
 });

@@ -6,7 +6,7 @@ import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { NewBadge } from '@/ui/controls/NewBadge';
 import { FittingText } from '@/ui/platform/FittingText';
-import { AccentColors, FontNames, semantic } from '@/ui/theme/tokens';
+import { AccentColors, FontNames, InventoryColors, semantic } from '@/ui/theme/tokens';
 import { CtaType } from './inventoryItems';
 
 export interface InventoryItemCellProps {
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
     paddingLeft: 6,
     paddingRight: 10,
     borderRadius: 14,
-    backgroundColor: '#DDEFDD',
+    backgroundColor: InventoryColors.equipped,
   },
   check: { width: 18, height: 18 },
   inUseText: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 14, color: AccentColors.leaf },

@@ -6,7 +6,7 @@ import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { FontNames } from '@/ui/theme/tokens';
+import { FontNames, StreakColors } from '@/ui/theme/tokens';
 import type { RivalryStatsModel } from '../models/RivalryStatsModel';
 import '../texts/playerTexts';
 
@@ -48,12 +48,12 @@ const styles = StyleSheet.create({
     paddingLeft: 6,
     paddingRight: 10,
     borderWidth: 1.5,
-    borderColor: '#FFDCA6',
+    borderColor: StreakColors.edge,
     borderRadius: 14,
-    backgroundColor: '#FFF1DC',
+    backgroundColor: StreakColors.ground,
   },
-  expiring: { borderColor: '#F3A9A0', backgroundColor: '#FFE3DE' },
+  expiring: { borderColor: StreakColors.expiringEdge, backgroundColor: StreakColors.expiringGround },
   flame: { width: 18, height: 24 },
-  count: { fontFamily: FontNames.museo700, fontSize: 15, color: '#8A3D0B' },
-  expiringCount: { color: '#A31B34' },
+  count: { fontFamily: FontNames.museo700, fontSize: 15, color: StreakColors.text },
+  expiringCount: { color: StreakColors.expiringText },
 });

@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     backgroundColor: NeutralColors.white,
   },
-  chosen: { backgroundColor: '#D6E7F9' },
+  chosen: { backgroundColor: NeutralColors.denimTint },
   texts: { flex: 1 },
   name: { fontFamily: FontNames.museo700, fontSize: 17, lineHeight: 21, color: NeutralColors.quillInk },
   box: { width: 35, height: 35 },

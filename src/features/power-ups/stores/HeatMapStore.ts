@@ -1,9 +1,9 @@
 import { kStoreHeatMapProductId } from '@/core/catalogue/productIds';
 import { DomainStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { HeatMapColors } from '@/ui/theme/tokens';
 import type { GameMode } from '../models/gameModes';
 import { MovePowerUpTaxonomy } from '../MovePowerUpTaxonomy';
-import { HeatMapColors } from '../tooltips/powerUpColours';
 import { kUnrecorded, type MovePowerUpNames, MovePowerUpStore } from './MovePowerUpStore';
 
 const names: MovePowerUpNames = {

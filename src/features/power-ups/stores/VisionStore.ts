@@ -2,9 +2,9 @@ import { GameType } from '@/core/bridge/GameType';
 import { kStoreWordFinderProductId } from '@/core/catalogue/productIds';
 import { DomainStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { VisionColors } from '@/ui/theme/tokens';
 import type { GameMode } from '../models/gameModes';
 import { MovePowerUpTaxonomy } from '../MovePowerUpTaxonomy';
-import { VisionColors } from '../tooltips/powerUpColours';
 import { kUnrecorded, type MovePowerUpNames, MovePowerUpStore } from './MovePowerUpStore';
 
 const names: MovePowerUpNames = {

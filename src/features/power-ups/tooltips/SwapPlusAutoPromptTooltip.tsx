@@ -6,7 +6,7 @@ import type { BoardPositionProps } from '@/ui/dialog/blockers/GameboardPositiona
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { SwapPlusTaxonomy } from '../SwapPlusTaxonomy';
-import { SwapPlusColors } from './powerUpColours';
+import { SwapPlusColors } from '@/ui/theme/tokens';
 import { UpgradeOffer } from './UpgradeOffer';
 
 /** Recommends the supercharge. The board sells it, where the player chooses the tiles. */

@@ -2,20 +2,19 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { Gradient } from '@/ui/layout/Gradient';
-import { FontNames } from '@/ui/theme/tokens';
+import { FontNames, WordStrengthColors } from '@/ui/theme/tokens';
 import './texts/wordStrengthTexts';
-import { WordStrengthColors as colours } from './WordStrengthColors';
 
 const stops = [
-  colours.dialogBarGradientStart,
-  colours.dialogBarGradientMid1,
-  colours.dialogBarGradientMid2,
-  colours.dialogBarGradientEnd,
+  WordStrengthColors.dialogBarGradientStart,
+  WordStrengthColors.dialogBarGradientMid1,
+  WordStrengthColors.dialogBarGradientMid2,
+  WordStrengthColors.dialogBarGradientEnd,
 ] as const;
 const labels = [
-  ['word_strength_meter_good', colours.dialogGoodLabel],
-  ['word_strength_meter_great', colours.dialogGreatLabel],
-  ['word_strength_meter_amazing', colours.dialogAmazingLabel],
+  ['word_strength_meter_good', WordStrengthColors.dialogGoodLabel],
+  ['word_strength_meter_great', WordStrengthColors.dialogGreatLabel],
+  ['word_strength_meter_amazing', WordStrengthColors.dialogAmazingLabel],
 ] as const;
 
 /** What the meter on the board shows, from good to amazing. */
@@ -40,7 +39,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: '100%',
     height: 85,
-    backgroundColor: colours.dialogBarBackground,
+    backgroundColor: WordStrengthColors.dialogBarBackground,
   },
   bar: { width: 292, maxWidth: '94%', height: 25, margin: 10, borderRadius: 12.5 },
   labels: { flexDirection: 'row', justifyContent: 'space-around', width: 292, maxWidth: '94%', height: 15 },

@@ -4,7 +4,7 @@ import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
-import { boxShadows, FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+import { boxShadows, FontNames, NeutralColors, PrimaryColors, semantic } from '@/ui/theme/tokens';
 import '../texts/profileTexts';
 
 interface CreateGameSectionProps {
@@ -48,6 +48,6 @@ const styles = StyleSheet.create({
     boxShadow: boxShadows.button,
   },
   title: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 20, lineHeight: 24, color: NeutralColors.white },
-  pressedTitle: { color: '#6EB3FF' },
+  pressedTitle: { color: semantic.actOnDark },
   icon: { width: 22, height: 22, marginRight: 9 },
 });

@@ -10,7 +10,7 @@ import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
-import { Fonts, radii } from '@/ui/theme/tokens';
+import { Fonts, radii, StreakColors } from '@/ui/theme/tokens';
 import '../texts/profileTexts';
 import { profileStyles } from './profileStyles';
 
@@ -26,7 +26,13 @@ export const StreakSection = observer(function StreakSection({ user }: { user: U
       onPress={() => void streaksUIStore.showStreaksInfoDialog(String(user.id), Taxonomy.profile)}
       style={styles.touchable}
     >
-      <Piece face={['#FFF6E6', '#FFECCD']} back="#EEBC74" depth={3} radius={radii.card} faceStyle={styles.face}>
+      <Piece
+        face={StreakColors.cardGradient}
+        back={StreakColors.cardBack}
+        depth={3}
+        radius={radii.card}
+        faceStyle={styles.face}
+      >
         <Image source={isExpiring ? Images.icon_streaks_warning : flame} resizeMode="contain" style={styles.flame} />
         <View style={styles.texts}>
           <FittingText numberOfLines={1} style={profileStyles.heading}>
@@ -46,5 +52,5 @@ const styles = StyleSheet.create({
   face: { flexDirection: 'row', justifyContent: 'flex-start', gap: 14, padding: 14 },
   flame: { width: 44, height: 50 },
   texts: { flex: 1 },
-  note: { ...Fonts.label3, marginTop: 2, color: '#7A4A1E' },
+  note: { ...Fonts.label3, marginTop: 2, color: StreakColors.cardText },
 });

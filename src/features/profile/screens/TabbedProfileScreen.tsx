@@ -65,7 +65,7 @@ function useTabBar(titles: readonly string[], selectedIndex: number, onChange: (
 }
 
 const styles = StyleSheet.create({
-  tray: { backgroundColor: '#140A4659' },
+  tray: { backgroundColor: semantic.trayOnVelvet },
   /** Room for the longest title, so that both are of one size. */
   tab: { minWidth: 100, paddingHorizontal: 10 },
   title: { color: NeutralColors.white },

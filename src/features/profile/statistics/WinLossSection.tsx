@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { FittingText } from '@/ui/platform/FittingText';
-import { AccentColors, FontNames, Fonts, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+import { AccentColors, FontNames, Fonts, NeutralColors, PrimaryColors, StatisticsColors } from '@/ui/theme/tokens';
 import '../texts/profileTexts';
 
 interface WinLossSectionProps {
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: kRadius,
     backgroundColor: PrimaryColors.sunflower,
   },
-  tied: { alignItems: 'center', backgroundColor: '#8CCDEA' },
+  tied: { alignItems: 'center', backgroundColor: StatisticsColors.tied },
   lost: {
     alignItems: 'flex-end',
     borderTopRightRadius: kRadius,

@@ -4,7 +4,7 @@ import type { UserModel } from '@/features/players';
 import { LineGraph } from '@/ui/controls/LineGraph';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
-import { AvatarSize, FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
+import { AvatarSize, FontNames, MainColors, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 import { profileStyles } from '../controls/profileStyles';
 
 interface HeadToHeadWinsSectionProps {
@@ -85,7 +85,7 @@ export function ComparativeGraphSection({ title, own, theirs }: ComparativeGraph
           data2={own.slice(-length)}
           maxLength={length}
           line1Color={NeutralColors.gray}
-          line2Color={kOwnLine}
+          line2Color={PrimaryColors.denim}
           barColor={MainColors.cellDivider}
           backgroundColor={MainColors.cardBackground}
         />
@@ -93,8 +93,6 @@ export function ComparativeGraphSection({ title, own, theirs }: ComparativeGraph
     </View>
   );
 }
-
-const kOwnLine = '#1D70C1';
 
 const styles = StyleSheet.create({
   wins: { flexDirection: 'row', alignItems: 'center', gap: 12 },

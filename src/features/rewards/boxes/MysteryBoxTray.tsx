@@ -5,7 +5,8 @@ import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { kRewardsFlowMysteryBoxTrayItemSize, kRewardsFlowMysteryBoxTrayMargin } from '@/ui/animation/rewardLayout';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
-import { Fonts, semantic } from '@/ui/theme/tokens';
+import { HexOpacity } from '@/ui/theme/colourHelpers';
+import { Fonts, NeutralColors, semantic } from '@/ui/theme/tokens';
 import type { MysteryBoxModel } from '../models/MysteryBoxModel';
 import { MysteryBoxUtils } from './MysteryBoxUtils';
 
@@ -71,7 +72,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 14,
-    backgroundColor: '#FFFFFF1F',
+    backgroundColor: NeutralColors.white + HexOpacity(0.12),
   },
   picture: { width: 62, height: 50 },
   title: {

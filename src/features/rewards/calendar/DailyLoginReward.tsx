@@ -4,7 +4,7 @@ import { getPackageImage } from '@/features/economy';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { AccentColors, NeutralColors } from '@/ui/theme/tokens';
+import { AccentColors, DailyLoginColors, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { DailyLoginBonusConstants, DailyLoginStatus } from './DailyLoginBonusConstants';
 
 export interface DailyLoginRewardProps {
@@ -32,12 +32,12 @@ export const DailyLoginReward = (props: DailyLoginRewardProps) => {
   const isFramed = status === DailyLoginStatus.Pending || (isMilestone && !isClaimed(status));
   const isFaint = status === DailyLoginStatus.Collected || (status === DailyLoginStatus.Locked && !isMilestone);
   const { accent, velvet } = SkuUtils.getColours();
-  const face = isAvailable ? (['#FFFDF4', '#FFE9B8'] as const) : isBonusDay ? bonus : [accent, velvet[0]];
+  const face = isAvailable ? DailyLoginColors.available : isBonusDay ? DailyLoginColors.bonus : [accent, velvet[0]];
   return (
     <BetterTouchableOpacity activeOpacity={1} disabled={!isAvailable} onPress={() => onClaimPress(dayOfMonth)}>
       <Piece
         face={face}
-        back={isAvailable ? '#D98E20' : 'transparent'}
+        back={isAvailable ? semantic.rewardBack : 'transparent'}
         depth={isAvailable ? 4 : 0}
         light={isAvailable ? undefined : 0}
         radius={13}
@@ -59,10 +59,8 @@ export const DailyLoginReward = (props: DailyLoginRewardProps) => {
   );
 };
 
-const bonus = ['#C23B74', '#8E2456'] as const;
-
 const styles = StyleSheet.create({
-  framed: { borderRadius: 13, boxShadow: '0 0 0 2px #FFC23C' },
+  framed: { borderRadius: 13, boxShadow: `0 0 0 2px ${semantic.reward}` },
   face: { alignItems: 'center', justifyContent: 'center' },
   picture: { width: '78%', height: '78%' },
   check: {

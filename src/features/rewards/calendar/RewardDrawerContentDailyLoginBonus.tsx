@@ -14,7 +14,7 @@ import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
-import { Fonts, FontNames, semantic } from '@/ui/theme/tokens';
+import { FontNames, Fonts, semantic } from '@/ui/theme/tokens';
 import { DrawerCard } from '../drawer/DrawerCard';
 import { RewardDrawerContentHeader } from '../drawer/RewardDrawerContentHeader';
 import { DailyLoginBonusContext } from './DailyLoginBonusConstants';
@@ -141,7 +141,7 @@ const WayToStore = observer(({ id, days }: { id: string; days: number }) => {
 const styles = StyleSheet.create({
   small: { ...Fonts.label6, color: semantic.textOnVelvet, opacity: 0.85 },
   text: { ...Fonts.label3, color: semantic.textOnVelvet },
-  free: { marginHorizontal: 4, fontFamily: FontNames.museo700, color: '#FFC23C' },
+  free: { marginHorizontal: 4, fontFamily: FontNames.museo700, color: semantic.reward },
   film: { marginLeft: 12 },
   coins: { width: 46, height: 40, marginRight: 10 },
   way: { ...Fonts.label3, flex: 1, marginRight: 10, color: semantic.textOnVelvet },

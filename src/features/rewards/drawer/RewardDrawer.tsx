@@ -20,7 +20,7 @@ import { NeutralColors } from '@/ui/theme/tokens';
 import { DrawerContents } from './DrawerContents';
 import { DrawerMotion } from './DrawerMotion';
 import { kRewardDrawerButtonHeight, RewardDrawerButtonWithTooltip } from './RewardDrawerButton';
-import { rewardDrawerColors } from './RewardDrawerColors';
+import { rewardDrawerColors } from './rewardDrawerColors';
 import { RewardDrawerState } from './RewardDrawerState';
 import { RewardDrawerTaxonomy } from './RewardDrawerTaxonomy';
 

@@ -17,7 +17,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
-import { rewardDrawerColors } from './RewardDrawerColors';
+import { rewardDrawerColors } from './rewardDrawerColors';
 import { RewardDrawerState } from './RewardDrawerState';
 
 interface RewardDrawerButtonProps {

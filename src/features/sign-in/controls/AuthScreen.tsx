@@ -14,7 +14,7 @@ import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { ScreenWithLoadingSpinner, type ScreenWithLoadingSpinnerProps } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { kNavigationHeaderHeight } from '@/shell/navigation/screenOptions';
-import { MainColors } from '@/ui/theme/tokens';
+import { boxShadows, MainColors } from '@/ui/theme/tokens';
 import { AuthBackground } from './AuthBackground';
 
 interface AuthScreenProps extends Pick<
@@ -60,7 +60,9 @@ export const AuthScreen = ({ art, children, footer, renderContentWhileLoading = 
             <ZoomInView animationConfig={entry} style={[styles.art, { height: artHeight }]}>
               <Image source={art} style={styles.picture} />
             </ZoomInView>
-            <View style={[styles.card, { boxShadow: `0 5px 0 ${SkuUtils.getColours().softBack}, ${kCardShade}` }]}>
+            <View
+              style={[styles.card, { boxShadow: `0 5px 0 ${SkuUtils.getColours().softBack}, ${boxShadows.sheet}` }]}
+            >
               {children}
             </View>
             <View style={styles.footer}>{footer}</View>
@@ -70,8 +72,6 @@ export const AuthScreen = ({ art, children, footer, renderContentWhileLoading = 
     </AuthBackground>
   );
 };
-
-const kCardShade = '0 18px 40px rgba(0,8,30,0.28)';
 
 const styles = StyleSheet.create({
   /** The loading page and the offline screen cover the home indicator's strip too. */

@@ -2,6 +2,7 @@ import { StyleSheet, type ViewProps } from 'react-native';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { Gradient } from '@/ui/layout/Gradient';
 import { shadeColor } from '@/ui/theme/colourHelpers';
+import { boxShadows } from '@/ui/theme/tokens';
 
 /** A strip of the edition's velvet across a card, for tiles. */
 export const Rack = ({ style, ...props }: ViewProps) => {
@@ -10,5 +11,5 @@ export const Rack = ({ style, ...props }: ViewProps) => {
 };
 
 const styles = StyleSheet.create({
-  rack: { marginHorizontal: -16, paddingVertical: 12, boxShadow: 'inset 0 3px 0 rgba(20,12,56,0.45)' },
+  rack: { marginHorizontal: -16, paddingVertical: 12, boxShadow: boxShadows.tileRack },
 });

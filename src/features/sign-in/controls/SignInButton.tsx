@@ -6,9 +6,8 @@ import { loc } from '@/core/text/loc';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { Piece } from '@/ui/controls/Piece';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { FontNames, LogInColor, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/signInTexts';
-import { LogInColor } from './LogInColor';
 
 const looks = {
   Facebook: { title: 'login_facebook_signin', icon: Images.icon_auth_facebook },
@@ -63,7 +62,12 @@ const kHeight = 52;
 const styles = StyleSheet.create({
   button: { position: 'relative', width: '100%', height: kHeight, paddingVertical: 0 },
   main: { marginBottom: 4, paddingHorizontal: 0, borderWidth: 0 },
-  outline: { paddingHorizontal: 0, borderWidth: 1.5, borderColor: '#FFFFFF99', backgroundColor: '#FFFFFF1A' },
+  outline: {
+    paddingHorizontal: 0,
+    borderWidth: 1.5,
+    borderColor: LogInColor.outline,
+    backgroundColor: LogInColor.outlineGround,
+  },
   piece: { width: '100%', height: kHeight },
   content: {
     flexDirection: 'row',

@@ -1,7 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { Piece } from '@/ui/controls/Piece';
-import { backs, buttons, FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { backs, buttons, FontNames, LogInColor, NeutralColors, StandardGradientButtonColors } from '@/ui/theme/tokens';
+
+const { denim } = StandardGradientButtonColors.Primary;
 
 interface SubmitButtonProps {
   title: string;
@@ -20,8 +22,8 @@ export const SubmitButton = ({ title, disabled, onPress }: SubmitButtonProps) =>
     underlayColor="transparent"
     innerContentWrapper={label => (
       <Piece
-        face={disabled ? '#DCD6EC' : ['#2478CC', '#1A65B2']}
-        back={disabled ? 'transparent' : '#114580'}
+        face={disabled ? LogInColor.disabledButton : [denim.gradientTopColor, denim.gradientBottomColor]}
+        back={disabled ? 'transparent' : denim.shadowColor}
         depth={disabled ? 0 : backs.large}
         light={disabled ? 0 : undefined}
         radius={kHeight / 2}

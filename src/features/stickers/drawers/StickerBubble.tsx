@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DomainStoreTypes } from '@/core/container';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { NeutralColors } from '@/ui/theme/tokens';
+import { NeutralColors, StickersColors } from '@/ui/theme/tokens';
 import { Sticker } from '../controls/Sticker';
 
 interface StickerBubbleProps {
@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
     width: 26,
     height: kStickerBubble,
     borderRadius: 13,
-    backgroundColor: '#f3f1ed',
+    backgroundColor: StickersColors.bubble,
     opacity: 0.85,
     boxShadow: `0 0 6px ${NeutralColors.black}40`,
   },

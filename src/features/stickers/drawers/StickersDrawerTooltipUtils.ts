@@ -1,10 +1,8 @@
 import { loc } from '@/core/text/loc';
-import { AccentColors } from '@/ui/theme/tokens';
+import { StickersColors } from '@/ui/theme/tokens';
 
 /** Why the drawer is open. The board names others too: they stand for "valid". */
 export type StickersFlow = 'valid' | 'ftue' | 'invalid' | (string & {});
-
-export const StickersColors = { tooltipFtue: AccentColors.leaf, tooltipInvalid: 'rgb(204,76,13)' } as const;
 
 const tooltips: Readonly<
   Partial<Record<StickersFlow, { readonly key: Parameters<typeof loc>[0]; readonly color: string }>>

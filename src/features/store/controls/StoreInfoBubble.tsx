@@ -3,10 +3,12 @@ import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-n
 import { Images } from '@/assets/images';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
-import { NeutralColors } from '@/ui/theme/tokens';
+import { NeutralColors, StandardGradientButtonColors } from '@/ui/theme/tokens';
 import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { useGoodsTooltip } from './useGoodsTooltip';
+
+const { denim } = StandardGradientButtonColors.Primary;
 
 interface InfoAnchorProps {
   label: string;
@@ -19,8 +21,8 @@ const InfoAnchor = ({ label, onPress, ref }: InfoAnchorProps) => {
   return (
     <BetterTouchableOpacity accessibilityLabel={label} activeOpacity={1} hitSlop={12} onPress={onPress}>
       <Piece
-        face={['#2478CC', '#1A65B2']}
-        back="#114580"
+        face={[denim.gradientTopColor, denim.gradientBottomColor]}
+        back={denim.shadowColor}
         radius={10}
         depth={2}
         style={styles.piece}

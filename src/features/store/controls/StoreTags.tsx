@@ -1,9 +1,6 @@
 import { Image, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
-import { FontNames, NeutralColors } from '@/ui/theme/tokens';
-
-/** Where the caller gives no colour. */
-export const StoreTagsColors = { stampColor: '#7635AB' } as const;
+import { FontNames, NeutralColors, StoreTagsColors } from '@/ui/theme/tokens';
 
 interface StoreBonusTagProps {
   text: string;

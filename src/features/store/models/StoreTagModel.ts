@@ -1,5 +1,6 @@
 import { LocUtils } from '@/core/text/LocUtils';
 import { sanitizeColor } from '@/core/utils/colours';
+import { NeutralColors, StoreTagsColors } from '@/ui/theme/tokens';
 
 const kTag = 'StoreTagModel';
 
@@ -26,11 +27,11 @@ export class StoreTagModel {
   }
 
   get badgeTextColor(): string {
-    return sanitizeColor(this.tag?.badge_text_color, '#FFFFFF', kTag);
+    return sanitizeColor(this.tag?.badge_text_color, NeutralColors.white, kTag);
   }
 
   get badgeBackgroundColor(): string {
-    return sanitizeColor(this.tag?.badge_background_color, '#24703A', kTag);
+    return sanitizeColor(this.tag?.badge_background_color, StoreTagsColors.badge, kTag);
   }
 
   get localizedBannerText(): string {
@@ -38,10 +39,10 @@ export class StoreTagModel {
   }
 
   get bannerTextColor(): string {
-    return sanitizeColor(this.tag?.banner_text_color, '#FFFFFF', kTag);
+    return sanitizeColor(this.tag?.banner_text_color, NeutralColors.white, kTag);
   }
 
   get bannerBackgroundColor(): string {
-    return sanitizeColor(this.tag?.banner_background_color, '#CF3F79', kTag);
+    return sanitizeColor(this.tag?.banner_background_color, StoreTagsColors.banner, kTag);
   }
 }

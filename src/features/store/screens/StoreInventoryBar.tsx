@@ -10,7 +10,7 @@ import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { AccentColors, boxShadows, FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
 import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
 import { DynamicThumbnail } from '@/ui/tooltip/anchors/DynamicWrappedThumbnail';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
@@ -100,8 +100,8 @@ const styles = StyleSheet.create({
     height: 48,
     paddingHorizontal: 6,
     borderRadius: 24,
-    backgroundColor: 'rgba(24,16,66,0.42)',
-    boxShadow: 'inset 0 2px 0 rgba(10,5,40,0.25)',
+    backgroundColor: semantic.trayOnVelvet,
+    boxShadow: boxShadows.tray,
   },
   place: { flex: 1, alignItems: 'center' },
   powerUp: { width: 46, maxWidth: '100%', height: 36, alignItems: 'center' },

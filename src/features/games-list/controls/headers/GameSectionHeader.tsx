@@ -5,7 +5,7 @@ import type { GameModel } from '@/features/games';
 import { CardTop } from '@/ui/controls/cards';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
+import { FontNames, GameListColors, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
 import { GameListConstants } from '../../models/GameListConstants';
 import { CellStripe, GameStripe } from '../stripes';
 
@@ -22,7 +22,6 @@ export interface GameSectionHeaderProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-const ivory = ['#FFF3DA', '#FFEFD0'];
 const plain = [MainColors.cardBackground];
 
 /** The upper end of a card with games. */
@@ -37,7 +36,7 @@ export const GameSectionHeader = observer(function GameSectionHeader({
 }: GameSectionHeaderProps) {
   return (
     <CardTop style={styles.top}>
-      <Gradient colors={isToActOn ? ivory : plain} style={styles.row}>
+      <Gradient colors={isToActOn ? GameListColors.headerGradient : plain} style={styles.row}>
         {showStripe && (stripeColor ? <CellStripe color={stripeColor} /> : <GameStripe game={game} />)}
         <FittingText role="heading" numberOfLines={1} style={[styles.title, textStyle]}>
           {title}

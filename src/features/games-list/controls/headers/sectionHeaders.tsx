@@ -2,10 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { loc } from '@/core/text/loc';
 import type { GameModel } from '@/features/games';
 import { LetterTile } from '@/ui/controls/LetterTile';
+import { GameTypeColors } from '@/ui/theme/tokens';
 import { featureSections } from '../../slots';
 import type { GameSectionType } from '../../models/GameListSectionType';
 import '../../texts/gamesListTexts';
-import { GameTypeColors } from '../gameColors';
 import { GameSectionHeader } from './GameSectionHeader';
 
 interface SectionHeaderProps {

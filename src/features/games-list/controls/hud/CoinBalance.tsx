@@ -4,7 +4,7 @@ import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { numberText } from '@/core/text/numberText';
 import { Wallet } from '@/ui/controls/Wallet';
-import { FontNames } from '@/ui/theme/tokens';
+import { boxShadows, FontNames, semantic } from '@/ui/theme/tokens';
 
 interface CoinBalanceProps {
   onPress?: (() => void) | undefined;
@@ -34,8 +34,8 @@ const styles = StyleSheet.create({
     height: 32,
     borderRadius: 16,
     paddingRight: 4,
-    backgroundColor: '#1810426B',
-    boxShadow: 'inset 0 2px 0 #0A052840',
+    backgroundColor: semantic.trayOnVelvet,
+    boxShadow: boxShadows.tray,
   },
   coin: { width: 34, height: 36, marginLeft: -5 },
   amount: { paddingHorizontal: 6, fontFamily: FontNames.museo700, fontSize: 16 },

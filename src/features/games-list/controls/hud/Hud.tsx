@@ -14,7 +14,7 @@ import { getProfileFrameUrl } from '@/ui/pictures/getProfileFrameUrl';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
-import { AvatarSize, FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
+import { AvatarSize, FontNames, GameListColors, MainColors, NeutralColors } from '@/ui/theme/tokens';
 import { CoinBalance } from './CoinBalance';
 
 export interface HudProps {
@@ -130,8 +130,8 @@ const styles = StyleSheet.create({
     width: kFrame,
     height: kFrame,
     borderRadius: kFrame / 2,
-    backgroundColor: '#FFD774',
-    boxShadow: '0 0 0 1px #B5650C, 0 3px 0 1px #B5650C',
+    backgroundColor: GameListColors.pictureFrame,
+    boxShadow: `0 0 0 1px ${GameListColors.pictureFrameBack}, 0 3px 0 1px ${GameListColors.pictureFrameBack}`,
   },
   framed: { alignItems: 'center', justifyContent: 'center', width: kFrame, height: kFrame },
   picture: { width: kPicture, height: kPicture, borderRadius: kPicture / 2 },

@@ -3,8 +3,7 @@ import Svg, { Circle } from 'react-native-svg';
 import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { GameModel } from '@/features/games';
-import { AccentColors, NeutralColors } from '@/ui/theme/tokens';
-import { GameListColors } from '../gameColors';
+import { AccentColors, GameListColors, NeutralColors } from '@/ui/theme/tokens';
 
 const kSize = 17;
 const kRing = 4.5;

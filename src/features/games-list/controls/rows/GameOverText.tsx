@@ -3,9 +3,8 @@ import { StyleSheet } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { MoveType, type GameModel } from '@/features/games';
 import { FittingText } from '@/ui/platform/FittingText';
-import { Fonts } from '@/ui/theme/tokens';
+import { Fonts, GameListColors } from '@/ui/theme/tokens';
 import '../../texts/gamesListTexts';
-import { GameListColors } from '../gameColors';
 
 function resultOf(game: GameModel): string {
   const { isLastMoveByLocalPlayer: isOwn, isLocalPlayerWinner, lastMoveType } = game;

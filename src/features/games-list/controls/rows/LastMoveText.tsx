@@ -4,8 +4,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GameUtils, type GameModel } from '@/features/games';
 import { TileWord } from '@/ui/controls/TileWord';
 import { FittingText } from '@/ui/platform/FittingText';
-import { Fonts } from '@/ui/theme/tokens';
-import { GameListColors } from '../gameColors';
+import { Fonts, GameListColors } from '@/ui/theme/tokens';
 
 /** The opponent's last word in their tiles, or what they did instead. */
 export const LastMoveText = observer(function LastMoveText({ game }: { game: GameModel }) {

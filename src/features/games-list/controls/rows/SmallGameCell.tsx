@@ -8,11 +8,10 @@ import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
-import { AvatarSize, FontNames, MainColors } from '@/ui/theme/tokens';
+import { AvatarSize, FontNames, GameListColors, MainColors } from '@/ui/theme/tokens';
 import { GameListTaxonomy } from '../../GameListTaxonomy';
 import { GameListConstants } from '../../models/GameListConstants';
 import { openGame } from '../../openGame';
-import { GameListColors } from '../gameColors';
 import { GameStripe } from '../stripes';
 import { CardRow } from './CardRow';
 import { UnreadChatBadge } from './marks';

@@ -9,9 +9,8 @@ import { AnimationCoordinator } from '@/ui/animation/timeline/AnimationCoordinat
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
-import { Fonts } from '@/ui/theme/tokens';
+import { Fonts, GameListColors } from '@/ui/theme/tokens';
 import '../../texts/gamesListTexts';
-import { GameListColors } from '../gameColors';
 import { GameLanguageFlag } from './marks';
 import { kNudgeDuration, nudgeAnimation } from './nudgeAnimation';
 import { SmallGameCell, type GameCellProps } from './SmallGameCell';

@@ -5,9 +5,8 @@ import { sprintf } from '@/core/text/sprintf';
 import { easings } from '@/ui/animation/easings';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { LetterTile } from '@/ui/controls/LetterTile';
-import { FontNames, motion, NeutralColors } from '@/ui/theme/tokens';
+import { FontNames, LogInColor, motion, NeutralColors } from '@/ui/theme/tokens';
 import type { FieldHandle } from '../../controls/AuthField';
-import { LogInColor } from '../../controls/LogInColor';
 
 interface AuthCodeDigitInputProps {
   digit: string;

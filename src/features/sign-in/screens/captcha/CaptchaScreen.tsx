@@ -10,7 +10,8 @@ import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { LetterTile } from '@/ui/controls/LetterTile';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { motion } from '@/ui/theme/tokens';
+import { HexOpacity } from '@/ui/theme/colourHelpers';
+import { motion, NeutralColors } from '@/ui/theme/tokens';
 import { AuthScreen } from '../../controls/AuthScreen';
 import { CardQuestion } from '../../controls/cardTexts';
 import { Rack } from '../../controls/Rack';
@@ -70,5 +71,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', gap: 10 },
   hand: { paddingTop: 4, paddingBottom: 10 },
   place: { width: kSide, height: kSide },
-  square: { width: kSide, height: kSide, borderRadius: 12, backgroundColor: '#FFFFFF2E' },
+  square: { width: kSide, height: kSide, borderRadius: 12, backgroundColor: NeutralColors.white + HexOpacity(0.18) },
 });

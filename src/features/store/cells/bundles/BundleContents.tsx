@@ -8,6 +8,7 @@ import { CoinProductType, type PackageProductInstanceModel } from '@/features/ec
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
 import { DynamicThumbnail } from '@/ui/tooltip/anchors/DynamicWrappedThumbnail';
@@ -104,7 +105,7 @@ const styles = StyleSheet.create({
     width: kCellWidth,
     height: 42,
     borderRadius: 11,
-    backgroundColor: 'rgba(255,255,255,0.17)',
+    backgroundColor: NeutralColors.white + HexOpacity(0.17),
   },
   onPaper: { backgroundColor: NeutralColors.downFeather },
   picture: { width: 34, height: 32 },

@@ -10,6 +10,7 @@ import { Rays } from '@/ui/layout/Rays';
 import { animation, kFramesASecond } from '@/ui/overlay/lottie/shapes';
 import { twinkle } from '@/ui/overlay/lottie/twinkle';
 import { CountdownClock } from '@/ui/progress/CountdownClock';
+import { adjustHexOpacity } from '@/ui/theme/colourHelpers';
 import { FontNames, NeutralColors, radii, semantic } from '@/ui/theme/tokens';
 import { SeasonPassPurchaseDialogTaxonomy } from '../../offers/seasonPass';
 import { type StoreTabOptimizationSection, StoreTaxonomy } from '../../StoreTaxonomy';
@@ -77,7 +78,7 @@ const styles = StyleSheet.create({
     marginTop: 5,
     paddingHorizontal: 9,
     borderRadius: 12,
-    backgroundColor: 'rgba(24,12,60,0.62)',
+    backgroundColor: adjustHexOpacity(semantic.progressCapsule, 0.62),
   },
   lastDay: { backgroundColor: semantic.bad },
   clock: { width: 14, height: 14, tintColor: NeutralColors.white },

@@ -1,0 +1,260 @@
+/** The colours of single features, written as the shared ones. */
+import { AccentColors, editions, NeutralColors, PrimaryColors } from './colourTokens';
+
+/** The cells of the discover area: a gradient for each kind and the tint of its background picture. */
+export const DiscoverColor = {
+  discoverBlueGradientTopColor: '#2478CC',
+  discoverBlueGradientBottomColor: '#15549B',
+  discoverBlueTintBackgroundImage: '#4E9BE6',
+  socialYellowGradientTopColor: '#A36200',
+  socialYellowGradientBottomColor: '#7E4A00',
+  socialYellowTintBackgroundImage: '#FFC23C',
+  rematchGradientTopColor: '#B5376B',
+  rematchGradientBottomColor: '#7F1B48',
+  rematchTintBackgroundImage: '#E8649A',
+  playNowGreenGradientTopColor: '#2C8440',
+  playNowGreenGradientBottomColor: '#1C6330',
+  playNowGreenTintBackgroundImage: '#6CC37C',
+  gameModeOrangeGradientTopColor: '#C85008',
+  gameModeOrangeGradientBottomColor: '#983A08',
+  gameModeOrangeTintBackgroundImage: '#FF9A5C',
+  nonMatchMakingTintBackgroundImage: '#9C74C6',
+} as const;
+
+/** Memories of a rivalry, and those that are nostalgic. */
+export const MemoriesColor = {
+  rivalryDialogTopColor: '#C9243C',
+  rivalryDialogBottomColor: '#55287C',
+  rivalryCellLeftColor: '#8E1F50',
+  rivalryCellRightColor: '#C9243C',
+  rivalryButtonColor: '#A32055',
+  nostalgicDialogTopColor: '#1A8074',
+  nostalgicDialogBottomColor: '#10284F',
+  nostalgicCellLeftColor: '#17635F',
+  nostalgicCellRightColor: '#0E7EA6',
+  nostalgicButtonColor: '#136A73',
+} as const;
+
+/** The two sides of a team game. */
+export const PartyColor = {
+  partyYourTeamGradientTopColor: '#2478CC',
+  partyYourTeamGradientBottomColor: '#123F73',
+  partyOpposingTeamGradientTopColor: '#C9243C',
+  partyOpposingTeamGradientBottomColor: '#7A1733',
+} as const;
+
+/** The overlay that blocks the retired `lrm2` edition. */
+export const Lrm2SunsetColors = {
+  kGradientBegin: '#A8408F',
+  kGradientEnd: '#35124A',
+} as const;
+
+/** Clubs: frames and headers. */
+export const ClubPrimaryColors = {
+  purple: '#6A3FB0',
+  indigo: '#3F3592',
+} as const;
+
+/** Clubs: backgrounds. */
+export const ClubNeutralColors = {
+  bg: '#F3EEFA',
+  eowBg: '#251A55',
+} as const;
+
+/** Clubs: pressed buttons and the player's own row. */
+export const ClubAccentColors = {
+  pressed: '#4E2C87',
+  playerGradient: { startColor: '#EBDDFB', endColor: '#D9E6FC' },
+} as const;
+
+/** The button that joins a club at once. */
+export const GuildOneClickJoinColors = {
+  gradientStart: '#7A4CC2',
+  gradientEnd: '#5243A8',
+} as const;
+
+/** Club headers, results, wallet and store. */
+export const GuildColors = {
+  MainHeaderGradientStart: '#6A3FB0',
+  MainHeaderGradientEnd: '#3F3592',
+  StoreItemDialogBorderColor: '#FFC23C',
+  ResultMiddleContentCurrentUserCellColor: '#F3EEFA',
+  ResultMiddleContentOtherUserCellColor: '#C9B6F2',
+  WalletBackgroundColor: '#2A2060',
+  RequestGameFabGradientColors: ['#6A3FB0', '#4E2C87'],
+} as const;
+
+/** The club trophy's display and its boosts. */
+export const ClubTrophyColors = {
+  transparent: '#00000000',
+  clubTrophyHudDetailGradient: { startColor: '#7A4CC2', endColor: '#4E2C87' },
+  clubTrophyHudBoostGradient: { startColor: '#B85A00', endColor: '#A83420' },
+  activeBoostGradientStart: '#FFDF85',
+  activeBoostGradientEnd: '#FFB52E',
+  activeBoostOverlayGradientStart: '#FFDF8566',
+  activeBoostOverlayGradientEnd: '#FFDF8500',
+  expiringBoost: '#C9243C',
+  expiringBoostOpacity30: '#C9243C4D',
+} as const;
+
+/** The clubs' daily puzzle. */
+export const GuildsDailyPuzzleColors = {
+  backgroundGradient: { colors: ['#5A35A0', '#2F2569'], locations: [0, 1] },
+  currentGuessFontColor: '#FFFFFF',
+  incorrectGuessFontColor: '#3A2F7A',
+  tileCorrectColorBackground: '#26793A',
+  tileCorrectColorGradient: ['#2F8444', '#226C34'],
+  tileIncorrectPositionColorBackground: '#FFC23C',
+  tileIncorrectPositionColorGradient: ['#FFD773', '#FFC23C'],
+  resultOverlayGradient: ['#4A3A9E', '#2F2569'],
+  resultOverlayGradientMessageCurrentUser: ['#E9E3FA', '#D8CDF5'],
+  resultOverlayGradientMessageOtherUser: ['#5A4AB0', '#3F3592'],
+  winMomentBannerGradient: ['#26793A', '#17695F'],
+  winMomentScoreGradient: ['#FFD773', '#FFB52E'],
+  winMomentProgressGradient: ['#FF9E1E', '#FB6649'],
+  loseMomentBannerGradient: ['#8E1F50', '#55287C'],
+} as const;
+
+/** Games by what they are, or by where they came from. */
+export const GameTypeColors = {
+  casualGame: '#60C1C3',
+  celebribot: AccentColors.leaf,
+  classic: PrimaryColors.sunflower,
+  clubs: ClubPrimaryColors.purple,
+  dailyChallenge: '#049A8E',
+  fastplay: '#F76432',
+  motd: AccentColors.azure,
+  openPracticePartner: AccentColors.leaf,
+  practiceMode: AccentColors.leaf,
+  practicePartner: AccentColors.leaf,
+  quickPlayEvents: '#03A8D6',
+  soloseries: AccentColors.aubergine,
+} as const;
+
+/** Home: its list, what stands above it and the menu of its plus. */
+export const GameListColors = {
+  /** Less than a day is left. */
+  lowTimeRemaining: '#EE3E2A',
+  playerName: NeutralColors.quillInk,
+  text: NeutralColors.slate,
+  headerGradient: ['#FFF3DA', '#FFEFD0'],
+  /** Around the player's picture. */
+  pictureFrame: '#FFD774',
+  pictureFrameBack: '#B5650C',
+  newInFab: '#E16242',
+  /** The tiles behind home on a tablet. */
+  tabletTiles: '#A9743C',
+} as const;
+
+/** The cards after a move. */
+export const AfterTurnColors = {
+  greyStripe: '#D0D0D0',
+  headerColor: '#3C8BDE',
+  pushNotificationColor: '#7040C4',
+  buttonBottom: '#F2F2FA',
+  rematchButtonBack: '#D8B3C6',
+} as const;
+
+/** The stripe of what picks an opponent for the player. */
+export const PickMyMatchColors = { stripe: '#FD7527' } as const;
+
+/** Days in a row on which two players have played. */
+export const StreakColors = {
+  edge: '#FFDCA6',
+  ground: '#FFF1DC',
+  text: '#8A3D0B',
+  expiringEdge: '#F3A9A0',
+  expiringGround: '#FFE3DE',
+  expiringText: '#A31B34',
+  cardGradient: ['#FFF6E6', '#FFECCD'],
+  cardBack: '#EEBC74',
+  cardText: '#7A4A1E',
+} as const;
+
+/** Comparisons of two players. */
+export const StatisticsColors = { tied: '#8CCDEA', doubleWordText: '#7A2419', tripleWordText: '#7D2C0F' } as const;
+
+/** Chats. */
+export const ChatColors = { typing: '#8F84A3', barEdge: '#E3D8CC' } as const;
+
+/** Stickers that players send with a move. */
+export const StickersColors = { tooltipFtue: AccentColors.leaf, tooltipInvalid: '#CC4C0D', bubble: '#F3F1ED' } as const;
+
+/** The board's tour and its dialogs. */
+export const BoardTourColors = { highlight: '#AB358D' } as const;
+export const GameboardCapsuleColors = {
+  background: AccentColors.aubergine,
+  subtitleColor: '#FFCC6F',
+  titleColor: NeutralColors.white,
+} as const;
+
+/** Power-ups. */
+export const HeatMapColors = { superChargeTitle: '#009402' } as const;
+export const VisionColors = { blue: '#4708BE' } as const;
+export const SwapPlusColors = { blue: VisionColors.blue, magenta: BoardTourColors.highlight } as const;
+export const W2EPowerupsColors = { blue: VisionColors.blue, purple: '#6B3396' } as const;
+export const WordStrengthColors = {
+  dialogBarBackground: '#E8EFF6',
+  dialogBarGradientStart: '#EBDD64',
+  dialogBarGradientMid1: '#DADA32',
+  dialogBarGradientMid2: '#B8E64F',
+  dialogBarGradientEnd: '#89B620',
+  dialogGoodLabel: '#898100',
+  dialogGreatLabel: '#70831E',
+  dialogAmazingLabel: '#557A02',
+} as const;
+
+/** The gradient behind the screens that offer to remove ads. */
+export const AdsBackgroundColor = { GradientStart: '#770AFC', GradientEnd: '#EC8370' } as const;
+
+/** The store's stamps and ribbons where the server names no colour. */
+export const StoreTagsColors = { stampColor: '#7635AB', badge: '#24703A', banner: '#CF3F79' } as const;
+
+/** The inventory's cells. */
+export const InventoryColors = { equipped: '#DDEFDD' } as const;
+
+/** The calendar of daily rewards. */
+export const DailyLoginColors = { available: ['#FFFDF4', '#FFE9B8'], bonus: ['#C23B74', '#8E2456'] } as const;
+
+const rewardDrawer = {
+  contentsBackgroundGradientStart: '#A4348B',
+  contentsBackgroundGradientMiddle: '#2EAFA8',
+  contentsBackgroundGradientEnd: PrimaryColors.denim,
+  headerGradientStart: PrimaryColors.denim,
+  headerGradientEnd: editions.lrm3.accent,
+  dailyGoalsCompletedText: '#B4E743',
+  divider: '#30538E',
+} as const;
+
+/** The drawer of rewards in each edition. */
+export const RewardDrawerColors = {
+  lrm1: {
+    ...rewardDrawer,
+    contentsBackgroundGradientStart: '#2A89AC',
+    headerGradientStart: editions.lrm1.MainColors.headerBackground,
+    headerGradientEnd: editions.lrm1.MainColors.headerBackground,
+  },
+  lrm2: {
+    ...rewardDrawer,
+    contentsBackgroundGradientStart: '#872270',
+    contentsBackgroundGradientMiddle: '#9C62DF',
+    headerGradientStart: '#B24B96',
+    headerGradientEnd: '#993DAD',
+  },
+  lrm3: rewardDrawer,
+} as const;
+
+/** Invitations for friends. */
+export const InviteColors = { header: ['#B4455F', '#83158E'] } as const;
+
+/** The way from an older edition to the current one. */
+export const MigrationColors = { rainbow: ['#32C5FF', '#B620E0', '#F7B500'], soon: '#A34A00' } as const;
+
+/** The sign-in. */
+export const LogInColor = {
+  halfTransparentWhite: '#FFFFFF80',
+  outline: '#FFFFFF99',
+  outlineGround: '#FFFFFF1A',
+  note: '#E4E2FA',
+  disabledButton: '#DCD6EC',
+} as const;
