@@ -43,6 +43,10 @@ interface MultiOpponentSelectorDialogProps {
   readonly trackSuccessDialogPlayGameClicked: Track;
   readonly trackFacebookConnectClicked: Track;
   readonly onDialogDismiss: Track;
+  /** Games have begun with these opponents, or with some of them. */
+  readonly onBegun: (opponentIds: readonly number[]) => void;
+  /** No game could begin. */
+  readonly onNone: () => void;
 }
 
 /** Suggests several opponents at once, and begins a game with each who is ticked. */
@@ -57,7 +61,15 @@ export const MultiOpponentSelectorDialog = observer((props: MultiOpponentSelecto
     props.trackDialogStartClicked(count);
     const { gameCreateType: createType, trackSuccessDialogPlayGameClicked: trackOpening } = props;
     const opponentIds = selected.map(({ id }) => id);
-    void playSelected({ opponentIds, createType, getUserType, whenClosed, onOpen: () => void trackOpening(count) });
+    void playSelected({
+      opponentIds,
+      createType,
+      getUserType,
+      whenClosed,
+      onBegun: () => props.onBegun(opponentIds),
+      onNone: props.onNone,
+      onOpen: () => void trackOpening(count),
+    });
   };
   return (
     <StandardDialogWithHeader

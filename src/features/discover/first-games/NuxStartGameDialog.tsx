@@ -55,12 +55,14 @@ export const NuxStartGameDialog = observer(() => {
       gameCreateType={GameCreateType.NuxStartGameDialog}
       getUserType={getUserType}
       trackDialogViewed={trackView}
-      trackDialogStartClicked={start}
+      trackDialogStartClicked={count => NuxGuidedTourTaxonomy.trackStartGameDialogClick(...choice(count))}
       trackSuccessDialogPlayGameClicked={count =>
         NuxGuidedTourTaxonomy.trackConfirmDialogPlayGameClicked(...choice(count))
       }
       trackFacebookConnectClicked={NuxGuidedTourTaxonomy.trackFBConnectCell}
       onDialogDismiss={askBeforeLeaving}
+      onBegun={opponentIds => startGameDialogStore().finish(opponentIds)}
+      onNone={showNuxStartGameDialog}
     />
   );
 });
@@ -80,11 +82,6 @@ async function trackView(numSelected: number): Promise<void> {
   );
   NuxGuidedTourTaxonomy.trackStartGameDialogView(...choice(numSelected));
   store.onTrackDialogViewed();
-}
-
-function start(numSelected: number): void {
-  NuxGuidedTourTaxonomy.trackStartGameDialogClick(...choice(numSelected));
-  startGameDialogStore().finish();
 }
 
 function askBeforeLeaving(numSelected: number): void {

@@ -133,10 +133,10 @@ export class NuxStartGameDialogUIStore extends InjectableBase {
     return shows;
   }
 
-  /** The player has chosen these. A game with the inviter is among them, or not wanted. */
-  @action finish(): void {
+  /** The player has chosen these. Where the game with the inviter alone has failed, the next start begins it. */
+  @action finish(opponentIds: readonly number[] = []): void {
     this.isFinished = true;
-    this.invitation = undefined;
+    if (this.invitation && !opponentIds.includes(this.invitation.inviterId)) this.invitation = undefined;
   }
 
   /** One game comes of an invitation, whoever begins it. It does not open. Without an answer the next start asks again. */

@@ -76,15 +76,16 @@ it('several games begin one after another, and go on after a refusal', async () 
   expect(onFailure).toHaveBeenCalledOnce();
 });
 
-/** As the dialog does when it has closed. */
+/** As the dialog does when it has closed. Answers what it hears. */
 async function playStrangers() {
   vi.useRealTimers();
   const { playSelected } = await import('./playSelected');
   await import('@/features/games/create/dialogs/gameDialogs');
   vi.useFakeTimers();
-  const selection = { opponentIds: kStrangers, createType, getUserType: () => '', onOpen: () => {} };
-  void playSelected({ ...selection, whenClosed: undefined });
+  const heard = { onBegun: vi.fn(), onNone: vi.fn(), onOpen: vi.fn() };
+  void playSelected({ opponentIds: kStrangers, createType, getUserType: () => '', whenClosed: undefined, ...heard });
   await pass(10_000);
+  return heard;
 }
 
 it('whoever was chosen is no longer suggested as somebody new', async () => {
@@ -99,9 +100,12 @@ it('whoever was chosen is no longer suggested as somebody new', async () => {
 it.each([
   [412, 'Your table is full'],
   [0, 'No game yet'],
-])('when all are refused with the status %s, one dialog says so', async (status, title) => {
+])('when all are refused with the status %s, one dialog says so, and the player can choose again', async (status, title) => {
   const played = await arriveAs('Hana');
   disturb(kRoute, status);
-  await playStrangers();
-  expect([titlesOf(played), played.opened()]).toEqual([[title], 0]);
+  const { onBegun, onNone } = await playStrangers();
+  expect([titlesOf(played), played.opened(), onNone.mock.calls.length]).toEqual([[title], 0, 0]);
+  await played.dialogUIStore.dismissAll();
+  await pass(kSecondInMillis);
+  expect([onBegun.mock.calls.length, onNone.mock.calls.length]).toEqual([0, 1]);
 });

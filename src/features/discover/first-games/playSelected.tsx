@@ -19,6 +19,10 @@ interface Selection {
   readonly getUserType: (user: UserModel) => string;
   /** The dialog in which they were chosen. */
   readonly whenClosed: Promise<void> | undefined;
+  /** At least one game has begun. */
+  readonly onBegun: () => void;
+  /** None has, and the player knows. */
+  readonly onNone: () => void;
   /** Runs before the first game opens. */
   readonly onOpen: () => void;
 }
@@ -38,7 +42,8 @@ export async function playSelected(selection: Selection): Promise<void> {
   }
 }
 
-async function beginGames({ opponentIds, createType, getUserType, whenClosed, onOpen }: Selection): Promise<void> {
+async function beginGames(selection: Selection): Promise<void> {
+  const { opponentIds, createType, getUserType, whenClosed, onBegun, onNone, onOpen } = selection;
   const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
   const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   await whenClosed;
@@ -61,8 +66,10 @@ async function beginGames({ opponentIds, createType, getUserType, whenClosed, on
       when(() => dialogUIStore.isShowingDialog),
       kPatience,
     );
-    return when(() => !dialogUIStore.isShowingDialog);
+    await when(() => !dialogUIStore.isShowingDialog);
+    return isSamePlayer() ? onNone() : undefined;
   }
+  onBegun();
   // Nobody is new any more who has just been chosen.
   void DependencyContainer.get(DomainStoreTypes.Discover).fetchDiscoverCandidates();
   await dialogUIStore.show(() => <MultiOpponentSelectorSuccessDialog numOfGames={gameIds.length} />).whenDismissed;
