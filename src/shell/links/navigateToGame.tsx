@@ -6,6 +6,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { hasLeft } from '@/ui/loading/hasLeft';
 import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import './texts/linkTexts';
@@ -79,7 +80,7 @@ async function createGame(opponentId: number): Promise<void> {
   const loading = dialogUIStore().show(() => <LoadingPageDialog />);
   const id = await createGameAgainst(opponentId);
   void loading.dismiss();
-  if (id !== undefined) showGame(id);
+  if (id !== undefined && !hasLeft(loading)) showGame(id);
 }
 
 /** Answers the new game's id, or nothing after a failure. */

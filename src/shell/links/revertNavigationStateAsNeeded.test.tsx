@@ -11,6 +11,7 @@ import type { NavigationRouteName } from '../navigation/NavigationRouteName';
 import { getDeepLinkInfo } from './DeepLinkInfo';
 
 const phone = await TestPhone.create();
+phone.addFeatures('chat');
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 

@@ -1,14 +1,22 @@
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { OverlaySafeArea } from '../overlay/OverlaySafeArea';
 import { StandardOverlayAnimation } from '../overlay/StandardOverlayAnimation';
+import { LateWayOut } from './WayOut';
 import { LoadingSpinner, type LoadingSpinnerProps } from './LoadingSpinner';
 
+interface LoadingSpinnerDialogProps extends LoadingSpinnerProps {
+  /** In place of the one that comes after a while. */
+  wayOut?: ReactNode;
+}
+
 /** The spinner alone over a dimmed screen, as a dialog's content. */
-export const LoadingSpinnerDialog = (props: LoadingSpinnerProps) => (
+export const LoadingSpinnerDialog = ({ wayOut = <LateWayOut />, ...props }: LoadingSpinnerDialogProps) => (
   <OverlaySafeArea>
     <StandardOverlayAnimation style={styles.page}>
       <LoadingSpinner {...props} />
     </StandardOverlayAnimation>
+    {wayOut}
   </OverlaySafeArea>
 );
 

@@ -1,10 +1,15 @@
 // @vitest-environment jsdom
-import { act, cleanup, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { observable, runInAction } from 'mobx';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { ContentSurfacingController, SurfacingStatus } from '../dialog/stack/ContentSurfacingController';
+import { DialogContext } from '../dialog/stack/DialogContext';
+import { QaAutomationLabels } from '../dialog/standard/QaAutomationLabels';
+import { hasLeft } from './hasLeft';
 import { LoadingPage } from './LoadingPage';
+import { LoadingPageDialog } from './LoadingPageDialog';
 import { ScreenWithLoadingSpinner, type ScreenWithLoadingSpinnerProps } from './ScreenWithLoadingSpinner';
 
 const network = observable({ isOnline: true });
@@ -80,4 +85,20 @@ it('refuses to be a dialog over a blurred screen', () => {
   expect(() => render(<LoadingPage isDialog blurBackground />)).toThrow(
     'Loading page incompatible props isDialog and blurBackground',
   );
+});
+
+it('holds nobody for longer than ten seconds', () => {
+  const controller = new ContentSurfacingController(() => null);
+  controller.changeStatus(SurfacingStatus.Active);
+  render(
+    <DialogContext value={{ dialogController: controller }}>
+      <LoadingPageDialog />
+    </DialogContext>,
+  );
+  const cross = () => screen.queryByLabelText(QaAutomationLabels.AccessibilityLabelDialogCloseXButton);
+  wait(9900);
+  expect(cross()).toBeNull();
+  wait(200);
+  fireEvent.click(cross()!);
+  expect([hasLeft(controller), controller.isAnimatingOut]).toEqual([true, true]);
 });

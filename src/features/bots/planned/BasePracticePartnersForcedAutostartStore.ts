@@ -15,6 +15,7 @@ import type { LocalNotificationIdentifier } from '@/shell/notifications/local/Lo
 import type { LocalNotificationConfig } from '@/shell/notifications/local/LocalNotificationProvider';
 import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
 import { PracticePartnersNotificationType } from '@/shell/notifications/local/notificationTypes';
+import { hasLeft } from '@/ui/loading/hasLeft';
 import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
 import type { BasePracticePartnersStore } from '../partners/BasePracticePartnersStore';
 import { PracticePartnersGameContext, PracticePartnersTaxonomy } from '../partners/PracticePartnersTaxonomy';
@@ -324,7 +325,7 @@ export abstract class BasePracticePartnersForcedAutostartStore extends Injectabl
     const findGame = () => (this.isReadyForProcessing ? this.gameFor(contentIdentifier) : undefined);
     await this.comesTrue('navigateToGame', () => findGame() !== undefined, kNavigationPatience);
     await loading.dismiss();
-    if (!isSamePlayer()) return;
+    if (!isSamePlayer() || hasLeft(loading)) return;
     const gameId = findGame()?.id;
     const event = { contentIdentifier, action: Taxonomy.clicked, seconds: secondsIn(contentIdentifier), gameId };
     PracticePartnersTaxonomy.trackForcedAutostartNotification(event);

@@ -100,12 +100,15 @@ it('whoever was chosen is no longer suggested as somebody new', async () => {
 it.each([
   [412, 'Your table is full'],
   [0, 'No game yet'],
-])('when all are refused with the status %s, one dialog says so, and the player can choose again', async (status, title) => {
-  const played = await arriveAs('Hana');
-  disturb(kRoute, status);
-  const { onBegun, onNone } = await playStrangers();
-  expect([titlesOf(played), played.opened(), onNone.mock.calls.length]).toEqual([[title], 0, 0]);
-  await played.dialogUIStore.dismissAll();
-  await pass(kSecondInMillis);
-  expect([onBegun.mock.calls.length, onNone.mock.calls.length]).toEqual([0, 1]);
-});
+])(
+  'when all are refused with the status %s, one dialog says so, and the player can choose again',
+  async (status, title) => {
+    const played = await arriveAs('Hana');
+    disturb(kRoute, status);
+    const { onBegun, onNone } = await playStrangers();
+    expect([titlesOf(played), played.opened(), onNone.mock.calls.length]).toEqual([[title], 0, 0]);
+    await played.dialogUIStore.dismissAll();
+    await pass(kSecondInMillis);
+    expect([onBegun.mock.calls.length, onNone.mock.calls.length]).toEqual([0, 1]);
+  },
+);

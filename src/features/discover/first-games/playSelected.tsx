@@ -6,6 +6,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { UserModel } from '@/features/players';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { hasLeft } from '@/ui/loading/hasLeft';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 import '@/ui/texts/uiTexts';
 import './texts/firstGamesTexts';
@@ -60,6 +61,8 @@ async function beginGames(selection: Selection): Promise<void> {
   if (!isSamePlayer()) return;
   trackGames(gameIds, { opponentIds, createType, getUserType });
   const [firstId] = gameIds;
+  // Who has left finds the games on home, or the choice at the next start.
+  if (hasLeft(spinner)) return firstId === undefined ? undefined : onBegun();
   if (firstId === undefined) {
     tellFailure(failure);
     await promiseWithTimeout(

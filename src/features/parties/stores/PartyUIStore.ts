@@ -10,6 +10,7 @@ import { SourceType, UserGroup, type UserModel } from '@/features/players';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { hasLeft } from '@/ui/loading/hasLeft';
 import type { PartyPlayerModel } from '../models/partyModels';
 import type { PartyRecord } from '../models/PartyRecord';
 import { PartySession } from '../models/PartySession';
@@ -151,6 +152,7 @@ export class PartyUIStore extends MirroredParty {
     }
     const { showLoading } = await partyDialogs();
     const loading = isRematch || session.isOver ? undefined : showLoading();
+    void loading?.whenDismissed.then(() => hasLeft(loading) && session === this.session && this.leaveParty());
     try {
       const party = session.isOver ? null : await this.partyStore.joinParty(partyType);
       if (session.isOver) return JoinPartyResult.Fail;

@@ -63,9 +63,14 @@ export async function askToPlayNow(opponent?: UserModel): Promise<boolean> {
 }
 
 /** The player goes on with something else meanwhile. */
-export const showSearch = (message: string): void =>
+export const showSearch = (message: string): void => showNotice('SmartMatchSearch', message);
+
+/** The player no longer waits for the game. */
+export const showLateFailure = (): void => showNotice('LateFailure', loc('create_late_failure'));
+
+const showNotice = (uniqueIdentifier: string, message: string): void =>
   DependencyContainer.get(ScreenStoreTypes.InlineNotification).showInlineNotification({
-    uniqueIdentifier: 'SmartMatchSearch',
+    uniqueIdentifier,
     renderContent: () => (
       <DefaultInlineNotification
         message={message}

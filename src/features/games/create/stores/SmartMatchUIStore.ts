@@ -1,9 +1,17 @@
 import { action, computed, observable, observableRef, when } from 'mobx';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
-import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { list, serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
+import { hasLeft } from '@/ui/loading/hasLeft';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { getHubixCreateType } from '../../models/createTypes';
 import type { GameModel } from '../../models/GameModel';
@@ -84,7 +92,7 @@ export class SmartMatchUIStore extends InjectableBase {
 
   private async search(createType: GameCreateType, choice: GameChoice): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
-    const { showFailure, showLimit, showLoadingScreen, showSearch } = await gameDialogs();
+    const { showFailure, showLateFailure, showLimit, showLoadingScreen, showSearch } = await gameDialogs();
     const loading = showLoadingScreen();
     this.changeSearches(1);
     const create_type = getHubixCreateType(createType, choice.gameType);
@@ -103,12 +111,13 @@ export class SmartMatchUIStore extends InjectableBase {
       }
       await loading.dismiss();
       if (game?.isMatchMakingInProgress) return showSearch(describeSearches(this.gameIdsInMatching.length));
-      if (game) return this.navigateToGame(game.id);
+      if (game) return hasLeft(loading) ? undefined : this.navigateToGame(game.id);
       const details = JSON.stringify({ createType: create_type, matchData: choice });
       this.loggingService.error(`${kTag} error when creating game`, details);
       showFailure(undefined);
     } catch (failure) {
       if (!isSamePlayer()) return;
+      if (hasLeft(loading)) return showLateFailure();
       const limit = limitOf(failure);
       if (limit) return showLimit(limit);
       this.loggingService.error(`${kTag} showSmartMatch`, failure);
@@ -131,7 +140,7 @@ export class SmartMatchUIStore extends InjectableBase {
     this.gameIdsInMatching = this.gameIdsInMatching.filter(id => id !== gameId);
   }
 
-  /** Of several opponents who are ready at once, the next answer brings the next. */
+  /** Of several opponents who are ready at once, the next answer brings the next. None covers a match against time. */
   private readonly handleGames = async (): Promise<void> => {
     const isSamePlayer = this.localStorageService.samePlayer();
     await Promise.all([this.whenInitialized, this.userStore.whenLoggedInUser]);
@@ -143,7 +152,9 @@ export class SmartMatchUIStore extends InjectableBase {
     const ready = this.gameListStore
       .getGamesInSection('YourTurn')
       .find(({ id }) => this.gameIdsInMatching.includes(id));
-    if (ready) await this.showSmartMatchReadyDialog(ready.id);
+    const board = DependencyContainer.find(ScreenStoreTypes.Gameboard);
+    const isInMatch = board?.isAttachedToLightningRound || board?.isAttachedToLightningDuel;
+    if (ready && !isInMatch) await this.showSmartMatchReadyDialog(ready.id);
   };
 
   @action cleanUpQueue(): void {

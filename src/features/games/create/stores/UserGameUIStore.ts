@@ -6,6 +6,7 @@ import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceType
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { UserModel } from '@/features/players';
+import { hasLeft } from '@/ui/loading/hasLeft';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { convertNativeCreateTypeToRN, getHubixCreateType } from '../../models/createTypes';
 import type { GameModel } from '../../models/GameModel';
@@ -190,13 +191,15 @@ export class UserGameUIStore extends InjectableBase {
       await loading?.dismiss();
       if (!isSamePlayer()) return undefined;
       if (!game) throw new Error('The answer is no game');
-      if (!isSilent) this.gameStore.openGame(game.id);
+      // Who has left finds it on home.
+      if (!isSilent && !hasLeft(loading)) this.gameStore.openGame(game.id);
       return game;
     } catch (failure) {
       void loading?.dismiss();
       if (!isSamePlayer()) return undefined;
       if (!limitOf(failure)) this.loggingService.error(`${kTag} ${name}`, failure);
       if (isSilent) onFailure?.(failure);
+      else if (hasLeft(loading)) this.show(({ showLateFailure }) => showLateFailure());
       else tellFailure(failure);
       return undefined;
     }
@@ -293,12 +296,13 @@ export class UserGameUIStore extends InjectableBase {
       const found = await this.userStore.findUserByHubixId(id);
       await loading.dismiss();
       if (!isSamePlayer()) return undefined;
+      if (hasLeft(loading)) return undefined;
       if (!found) showUnknownPlayer();
       return found ?? undefined;
     } catch (failure) {
       this.loggingService.warn(`${kTag} fetchUsersAndProfilesByHubixIds attempt in ${reason} failed`, failure);
       await loading.dismiss();
-      if (isSamePlayer()) showFailure(failure);
+      if (isSamePlayer() && !hasLeft(loading)) showFailure(failure);
       return undefined;
     }
   }

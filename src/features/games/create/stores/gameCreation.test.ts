@@ -6,6 +6,7 @@ import { GameType } from '@/core/bridge/GameType';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { kLeft } from '@/ui/loading/hasLeft';
 import { killApp, pass, playInMemory, turn } from '../../../../../tools/test/playInMemory';
 import { disturb, phone, requests } from '../../../../../tools/test/player';
 import type { CreateGameDialogProps, GameChoice } from '../dialogs/useGameChoice';
@@ -110,6 +111,16 @@ describe('a game against a chosen player', () => {
     void userGameUIStore.startCreateGameFlow(options);
     await pass(5000);
     expect(titles()).toEqual([title]);
+  });
+
+  it('does not open over what a player does who no longer waits for it', async () => {
+    const { dialog, gameStore, network, opened, titles, userGameUIStore } = await play();
+    network.delay = 15 * kSecondInMillis;
+    const game = userGameUIStore.startCreateGameFlow({ opponentId: kInes });
+    await pass(11 * kSecondInMillis);
+    void dialog()!.controller.dismiss(kLeft);
+    await pass(10 * kSecondInMillis);
+    expect([gameStore.getGame((await game)!.id), opened(), titles()]).toEqual([await game, [], []]);
   });
 
   it('does not open for the next player', async () => {

@@ -45,4 +45,5 @@ export default {
   discover_decline: 'Ablehnen',
   start_of_game_title: '%s möchte mit dir spielen!',
   start_of_game_message: 'Soll die Partie beginnen?',
+  create_late_failure: 'Dein neues Spiel konnte nicht beginnen. Versuch es gleich noch einmal.',
 };

@@ -44,4 +44,5 @@ export default {
   discover_decline: 'Decline',
   start_of_game_title: '%s wants to play with you!',
   start_of_game_message: 'Shall the game begin?',
+  create_late_failure: 'Your new game couldn’t begin. Please try again in a moment.',
 };

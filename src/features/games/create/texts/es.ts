@@ -43,4 +43,5 @@ export default {
   discover_decline: 'Rechazar',
   start_of_game_title: '¡%s quiere jugar contigo!',
   start_of_game_message: '¿Empezamos la partida?',
+  create_late_failure: 'Tu nueva partida no ha podido empezar. Inténtalo de nuevo en un momento.',
 };

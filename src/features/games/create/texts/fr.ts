@@ -44,4 +44,5 @@ export default {
   discover_decline: 'Refuser',
   start_of_game_title: '%s veut jouer avec toi !',
   start_of_game_message: 'On commence la partie ?',
+  create_late_failure: 'Ta nouvelle partie n’a pas pu commencer. Réessaie dans un instant.',
 };

@@ -44,4 +44,5 @@ export default {
   discover_decline: 'Rifiuta',
   start_of_game_title: '%s vuole giocare con te!',
   start_of_game_message: 'Iniziamo la partita?',
+  create_late_failure: 'La tua nuova partita non è potuta iniziare. Riprova tra un attimo.',
 };

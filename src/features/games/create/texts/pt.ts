@@ -43,4 +43,5 @@ export default {
   discover_decline: 'Recusar',
   start_of_game_title: '%s quer jogar com você!',
   start_of_game_message: 'Vamos começar a partida?',
+  create_late_failure: 'Seu novo jogo não pôde começar. Tente de novo daqui a pouco.',
 };

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { ScreenSize } from '@/core/device/ScreenSize';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { kCloseButtonMargin } from '../dialog/dialogConstants';
+import { DialogBackButtonHandler } from '../dialog/standard/DialogBackButtonHandler';
+import { DialogCloseButton } from '../dialog/standard/DialogCloseButton';
+import { DialogTheme } from '../dialog/standard/DialogTheme';
+import { useDialogController } from '../dialog/stack/DialogContext';
+import { useMountEffect } from '../hooks/useMountEffect';
+import { kLeft } from './hasLeft';
+
+/** Nobody waits longer for a server that does not answer. */
+const kPatience = 10 * kSecondInMillis;
+
+/** The X of a dialog that has nothing but a spinner. */
+export const WayOut = ({ onPress }: { onPress: () => void }) => (
+  <>
+    <DialogCloseButton
+      onPress={onPress}
+      dialogTheme={DialogTheme.Dark}
+      style={{ top: ScreenSize.topBarHeight() + kCloseButtonMargin }}
+    />
+    <DialogBackButtonHandler onPress={onPress} />
+  </>
+);
+
+/** It comes after a while. The work goes on without the player: whoever waits for it asks `hasLeft`. */
+export function LateWayOut() {
+  const controller = useDialogController();
+  const [isOpen, setOpen] = useState(false);
+  useMountEffect(() => {
+    const timer = setTimeout(() => setOpen(true), kPatience);
+    return () => clearTimeout(timer);
+  });
+  return isOpen && controller ? <WayOut onPress={() => controller.setResult(kLeft)} /> : null;
+}
