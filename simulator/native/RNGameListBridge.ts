@@ -27,7 +27,6 @@ const gameListBridge: RNGameListBridge = {
     noteOnDevice(game ? `opens ${nameOf(game)}` : `opens game ${id} once it has come`, game);
     partyMatch.close();
     gameboard.open(Number(id));
-    if (game && isOver(game)) raise('LocalGameDataUpdated', [{ id: game.id, hasPlayerSeenGameOver: true }]);
   },
   onViewAppear() {
     noteOnDevice('has the games list in front');
@@ -69,6 +68,18 @@ const gameListBridge: RNGameListBridge = {
       opponent_id,
     }),
 };
+
+/** The last game whose end the player has seen on the board. */
+let seenEnd: number | undefined;
+
+function noticeEnd(): void {
+  const { now } = gameboard;
+  if (!now?.position.result || now.game.id === seenEnd || !simulatedDevice.settings.foreground) return;
+  seenEnd = now.game.id;
+  raise('LocalGameDataUpdated', [{ id: seenEnd, hasPlayerSeenGameOver: true }]);
+}
+gameboard.subscribe(noticeEnd);
+simulatedDevice.subscribe('foreground', noticeEnd);
 
 /** A push tells of a move. Of a game that is new here the script knows nothing yet. */
 function hearOfGame(gameId: number): void {

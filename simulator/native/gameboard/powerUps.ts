@@ -15,7 +15,7 @@ import { dataCache } from './dataCache';
 import { findHelp } from './findHelp';
 import type { Board } from './Gameboard';
 import { meter } from './meter';
-import { gameTypeOf } from './reportOn';
+import { gameTypeOf } from './gameTypeOf';
 import { askPowerUp, tellPowerUp } from './script';
 import { gameboard } from './theBoard';
 

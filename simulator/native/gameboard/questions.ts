@@ -1,20 +1,14 @@
-import { GameType } from '@/core/bridge/GameType';
-import { deviceStorage } from '../../device/deviceStorage';
 import { simulatedDevice } from '../../device/simulatedDevice';
 import { languageNamed } from '../../rules/letters';
 import { wordsThrough } from '../../rules/spell';
 import { isPracticeGame } from '../practiceGames';
 import { isScriptShowingPopup, raise } from '../RNAppBridge';
-import { dataCache } from './dataCache';
 import type { Board } from './Gameboard';
 import { opponentOf } from './players';
-import { gameTypeOf } from './reportOn';
+import { accept, isProposed } from './proposals';
 import { offerDue, openDialog } from './script';
 import { textIn } from './texts';
 import { gameboard } from './theBoard';
-
-const kAcceptedGames = 'RNGameboardBridge.accepted';
-const acceptedGames = () => JSON.parse(deviceStorage.get(kAcceptedGames) ?? '[]') as readonly number[];
 
 const isOpen = ({ game }: Board) => gameboard.now?.game.id === game.id;
 
@@ -35,13 +29,6 @@ export function explainWords({ game, position }: Board, square: number): void {
   if (word1) void openDialog('DictionaryPreviewDialog', { word1, word2, gameId: game.id });
 }
 
-/** Somebody else has begun it, and the player has yet to say whether to play. */
-function isProposed({ game, position, seat }: Board): boolean {
-  const isNew = seat === 1 && position.turn === seat && position.moveCount < 2 && !position.result;
-  const isAsked = dataCache.now.GameboardMiscIVRAGlobalConfig?.isRNStartOfGameEnabled;
-  return !!isAsked && isNew && gameTypeOf(game.create_type) === GameType.Classic && !acceptedGames().includes(game.id);
-}
-
 async function askToBegin(board: Board): Promise<void> {
   const { id: gameId } = board.game;
   const answer = await openDialog('StartOfGameClassicModeDialog', {});
@@ -50,7 +37,7 @@ async function askToBegin(board: Board): Promise<void> {
     gameboard.decline();
     raise('OnPlayerDeclined', { gameId });
   } else if (answer === 'accept') {
-    deviceStorage.set(kAcceptedGames, JSON.stringify([...acceptedGames(), gameId]));
+    accept(gameId);
     raise('OnPlayerAccepted', { gameId });
   } else if (answer === 'later') gameboard.close();
 }

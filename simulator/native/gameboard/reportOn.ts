@@ -5,20 +5,8 @@ import { kindOf } from '../../rules/Move';
 import type { PartyMatch } from '../parties/PartyMatch';
 import { raise } from '../RNAppBridge';
 import type { Board, Gameboard } from './Gameboard';
-
-/** By what the way of creation begins with. */
-const gameTypes: readonly (readonly [RegExp, GameType])[] = [
-  [/solo_?(series|challenge)/i, GameType.SoloSeries],
-  [/daily_?challenge/i, GameType.DailyChallenge],
-  [/word_?rivals/i, GameType.WordRivals],
-  [/lightning_?round/i, GameType.LightningRound],
-  [/lightning_?duel/i, GameType.LightningDuel],
-  [/quick_?play_?event/i, GameType.UnknownQPE],
-  [/^fast/i, GameType.FastPlay],
-];
-
-export const gameTypeOf = (createType = ''): GameType =>
-  gameTypes.find(([pattern]) => pattern.test(createType))?.[1] ?? GameType.Classic;
+import { gameTypeOf } from './gameTypeOf';
+import { isProposed } from './proposals';
 
 function stateOf(board: Board | undefined): GameUIState {
   if (!board) return GameUIState.Inactive;
@@ -49,7 +37,7 @@ function reportsOfGame({ now, layout, isHeld }: Gameboard): Reports {
       gameId: now?.game.id,
       layout: now && layout,
       isShowingAd: now?.phase === 'showingAd',
-      canShowPopups: !!now && now.phase === 'resting' && !now.hasJustEnded && !isHeld,
+      canShowPopups: !!now && now.phase === 'resting' && !now.hasJustEnded && !isHeld && !isProposed(now),
       isReady: true,
     },
     SetGameUIState: {

@@ -135,9 +135,10 @@ it('moves that wait at a sign-out never go out for the next player', async () =>
   phone.server.world.faults = [{ route: kPost, status: 503 }];
   for (const id of ownGames) await passIn(id);
   await pass(kSecondInMillis / 10);
-  const count = posted().length;
   void loginStore.attemptLogout();
-  await pass(kSecondInMillis);
+  // It tries once more.
+  await pass(5 * kSecondInMillis);
+  const count = posted().length;
   phone.server.world.faults = [];
   void signIn('Greta');
   await pass(kMinuteInMillis);
