@@ -130,6 +130,7 @@ const helpers = bots.filter(({ id }) => id !== kOtto).toSorted((a, b) => Number(
 
 /** Without waiting for players any longer. */
 export function fillNow(party: Party): void {
+  if (party.state !== 'searching') return;
   party.searchEndsAt = now() - kFilling;
   fill(party);
 }

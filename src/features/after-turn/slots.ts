@@ -15,6 +15,8 @@ export interface AfterTurnCellProps<Data extends AfterTurnCellData = AfterTurnCe
 export interface AfterTurnPressResult {
   /** The card has served its purpose. */
   readonly shouldRemoveCell: boolean;
+  /** Nothing has come of it, which the player knows: the drawer comes back. */
+  readonly isInVain?: boolean;
 }
 
 /** How a kind of card comes to be, looks and acts. */

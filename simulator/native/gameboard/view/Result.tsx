@@ -1,3 +1,4 @@
+import type { CSSProperties } from 'react';
 import { kindOf, type Move } from '../../../rules/Move';
 import { otherSeat, seatOf, type Seat } from '../../../rules/replay';
 import { art } from '../art';
@@ -68,7 +69,7 @@ export function Result({ board, text, onRematch, isLow }: ResultProps) {
           {best.map(
             (move, index) =>
               move && (
-                <div key={index}>
+                <div key={index} style={{ '--letters': move.text?.length } as CSSProperties}>
                   <Word word={move.text ?? ''} language={board.position.language} points={move.points} />
                   {titles[index]}
                 </div>

@@ -1,7 +1,9 @@
 /** Players to begin a game with. */
 import type { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import type { GameModel } from '@/features/games';
 import type { UserModel } from '@/features/players';
+import type { AfterTurnPressResult } from '../slots';
 import type { AfterTurnCellData, AfterTurnUserData } from '../models/AfterTurnCellData';
 
 export interface OpponentCellData extends AfterTurnCellData {
@@ -22,9 +24,13 @@ export function canMeetSomebody(): boolean {
   return !isAtMaxGames && !loggedInUser?.playingNowOptOut && discoverUsersWithoutGame().length > 0;
 }
 
-export async function beginGameWith({ user }: OpponentCellData, createType: GameCreateType): Promise<void> {
-  await DependencyContainer.get(ScreenStoreTypes.UserGame).startCreateGameFlow({
-    createType,
-    opponentId: user.hubixId,
-  });
+/** Without a game the player chooses again. */
+export const outcomeOf = (game: GameModel | undefined): AfterTurnPressResult => ({
+  shouldRemoveCell: false,
+  isInVain: !game,
+});
+
+export async function beginGameWith({ user }: OpponentCellData, createType: GameCreateType) {
+  const userGameUIStore = DependencyContainer.get(ScreenStoreTypes.UserGame);
+  return outcomeOf(await userGameUIStore.startCreateGameFlow({ createType, opponentId: user.hubixId }));
 }

@@ -10,6 +10,7 @@ import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';
 import { CellAvatar } from './CellAvatar';
 import { gameOf, opponentFields, scoreOf, type GameCellData } from './gameCell';
+import { outcomeOf } from './opponents';
 import { compareRematches, rematchCandidates } from './ownGames';
 import { LabelWithIcon, paleButton } from './paleButton';
 
@@ -49,11 +50,9 @@ const styles = StyleSheet.create({ text: { color: NeutralColors.white } });
 export default {
   build: buildRematchCellData,
   leavesDrawer: true,
-  press: async cell => {
-    await DependencyContainer.get(ScreenStoreTypes.UserGame).startRematchFlow(
-      gameOf(cell),
-      GameCreateType.RematchAfterTurn,
-    );
+  async press(cell) {
+    const userGameUIStore = DependencyContainer.get(ScreenStoreTypes.UserGame);
+    return outcomeOf(await userGameUIStore.startRematchFlow(gameOf(cell), GameCreateType.RematchAfterTurn));
   },
   Cell: AfterTurnRematchCell,
 } satisfies AfterTurnCard<GameCellData>;

@@ -27,6 +27,8 @@ export class AfterTurnUIStore extends ChosenCards {
 
   private drawer: ContentSurfacingController<typeof kInterrupted> | undefined;
   private readonly pressedCells = new Set<number>();
+  /** Unless the moment of the latest drawer has passed. */
+  private showAgain = (): void => {};
   private isPreparing = false;
 
   constructor(
@@ -85,11 +87,13 @@ export class AfterTurnUIStore extends ChosenCards {
       if (cellData.length === 0 || !this.isFree || !isSameMoment()) return;
       if (!this.isRNEnabled) return this.showOnBoard(metadata);
       const { blockerType = BlockerType.Gameboard, headerText } = metadata ?? {};
-      const drawer = this.dialogUIStore.show<typeof kInterrupted>(
-        () => <AfterTurnDialog cellData={cellData} headerText={headerText} navigationSource={source} />,
-        { blockerType },
-      );
-      void this.followDrawer(drawer, cellData);
+      const draw = () => <AfterTurnDialog cellData={cellData} headerText={headerText} navigationSource={source} />;
+      const show = () => this.dialogUIStore.show<typeof kInterrupted>(draw, { blockerType });
+      this.showAgain = () => {
+        // What was passed over has been counted.
+        if (this.isFree && isSameMoment()) void this.followDrawer(show(), []);
+      };
+      void this.followDrawer(show(), cellData);
     } finally {
       this.isPreparing = false;
     }
@@ -103,6 +107,7 @@ export class AfterTurnUIStore extends ChosenCards {
     try {
       const press = () => card.press(cell);
       const result = (await (card.leavesDrawer ? this.leaveDrawer(press) : press())) ?? staying;
+      if (result.isInVain) void this.whenNoDialogIsLeft().then(this.showAgain);
       // The player is to see the card go: what the press has brought comes first.
       if (result.shouldRemoveCell) await when(() => this.isDrawerOnTop);
       return result;
@@ -121,6 +126,10 @@ export class AfterTurnUIStore extends ChosenCards {
     } finally {
       this.popupStore.suppressPopups(false, this.name);
     }
+  }
+
+  private whenNoDialogIsLeft(): Promise<void> {
+    return when(() => !this.dialogUIStore.isShowingDialog);
   }
 
   private get isFree(): boolean {

@@ -32,6 +32,12 @@ async function playOnSecondDevice() {
   return stores;
 }
 
+/** What loads meanwhile takes real time. */
+async function settle(): Promise<void> {
+  await vi.dynamicImportSettled();
+  await pass(kSecondInMillis);
+}
+
 async function play(start: () => ReturnType<typeof playInMemory> = playAs) {
   const stores = await start();
   // Whatever loads later does so in real time, for which no test waits.
@@ -72,7 +78,7 @@ async function play(start: () => ReturnType<typeof playInMemory> = playAs) {
     /** The drawer and its cards. */
     async open(source = Debug) {
       void afterTurnUIStore.showDialog(source);
-      await pass(kSecondInMillis);
+      await settle();
       const drawer = dialogUIStore.dialogsOnScreen.at(-1) as ContentSurfacingController | undefined;
       const props = drawer && (drawer.render() as ReactElement<{ cellData: readonly ShownCellData[] }>).props;
       return drawer && { drawer, cells: props!.cellData };
@@ -237,6 +243,25 @@ describe('the drawer', () => {
     expect(openGame.mock.calls).toEqual([[move!.gameId]]);
     expect(requests().filter(({ title }) => title.includes('nudge'))).toHaveLength(1);
     expect([...afterTurnStore.ignoredGames.keys()]).toEqual([other!.gameId]);
+  });
+
+  it('comes back with the same cards when no game could begin, and the player has read why', async () => {
+    const { afterTurnUIStore, app, dialogUIStore, open } = await play();
+    const { cells } = (await open())!;
+    const refusal = Promise.withResolvers<ContentSurfacingController>();
+    vi.spyOn(app.get(ScreenStoreTypes.UserGame), 'startCreateGameFlow').mockImplementation(async () => {
+      refusal.resolve(dialogUIStore.show(() => null));
+      return undefined;
+    });
+    void afterTurnUIStore.onCellPress(cells.find(({ cellType }) => cellType === PlaySomeoneNew)!);
+    await pass(kSecondInMillis);
+    expect(dialogUIStore.dialogsOnScreen).toEqual([await refusal.promise]);
+    void (await refusal.promise).dismiss();
+    await pass(kSecondInMillis);
+    const drawers = dialogUIStore.dialogsOnScreen.map(
+      ({ render }) => (render() as ReactElement<{ cellData: unknown }>).props,
+    );
+    expect(drawers).toMatchObject([{ cellData: cells }]);
   });
 
   it('is the board’s to draw where the app does not', async () => {

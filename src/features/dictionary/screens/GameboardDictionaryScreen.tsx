@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GameType } from '@/core/bridge/GameType';
 import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -48,7 +48,9 @@ export default observer(function GameboardDictionaryScreen({ isTabletSidePanel }
     // Another word has come from elsewhere.
     if (searched.current !== undefined && word !== searched.current) searchBar.current?.clear();
   }, [word]);
+  const [searches, setSearches] = useState(0);
   const search = (text: string) => {
+    setSearches(searches + 1);
     const wanted = text.replaceAll(/\s/g, '');
     searched.current = wanted;
     dictionaryScreenStore.updateWord(wanted);
@@ -64,6 +66,8 @@ export default observer(function GameboardDictionaryScreen({ isTabletSidePanel }
         style={styles.search}
       />
       <DictionaryDefinitionList
+        // The same word is looked up again, too: the last answer may have been lost.
+        key={searches}
         word={word}
         shouldShowWordsPlayedButton={
           DeviceInfoService.usesTabletUI() && !!attachedGame && attachedGameType !== GameType.DailyChallenge
