@@ -1,4 +1,4 @@
-import { people, strangers } from './people';
+import { crowd, friendsOfMaya, people, strangers } from './people';
 import { playerById, players, type Player } from './players';
 import { memory, now } from './service';
 import { streakOf } from './streaks';
@@ -33,14 +33,18 @@ const havePlayed = memory(scenario => scenario !== 'newcomer');
 /** The same number for a pair each time, from whichever side. */
 const numberOf = (one: number, other: number): number => (Math.min(one, other) * 31 + Math.max(one, other) * 17) % 23;
 
+const kMaya = 101;
+const hers: ReadonlySet<number> = new Set([...friendsOfMaya, ...crowd].map(({ id }) => id));
+
 /** Who joins now has never played. */
 const isNewcomer = (userId: number): boolean =>
-  userId > people.at(-1)!.id && !strangers.some(({ id }) => id === userId);
+  userId > people.at(-1)!.id && !hers.has(userId) && !strangers.some(({ id }) => id === userId);
 
 /** Those who have played for long know each other, and some of the rest. */
 function haveMet(one: number, other: number): boolean {
   const last = Math.max(one, other);
   if (!havePlayed.now || one === other || isNewcomer(one) || isNewcomer(other)) return false;
+  if (hers.has(last)) return Math.min(one, other) === kMaya;
   return last <= 107 || numberOf(one, other) < 8;
 }
 

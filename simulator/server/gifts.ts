@@ -1,5 +1,6 @@
 import * as ids from '@/core/catalogue/productIds';
 import { kMigrationPackage } from '@/features/editions/migration/kMigrationPackage';
+import { kConnectPackage } from '@/features/friends/connect/kConnectPackage';
 import { kPackageName } from '@/features/rewards/welcome-back/kPackageName';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import type { Contents } from './catalogue';
@@ -27,6 +28,7 @@ export const gifts: Readonly<Record<string, Gift>> = {
     pause: 30,
   },
   [kMigrationPackage]: { contents: { [ids.kStoreCoinProductId]: 10 } },
+  [kConnectPackage]: { contents: { [ids.kStoreCoinProductId]: 50 }, pause: 30 },
   gift_ottos_birthday: { contents: { [ids.kStoreCoinProductId]: 50, [ids.kStoreSwapPlusProductId]: 2 } },
   gift_first_hundred: { contents: { [ids.kStoreCoinProductId]: 500 }, isUsedUp: true },
   gift_last_winter: { contents: { [ids.kStoreHindsightProductId]: 3 }, hasEnded: true },

@@ -15,6 +15,10 @@ export type Person = {
   /** Days since they joined, where that is news. */
   readonly joined?: number;
   readonly returned?: number;
+  /** Days since they were last here, or 0 for who is here now; without it a few hours. */
+  readonly away?: number;
+  /** What they play in besides English. */
+  readonly plays?: 'de' | 'es' | 'fr' | 'it' | 'pt';
 };
 
 type More = Omit<Person, 'id' | 'name' | 'level' | 'since'>;
@@ -26,6 +30,33 @@ const person = (id: number, name: string, level: number, since: string, more: Mo
   since,
   ...more,
 });
+
+/** Maya has met them lately, and nobody else has. */
+export const friendsOfMaya: readonly Person[] = [
+  person(131, 'elodie_m', 16, '2021-05-05', { firstName: 'Élodie', lastName: 'Marchand', away: 0, plays: 'fr' }),
+  person(132, '4tune', 23, '2019-07-21', { firstName: '', away: 0, plays: 'de' }),
+  person(133, 'bo_ahead', 9, '2024-01-13', { firstName: ' Bo', lastName: 'Ek', away: 3 }),
+  person(134, 'ravi_r', 18, '2018-03-30', { firstName: 'Ravi', lastName: 'Rao', away: 1, returned: 1 }),
+  person(135, 'nora.w', 14, '2020-09-02', { firstName: 'Nora', lastName: 'Wolf', away: 20, plays: 'de' }),
+  person(136, 'emil_k', 12, '2019-10-10', { firstName: 'Emil', lastName: 'Krause', away: 40 }),
+  person(137, 'rosag', 21, '2017-12-12', { firstName: 'Rosa', lastName: 'García', away: 400, plays: 'es' }),
+];
+
+const kFirstNames =
+  'Ada Ben Cleo Dan Eva Finn Gina Hal Ida Joe Kim Lars Mia Ned Ola Pia Quin Rob Sam Tess Uma Vic Will Xena Yan Zack';
+const kLastNames = 'Abel Brook Cole Dale East Ford Gray Hill Irwin Jones Kent Lane';
+
+/** More friends of hers, for lists that must be quick. */
+export const crowd: readonly Person[] = kLastNames
+  .split(' ')
+  .flatMap((lastName, row) =>
+    kFirstNames.split(' ').map((firstName, column) => {
+      const id = 1001 + row * 26 + column;
+      const name = `${firstName}${lastName}`.toLowerCase();
+      return person(id, name, 1 + (id % 40), '2020-02-02', { firstName, lastName, away: id % 30 });
+    }),
+  )
+  .slice(0, 300);
 
 export const people: readonly Person[] = [
   person(101, 'Maya', 24, '2019-03-04', { handle: 'maya' }),
@@ -62,6 +93,7 @@ export const people: readonly Person[] = [
   // Players of old, whom the network of accounts does not know.
   person(129, 'lexi1999', 3, '2016-05-12', { firstName: '', hasAccount: false }),
   person(130, 'Olga', 4, '2016-08-03', { hasAccount: false }),
+  ...friendsOfMaya,
 ];
 
 /** One or more of each kind; the app's configuration says which is which. */

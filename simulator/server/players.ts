@@ -1,4 +1,4 @@
-import { bots, people, strangers, type Person } from './people';
+import { bots, crowd, people, strangers, type Person } from './people';
 import { memory, now } from './service';
 import { currentWorld } from './worlds';
 
@@ -17,14 +17,27 @@ export type Player = {
   /** ISO date on which the account was made. */
   since: string;
   /** Days since the player came back after a long pause. */
-  readonly returned?: number;
+  returned?: number;
+  /** Days for which the player had been away when the scenario began; 0 for who was here. */
+  readonly away?: number;
+  /** Besides English. */
+  readonly plays?: Person['plays'];
 };
 
 const kDay = 86_400_000;
 const dayBefore = (days: number) => new Date(now() - days * kDay).toISOString().slice(0, 10);
 
 const playerOf = ({ id, name, level, since, joined, ...more }: Person): Player => {
-  const { firstName = name, lastName = '', hasAccount = true, handle = '', hasPicture = true, returned } = more;
+  const {
+    firstName = name,
+    lastName = '',
+    hasAccount = true,
+    handle = '',
+    hasPicture = true,
+    returned,
+    away,
+    plays,
+  } = more;
   return {
     id,
     plid: hasAccount ? 9000 + id : 0,
@@ -36,6 +49,8 @@ const playerOf = ({ id, name, level, since, joined, ...more }: Person): Player =
     level,
     since: joined === undefined ? since : dayBefore(joined),
     returned,
+    away,
+    plays,
   };
 };
 
@@ -43,6 +58,15 @@ const playerOf = ({ id, name, level, since, joined, ...more }: Person): Player =
 export const players = memory(scenario =>
   people.map(playerOf).map(known => (scenario === 'newcomer' ? { ...known, level: 1 } : known)),
 );
+
+/** Maya's other friends come and go together. */
+export const isCrowdThere = (): boolean => players.now.some(({ id }) => id === crowd[0]!.id);
+
+export function bringCrowd(isThere: boolean): void {
+  if (isThere === isCrowdThere()) return;
+  if (isThere) players.now.push(...crowd.map(playerOf));
+  else players.now.splice(players.now.length - crowd.length);
+}
 
 /** They sign in nowhere, and play whenever somebody asks. */
 const automata = [...bots, ...strangers].map(playerOf);

@@ -1,6 +1,6 @@
 import { playerOf } from './accounts';
 import { troubledWay, type LineTrouble } from './lineTrouble';
-import type { Player } from './players';
+import { playerById, players, type Player } from './players';
 import { memory, note, now, type Connection } from './service';
 
 /** One device of a signed-in player on the realtime channel. */
@@ -13,7 +13,7 @@ export const realtime = memory(() => ({
   /** By account id, whose presence the player follows. It lasts from session to session. */
   friends: new Map<number, Set<number>>(),
   /** By account id, who plays on a device that is not simulated. */
-  guests: new Set<number>(),
+  guests: new Set(players.now.flatMap(({ plid, away }) => (away === 0 ? plid : []))),
   /** By account id, when somebody left, in milliseconds. */
   leftAt: new Map<number, number>(),
   /** By account id, for how many days somebody will have been away once they have left. */
@@ -39,7 +39,8 @@ const kLapse = 100 * 24 * kHour;
 /** In milliseconds. Players of old have not been here for months, and bots are always there. */
 export function lastSeen(player: Pick<Player, 'id' | 'plid'>): number {
   if (isOnline(player) || player.id < 100) return now();
-  const ago = player.plid ? ((player.id * 37) % 60) * kHour + kHour : kLapse;
+  const away = (playerById(player.id)?.away ?? 0) * 24 * kHour;
+  const ago = away || (player.plid ? ((player.id * 37) % 60) * kHour + kHour : kLapse);
   return realtime.now.leftAt.get(player.plid) ?? realtime.now.begun - ago;
 }
 

@@ -13,8 +13,8 @@ export const registerFeatures = (): void => {
   registerPlaceholderScreens();
   // The bar of tabs has all its places from the start.
   const load = () => import('./LoadingTab');
-  const { Inventory, Store } = NavigationRouteName;
-  routes.register(NavigationRouteName.Home, { [Inventory]: { load }, [Store]: { load } });
+  const { Inventory, Social, Store } = NavigationRouteName;
+  routes.register(NavigationRouteName.Home, { [Inventory]: { load }, [Social]: { load }, [Store]: { load } });
   registerTogether(Object.values(firstFeatures));
 };
 

@@ -16,7 +16,6 @@ import { TabletUIStore } from '@/shell/tablet/TabletUIStore';
 import { DialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 import { ThemeUIStore } from '@/ui/theme/ThemeUIStore';
 import { InlineNotificationUIStore } from '@/ui/notices/InlineNotificationUIStore';
-import { IncentivizedFbConnectStore } from './placeholders/IncentivizedFbConnectStore';
 
 /** Binds the stores of the shared rooms; a feature's own are bound by the feature. */
 export const registerStores = (): void => {
@@ -32,8 +31,6 @@ export const registerStores = (): void => {
     .bind(DomainStoreTypes.Performance, PerformanceMetricsStore)
     .bind(DomainStoreTypes.VantrelIdentity, VantrelIdentityStore)
     .bind(DomainStoreTypes.Whirra, WhirraStore);
-
-  DependencyContainer.bind(DomainStoreTypes.IncentivizedFbConnect, IncentivizedFbConnectStore);
 
   DependencyContainer.bind(ScreenStoreTypes.Dialog, DialogUIStore)
     .bind(ScreenStoreTypes.InlineNotification, InlineNotificationUIStore)

@@ -4,9 +4,19 @@ import { blockedBy, blockersOf, recentOpponentsOf, rivalryOf, statsOf } from '..
 import { calendarRecord } from '../calendars';
 import { identityOf, installCredentialsOf } from '../identities';
 import { languages } from '../../rules/letters';
-import { isAutomaton, pictureOf, playerByAccount, playerById, playerByName, players, type Player } from '../players';
+import {
+  bringCrowd,
+  isAutomaton,
+  isCrowdThere,
+  pictureOf,
+  playerByAccount,
+  playerById,
+  playerByName,
+  players,
+  type Player,
+} from '../players';
 import { isOnline, lastSeen, setGuest } from '../realtime';
-import { memory, named, now, refuse, service, type Named, type Request } from '../service';
+import { memory, named, now, refuse, service, toggle, type Named, type Request } from '../service';
 import { ticketRecord } from '../tickets';
 import { tileBoxOf } from '../tileSets';
 
@@ -25,7 +35,8 @@ const pick = (record: Fields, fields: string): Fields =>
   Object.fromEntries(Object.entries(record).filter(([name]) => fields.split(',').includes(name)));
 
 const languagesOf = (player: Player) => {
-  const { locale = 'en', enabled_locales = isAutomaton(player) ? languages : ['en'] } = settingsOf(player);
+  const usual = isAutomaton(player) ? languages : ['en', ...(player.plays ? [player.plays] : [])];
+  const { locale = 'en', enabled_locales = usual } = settingsOf(player);
   return { locale, enabled_locales };
 };
 
@@ -103,6 +114,7 @@ const panelFieldsOf = (player: Player): Named => ({
   fields: {
     Online: isOnline(player),
     'Joined today': player.since === today(),
+    'Back since now': player.returned === 0,
     Username: player.name,
     ...Object.fromEntries(
       holders()
@@ -113,8 +125,12 @@ const panelFieldsOf = (player: Player): Named => ({
   isChanged: false,
 });
 
-function changeOnPanel(player: Player, { Online, Username, 'Joined today': isNew, ...blocks }: Fields): void {
+function changeOnPanel(
+  player: Player,
+  { Online, Username, 'Joined today': isNew, 'Back since now': isBack, ...blocks }: Fields,
+): void {
   if (isNew !== undefined) player.since = isNew ? today() : '2020-01-01';
+  if (isBack !== undefined) player.returned = isBack ? 0 : undefined;
   if (Online !== undefined) setGuest(player, Boolean(Online));
   if (Username) player.name = String(Username);
   for (const holder of holders()) {
@@ -190,6 +206,7 @@ export default service({
     'POST hubix/users/unlock': nothingYet,
   },
   switches: {
+    'Maya has 300 more friends': toggle(isCrowdThere, bringCrowd),
     Player: named(
       () => players.now.map(panelFieldsOf),
       ({ name, fields = {} }) => {

@@ -19,6 +19,13 @@ export * from './slots';
 export { DiscoverBackgroundGradient, DiscoverCellBackground } from './cards/DiscoverCellBackground';
 export { ProfileCard, type ProfileCardProps } from './cards/ProfileCard';
 export { DiscoverCarousel } from './carousel/carouselParts';
+export { carouselSize } from './carousel/carouselSize';
+export {
+  IncentivizedFbConnectButton,
+  IncentivizedFbConnectCell,
+  type IncentivizedFbConnectButtonProps,
+  type IncentivizedFbConnectCellProps,
+} from './connectOfferParts';
 export { DialogType } from './models/DialogType';
 export { DiscoverUtils } from './models/DiscoverUtils';
 export { MatchMakingCellTypes } from './models/MatchMakingCellTypes';

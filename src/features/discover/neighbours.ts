@@ -10,14 +10,9 @@ interface MatchOfTheDay {
   recordGameCreate(): unknown;
 }
 
-interface ConnectOffer {
-  connectToFacebook(surfacingPoint: string, fromScreen: string): unknown;
-}
-
 declare module '@/core/container/Token' {
   interface Expected {
     discover: {
-      IncentivizedFbConnectUIStore: ConnectOffer;
       MatchOfTheDayStore: MatchOfTheDay;
     };
   }

@@ -23,7 +23,7 @@ const incentivizedFbConnect: IncentivizedFbConnectVariables = {
   claim_cap_seconds: 30 * kDayInSeconds,
   prompt_rate: [3, 10],
   coin_amount: 50,
-  store_surface: false,
+  store_surface: true,
   discover_sessions_last_location: 3,
   prompt_cooldown_seconds: 7 * kDayInSeconds,
 };

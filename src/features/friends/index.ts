@@ -1,22 +1,63 @@
 import { configRegistry } from '@/core/config/ConfigDefaults';
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { loadedWithTexts } from '@/core/text/translations';
+import { debugSections } from '@/debug/debugSections';
+import { dueDialogs, GameboardNotificationDialogType } from '@/features/board';
+import { IncentivizedFbConnectButton, IncentivizedFbConnectCell } from '@/features/discover';
+import { carouselPages, type CarouselCellProps } from '@/features/games-list';
 import { profileShareFlow } from '@/features/profile';
 import { linkDialogs } from '@/shell/links/linkDialogs';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { routes } from '@/shell/navigation/routes';
+import { featurePart } from '@/ui/featurePart';
+import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
+import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
 import { configDefaults } from './configDefaults';
+import { IncentivizedFbConnectStore } from './connect/IncentivizedFbConnectStore';
+import { IncentivizedFbConnectUIStore } from './connect/IncentivizedFbConnectUIStore';
 import { experimentDefaults } from './experimentDefaults';
+import { FacebookReconnectScreenStore } from './reconnect/FacebookReconnectScreenStore';
+import { AllFriendsScreenStore } from './stores/AllFriendsScreenStore';
 import { SocialScreenStore } from './stores/SocialScreenStore';
+import { registerWaysToPlay } from './waysToPlay';
 
 export type { SocialEntry } from './models/SocialEntry';
 export type { SocialSectionType } from './models/SocialSectionType';
 export type { FacebookReconnectionType } from './reconnect/FacebookReconnectionType';
 
+/** Days without the reminder, once a player has seen it. */
+const kReconnectPause = 14;
+
 /** Whom the player knows, and how to reach the others. */
 export function registerFriends(): void {
   configRegistry.register(configDefaults);
   experimentRegistry.register(experimentDefaults);
-  DependencyContainer.bind(ScreenStoreTypes.Social, SocialScreenStore);
+  DependencyContainer.bind(DomainStoreTypes.IncentivizedFbConnect, IncentivizedFbConnectStore)
+    .bind(ScreenStoreTypes.IncentivizedFbConnect, IncentivizedFbConnectUIStore)
+    .bind(ScreenStoreTypes.FacebookReconnect, FacebookReconnectScreenStore)
+    .bind(ScreenStoreTypes.AllFriends, AllFriendsScreenStore)
+    .bind(ScreenStoreTypes.Social, SocialScreenStore);
+  debugSections.register(() => import('./debug'));
+  registerScreens();
+  registerWaysToPlay();
+  registerInvitations();
+  registerConnectOffer();
+  registerReconnection();
+}
+
+function registerScreens(): void {
+  const { AllFriends, Home, LoggedIn, Social } = NavigationRouteName;
+  const options = { headerShown: false };
+  const load = () => import('./screens/SocialScreen');
+  routes.register(Home, { [Social]: { load: async () => ({ default: (await load()).SocialTab }) } });
+  routes.register(LoggedIn, {
+    [AllFriends]: { load: () => import('./screens/AllFriendsScreen'), options },
+    [Social]: { load: async () => ({ default: (await load()).PushedSocialScreen }), options },
+  });
+}
+
+function registerInvitations(): void {
   linkDialogs.register({
     InviteUnavailableDialog: async () => ({
       default: (await import('./share/inviteDialogs')).InviteUnavailableDialog,
@@ -26,4 +67,38 @@ export function registerFriends(): void {
     const { showProfileShareFlow } = await loadedWithTexts(import('./share/shareProfile'));
     showProfileShareFlow();
   });
+}
+
+const IncentivizedFbConnectCarouselCell = featurePart<CarouselCellProps>('IncentivizedFbConnectCarouselCell');
+
+/** Coins for connecting to the social network. */
+function registerConnectOffer(): void {
+  const offer = () => DependencyContainer.get(ScreenStoreTypes.IncentivizedFbConnect);
+  IncentivizedFbConnectButton.register(() => import('./connect/IncentivizedFbConnectButton'));
+  IncentivizedFbConnectCell.register(() => import('./connect/IncentivizedFbConnectCell'));
+  IncentivizedFbConnectCarouselCell.register(() => import('./connect/IncentivizedFbConnectCarouselCell'));
+  carouselPages.register({
+    section: 'IncentivizedFbConnect',
+    isShown: () => offer().shouldShow,
+    Cell: IncentivizedFbConnectCarouselCell,
+  });
+  dueDialogs.register({
+    afterMove: { place: 3, isDue: () => offer().shouldShowDialog },
+    show: { [GameboardNotificationDialogType.IncentivizedFbConnnect]: () => offer().showDialog() },
+  });
+}
+
+function registerReconnection(): void {
+  const reconnection = () => DependencyContainer.get(ScreenStoreTypes.FacebookReconnect);
+  scheduledPopups.register(
+    ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
+      key: ScheduledPopup.FacebookReconnect,
+      config: { Cooldown: kReconnectPause, ViewCap: 1 },
+      shouldShow: async () => {
+        await reconnection().whenInitialized;
+        return reconnection().shouldShowDialog();
+      },
+      show: () => reconnection().showDialog(),
+    }),
+  );
 }

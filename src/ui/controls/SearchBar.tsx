@@ -20,6 +20,8 @@ export interface SearchBarHandle {
 }
 
 export interface SearchBarProps {
+  /** What the field begins with, where the last search was kept. */
+  initialText?: string | undefined;
   placeholder?: string | undefined;
   /** Told of every keystroke. */
   onChangeText?: ((text: string) => void) | undefined;
@@ -39,6 +41,7 @@ export interface SearchBarProps {
 
 /** A field to look something up. */
 export function SearchBar({
+  initialText = '',
   placeholder,
   onChangeText,
   onEnter,
@@ -50,7 +53,7 @@ export function SearchBar({
   textStyle,
   ref,
 }: SearchBarProps) {
-  const [text, setText] = useState('');
+  const [text, setText] = useState(initialText);
   const [isFocused, setFocused] = useState(false);
   const input = useRef<ComponentRef<typeof TextInput>>(null);
 

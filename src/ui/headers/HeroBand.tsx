@@ -7,12 +7,17 @@ import { useTopInset } from '../layout/topInset';
 
 const rightwards = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } };
 
-/** The edition's colours behind the system's bar and what stands below it. */
-export const HeroBand = observer(function HeroBand({ style, children }: ViewProps) {
+export interface HeroBandProps extends ViewProps {
+  /** From left to right. */
+  readonly colors?: readonly string[] | undefined;
+}
+
+/** The edition's colours, or a screen's own, behind the system's bar and what stands below it. */
+export const HeroBand = observer(function HeroBand({ colors, style, children }: HeroBandProps) {
   const { hero, heroVeil } = SkuUtils.getColours();
   return (
-    <Gradient colors={hero} {...rightwards} style={{ paddingTop: useTopInset() }}>
-      {heroVeil && <View style={[styles.fill, { backgroundColor: heroVeil }]} />}
+    <Gradient colors={colors ?? hero} {...rightwards} style={{ paddingTop: useTopInset() }}>
+      {heroVeil && !colors && <View style={[styles.fill, { backgroundColor: heroVeil }]} />}
       <Image source={Images.bg_tiles} style={[styles.fill, styles.picture]} />
       <View style={style}>{children}</View>
     </Gradient>

@@ -244,8 +244,23 @@ export const RewardDrawerColors = {
   lrm3: rewardDrawer,
 } as const;
 
-/** Invitations for friends. */
-export const InviteColors = { header: ['#B4455F', '#83158E'] } as const;
+/** Friends, invitations and the social network. Gradients run from left to right or from top to bottom. */
+export const SocialColors = {
+  headers: {
+    lrm1: [editions.lrm1.MainColors.headerBackground, editions.lrm1.MainColors.headerBackground],
+    lrm2: ['#B03D61', '#932D7A'],
+    lrm3: ['#AA445F', '#BA524C'],
+  },
+  /** Of what leads to the friends, and of the dialog that asks for more of them. */
+  card: ['#B4455F', '#83158E'],
+  invite: ['#83158E', '#4B1262'],
+  inviteBack: '#2F0A40',
+  connect: ['#2F86D8', '#1A5CA2'],
+  connectBack: '#0E3868',
+  connectDialog: ['#2F86D8', '#123F73'],
+  /** The network's own. */
+  network: '#1877F2',
+} as const;
 
 /** The way from an older edition to the current one. */
 export const MigrationColors = { rainbow: ['#32C5FF', '#B620E0', '#F7B500'], soon: '#A34A00' } as const;

@@ -2,6 +2,7 @@ import { adScenes } from './ads.ts';
 import { discoverScenes } from './discover.ts';
 import { editionScenes } from './editions.ts';
 import { flagScenes } from './flags.ts';
+import { friendScenes } from './friends.ts';
 import { interfaceScenes } from './interface.ts';
 import { inventoryScenes } from './inventory.ts';
 import { linkScenes } from './links.ts';
@@ -26,6 +27,7 @@ export const scenes: Record<string, Scene> = {
   ...discoverScenes,
   ...editionScenes,
   ...flagScenes,
+  ...friendScenes,
   ...interfaceScenes,
   ...inventoryScenes,
   ...linkScenes,

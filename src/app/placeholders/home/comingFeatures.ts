@@ -3,7 +3,6 @@ export const comingTabs = {
   Guilds: 'tab_guilds',
   InGameEvents: 'tab_events',
   Leaderboard: 'tab_leaderboard',
-  Social: 'tab_social',
 } as const;
 
 export type ComingFeature = keyof typeof comingTabs | 'EditProfile' | 'Settings';

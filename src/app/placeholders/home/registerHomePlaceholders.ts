@@ -23,7 +23,5 @@ export function registerHomePlaceholders(): void {
   routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.EditProfile]: { load, options: () => ({ title: loc('placeholder_edit_profile') }) },
     [NavigationRouteName.Settings]: { load, options: () => ({ title: loc('placeholder_settings') }) },
-    // Where it is no tab, the player's profile leads there.
-    [NavigationRouteName.Social]: { load, options: () => ({ title: loc(comingTabs.Social) }) },
   });
 }

@@ -7,6 +7,7 @@ import { loc } from '@/core/text/loc';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import '../texts/discoverTexts';
 import './texts/firstGamesTexts';
 
 /** Offers a connection to the social network, above the opponents. */

@@ -34,4 +34,5 @@ export default {
   discover_pick_my_match_title: 'Überrasch mich',
   discover_pick_my_match_text: 'Otto sucht jemanden für dich aus',
   discover_pick_my_match_button: 'Los, Otto!',
+  new_react_dialog_fb_connect_btn_text: 'Verbinden',
 };

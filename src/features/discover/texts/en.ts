@@ -34,4 +34,5 @@ export default {
   discover_pick_my_match_title: 'Surprise me',
   discover_pick_my_match_text: 'Otto picks somebody for you',
   discover_pick_my_match_button: 'Pick my match',
+  new_react_dialog_fb_connect_btn_text: 'Connect',
 };

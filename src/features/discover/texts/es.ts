@@ -34,4 +34,5 @@ export default {
   discover_pick_my_match_title: 'Sorpréndeme',
   discover_pick_my_match_text: 'Otto elige por ti',
   discover_pick_my_match_button: 'Elige, Otto',
+  new_react_dialog_fb_connect_btn_text: 'Conectar',
 };

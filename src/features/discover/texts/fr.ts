@@ -34,4 +34,5 @@ export default {
   discover_pick_my_match_title: 'Surprends-moi',
   discover_pick_my_match_text: 'Otto choisit pour toi',
   discover_pick_my_match_button: 'Choisis, Otto',
+  new_react_dialog_fb_connect_btn_text: 'Connecter',
 };

@@ -34,4 +34,5 @@ export default {
   discover_pick_my_match_title: 'Sorprendimi',
   discover_pick_my_match_text: 'Otto sceglie per te',
   discover_pick_my_match_button: 'Scegli, Otto',
+  new_react_dialog_fb_connect_btn_text: 'Collega',
 };

@@ -34,4 +34,5 @@ export default {
   discover_pick_my_match_title: 'Surpreenda-me',
   discover_pick_my_match_text: 'Otto escolhe por você',
   discover_pick_my_match_button: 'Escolha, Otto',
+  new_react_dialog_fb_connect_btn_text: 'Conectar',
 };

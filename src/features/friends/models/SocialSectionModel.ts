@@ -22,11 +22,16 @@ export class SocialSectionModel {
   /** Observable: the player may change the language. */
   get title(): string | undefined {
     const key = titles[this.type];
-    return key ? loc(key) : this.initial;
+    return key ? loc(key) : this.initial?.toUpperCase();
   }
 
   get key(): string {
     return this.type + (this.initial ?? '');
+  }
+
+  /** The same section with these players. */
+  with(data: readonly UserModel[]): SocialSectionModel {
+    return new SocialSectionModel(this.type, data, this.initial);
   }
 
   getIndexForUser(user: UserModel): number {

@@ -11,7 +11,7 @@ import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogHeaderBackdrop } from '@/ui/dialog/standard/DialogHeaderBackdrop';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { FontNames, InviteColors, NeutralColors, radii } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors, radii, SocialColors } from '@/ui/theme/tokens';
 import { sendInvitation, type ShareChannel, type ShareResult } from './sendInvitation';
 import { ShareOptions } from './ShareOptions';
 
@@ -35,7 +35,7 @@ export interface ShareDialogProps {
 /** Making a link takes a moment. After so long the player may try another way. */
 const kPatience = 10 * kSecondInMillis;
 
-const headerSectionOverrides = { backdrop: <DialogHeaderBackdrop colors={InviteColors.header} /> };
+const headerSectionOverrides = { backdrop: <DialogHeaderBackdrop colors={SocialColors.card} /> };
 
 /** Otto asks whom to tell, and how. It stays open, so that players can reach several friends in several ways. */
 export const ShareDialog = observer(function ShareDialog(props: ShareDialogProps) {

@@ -39,6 +39,7 @@ export class SocialScreenStore extends InjectableBase {
     private readonly dynamicLinkStore = inject(DomainStoreTypes.DynamicLink),
     private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+    private readonly incentivizedFbConnectUIStore = inject(ScreenStoreTypes.IncentivizedFbConnect),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
@@ -114,7 +115,7 @@ export class SocialScreenStore extends InjectableBase {
   }
 
   private isNeeded({ type, data }: SocialSectionModel): boolean {
-    const isOfferShown = false;
+    const isOfferShown = this.incentivizedFbConnectUIStore.shouldShow;
     switch (type) {
       case SocialSectionType.Discover:
         return true;

@@ -28,7 +28,6 @@ export class FacebookUIStore extends InjectableBase {
     private readonly identityStore = inject(DomainStoreTypes.VantrelIdentity),
     private readonly facebookService = inject(ServiceTypes.Facebook),
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly connectOfferStore = inject(DomainStoreTypes.IncentivizedFbConnect),
   ) {
     super(ScreenStoreTypes.Facebook);
     this.awaitDependenciesAndInit();
@@ -75,7 +74,7 @@ export class FacebookUIStore extends InjectableBase {
       if (this.identityUIStore.facebookConnectEnabled) this.disconnectHere();
       else if (bridge) bridge.disconnectFromFacebook?.();
       else return;
-      this.connectOfferStore.resetNumColdLaunches();
+      DependencyContainer.find(DomainStoreTypes.IncentivizedFbConnect)?.resetNumColdLaunches();
     } catch (error) {
       this.loggingService.warn('FacebookUIStore disconnectFromFacebook', error);
     }

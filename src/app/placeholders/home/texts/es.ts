@@ -4,7 +4,6 @@ export default {
     'Otto aún está pintando los letreros de las puertas. Todavía no hay clubes a los que unirse.',
   placeholder_soon_InGameEvents: 'Otto aún está colgando los farolillos. Todavía no hay eventos en los que participar.',
   placeholder_soon_Leaderboard: 'Otto aún está sacando brillo a la copa. Todavía no hay clasificación.',
-  placeholder_soon_Social: 'Otto aún está colocando sillas para tus amigos. Todavía no puedes invitarlos.',
   placeholder_edit_profile: 'Editar perfil',
   placeholder_settings: 'Ajustes',
   placeholder_soon_EditProfile:

@@ -4,7 +4,6 @@ export default {
     'Otto sta ancora dipingendo le insegne sopra le porte. Non ci sono ancora club a cui unirsi.',
   placeholder_soon_InGameEvents: 'Otto sta ancora appendendo le lanterne. Non ci sono ancora eventi a cui partecipare.',
   placeholder_soon_Leaderboard: 'Otto sta ancora lucidando la coppa. Non c’è ancora una classifica.',
-  placeholder_soon_Social: 'Otto sta ancora sistemando le sedie per i tuoi amici. Non puoi ancora invitarli.',
   placeholder_edit_profile: 'Modifica profilo',
   placeholder_settings: 'Impostazioni',
   placeholder_soon_EditProfile:

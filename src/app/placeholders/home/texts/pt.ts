@@ -3,8 +3,6 @@ export default {
   placeholder_soon_Guilds: 'O Otto ainda está pintando as placas das portas. Ainda não há clubes para entrar.',
   placeholder_soon_InGameEvents: 'O Otto ainda está pendurando as lanternas. Ainda não há eventos para participar.',
   placeholder_soon_Leaderboard: 'O Otto ainda está polindo a taça. Ainda não há classificação.',
-  placeholder_soon_Social:
-    'O Otto ainda está arrumando as cadeiras para os seus amigos. Ainda não dá para convidá-los.',
   placeholder_edit_profile: 'Editar perfil',
   placeholder_settings: 'Configurações',
   placeholder_soon_EditProfile:

@@ -20,6 +20,5 @@ export default {
   new_react_dialog_close_confirmation_button_text: 'Umsehen',
   new_react_dialog_close_confirmation_secondary_button_text: 'Zurück',
   new_react_dialog_fb_connect_text: 'Sieh, wer von deinen Freunden spielt',
-  new_react_dialog_fb_connect_btn_text: 'Verbinden',
   new_react_dialog_fb_connect_confirmation_text: 'Verbunden! Deine Freunde finden dich jetzt.',
 };

@@ -19,6 +19,5 @@ export default {
   new_react_dialog_close_confirmation_button_text: 'Look around',
   new_react_dialog_close_confirmation_secondary_button_text: 'Go back',
   new_react_dialog_fb_connect_text: 'See which of your friends play',
-  new_react_dialog_fb_connect_btn_text: 'Connect',
   new_react_dialog_fb_connect_confirmation_text: 'You’re connected. Your friends will find you.',
 };

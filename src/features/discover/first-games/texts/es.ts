@@ -20,6 +20,5 @@ export default {
   new_react_dialog_close_confirmation_button_text: 'Mirar',
   new_react_dialog_close_confirmation_secondary_button_text: 'Volver',
   new_react_dialog_fb_connect_text: 'Descubre qué amigos juegan',
-  new_react_dialog_fb_connect_btn_text: 'Conectar',
   new_react_dialog_fb_connect_confirmation_text: 'Listo: tus amigos podrán encontrarte.',
 };

@@ -19,6 +19,5 @@ export default {
   new_react_dialog_close_confirmation_button_text: 'Regarder',
   new_react_dialog_close_confirmation_secondary_button_text: 'Revenir',
   new_react_dialog_fb_connect_text: 'Vois lesquels de tes amis jouent',
-  new_react_dialog_fb_connect_btn_text: 'Connecter',
   new_react_dialog_fb_connect_confirmation_text: 'C’est fait : tes amis te trouveront.',
 };

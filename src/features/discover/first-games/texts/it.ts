@@ -19,6 +19,5 @@ export default {
   new_react_dialog_close_confirmation_button_text: 'Dai un’occhiata',
   new_react_dialog_close_confirmation_secondary_button_text: 'Torna indietro',
   new_react_dialog_fb_connect_text: 'Scopri quali amici giocano',
-  new_react_dialog_fb_connect_btn_text: 'Collega',
   new_react_dialog_fb_connect_confirmation_text: 'Fatto: i tuoi amici ti troveranno.',
 };

@@ -19,6 +19,5 @@ export default {
   new_react_dialog_close_confirmation_button_text: 'Dar uma olhada',
   new_react_dialog_close_confirmation_secondary_button_text: 'Voltar',
   new_react_dialog_fb_connect_text: 'Veja quais amigos jogam',
-  new_react_dialog_fb_connect_btn_text: 'Conectar',
   new_react_dialog_fb_connect_confirmation_text: 'Pronto: seus amigos vão encontrar você.',
 };

@@ -4,10 +4,9 @@ import { KeyboardAvoidingView, StyleSheet, TextInput, View } from 'react-native'
 import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
-import { nativeModule } from '@/core/native/nativeModule';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { SoftInputModes } from '@/ui/animation/SoftInputModes';
+import { setSoftInputMode, SoftInputModes } from '@/ui/animation/SoftInputModes';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -18,10 +17,6 @@ import '@/shell/links/texts/linkTexts';
 import '@/ui/texts/uiTexts';
 import '../texts/createGameTexts';
 import { UserGameTaxonomy } from '../UserGameTaxonomy';
-
-interface AndroidKeyboardBehavior {
-  setSoftInputMode(mode: SoftInputModes): void;
-}
 
 /** What stands in the place of the field, until the player goes back to it. */
 const errors = {
@@ -44,9 +39,7 @@ export const UsernameDialog = observer(function UsernameDialog() {
   const text = useRef('');
   useMountEffect(() => {
     UserGameTaxonomy.trackUsernameSearchDialogViewed();
-    if (!isAndroid()) return;
-    const keyboard = nativeModule<AndroidKeyboardBehavior>('AndroidKeyboardBehavior');
-    keyboard?.setSoftInputMode?.(SoftInputModes.AdjustResize);
+    if (isAndroid()) setSoftInputMode(SoftInputModes.AdjustResize);
   });
 
   const find = async (name: string): Promise<void> => {

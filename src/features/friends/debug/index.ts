@@ -1,0 +1,1 @@
+export { DebugMenuSectionIncentivizedFbConnect } from './DebugMenuSectionIncentivizedFbConnect';

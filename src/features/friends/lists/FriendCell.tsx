@@ -1,0 +1,128 @@
+import { observer } from 'mobx-react-lite';
+import { useContext } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { GameCreateType } from '@/core/bridge/GameCreateType';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { showPlayerCards, SocialTaxonomy, type FriendPlace } from '@/features/discover';
+import { SourceType, type UserModel } from '@/features/players';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { CapsuleButton } from '@/ui/controls/CapsuleButton';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FittingText } from '@/ui/platform/FittingText';
+import { Avatar } from '@/ui/players/Avatar';
+import { AvatarSize, boxShadows, FontNames, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
+import '../texts/friendsTexts';
+import { FriendConstants } from '../models/FriendConstants';
+import { SocialScreenContext, type SocialEntry } from '../models/SocialEntry';
+import { SocialSectionType } from '../models/SocialSectionType';
+import { SocialUIUtils } from '../share/SocialUIUtils';
+import { EnabledLanguagesFlagList } from './languageFlags';
+
+export interface FriendCellProps {
+  readonly user: UserModel;
+  /** Of its card. */
+  readonly isFirst?: boolean;
+  readonly isLast?: boolean;
+  readonly style?: StyleProp<ViewStyle>;
+  /** Asked when the row is pressed. It must stay the same function, or all rows are drawn again. */
+  readonly getTaxonomy: (user: UserModel) => FriendPlace;
+}
+
+/** There is room for so many beside the longest text. */
+const kMostFlags = 2;
+
+function createTypeOf({ isSearchResult, section }: FriendPlace): GameCreateType {
+  if (isSearchResult) return GameCreateType.AlphaSearch;
+  return section === SocialSectionType.NewAndReact ? GameCreateType.NewAndReturned : GameCreateType.Alpha;
+}
+
+/** Asks for language and kind of game, then begins one. */
+function play(user: UserModel, place: FriendPlace, entry: SocialEntry): void {
+  const isOnline = DependencyContainer.get(DomainStoreTypes.Presence).isOnline(user.id);
+  SocialTaxonomy.trackFriendCellClick(user, place, isOnline, entry);
+  void DependencyContainer.get(ScreenStoreTypes.UserGame).startCreateGameWithConfigDialogFlow({
+    opponentId: user.id,
+    createType: createTypeOf(place),
+  });
+}
+
+/** A friend: the picture opens their card, all else begins a game. */
+export const FriendCell = observer(function FriendCell({ user, isFirst, isLast, style, getTaxonomy }: FriendCellProps) {
+  const { entry } = useContext(SocialScreenContext);
+  const begin = () => play(user, getTaxonomy(user), entry);
+  const showCard = () => void showPlayerCards({ users: [user], overrideCellTypes: SourceType.NonDiscover });
+  return (
+    <View style={[styles.row, isFirst ? styles.first : styles.divided, isLast && styles.last, style]}>
+      <BetterTouchableOpacity accessibilityRole="button" accessibilityLabel={user.displayName} onPress={showCard}>
+        <Avatar user={user} size={AvatarSize.Small} />
+      </BetterTouchableOpacity>
+      <BetterTouchableOpacity activeOpacity={0.5} onPress={begin} style={styles.texts}>
+        <FittingText numberOfLines={1} minimumFontScale={0.64} ellipsizeMode="tail" style={styles.name}>
+          {user.displayName}
+        </FittingText>
+        <View style={styles.line}>
+          <LastPlayed user={user} />
+          <EnabledLanguagesFlagList user={user} maxFlags={kMostFlags} />
+        </View>
+      </BetterTouchableOpacity>
+      <CapsuleButton
+        title={loc('lrm3_social_play_button')}
+        borderRadius={15}
+        hitSlop={10}
+        onPress={begin}
+        style={styles.play}
+        titleStyle={styles.playTitle}
+      />
+    </View>
+  );
+});
+
+/** Follows presence and the clock, so that they redraw nothing else. */
+const LastPlayed = observer(({ user: { id } }: { user: UserModel }) => {
+  const presenceStore = useDependency(DomainStoreTypes.Presence);
+  return (
+    <FittingText numberOfLines={1} minimumFontScale={0.875} ellipsizeMode="tail" style={styles.lastPlayed}>
+      {SocialUIUtils.getLastPlayedText(presenceStore.isOnline(id), false, presenceStore.getLastOnlineTime(id))}
+    </FittingText>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 13,
+    height: FriendConstants.cellHeight,
+    marginHorizontal: spacing.listSide,
+    paddingLeft: 16,
+    paddingRight: 14,
+    backgroundColor: MainColors.cardBackground,
+  },
+  divided: { borderTopWidth: 1, borderTopColor: MainColors.cellDivider },
+  first: { borderTopLeftRadius: radii.card, borderTopRightRadius: radii.card },
+  last: {
+    borderBottomLeftRadius: radii.card,
+    borderBottomRightRadius: radii.card,
+    boxShadow: boxShadows.card,
+  },
+  texts: { flex: 1, justifyContent: 'center', gap: 2, height: '100%' },
+  name: {
+    fontFamily: FontNames.museo700,
+    fontSize: 18,
+    lineHeight: 23,
+    textAlign: 'left',
+    color: NeutralColors.quillInk,
+  },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  lastPlayed: {
+    flexShrink: 1,
+    fontFamily: FontNames.museo300,
+    fontSize: 15,
+    lineHeight: 19,
+    textAlign: 'left',
+    color: NeutralColors.slate,
+  },
+  play: { position: 'relative', height: 30, paddingHorizontal: 16 },
+  playTitle: { fontFamily: FontNames.museo700 },
+});

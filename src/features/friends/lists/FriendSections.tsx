@@ -1,0 +1,148 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { SectionList, StyleSheet, View } from 'react-native';
+import { GameCreateType } from '@/core/bridge/GameCreateType';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { carouselSize, DiscoverCarousel, IncentivizedFbConnectCell, type FriendPlace } from '@/features/discover';
+import { SmartMatchCell } from '@/features/games';
+import type { UserModel } from '@/features/players';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { smoothList } from '@/ui/layout/smoothList';
+import { radii, spacing } from '@/ui/theme/tokens';
+import { FriendConstants } from '../models/FriendConstants';
+import type { SocialSectionModel } from '../models/SocialSectionModel';
+import { SocialSectionType } from '../models/SocialSectionType';
+import { CreateGameCell } from './CreateGameCell';
+import { FacebookConnectCell } from './FacebookConnectCell';
+import { FriendCell } from './FriendCell';
+import { BadgedSocialSectionHeader, SocialSectionHeader } from './sectionHeaders';
+
+const { cellHeight, facebookConnectSectionHeight, referralsSectionHeight, sectionHeight, sectionMargin } =
+  FriendConstants;
+
+interface FriendSectionsProps {
+  readonly sections: readonly SocialSectionModel[];
+  /** Where the list stands, for the analytics. */
+  readonly fromScreen: string;
+}
+
+/** Friends by section, and what stands between them. */
+export const FriendSections = observer(function FriendSections({ sections, fromScreen }: FriendSectionsProps) {
+  const { isCarouselShown } = useDependency(DomainStoreTypes.Discover);
+  const [places] = useState(() => new Places(fromScreen));
+  places.sections = sections;
+  const layout = layoutOf(sections, isCarouselShown);
+  return (
+    <SectionList<UserModel, SocialSectionModel>
+      {...smoothList}
+      sections={sections as SocialSectionModel[]}
+      keyExtractor={({ id }) => String(id)}
+      getItemLayout={(_, index) => ({ ...layout[index]!, index })}
+      renderSectionHeader={({ section }) => <SectionTop section={section} fromScreen={fromScreen} />}
+      renderItem={({ item, index, section }) => (
+        <FriendCell user={item} isLast={index === section.data.length - 1} getTaxonomy={places.in(section.key)} />
+      )}
+      stickySectionHeadersEnabled={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.list}
+    />
+  );
+});
+
+/** Knows where each friend stands now, by functions that stay the same while friends come and go. */
+class Places {
+  sections: readonly SocialSectionModel[] = [];
+  private readonly finders = new Map<string, (user: UserModel) => FriendPlace>();
+
+  constructor(private readonly fromScreen: string) {}
+
+  in(key: string): (user: UserModel) => FriendPlace {
+    const find = this.finders.get(key) ?? (user => this.find(key, user));
+    this.finders.set(key, find);
+    return find;
+  }
+
+  private find(key: string, user: UserModel): FriendPlace {
+    const section = this.sections.find(each => each.key === key);
+    if (!section) return { fromScreen: this.fromScreen };
+    return { fromScreen: this.fromScreen, section: section.type, sectionIndex: section.getIndexForUser(user) };
+  }
+}
+
+/** What stands above a section's friends, or is all of it. */
+const SectionTop = observer(({ section, fromScreen }: { section: SocialSectionModel; fromScreen: string }) => {
+  const socialStore = useDependency(ScreenStoreTypes.Social);
+  switch (section.type) {
+    case SocialSectionType.IncentivizedFbConnect:
+      return (
+        <View style={styles.offer}>
+          <IncentivizedFbConnectCell surfacingPoint={fromScreen} />
+        </View>
+      );
+    case SocialSectionType.Discover:
+      return <DiscoverCarousel fromScreen={fromScreen} style={styles.discover} />;
+    case SocialSectionType.FacebookConnect:
+      return (
+        <>
+          <SocialSectionHeader title={section.title} />
+          <FacebookConnectCell />
+        </>
+      );
+    case SocialSectionType.NewGame:
+      return (
+        <View style={styles.newGame}>
+          <SmartMatchCell
+            createType={GameCreateType.CreateGameSmartMatchButton}
+            onPressed={socialStore.handleSmartMatchPressed}
+            style={styles.top}
+          />
+          <CreateGameCell style={styles.bottom} />
+        </View>
+      );
+    case SocialSectionType.NewAndReact:
+      return <BadgedSocialSectionHeader title={section.title} badgeCount={section.data.length} />;
+    default:
+      return <SocialSectionHeader title={section.title} />;
+  }
+});
+
+const kBackOfOffer = 4;
+const kNewGameHeight = 184;
+
+function heightOfTop({ type }: SocialSectionModel, isCarouselShown: boolean): number {
+  switch (type) {
+    case SocialSectionType.IncentivizedFbConnect:
+      return sectionMargin + referralsSectionHeight + kBackOfOffer;
+    case SocialSectionType.Discover:
+      return isCarouselShown ? sectionMargin + carouselSize.height : 0;
+    case SocialSectionType.FacebookConnect:
+      return sectionMargin + sectionHeight + facebookConnectSectionHeight;
+    case SocialSectionType.NewGame:
+      return sectionMargin + kNewGameHeight;
+    default:
+      return sectionMargin + sectionHeight;
+  }
+}
+
+/** Where everything lies. Each section has a top, its rows and an end of no height. */
+function layoutOf(sections: readonly SocialSectionModel[], isCarouselShown: boolean) {
+  const lengths = sections.flatMap(section => [
+    heightOfTop(section, isCarouselShown),
+    ...section.data.map(() => cellHeight),
+    0,
+  ]);
+  let offset = 0;
+  return lengths.map(length => {
+    offset += length;
+    return { length, offset: offset - length };
+  });
+}
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: 24 },
+  offer: { marginTop: sectionMargin, marginHorizontal: spacing.listSide, paddingBottom: kBackOfOffer },
+  discover: { marginTop: sectionMargin },
+  newGame: { marginTop: sectionMargin, marginHorizontal: spacing.listSide },
+  top: { borderTopLeftRadius: radii.card, borderTopRightRadius: radii.card },
+  bottom: { borderBottomLeftRadius: radii.card, borderBottomRightRadius: radii.card },
+});
