@@ -11,7 +11,7 @@ const order: readonly AfterTurnCellType[] = [...new Set([...first, ...Object.val
 /** The experiments that the suggestions after a move read. */
 export const experimentDefaults = {
   [ColdLaunchOptimizations.AfterTurnUX]: {
-    /** Who comes first when there is not room for all. */
+    /** The kinds that come first when there is not room for all. */
     cell_priority: order,
     /** From left to right. */
     global_card_order: order,

@@ -1,7 +1,7 @@
 import type { ConfigValues } from '@/core/config/ConfigDefaults';
 
 export const configDefaults = {
-  /** Practice games in play at once; any number where this is below 0. */
+  /** The most practice games at once. A number below 0 means no limit. */
   OfflineSoloPlayMaxGames: 5,
 };
 

@@ -9,28 +9,28 @@ const partners = {
   active_game_limit: 3,
   /** How long they think. */
   playback_seconds: 10,
-  /** They begin games by themselves as long as the player has fewer against them, */
+  /** Bots begin games by themselves while the player has fewer than this many against them, */
   autostart_game_cap: 2,
   /** and at most so many games against people wait for the player. */
   pvp_moves_minimum: 3,
   autostart_cooldown: 3600,
-  /** By how many games in a row the player has not answered. */
+  /** The pauses between such games, by how many in a row the player has not answered. */
   autostart_cooldown_array: ids(3600, 4 * 3600, 24 * 3600),
   /** For a new player. */
   first_autostart_delay: 600,
-  /** Who does not want to play now is left alone. */
+  /** Players may tell the bots to leave them alone. */
   allow_opt_out: true,
 };
 export type PartnerVariables = Readonly<typeof partners>;
 
-/** In seconds from the sign-in; none, and no games are planned. */
+/** In seconds from the sign-in. An empty list plans no games. */
 const kNoDelays = ids();
 
 export const experimentDefaults = {
   [ColdLaunchOptimizations.PracticePartners]: { ...partners, bot_ids: ids(13, 14, 15, 21) },
   [ColdLaunchOptimizations.OpenPracticePartners]: {
     ...partners,
-    /** They wait to be asked: whoever declines one bot's game would soon find another's. */
+    /** These bots begin no games by themselves: players choose them. */
     autostart_game_cap: 0,
     bot_ids: ids(16, 17, 22, 23),
     gamelist_icon_enabled: true,

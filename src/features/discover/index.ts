@@ -36,7 +36,7 @@ export type { DiscoverStore } from './stores/DiscoverStore';
 
 const isCarouselShown = () => DependencyContainer.get(DomainStoreTypes.Discover).isCarouselShown;
 
-/** Opponents for whoever looks for one. */
+/** Suggests opponents. */
 export function registerDiscover(): void {
   experimentRegistry.register(experimentDefaults);
   DependencyContainer.bind(DomainStoreTypes.Discover, DiscoverStore)

@@ -23,7 +23,7 @@ export async function startGameFromCard(user: UserModel, isMOTD: boolean): Promi
     });
     if (!game) return;
     if (isMOTD) DependencyContainer.find(DomainStoreTypes.MatchOfTheDay)?.recordGameCreate();
-    // Nobody is new any more with whom a game has begun.
+    // The opponent is no longer new to the player: another one takes their place among the suggestions.
     if (discoverStore.discoverCandidateIds.includes(opponentId)) void discoverStore.fetchDiscoverCandidates();
   } catch (error) {
     const message = `ProfileCardButtons Failed to create a game with gameType: ${GameCreateType[createType]}`;

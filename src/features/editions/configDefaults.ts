@@ -2,7 +2,7 @@ import type { ConfigValues } from '@/core/config/ConfigDefaults';
 
 /** Where the older editions lead. Pictures lie on a server: each address is how the names of several begin. */
 export const configDefaults = {
-  /** From then on nobody signs in to `lrm2` any more: a date in ISO form, or nothing. */
+  /** The day from which on the server refuses sign-ins to `lrm2`: a date in ISO form, or nothing. */
   Lrm2FinalSunsetDate: '',
   Lorimo2StoreAdjustURL: 'https://apps.lorimo.example/lorimo',
   MigrationCellBackground: '',

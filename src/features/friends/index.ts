@@ -29,7 +29,7 @@ export type { FacebookReconnectionType } from './reconnect/FacebookReconnectionT
 /** Days without the reminder, once a player has seen it. */
 const kReconnectPause = 14;
 
-/** Whom the player knows, and how to reach the others. */
+/** The player's friends, and the ways to invite others. */
 export function registerFriends(): void {
   configRegistry.register(configDefaults);
   experimentRegistry.register(experimentDefaults);

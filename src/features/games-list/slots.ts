@@ -32,7 +32,7 @@ export interface RegisteredSection {
   readonly below?: 'YourTurn' | 'TheirTurn';
   /** Its card shows also while there are no such games. */
   readonly opensCard?: boolean;
-  /** Whoever emits this event of `AppEvents` gets the cell's view, to point at it. Only for a section of one cell. */
+  /** An event of `AppEvents`. Its sender gets the cell's view, to point at it. Only for a section of one cell. */
   readonly viewRequest?: string;
 }
 

@@ -6,7 +6,7 @@ export interface SmartMatchCellProps {
   readonly createType: GameCreateType;
   /** Called with the number of searches, before the next one begins. */
   readonly onPressed?: (numGamesMatchMaking: number) => unknown;
-  /** Whoever draws the row begins the search. */
+  /** The caller begins the search itself. */
   readonly suppressStartGame?: boolean;
   readonly includeDivider?: boolean;
   readonly style?: StyleProp<ViewStyle>;

@@ -15,7 +15,7 @@ export const configDefaults = {
   ConfigGamesVeryShortPollingInterval: clamped(5, 1),
   ConfigGamesShortPollingInterval: clamped(15, 1),
   ConfigGamesLongPollingInterval: clamped(kMinuteInSeconds, 5),
-  /** A fetch that nobody insists on is left out when the last one is no older. */
+  /** A fetch for which there is no new reason is left out when the last one is no older than this. */
   GameListFreshnessIntervalInSec: 10,
   /** Reasons for which the games come without the player's inventory. */
   FetchGamesNoInventoryPollSubType: ['timer'] as readonly string[],

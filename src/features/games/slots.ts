@@ -119,5 +119,8 @@ export interface PracticePartnerFlows {
 /** The practice partners' feature registers its screen store. */
 export const practicePartnerFlows = slot<PracticePartnerFlows | undefined>('practicePartnerFlows', undefined);
 
-/** Asks a player who would lose something by it, such as the place in a match between teams. `true` asks nothing. */
+/**
+ * Asks the player before a game opens over something that they would lose, such as their place in a match between
+ * teams. `true` when there is nothing to lose.
+ */
 export const mayLeaveForGame = slot<() => true | Promise<boolean>>('mayLeaveForGame', () => true);

@@ -16,7 +16,7 @@ export interface InventoryRow {
   readonly explanation: string;
   /** Asks the server for what the row shows, whenever the inventory opens. */
   readonly fetchData?: () => Promise<unknown>;
-  /** Who asks for this section finds it in this row. */
+  /** A link to this section opens the row. */
   readonly section?: CustomizationSection;
   /** The first version of the inventory knows it, too. */
   readonly isInFirstVersion?: boolean;

@@ -20,7 +20,7 @@ export interface PlayerCarouselProps {
   readonly playerInfoRender?: ((user: UserModel) => ReactNode) | undefined;
   /** "Play" where it answers nothing. */
   readonly actionButtonTitle?: ((user: UserModel) => string) | undefined;
-  /** Whose button shines: something waits there for the player. */
+  /** Whether a player's button shines, because something waits there. */
   readonly isToActOn?: ((user: UserModel) => boolean) | undefined;
   readonly onPress?: ((user: UserModel, index: number) => void) | undefined;
   readonly onCTAPress?: ((user: UserModel, index: number) => void) | undefined;

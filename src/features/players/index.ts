@@ -30,7 +30,7 @@ export type { PresenceStore } from './stores/PresenceStore';
 export { persistedMap, UserBasedMap } from './stores/UserBasedMap';
 export { UserSelectorCell, type UserSelectorCellProps } from './UserSelectorCell';
 
-/** Everybody the app knows, and the player who is signed in. */
+/** All players that the app knows, and the one who is signed in. */
 export function registerPlayers(): void {
   configRegistry.register(configDefaults);
   debugSections.register(() => import('./debug'));

@@ -34,7 +34,7 @@ export class SwapPlusTaxonomy {
   static trackSwapPlusSuperchargeDialogView = () => countSupercharge(Taxonomy.view, words.dialog);
   static trackSwapPlusSuperchargeDialogDismiss = () => countSupercharge(Taxonomy.dismiss, words.dialog);
 
-  /** Without a package nobody knows the price. */
+  /** The price stands in the package. */
   static trackSwapPlusSuperchargeDialogUpgrade = () => {
     const coinCost = DependencyContainer.get(DomainStoreTypes.SwapPlus).swapPlusSuperchargePackage?.coin_cost;
     countSupercharge(words.upgrade, words.dialog, coinCost === undefined ? {} : { genus: String(coinCost) });

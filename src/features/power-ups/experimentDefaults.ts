@@ -80,9 +80,9 @@ export const experimentDefaults = {
     /** In moves: how many a game must have, and how many the player makes between two offers. */
     new_game_suppression: { classic: 4, solo_challenge: 4 } as ByMode<number>,
     dialog_cooldown: { classic: 5, solo_challenge: 5 } as ByMode<number>,
-    /** Whoever has more of a power-up is not offered it. */
+    /** Players with more of a power-up than this are not offered it. */
     inventory_display: { classic: 0, solo_challenge: 0 } as ByMode<number>,
-    /** By product: the packages that players are offered who have run out of it, the first product first. */
+    /** By product: the packages for players who have run out of it. The first product comes first. */
     boost_priority: { classic: packsByProduct, solo_challenge: packsByProduct } as ByMode<typeof packsByProduct>,
   },
   [ColdLaunchOptimizations.SwapPlusUpsell]: { feature_enable_pvp: true, feature_enable_sochal: true },

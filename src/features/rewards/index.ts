@@ -41,7 +41,7 @@ export { RuxTaxonomy } from './welcome-back/RuxTaxonomy';
 
 /** The month's calendar, for the head of the store. */
 export const DailyLoginCalendar = featurePart<object>('DailyLoginCalendar');
-/** The boxes that wait, for whoever gives them a place. */
+/** The boxes that wait to be opened. Any screen can show them. */
 export const MysteryBoxTray = featurePart<MysteryBoxTrayProps>('MysteryBoxTray');
 
 /** Rewards that are known already, as the content of a dialog. */

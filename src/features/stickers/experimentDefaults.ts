@@ -7,10 +7,10 @@ export const experimentDefaults = {
     should_show_in_inventory: true,
     /** The sets to show, in order. Without any, all that there are. */
     set_ordering: [] as readonly string[],
-    /** Who has stickers and never sent one is shown how: after so long, and again after so many moves. */
+    /** Players who have stickers and never sent one are shown how: after this time, and again after this many moves. */
     ftue_delay_seconds: 2,
     ftue_move_cooldown: 5,
-    /** Who has sent one is reminded after so many moves without. */
+    /** Players who have sent one are reminded after this many moves without. */
     reminder_move_threshold: 3,
     reminder_timer_seconds: 10,
   },

@@ -39,7 +39,7 @@ const introduction = (
 /** The introductions: each once, when the player has use for it. Those of the inventory come one a visit. */
 export const registerFirstUse = (): void =>
   scheduledPopups.register(
-    // The first paint has come: whoever owns a set already knows what it is good for.
+    // Explains the first paint. Players who own a set already know what it is good for.
     introduction(
       ScheduledPopup.CustomTilesFTUE,
       'CustomTilesFTUEDialog',

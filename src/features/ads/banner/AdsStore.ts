@@ -18,7 +18,7 @@ const kAdLimit = 3 * kMinuteInMillis;
 
 const ads = () => nativeModule<RNAdsBridge>('RNAdsBridge');
 
-/** What the screens know of the ads that the native part draws. Only tooltips leave them where they are. */
+/** What the screens know of the ads that the native part draws. Dialogs hide the ads, tooltips don't. */
 export class AdsStore extends InjectableBase {
   /** As the native part measures it in its window. */
   readonly bannerAdHeightObservable = new BridgeObservable(BridgeObservableNames.BannerAdHeight, 0, false);
@@ -64,7 +64,7 @@ export class AdsStore extends InjectableBase {
     return (await ads()?.shouldShowPrestitial?.()) ?? false;
   }
 
-  /** Settles when the ad has gone, or when nobody says so: the player's popups wait for it. */
+  /** Popups wait for this: it settles when the ad has closed, or after a time limit. */
   async showPrestitial(): Promise<void> {
     const shown = ads()?.showPrestitial?.();
     if (shown) await promiseWithTimeout(shown, kAdLimit);

@@ -24,7 +24,7 @@ import type { TapjoyOfferwallStoreCellPosition } from './TapjoyOfferwallStoreCel
 import { TapjoyOfferwallTaxonomy } from './TapjoyOfferwallTaxonomy';
 
 const kLogTag = 'TapjoyOfferwallUIStore';
-/** Nobody wants to be led to the offers when they are in the middle of a game. */
+/** After this time the player is in the middle of something else, and the offers no longer open by themselves. */
 const kConnectionLimit = 10 * kSecondInMillis;
 
 /** Players wait no longer for the news of their coins. */
@@ -168,7 +168,7 @@ export class TapjoyOfferwallUIStore extends InjectableBase implements ClientData
     if (isSamePlayer()) await this.debugDisplayOfferwallRewards();
   };
 
-  /** Players who return are told of coins that have come meanwhile. Over the open offerwall nobody would see it. */
+  /** Tells returning players of coins that have come meanwhile. The open offerwall would hide that message. */
   private readonly lookForCoins = async (): Promise<void> => {
     if (this.loadingSpinnerDialog?.isOnScreen || !this.withinRewardMonitoringTime) return;
     if (await this.findNewGrant()) await this.displayRewardsGranted();
@@ -208,7 +208,7 @@ export class TapjoyOfferwallUIStore extends InjectableBase implements ClientData
     return this.shouldDisplayRewardsGrantedOnColdLaunch;
   }
 
-  /** Once for each payment, whoever has noticed it. */
+  /** Shows each payment once, although several events can report it. */
   async displayRewardsGranted(): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     const { TapjoyCoinGrantOverlay } = await dialogs();

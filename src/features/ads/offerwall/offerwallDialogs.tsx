@@ -15,7 +15,7 @@ import { OverlaySafeArea } from '@/ui/overlay/OverlaySafeArea';
 import { AccentColors, Fonts, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 import { TapjoyOfferwallTaxonomy } from './TapjoyOfferwallTaxonomy';
 
-/** While the offers come, and under them. Whoever waits in vain can go back. */
+/** Shows while the offers load, and stays under them. After a while players can leave it. */
 export const OfferwallLoadingDialog = () => (
   <OverlaySafeArea>
     <LoadingPage isDialog />

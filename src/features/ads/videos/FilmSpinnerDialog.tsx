@@ -6,7 +6,7 @@ interface FilmSpinnerDialogProps {
   films: { readonly canLeaveFilm: boolean; readonly leaveFilm: () => void };
 }
 
-/** Before a film and under it. Whoever is still here after a while finds a way back. */
+/** Shows before a film and stays under it. After a while players can leave it. */
 export const FilmSpinnerDialog = observer(({ films }: FilmSpinnerDialogProps) => (
   <LoadingSpinnerDialog wayOut={films.canLeaveFilm && <WayOut onPress={films.leaveFilm} />} />
 ));

@@ -33,7 +33,7 @@ const comesTrue = (condition: () => boolean, timeout: number): Promise<boolean> 
     () => false,
   );
 
-/** A service that never answers would keep all later films waiting: after `limit` that is an error. */
+/** Fails when the service has not answered within `limit`. Otherwise all later films would wait for good. */
 async function answerOf(answer: Promise<boolean> | undefined, limit = kLoadLimit): Promise<boolean> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const silence = new Promise<never>((_, reject) => {
@@ -53,9 +53,9 @@ export abstract class WatchToEarnAds extends WatchToEarnRewards {
   /** Of the last request that was accepted: what the native part tells is about its film. */
   @observable accessor currentSurfacingPoint: WatchToEarnSurfacingPoint = 'Universal';
   private isPreloading = false;
-  /** A film has loaded and waits to be shown. */
+  /** A film has loaded and can be shown. */
   private isFilmReady = false;
-  /** The last film that was asked for: the display state is its own. */
+  /** The last film that was asked for. Only this one may change the display state. */
   private film: symbol | undefined;
 
   override forgetPlayer(): void {
@@ -92,7 +92,7 @@ export abstract class WatchToEarnAds extends WatchToEarnRewards {
     runInAction(() => (this.adDisplayState = state));
   }
 
-  /** What comes after its time is nobody's: it would keep the next load waiting. */
+  /** Ignores a load that ends after its time limit: its result would belong to the next load. */
   private endLoad(isLoaded: boolean): void {
     WatchToEarnTaxonomy.trackWatchToEarnAdAvailable(isLoaded, this.adLoadingState);
     if (this.adLoadingState === Loading) this.setLoadingState(isLoaded ? LoadSuccess : LoadFail);

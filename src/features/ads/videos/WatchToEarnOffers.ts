@@ -29,7 +29,7 @@ export abstract class WatchToEarnOffers extends InjectableBase {
   /** Films that the server has paid for, as it last told. */
   @observableRef accessor grantedTavoImpressions: readonly WatchToEarnTavoImpression[] = [];
   @serialisable(date()) @observableRef accessor lastFeatureCarouselClickDate: Date | null = null;
-  /** A feature has found no film: until one has loaded, its offers pay in other ways. */
+  /** A feature has found no film. Until one has loaded, its offers pay in other ways. */
   @observable accessor temporarilyBlockFeatureSpecificW2E = false;
 
   constructor(
@@ -51,7 +51,7 @@ export abstract class WatchToEarnOffers extends InjectableBase {
     this.temporarilyBlockFeatureSpecificW2E = false;
   }
 
-  /** Coins for the next film; 0 while nobody knows. */
+  /** Coins for the next film; 0 until the server has told the amount. */
   abstract get coinRewardAmount(): number;
 
   get optimization() {

@@ -13,9 +13,9 @@ const kPauseBetweenLooks = 500;
 
 /** The second chapter of the films' store: the coins for them. */
 export abstract class WatchToEarnRewards extends WatchToEarnOffers {
-  /** Null while nobody knows. */
+  /** Null until the server has told the amounts. */
   @observableRef accessor varyingW2ERewardsInfo: RewardLadder | null = null;
-  /** Whoever has asked last knows best. */
+  /** The latest request. Answers to earlier ones are ignored. */
   private question: symbol | undefined;
 
   override forgetPlayer(): void {
@@ -47,7 +47,7 @@ export abstract class WatchToEarnRewards extends WatchToEarnOffers {
     if (ladder && trackWatch) WatchToEarnTaxonomy.trackVaryingRewardWatch(ladder);
   }
 
-  /** The same for offers that nobody has touched yet: a failure leaves them without an amount. */
+  /** The same for offers that no player has used yet. After a failure they show no amount. */
   protected async prepareCoinRewardAmount(): Promise<void> {
     if (this.isVaryingRewardsEnabled && !(await this.fetchLadder()))
       runInAction(() => (this.varyingW2ERewardsInfo = null));

@@ -18,17 +18,20 @@ type GrantedImpressions = readonly { readonly grant_time: string | number; reado
 /** Have another way to pay where there is no film. */
 const featurePoints: readonly WatchToEarnSurfacingPoint[] = ['SoloChallenge', 'CasualGameEvent', 'WordStrengthMeter'];
 
-/** By then most films are over. Whoever still sees the app wait can go on. */
+/** Most films are over by then. Players for whom the app still waits can go on. */
 const kPatience = 10 * kSecondInMillis;
 
-/** Films that players watch for a reward. Who offers one calls `showWatchToEarn` and gives the reward when it is true. */
+/**
+ * Films that players watch for a reward. The feature that offers one calls `showWatchToEarn`, and gives the reward when
+ * that answers true.
+ */
 export class WatchToEarnUIStore extends WatchToEarnAds {
   /** On the server's clock, in milliseconds. */
   @observable accessor lastWatchToEarnSuccessTimestamp = 0;
-  /** The request that is under way: only it may end itself. */
+  /** The request that runs now. An earlier one may not end it. */
   @observable private accessor request: symbol | undefined;
   private loadingSpinner: ContentSurfacingController | null = null;
-  /** The film does not come, it takes long, or the news of its end got lost. */
+  /** True when the film does not come, takes long, or the news of its end got lost. */
   @observable accessor canLeaveFilm = false;
   private stopWaiting = (): void => {};
 

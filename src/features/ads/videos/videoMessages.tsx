@@ -19,7 +19,10 @@ const VideoMessage = ({ kind }: { kind: keyof typeof messages }) => {
 export const showVideoMessage = (kind: keyof typeof messages) =>
   DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <VideoMessage kind={kind} />);
 
-/** For players who have left a film early, and where it has broken off: in passing, for they know. */
+/**
+ * For players who have left a film early, or whose film has broken off. A notice is enough: they know why there is no
+ * reward.
+ */
 export const showNoRewardNotice = (): void =>
   DependencyContainer.get(ScreenStoreTypes.InlineNotification).showInlineNotification({
     uniqueIdentifier: 'FilmWithoutReward',

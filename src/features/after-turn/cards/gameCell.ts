@@ -11,7 +11,7 @@ export interface GameCellData extends AfterTurnCellData {
   readonly gameId: number;
 }
 
-/** One that waits for somebody. */
+/** A card about a game in which a player has to move. */
 export interface PendingGameCellData extends GameCellData {
   /** Since when, in milliseconds. */
   readonly timePending: number;

@@ -10,7 +10,7 @@ import { AfterTurnCellType } from '../models/AfterTurnCellType';
 import { buildUserData } from './buildUserData';
 import { beginGameWith, discoverUsersWithoutGame, type OpponentCellData } from './opponents';
 
-/** Anybody. */
+/** The app picks the opponent. */
 export function buildPickMyMatchCellData(): readonly OpponentCellData[] {
   const users = discoverUsersWithoutGame();
   const user = users[Math.floor(Math.random() * users.length)];

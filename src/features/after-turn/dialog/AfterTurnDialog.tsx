@@ -79,8 +79,8 @@ function useCounts(cellData: readonly ShownCellData[]): void {
 }
 
 /**
- * The drawer goes when the opponent answers, by a move or by ending the game, when the board shows another game, and with
- * the network. What was so before does not count.
+ * Closes the drawer when the opponent moves or ends the game, when the board shows another game, and when the network
+ * goes. Only changes since the drawer opened count.
  */
 function useInterruptions(): void {
   const gameboardStore = useDependency(ScreenStoreTypes.Gameboard);

@@ -29,7 +29,7 @@ export const AfterTurnCellType = {
 } as const;
 export type AfterTurnCellType = (typeof AfterTurnCellType)[keyof typeof AfterTurnCellType];
 
-/** Who asks for the suggestions. */
+/** The place from which the suggestions were asked for. */
 export enum AfterTurnNavigationSource {
   Debug,
   Gameboard,

@@ -28,7 +28,7 @@ type Maximums = Readonly<Record<(typeof maximumFields)[AfterTurnCellCategory], n
 /** Which suggestions may show, how many of each group, and in which order. */
 export interface AfterTurnConfig extends Maximums {
   readonly enabledCardTypes: readonly AfterTurnCellType[];
-  /** Who comes first when there is not room for all. */
+  /** The kinds that come first when there is not room for all. */
   readonly cellPriority: readonly AfterTurnCellType[];
   /** Each kind's place in the drawer. */
   readonly cellOrder: ReadonlyMap<AfterTurnCellType, number>;

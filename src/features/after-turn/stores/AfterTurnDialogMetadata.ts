@@ -1,7 +1,7 @@
 import type { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import type { AfterTurnCellType } from '../models/AfterTurnCellType';
 
-/** What whoever asks for the drawer may say about it. */
+/** What callers can say about the drawer that they open. */
 export interface AfterTurnDialogMetadata {
   readonly blockerType?: BlockerType | undefined;
   readonly headerText?: string | undefined;

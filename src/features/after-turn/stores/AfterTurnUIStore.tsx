@@ -108,7 +108,7 @@ export class AfterTurnUIStore extends ChosenCards {
       const press = () => card.press(cell);
       const result = (await (card.leavesDrawer ? this.leaveDrawer(press) : press())) ?? staying;
       if (result.isInVain) void this.whenNoDialogIsLeft().then(this.showAgain);
-      // The player is to see the card go: what the press has brought comes first.
+      // Waits until nothing covers the drawer, so that the player sees the card go.
       if (result.shouldRemoveCell) await when(() => this.isDrawerOnTop);
       return result;
     } catch (error) {
@@ -153,7 +153,10 @@ export class AfterTurnUIStore extends ChosenCards {
     return state === GameUIState.EOG || state === GameUIState.Resign;
   }
 
-  /** Later: whether the same player looks at the same board, which asks nothing itself, and still waits for the opponent. */
+  /**
+   * Remembers the player, the board and the game. Later it says whether all three are still the same, whether the board
+   * shows no dialog of its own, and whether the game still waits for the opponent.
+   */
   private rememberMoment(source: AfterTurnNavigationSource): () => boolean {
     const isSamePlayer = this.localStorageService.samePlayer();
     const { attachedGameId } = this.gameboardStore;

@@ -11,7 +11,7 @@ import { AfterTurnConfigModel, type AfterTurnConfig } from '../models/AfterTurnC
 import { arrange, fillGroups } from '../models/chooseCells';
 import type { AfterTurnDialogMetadata } from './AfterTurnDialogMetadata';
 
-/** A condition that has not answered by then is none. */
+/** A condition that has not answered by then counts as not met. */
 const kPatience = kSecondInMillis;
 
 /** Decides which cards there are, by the settings in force and what each feature has to show. */
@@ -19,7 +19,7 @@ export abstract class ChosenCards extends InjectableBase {
   /** The cards of the latest drawer, from left to right. */
   @observableRef accessor cellData: readonly ShownCellData[] = [];
   @observableRef accessor config: AfterTurnConfig = new AfterTurnConfigModel();
-  /** With whom of the suggested players the next drawer goes on. */
+  /** The suggested player with whom the next drawer begins. */
   currentDiscoverIndex = 0;
 
   private readonly cards = new Map<AfterTurnCellType, AfterTurnCard>();

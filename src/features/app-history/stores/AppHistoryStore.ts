@@ -67,7 +67,7 @@ export class AppHistoryStore extends InjectableBase {
     try {
       memory = await getProcessMemoryUsageMB();
     } catch {
-      // Without it the event says nothing.
+      // A record without its memory figure is of no use.
       return;
     }
     this.logStore.logInfo(LogSource.AppHistory, {

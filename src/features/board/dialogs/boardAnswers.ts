@@ -7,7 +7,7 @@ export type CallbackId = string | number;
 
 /** The board's part of a dialog that it has asked for. */
 export interface GameboardAnswer {
-  /** By which the board hears of the result. */
+  /** The board finds its question again by this id. */
   readonly callbackId?: CallbackId | undefined;
   /** The board hears of the first result while the dialog is still open. */
   readonly sendResultImmediately?: boolean | undefined;
@@ -32,7 +32,7 @@ export async function resultOf(controller: ContentSurfacingController): Promise<
   return controller.result;
 }
 
-/** As it is in that moment: later ones do not count. */
+/** Answers the first result. Later ones do not count. */
 export const firstResultOf = (controller: ContentSurfacingController): Promise<unknown> =>
   new Promise(resolve =>
     when(

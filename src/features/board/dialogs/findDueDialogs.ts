@@ -10,11 +10,11 @@ const kPatience = 2 * kSecondInMillis;
 type Asked = { readonly check: DueCheck; readonly shown: DueDialogs['show'] };
 
 /**
- * The dialogs that features want to show now, one feature asked after the other. Who fails or takes too long is left out;
- * when the time is up, the others still count if they answer at once.
+ * The dialogs that features want to show now. It asks one feature after the other, and leaves out those that fail or
+ * take too long. When the time is up, the rest still count if they answer at once.
  */
 export async function findDueDialogs(isAfterMove: boolean): Promise<readonly DueDialog[]> {
-  // Nobody closes two things after one move.
+  // One dialog after a move is enough.
   if (isAfterMove && DependencyContainer.get(ScreenStoreTypes.Popup).hasJustInterrupted) return [];
   const end = Date.now() + kPatience;
   const due: DueDialog[] = [];

@@ -3,7 +3,10 @@ import type { GameModel, MoveModel } from '@/features/games';
 import { GameboardMoveModel } from './GameboardMoveModel';
 import { GameboardUserModel } from './GameboardUserModel';
 
-/** Any game for the native board. While somebody observes it, a new move makes one new record. */
+/**
+ * Any game for the native board. As long as an observer follows the game, a new move makes one new record and keeps the
+ * others.
+ */
 export class GameboardGameSerializer {
   @observableRef private accessor game: GameModel | undefined;
   /** By the move: a move keeps its record as long as it stays the same. */

@@ -35,7 +35,7 @@ const kAtRest: GameboardUIState = {
 /** By these names the analytics of power-ups tell games apart. */
 const modes: readonly (GameType | undefined)[] = [GameType.Classic, GameType.SoloSeries, GameType.DailyChallenge];
 
-/** The native board, as the script sees it: everybody may read here, and nobody writes. */
+/** The native board, as the script sees it. Other stores may read it, and only the board's reports change it. */
 export class GameboardStore extends InjectableBase {
   @observableRef private accessor report = kNoBoard;
   @observableRef private accessor uiState: GameboardUIState | undefined;
@@ -64,7 +64,7 @@ export class GameboardStore extends InjectableBase {
     });
   }
 
-  /** The board belongs to whoever has signed out. */
+  /** The game on the board was the last player's. */
   override forgetPlayer(): void {
     this.report = { ...kNoBoard, isReady: this.report.isReady };
     this.uiState = this.uiState && kAtRest;
@@ -169,7 +169,7 @@ export class GameboardStore extends InjectableBase {
     this.uiState = { gameState, gameStatePrevious: gameState === last ? gameStatePrevious : last, gameType };
   });
 
-  /** Games open in the native part, whoever asks for them: their screen comes here. */
+  /** Other screens open games in the native part. This brings the board's screen to the front then. */
   private readonly showBoard = async (gameId: number | undefined): Promise<void> => {
     const { isOnGameboard } = this.navigationService;
     if (gameId === undefined || isOnGameboard) return;

@@ -19,7 +19,10 @@ const { Conflict409: kKnown, PreconditionFailed412: kRefused } = HttpStatusCodes
 const kTooMany = 429;
 /** No answer came: the native part keeps the move and sends it again. */
 const kNoAnswer = 601;
-/** Whether a move is lost: one that the server knows is not, nor one that came too soon or while the server was down. */
+/**
+ * Whether a move is lost. A move that the server has already is not lost, nor is one that came too soon or while the
+ * server was down.
+ */
 const isRefusal = (status: number): boolean =>
   status >= 400 && status < 500 && status !== kKnown && status !== kTooMany;
 
@@ -80,13 +83,13 @@ export class MoveCreationStore extends InjectableBase {
     gameListBridge()?.handleSendMoveToRNResponse?.(response, status, request.requestId);
   };
 
-  /** Lists show at once what has been played, also without network. */
+  /** Shows the move in all lists at once, also without a network. */
   @action private addPending(move: PlayedMove): void {
     const game = this.gameStore.getGame(move.game_id);
     if (game && move.move_index === game.currentMoveIndex) game.addMoves([{ ...move, id: 0 }]);
   }
 
-  /** What was played after it falls with it. */
+  /** Removes a refused move, and all moves after it. */
   @action private withdrawPending({ game_id, move_index }: PlayedMove): void {
     const game = this.gameStore.getGame(game_id);
     if (game?.moves[move_index]?.isPending) game.moves = game.moves.slice(0, move_index);
@@ -98,7 +101,7 @@ export class MoveCreationStore extends InjectableBase {
     return game?.moves[move!.move_index - 1]?.isPending ?? false;
   }
 
-  /** Without an answer the board goes on waiting: it could take any for a success. */
+  /** Tells the board only of a success. It takes any answer for one. */
   private readonly handleSendMoveFromGBRequested = async (
     request: MoveRequest & { readonly callbackId?: string | number },
   ): Promise<void> => {
@@ -109,7 +112,7 @@ export class MoveCreationStore extends InjectableBase {
     }
   };
 
-  /** Tickets go on from player to player; a move of the last one is dropped when its turn comes. */
+  /** Tickets go on from player to player. A move of the last player is dropped when its turn comes. */
   private async sendInTurn(request: MoveRequest): Promise<Outcome> {
     const isSamePlayer = this.localStorageService.samePlayer();
     const ticket = ++this.highestMoveSendRequestId;
@@ -148,7 +151,10 @@ export class MoveCreationStore extends InjectableBase {
     return { response: {}, status };
   }
 
-  /** The server's games are other ones than ours. The full reason holds what was played, and stays out of the log. */
+  /**
+   * The server has another state of this game than the device. The full reason holds what was played: it goes to the
+   * native part, not into the log.
+   */
   private handleFatalErrorInMoveSend({ move }: MoveRequest, reason: string, category: string): void {
     if (!move) return;
     this.loggingService.error('MoveCreationStore handleFatalErrorInMoveSend', `${move.game_id} ${category}`.trim());

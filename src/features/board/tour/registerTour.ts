@@ -8,7 +8,7 @@ import { PopupEventsLocalConfig } from '@/ui/popups/first-use/PopupEventsLocalCo
 import { pvpMoveCount } from '@/ui/popups/first-use/pvpMoves';
 import type * as TourSteps from './tourSteps';
 
-/** Whoever has made so many moves needs no tour. */
+/** Players with this many moves need no tour. */
 const kNewcomerMoves = 10;
 
 /** A step that loads when its moment has come. */

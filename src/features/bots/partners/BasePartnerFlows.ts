@@ -94,7 +94,10 @@ export abstract class BasePartnerFlows extends InjectableBase implements Practic
     );
   }
 
-  /** The same refusal says that the table is full, or that there are enough bots at it. */
+  /**
+   * The server refuses with the same status when the player has too many games and when they have too many against
+   * bots.
+   */
   private readonly tellFailure = (failure: unknown): void => {
     const isRefused = failure instanceof RequestFailure && failure.status === HttpStatusCodes.PreconditionFailed412;
     if (isRefused && !this.gameStore.isAtMaxGames) void this.showLimit();

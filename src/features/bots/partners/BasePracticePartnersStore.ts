@@ -11,18 +11,18 @@ import { PracticePartnersTaxonomy } from './PracticePartnersTaxonomy';
 
 const kRetries = 3;
 const kRetryDelay = kMinuteInMillis;
-/** The server has said no: asking again at once brings the same answer. */
+/** The server has refused. It would give the same answer at once. */
 const kRefusalPause = kHourInMillis;
 
 type MoveEvent = { readonly move?: Partial<MoveRecord> };
 
-/** Without an answer, or with one that the server's trouble explains. */
+/** Whether another try can help: no answer came, or the server had trouble. */
 const isRetryable = (failure: unknown): boolean => {
   const status = failure instanceof RequestFailure ? failure.status : undefined;
   return failure instanceof RequestFailure && (status === undefined || status >= 500);
 };
 
-/** Stores of both kinds share it: of all bots only one begins a game at a time. */
+/** Both kinds of bots share this, so that only one bot at a time begins a game. */
 const creation = observable({ isUnderWay: false });
 
 /**
@@ -143,7 +143,7 @@ export abstract class BasePracticePartnersStore extends PartnerGames {
     runInAction(() => (this.autoGameCreateRetryCount = 0));
   }
 
-  /** Nothing reaches the player. What may pass is tried again. */
+  /** Logs the failure, and tries again where that can help. The player sees nothing of it. */
   handleAutoGameCreateError(failure: unknown, methodName: string): void {
     const tag = `${this.logTag} ${methodName}`;
     if (!isRetryable(failure)) {
@@ -161,7 +161,7 @@ export abstract class BasePracticePartnersStore extends PartnerGames {
     }
   }
 
-  /** Once it is over, the condition that has failed turns true again. */
+  /** Sets the reason for a pause, and removes it when the pause is over. */
   private wait(reason: 'isRefused' | 'isAutoGameCreateRetryInCooldown', milliseconds: number): void {
     runInAction(() => (this[reason] = true));
     clearTimeout(this.pause);

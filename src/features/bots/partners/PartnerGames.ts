@@ -41,7 +41,7 @@ export abstract class PartnerGames extends PartnerPool {
   /** When a new player was first seen. */
   @serialisable() @observable accessor loginTimeForAutostart: number | undefined;
   @observable accessor isLoginTimeForAutostartReady = false;
-  /** Whoever wants the bots to wait adds a reason, and takes it back. */
+  /** Features that need the bots to wait add a reason here, and must remove it again. */
   @observable accessor autostartSuppressionReasons = new Set<string>();
 
   /** Fails as the server does: with 412 the player has enough games. */
@@ -173,7 +173,7 @@ export abstract class PartnerGames extends PartnerPool {
     return this.gameStore.getActiveGames(game => game.isLocalPlayersTurn && game.isPvp).length;
   }
 
-  /** Against whom the next game would begin: NaN for nobody. It stays the same until then. */
+  /** The bot that begins the next game; NaN when there is none. It stays the same until that game. */
   @computed get nextBotId(): number {
     const { availableUnblockedBotIds, botIdsWithoutActiveGames, lastAutostartTimestamp = 0 } = this;
     const ids = botIdsWithoutActiveGames.length > 0 ? botIdsWithoutActiveGames : availableUnblockedBotIds;

@@ -57,7 +57,7 @@ export abstract class PartnerPool extends InjectableBase {
     return this.variable('bot_ids').map(Number);
   }
 
-  /** Those of whom both the experiment and the configuration know. */
+  /** The bots that both the experiment and the configuration name. */
   @computed({ equals: compareShallow }) get availableBotIds(): readonly number[] {
     return this.configBotList.filter(id => this.botPool.includes(id));
   }
@@ -97,7 +97,7 @@ export abstract class PartnerPool extends InjectableBase {
     >;
   }
 
-  /** Their names and pictures are there before they are needed. */
+  /** Fetches the bots' names and pictures before they are needed. */
   protected followBotPool(): void {
     // The first answer says that there is a player, and a network.
     const isTime = () => this.isEnabled && this.gameStore.hasFetchedGamesSinceColdLaunch;

@@ -29,7 +29,7 @@ import {
 
 const { ForcedAutostart } = PracticePartnersNotificationType;
 
-/** A bot whose name does not come is left out. */
+/** A bot is left out when its name has not come by then. */
 const kNamePatience = 10 * kSecondInMillis;
 /** From the tap on a notification until the game opens, or nothing does. */
 const kNavigationPatience = 15 * kSecondInMillis;
@@ -45,7 +45,7 @@ export abstract class BasePracticePartnersForcedAutostartStore extends Injectabl
   @serialisable(list(raw()))
   @observableRef
   accessor scheduledForcedAutostartGames: readonly ScheduledForcedAutostartGame[] = [];
-  /** Stays set when all have begun, so that there is no second series. */
+  /** Stays set when all games have begun, so that no second series is planned. */
   @serialisable() @observable accessor hasScheduledAutostartGames = false;
   @observable accessor isSchedulingGames = false;
   private forcedAutostartGamesCreationDisposer: (() => void) | null = null;
@@ -140,7 +140,7 @@ export abstract class BasePracticePartnersForcedAutostartStore extends Injectabl
     return this.scheduledForcedAutostartGames.length > 0;
   }
 
-  /** Those whose moment has come. */
+  /** The planned games that are due. */
   @computed({ equals: compareShallow })
   get forcedAutostartGamesEligibleForCreation(): readonly ScheduledForcedAutostartGame[] {
     if (!this.hasScheduledAutostartGamesOnDevice) return [];
@@ -344,7 +344,7 @@ export abstract class BasePracticePartnersForcedAutostartStore extends Injectabl
     return when(condition, { name: `${this.logTag}.${name}` });
   }
 
-  /** Answers false when the time has run out. */
+  /** Waits for a condition. Answers false when the time has run out. */
   private comesTrue(name: string, condition: () => boolean, timeout: number): Promise<boolean> {
     return when(condition, { name: `${this.logTag}.${name}`, timeout }).then(
       () => true,

@@ -44,8 +44,8 @@ const gameListBridge = () => nativeModule<RNGameListBridge>('RNGameListBridge');
 const copyOf = (data: object): GameDataModel => GameDataModel.fromJson(JSON.parse(JSON.stringify(data)));
 
 /**
- * Games against the device, which no server knows: the native part keeps them and plays the bot. However many ask for
- * one at once, one game begins.
+ * Games against the device. No server knows them: the native part keeps them and plays the bot. Requests at the same
+ * time begin one game.
  */
 export class PracticeModeUIStore extends InjectableBase {
   /** Where the search for a free id begins. It only goes down. */
@@ -91,7 +91,7 @@ export class PracticeModeUIStore extends InjectableBase {
     });
   }
 
-  /** A game whose first words are laid down. Whoever asks for it opens it. */
+  /** Makes the scripted first game, with its first words laid. The caller opens it. */
   async startOnboardingGame(): Promise<GameModel> {
     const locale = this.getDefaultCreateGameLocaleCode();
     const { kOnboardingExtraRules } = await import('./onboardingExtraRules');
@@ -177,7 +177,10 @@ export class PracticeModeUIStore extends InjectableBase {
     if (info.qv_game === DeepLinkGame.PracticeMode) await this.startCreatePracticeModeFlow();
   }
 
-  /** Where there is room, makes one game, whoever else asks meanwhile, and opens it. */
+  /**
+   * Makes one game for all callers that ask at the same time, and opens it. Without room for another game it tells the
+   * player.
+   */
   private begin(create: () => NewGame): NewGame {
     return this.joinedFlows.run('practice game', async () => {
       const isSamePlayer = this.localStorageService.samePlayer();

@@ -12,13 +12,13 @@ class ChallengeClock {
   private ticksAt = Infinity;
   private readonly atom = createAtom('ChallengeClock', undefined, () => this.stop());
 
-  /** The server's time. Whoever observes it runs again with each tick. */
+  /** The server's time. Observers run again with each tick. */
   now(): number {
     this.observe(kActiveRefreshRateInMillis);
     return TimeUtils.serverTime;
   }
 
-  /** What is left until then, down to 0. Whoever observes it runs again with each tick, and at that time. */
+  /** What is left until then, down to 0. Observers run again with each tick, and at that time. */
   timeUntil(time: number): number {
     const remaining = Math.max(time - TimeUtils.serverTime, 0);
     this.observe(remaining || kActiveRefreshRateInMillis);

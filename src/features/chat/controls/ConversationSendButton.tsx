@@ -7,7 +7,7 @@ import { StandardGradientButtonColors } from '@/ui/theme/tokens';
 import '../texts/chatTexts';
 
 interface ConversationSendButtonProps {
-  /** It can be pressed all the same: whoever owns it decides what that does. */
+  /** The button can be pressed while this is false, too. The caller decides what a press does then. */
   enabled: boolean;
   activeAsset?: ImageSourcePropType;
   onPress: () => void;

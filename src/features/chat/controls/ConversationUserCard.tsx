@@ -19,7 +19,7 @@ function relationOf(user: UserModel): string {
   return loc(user.isRecentOpponent ? 'chat_user_card_previous_opponent' : 'chat_user_card_new_contact');
 }
 
-/** Who it is that writes for the first time. */
+/** Introduces a player who writes for the first time. */
 export const ConversationUserCard = observer(function ConversationUserCard({ user }: { user: UserModel }) {
   const showCards = showPlayerCards.get();
   const { startDate } = user;

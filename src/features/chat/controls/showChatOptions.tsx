@@ -10,7 +10,7 @@ import '../texts/chatTexts';
 const show = (render: () => React.ReactElement) => void DependencyContainer.get(ScreenStoreTypes.Dialog).show(render);
 
 async function block({ displayName, id }: UserModel): Promise<void> {
-  // Whoever leaves the chat closes its dialogs.
+  // Leaving the chat closes its dialogs.
   await DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.GameList });
   try {
     await DependencyContainer.find(DomainStoreTypes.PlayerSafety)?.blockUser(id);

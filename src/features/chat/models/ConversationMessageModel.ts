@@ -28,7 +28,7 @@ export interface MessageRecord {
   readonly meta?: MessageMeta | null;
 }
 
-/** What the player has written, before anybody has it. */
+/** What the player has written, before it is sent. */
 export interface MessageToSend {
   readonly conversationId: string;
   readonly message: string;

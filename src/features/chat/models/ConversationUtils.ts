@@ -40,7 +40,7 @@ export class ConversationUtils {
     return conversation.isNewConversation ? NewConversation : Available;
   }
 
-  /** Whoever has written here before has agreed to the chat on another device. */
+  /** Players who have written in a chat before have accepted it, on this device or another. */
   static canUserImplicitlyOptIn = (conversation: ConversationModel | undefined, playerId: number): boolean =>
     conversation?.hasMessageFrom(playerId) ?? false;
 }

@@ -37,7 +37,7 @@ const createMoveMessage = (move: MoveModel): ChatListMessage =>
 
 const newestFirst = (a: ChatListMessage, b: ChatListMessage): number => b.createdAt - a.createdAt;
 
-/** Without those that say nothing; of several in a row whose type is on the list only the newest. */
+/** Leaves out messages without content. Of several in a row whose type is on the list only the newest stays. */
 function shownMessages(
   messages: readonly ConversationMessageModel[],
   unsupportedTypes: readonly string[],

@@ -5,7 +5,7 @@ export interface TextPart {
   readonly address?: string;
 }
 
-// Each part has a greatest length: whoever writes a message decides how long it takes to read.
+// Each part has a greatest length. Otherwise a stranger's message could keep the app busy for minutes.
 const mail = String.raw`[A-Za-z\d._%+-]{1,64}@(?:[A-Za-z\d-]{1,63}\.){1,8}[A-Za-z]{2,63}`;
 const ip = String.raw`\d{1,3}(?:\.\d{1,3}){3}`;
 /** After a full stop people forget the blank: "late.Sorry" is no host, "LATE.EXAMPLE" may be one. */

@@ -171,8 +171,8 @@ function getSafeAreaViewColor(state: ConversationState, isTabletSidePanel: boole
 const kPatience = 4 * kSecondInMillis;
 
 /**
- * Joins the conversation at once. Until its messages are here nobody knows whether the player has accepted it on
- * another device, so that a new chat waits for them a moment.
+ * Joins the conversation at once. Only its messages say whether the player has accepted it on another device: a new
+ * chat waits for them a moment.
  */
 function useJoinedChat(session: ChatSession): boolean {
   const [isSettled, setSettled] = useState(session.conversation?.isOptedIn ?? false);
@@ -199,7 +199,7 @@ function useJoinedChat(session: ChatSession): boolean {
   return isSettled;
 }
 
-/** Who comes by a link has told the phone's header nothing. */
+/** Players who come by a link have not passed through the screen that fills the phone's header. */
 function useHeader(user: UserModel, game: GameModel, isTabletSidePanel: boolean): void {
   const navigation = useNavigation();
   useMountEffect(() => {

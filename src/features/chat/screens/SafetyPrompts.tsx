@@ -19,7 +19,7 @@ enum PlayerSafetyDialogStep {
 }
 const { ShowChatOptIn, ChangeToLandscapeMode, ShowGuidelines, ShowTooltip } = PlayerSafetyDialogStep;
 
-/** In milliseconds: the chat is there first. */
+/** In milliseconds. The chat comes first. */
 const kPlayerSafetyPromptDelay = 600;
 const kLeastTooltipTime = 3000;
 
@@ -65,7 +65,7 @@ export class SafetyPrompts {
 
   private get step(): PlayerSafetyDialogStep | undefined {
     const { conversation, user } = this.session;
-    // Where nobody can write, nobody needs manners.
+    // A chat in which the player cannot write needs no guidelines.
     if (!conversation || this.session.chatState === ConversationState.Unavailable) return undefined;
     if (this.isNotOptedIn && !isGateEnabled()) return ShowChatOptIn;
     if (this.isNewlyInLandscape) return ChangeToLandscapeMode;
@@ -74,7 +74,7 @@ export class SafetyPrompts {
     return conversation.hasSeenSafetyTooltip ? undefined : ShowTooltip;
   }
 
-  /** There the chat has its place beside the board. */
+  /** In landscape the chat has its place beside the board. */
   private get isNewlyInLandscape(): boolean {
     if (isAndroid() || !DeviceInfoService.usesTabletUI() || this.isTabletSidePanel) return false;
     return !this.tabletUIStore.isPortrait && this.wasPortrait;
@@ -146,7 +146,7 @@ export class SafetyPrompts {
   }
 }
 
-/** Whoever has written in this chat on another device has accepted it there. */
+/** Accepts the chat for a player who has written in it on another device. */
 export const acceptWhereWritten = (session: ChatSession): (() => void) => {
   const conversationStore = DependencyContainer.get(DomainStoreTypes.Conversation);
   const { currentUser } = DependencyContainer.get(DomainStoreTypes.User);

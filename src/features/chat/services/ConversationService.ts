@@ -89,7 +89,7 @@ export class ConversationService {
     await this.post('mark_read', request, RetryPolicy.Once);
   }
 
-  /** Mutes players. With none named it only tells who is muted. */
+  /** Mutes these players. An empty list only asks whom the player has muted. */
   ignoreUsers(offensivePLIDs: readonly string[]): Promise<MutedUsersResponse | undefined> {
     return this.post('ignore', { offensivePLIDs }, RetryPolicy.Exponential);
   }
@@ -108,7 +108,7 @@ export class ConversationService {
   }
 
   private async post<Data>(method: string, data: object, retryPolicy: RetryPolicy): Promise<Data | undefined> {
-    // Whoever sends a message joins a conversation that has ended again.
+    // The server lets conversations end. After this 404 the sender joins the conversation again.
     const acceptedErrorCodes = method === 'send' ? [HttpStatusCodes.NotFound404] : [];
     const request = { service: 'conversations', method, data, retryPolicy, acceptedErrorCodes };
     const response = await this.pyxoService.post<Data>(request);

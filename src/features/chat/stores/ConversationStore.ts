@@ -17,10 +17,10 @@ interface LiveRecord extends MessageRecord {
 
 const kTag = 'ConversationStore';
 
-/** Every conversation that the player takes part in. Nobody else speaks with the server about them. */
+/** Every conversation that the player takes part in. Only this store asks the server about them. */
 export class ConversationStore extends SentMessages {
   private pollTimer: ReturnType<typeof setInterval> | undefined;
-  /** By conversation: the word that somebody has stopped typing may never come. */
+  /** Timers by conversation: the message that the other player has stopped typing may get lost. */
   private readonly typingTimers = new Map<string, ReturnType<typeof setTimeout>>();
 
   constructor(
@@ -103,7 +103,7 @@ export class ConversationStore extends SentMessages {
 
   private readonly handleLiveRecord = (record: LiveRecord): void => {
     const { type, conversationID, messageID } = record;
-    // Never what somebody has written.
+    // The log never holds the text of a message.
     this.loggingService.info(kTag, 'whirra ipub conversation response', { type, conversationID, messageID });
     if (!conversationID) return;
     // The player has read them on another device.

@@ -13,7 +13,7 @@ interface RemotePart {
   readonly conversations?: readonly { readonly convId: string; readonly isOptedIn: boolean }[];
 }
 
-/** Whoever is signed in, as far as conversations need it. */
+/** What conversations need to know of the signed-in player. */
 interface Players {
   readonly currentUser: { readonly vantrel_account_id: number };
   readonly loggedInUser: { readonly enabledLocales: readonly string[] } | null;
@@ -66,7 +66,7 @@ export abstract class KnownConversations extends InjectableBase {
     return Number(partner) || null;
   }
 
-  /** What is new from a player. Nothing is from one who is muted. */
+  /** How many messages from this player are new; 0 for a muted one. */
   getUnreadChatCountForUser(partnerId: number): number {
     const conversation = this.getConversationForPartner(partnerId);
     return conversation && !conversation.isMuted ? conversation.unreadMsgCount : 0;
@@ -139,7 +139,7 @@ export abstract class KnownConversations extends InjectableBase {
     }
   }
 
-  /** Logs a failure; nobody who asks for messages has to expect one. */
+  /** Logs a failure in place of the caller. */
   protected async attempt<Result>(tag: string, work: () => Promise<Result>): Promise<Result | undefined> {
     try {
       return await work();

@@ -39,7 +39,7 @@ export const DictionaryDefinitionList = observer(function DictionaryDefinitionLi
   );
 });
 
-/** Each word has one of its own, so that a late answer finds nobody who would show it for another word. */
+/** Each word gets an entry of its own. A late answer can't show up below another word. */
 const Entry = observer(function Entry({ word }: { word: string }) {
   const dictionaryStore = useDependency(DomainStoreTypes.Dictionary);
   const [language] = useState(() => languageOf(word));

@@ -17,7 +17,7 @@ import '../texts/dictionaryTexts';
 
 interface DictionaryInvalidWordCellProps {
   model: DictionaryWordModel;
-  /** It may be played, but nobody has explained it. */
+  /** The word may be played, but the dictionary has no definition of it. */
   isValid: boolean;
   tileSize?: number;
 }
@@ -37,7 +37,7 @@ export const DictionaryInvalidWordCell = observer(function DictionaryInvalidWord
   );
 });
 
-/** The server has not answered: nobody knows whether it is a word. */
+/** The server has not answered: it may be a word or not. */
 export const DictionaryFailedCell = observer(function DictionaryFailedCell({
   word,
   onRetry,

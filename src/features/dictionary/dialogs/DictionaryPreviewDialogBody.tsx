@@ -20,7 +20,7 @@ import '../texts/dictionaryTexts';
 
 interface DictionaryPreviewDialogBodyProps {
   wordModel: DictionaryWordModel;
-  /** Nobody knows yet whether the dictionary has more to say of it. */
+  /** The server has not answered. The dictionary may have more to say of the word. */
   hasFailed: boolean;
   gameId: number;
   fromFtue: boolean;

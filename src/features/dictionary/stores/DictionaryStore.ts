@@ -66,7 +66,7 @@ export class DictionaryStore extends InjectableBase {
     return this.similarWords.get(wordKey(word, LocaleCode.EN)) ?? [];
   }
 
-  /** Whoever asks while an answer is on its way waits for the same one. */
+  /** Callers that ask while an answer is on its way get the same one. */
   private once(question: string, ask: () => Promise<void>): Promise<void> {
     const running =
       this.running.get(question) ??

@@ -102,7 +102,7 @@ export class WOTDStore extends InjectableBase {
     return this.calendar.get(WOTDDateUtils.getConfigKey(date));
   }
 
-  /** Called by whoever shows what the word means. */
+  /** Call it before showing what the word means. */
   async fetchDefinitionIfNeeded(): Promise<void> {
     await this.whenInitialized;
     await this.userStore.whenLoggedInUser;
@@ -110,7 +110,7 @@ export class WOTDStore extends InjectableBase {
     if (!word || (this.wotdModel.firstDefinition && this.isToday(this.wotdModel))) return;
     try {
       await this.dictionaryStore.fetchDefinition(word, LocaleCode.EN);
-      // Nobody announces a record that was there before its day.
+      // A record that the dictionary had already comes without an event.
       const record = this.dictionaryStore.words.get(inCapitals(word));
       if (record) this.takeRecord(record);
     } catch (error) {

@@ -16,8 +16,8 @@ export class MultiOpponentSelectorUIStore extends InjectableBase {
   }
 
   /**
-   * Answers the ids of the new games, in the order of the opponents. Each game waits for the one before it; who refuses
-   * is left out, and `onFailure` told why.
+   * Answers the ids of the new games, in the order of the opponents. It begins one game after the other. An opponent
+   * with whom no game begins is left out, and `onFailure` hears why.
    */
   async startGames(
     opponentIds: readonly number[],

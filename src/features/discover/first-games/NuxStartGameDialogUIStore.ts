@@ -86,7 +86,7 @@ export class NuxStartGameDialogUIStore extends InjectableBase {
     return [...new Set(users.flatMap(user => user ?? []))].slice(0, kMostUsers);
   }
 
-  /** Nobody is there to be suggested, and nobody will come. */
+  /** There are no suggestions, and none will come. */
   get hasNobody(): boolean {
     return this.users.length === 0 && this.discoverStore.hasFetchedDiscoveredCandidates;
   }
@@ -139,7 +139,10 @@ export class NuxStartGameDialogUIStore extends InjectableBase {
     if (this.invitation && !opponentIds.includes(this.invitation.inviterId)) this.invitation = undefined;
   }
 
-  /** One game comes of an invitation, whoever begins it. It does not open. Without an answer the next start asks again. */
+  /**
+   * Begins one game for an invitation, also when the inviter begins it at the same time. The game does not open.
+   * Without an answer the next start asks again.
+   */
   async playWithInviter(): Promise<void> {
     const { invitation } = this;
     const isSamePlayer = this.localStorageService.samePlayer();

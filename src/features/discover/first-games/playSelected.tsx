@@ -73,7 +73,7 @@ async function beginGames(selection: Selection): Promise<void> {
     return isSamePlayer() ? onNone() : undefined;
   }
   onBegun();
-  // Nobody is new any more who has just been chosen.
+  // The chosen players are no longer new to the player: others take their places among the suggestions.
   void DependencyContainer.get(DomainStoreTypes.Discover).fetchDiscoverCandidates();
   await dialogUIStore.show(() => <MultiOpponentSelectorSuccessDialog numOfGames={gameIds.length} />).whenDismissed;
   if (!isSamePlayer()) return;

@@ -23,7 +23,7 @@ import { discoverQuery } from '../models/discoverQuery';
 import { SocialTaxonomy } from '../SocialTaxonomy';
 
 const kMostCandidates = 30;
-/** From so many players on, a practice partner takes somebody's place instead of coming on top. */
+/** A row with this many players has no room for more: a practice partner then replaces one of them. */
 const kFullRow = 40;
 
 const sourceTypes: ReadonlySet<unknown> = new Set(Object.values(SourceType));
@@ -32,7 +32,7 @@ const sourceTypes: ReadonlySet<unknown> = new Set(Object.values(SourceType));
 export class DiscoverStore extends InjectableBase {
   /** In the server's order. */
   @serialisable(list()) @observableRef accessor discoverCandidateIds: readonly number[] = [];
-  /** Why the player was suggested with whom a game was last begun from a card. */
+  /** Why the player of the last game that was begun from a card had been suggested. */
   @serialisable() @observable accessor lastDiscoverMatch: SourceType | '' = '';
   /** Home has shown what the row is for: once in a player's life. */
   @serialisable() @observable accessor hasIntroducedRow = false;
@@ -185,7 +185,7 @@ export class DiscoverStore extends InjectableBase {
     return this.userStore.loggedInUser?.id;
   }
 
-  /** Players who are not to be suggested get no suggestions either. */
+  /** Players who do not want to be suggested get no suggestions either. */
   private get isOptedIn(): boolean {
     const user = this.userStore.loggedInUser;
     return user !== null && !user.playingNowOptOut;

@@ -45,7 +45,7 @@ export interface PackageMarks {
   is_seen?: boolean;
   /** The player has bought it or been given it. */
   purchased?: boolean;
-  /** Its price as the platform's shop tells it, in the player's currency. Who sells for money sets it. */
+  /** Its price as the platform's shop tells it, in the player's currency. The store's payments set it. */
   localizedCost?: string;
 }
 
@@ -115,7 +115,7 @@ export class PackageModel extends SecondaryViewableCustomizationModel implements
     return this.package_products[0]?.product;
   }
 
-  /** Whoever gets it is shown in it. */
+  /** The package holds a profile frame. The store shows the player in it. */
   get isProfileFrame(): boolean {
     return this.firstProduct?.product_type === CoinProductType.ProfileFrame;
   }

@@ -13,8 +13,8 @@ const kDateLength = 'yyyy-MM-dd'.length;
 const base64 = (bytes: Uint8Array): string => btoa(Array.from(bytes, byte => String.fromCharCode(byte)).join(''));
 
 /**
- * Wraps what the player buys or is granted for its way to the server. This hides it from a curious eye and protects
- * nothing: anybody who has the app can make the key. The server checks price, contents and player itself.
+ * Wraps what the player buys or is granted for its way to the server. This only hides it: the app itself holds all that
+ * makes the key. The server checks price, contents and player.
  */
 export class CryptoUtils {
   /** Base64 of a random vector and the JSON, enciphered with AES-128 in CBC mode. */
@@ -24,7 +24,7 @@ export class CryptoUtils {
     return base64(concatBytes(vector, cbc(CryptoUtils.getAESKey(), vector).encrypt(text)));
   }
 
-  /** Today's key. The day is the server's, in UTC: a device whose date is wrong can buy all the same. */
+  /** Today's key. The day is the server's, in UTC. Players whose device has a wrong date can buy all the same. */
   static getAESKey(): Uint8Array {
     const day = TimeUtils.serverDateString.slice(0, kDateLength);
     return sha256(utf8ToBytes(AppInfoService.gameType() + day)).slice(0, kKeyLength);

@@ -166,7 +166,7 @@ export class EconomyService {
     runInAction(() => (this.dealings += change));
   }
 
-  /** What players own is nobody else's business: the log counts the members and shows none. */
+  /** The log counts the members of an answer and shows none of them: they say what a player owns. */
   private bodyOf<Data extends object>(body: Data | '', success?: string): Data | null {
     if (body && success) this.loggingService.info(kTag, success, { members: Object.keys(body).length });
     return body || null;

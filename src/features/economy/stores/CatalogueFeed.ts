@@ -93,7 +93,7 @@ export class CatalogueFeed {
       numFetchedPackages: records.length,
     });
     const activeIds = await this.cullInactivePackages();
-    // Another player has come meanwhile, for whom another fetch is on its way.
+    // Another player has come meanwhile, and another fetch runs for them.
     if (!isSamePlayer()) return;
     this.updatePackages(records);
     await this.syncPurchaseState();
@@ -103,14 +103,20 @@ export class CatalogueFeed {
     if (since > 0) await this.fetchReturnedPackages(activeIds);
   }
 
-  /** A package that was gone for a while comes back unchanged, so that nobody tells of it. Once a launch is enough. */
+  /**
+   * A package that returns to the shop has not changed, so that the list of changes lacks it. One full fetch a launch
+   * is enough.
+   */
   private async fetchReturnedPackages(activeIds: readonly string[] = []): Promise<void> {
     if (this.hasFetchedReturnedPackages || activeIds.every(id => this.store.packageMap.has(id))) return;
     this.hasFetchedReturnedPackages = true;
     await this.fetchPackagesSince(0);
   }
 
-  /** One action, so that nobody sees half a list. A record that does not fit keeps no other from its place. */
+  /**
+   * Updates all packages in one action: observers never see half a list. A record that does not fit is logged, and the
+   * others are taken.
+   */
   private updatePackages(records: readonly PackageRecord[]): void {
     runInAction(() => {
       for (const record of records) {

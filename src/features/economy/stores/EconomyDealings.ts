@@ -42,8 +42,9 @@ export abstract class EconomyDealings extends EconomyPackages {
   }
 
   /**
-   * Buys a package with coins, or with money where it has a price: `metadata` is the receipt if that was paid before. Fails
-   * with the server's refusal; it is the caller who sees first whether there are coins enough, and who says what went wrong.
+   * Buys a package with coins, or with money where it has a price. `metadata` is the receipt if that was paid before.
+   * Fails with the server's refusal. Callers check first whether there are coins enough, and tell the player what went
+   * wrong.
    */
   async purchasePackage(
     packageModel: PackageModel,

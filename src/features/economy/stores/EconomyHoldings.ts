@@ -35,7 +35,7 @@ export abstract class EconomyHoldings extends EconomyProducts {
     return this.configStore.getNumber('CoinCap');
   }
 
-  /** The last balance written wins, whoever knows it. */
+  /** The last call wins. */
   @action updateCoinBalance(balance: number): void {
     this.balanceWrites += 1;
     this.coinBalance = balance;
@@ -168,7 +168,7 @@ export abstract class EconomyHoldings extends EconomyProducts {
     return [...this.inventoryItemMap.values()].filter(item => this.isProductNoAds(item.product_identifier));
   }
 
-  /** True as well while nobody is known to have ads. */
+  /** True as well until the player's inventory is known. */
   @computed get hasNoAds(): boolean {
     return !this.isPlayerKnown || this.noAdProducts.some(this.isRunning);
   }

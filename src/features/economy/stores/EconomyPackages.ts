@@ -79,7 +79,10 @@ export abstract class EconomyPackages extends EconomyRewards {
     return this.allOf(ClaimType.WatchToEarn).filter(({ data }) => this.getPackageModel(data.package_identifier));
   }
 
-  /** A package rests while the player holds a cooldown that it contains; so does one that nobody knows. */
+  /**
+   * A package rests while the player holds a cooldown that it contains. A package that is not in the catalogue rests,
+   * too.
+   */
   isPackageOnCooldown(packageId: string): boolean {
     const found = this.getPackageModel(packageId);
     if (!this.initialized || !found) return true;

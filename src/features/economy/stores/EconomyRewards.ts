@@ -36,8 +36,8 @@ export abstract class EconomyRewards extends EconomyHoldings {
   }
 
   /**
-   * Replaces what the player has. While something changes hands nobody can tell whether a record knows of it: the app would
-   * count it twice, or give back what was just used. The server is then asked anew afterwards.
+   * Replaces what the player has. A record that comes during a purchase may know of it or not: the app would count it
+   * twice, or give back what was just used. The server is then asked anew afterwards.
    */
   handleFetchCurrentUserInventoryResponse(record: InventoryRecord, askedAt = Date.now()): void {
     if (this.isDealing || askedAt < this.changedAt) {

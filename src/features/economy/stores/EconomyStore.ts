@@ -94,7 +94,8 @@ export class EconomyStore extends EconomyDealings {
     this.shareWithNative();
     this.keepUpToDate();
     this.reportHoldings();
-    // The launch has asked for the player's games, whose answer tells it too, before this store could hear.
+    // The answer to the launch's request for games holds the inventory. It may have come before this store could hear
+    // it.
     if (this.userStore.loggedInUser && !this.hasFetchedInventorySinceColdLaunch) this.refreshInventory();
   }
 
@@ -130,7 +131,7 @@ export class EconomyStore extends EconomyDealings {
       reaction(read, isDue => isDue && void act(), { name: `EconomyStore.${name}`, fireImmediately: true });
     const onlinePlayer = () => connectivityStore.isOnline && userStore.loggedInUser?.id;
     start('flushPendingInventoryUseRequests', onlinePlayer, () => this.flushPendingInventoryUseRequests());
-    // Nobody has told of what happened while the line was down.
+    // The server's messages of changes get lost while the line is down.
     start(
       'refreshInventory',
       () => this.whirraService.hasSession && userStore.loggedInUser?.id,

@@ -73,7 +73,7 @@ export class ItemUses {
   }
 }
 
-/** The server's status, else the failure's own number. Any other word for it means that nobody was reached. */
+/** The server's status, else the failure's own number. A failure with a text for a code never reached the server. */
 const codeOf = ({ response, code }: Pick<RequestFailure, 'response' | 'code'>): number | undefined => {
   if (response) return response.status;
   if (code === undefined) return undefined;

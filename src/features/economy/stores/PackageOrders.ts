@@ -16,12 +16,12 @@ export interface OpenOrder {
   readonly sentAt: number;
 }
 
-/** For so long whoever buys the same again after a lost answer means the same purchase. */
+/** The same order again within this time after a lost answer means the same purchase. */
 const kSamePurchase = 5 * kMinuteInMillis;
 
 /** Orders packages. The server carries out the same text once: after a lost answer it is sent again and costs nothing more. */
 export class PackageOrders {
-  /** Texts that this launch has sent and still waits for: who buys the same meanwhile wants two. */
+  /** Texts that this launch has sent and still waits for. The same order again meanwhile means a second purchase. */
   private readonly underWay = new Set<string>();
 
   constructor(

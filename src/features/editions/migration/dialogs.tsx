@@ -107,7 +107,7 @@ export const SkuMigrationReversionDialog = observer(() => (
   />
 ));
 
-/** Whoever has no ads is told that they stay away. Words that this version does not know mean the usual invitation. */
+/** Players without ads read that these stay away. Types that this version does not know mean the usual invitation. */
 export function promptFor(type: string | undefined, hasNoAds: boolean): ComponentType {
   if (type === IncentV1) return SkuMigrationIncentivizedDialog;
   return type === NonIncentV2 && hasNoAds ? SkuMigrationKeepAdsFreeDialog : SkuMigrationSocialDialog;

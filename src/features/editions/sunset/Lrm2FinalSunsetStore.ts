@@ -5,7 +5,10 @@ import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { dateOf } from './dateOf';
 
-/** When nobody can sign in to the `lrm2` edition any more. Sign-in depends on it, and it on nothing that waits for a player. */
+/**
+ * Knows when sign-ins to the `lrm2` edition end. The sign-in depends on this store. It must depend on nothing that
+ * waits for a player.
+ */
 export class Lrm2FinalSunsetStore extends InjectableBase {
   /** A developer wants to see it. */
   @observable private accessor isForced = false;
@@ -15,7 +18,7 @@ export class Lrm2FinalSunsetStore extends InjectableBase {
     this.awaitDependenciesAndInit();
   }
 
-  /** Nothing where no date is known: a mistake in the configuration locks nobody out. */
+  /** Nothing where no date is known. A mistake in the configuration must not lock players out. */
   @computed get finalSunsetDate(): Date | undefined {
     return AppInfoService.isLorimo2() ? dateOf(this.configStore.getString('Lrm2FinalSunsetDate')) : undefined;
   }

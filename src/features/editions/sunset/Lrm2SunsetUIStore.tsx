@@ -31,7 +31,7 @@ import {
 } from './passthrough';
 
 const { DailyChallengeGameboard, PvpGameboard, SoloChallengeGameboard } = Lrm2SunsetPassthroughContext;
-/** Popups rest while nobody gets past the overlay. */
+/** Popups rest while the overlay is up. */
 const kHoldReason = 'Lrm2Sunset';
 
 /** A board asks first whether its game is to begin. */
@@ -46,7 +46,7 @@ export class Lrm2SunsetUIStore extends InjectableBase {
   @observable accessor isUnityAppInstalled = false;
 
   private isOverlayUp = false;
-  /** Whoever has said "not now" is asked there again at the next launch. */
+  /** Places where the player has said "not now". The app asks there again at the next launch. */
   private readonly askedIn = new Set<Lrm2SunsetPassthroughContext>();
 
   constructor(
@@ -107,7 +107,7 @@ export class Lrm2SunsetUIStore extends InjectableBase {
     return this.enabled ? dateOf(this.optimization.getVariable('sunset_date')) : undefined;
   }
 
-  /** Without any date it is a developer who looks at the texts. */
+  /** Only developers see these texts without a date. */
   get formattedSunsetDate(): string {
     return LocUtils.getFormattedDate(this.sunsetDate ?? this.finalSunsetStore.finalSunsetDate ?? TimeUtils.serverDate);
   }

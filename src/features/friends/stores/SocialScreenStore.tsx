@@ -77,7 +77,7 @@ export class SocialScreenStore extends InjectableBase {
 
   // The sections
 
-  /** Friends by where they belong now. Whoever stays there changes nothing. */
+  /** The online friends. Equal lists cause no new drawing. */
   @computed({ equals: compareShallow }) private get onlineFriends(): readonly UserModel[] {
     return this.userStore.friends.filter(({ id }) => this.presenceStore.isOnline(id));
   }

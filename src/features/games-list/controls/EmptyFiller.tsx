@@ -15,7 +15,10 @@ const guests = ['friends', 'rivals', 'faces', 'family', 'bookworms'] as const;
 /** A tablet that is held upright has room for more. */
 const kTall = 1000;
 
-/** For a player without games: Otto has kept some seats free. Until the server has answered, nobody knows who that is. */
+/**
+ * For players without games: Otto has kept some seats free. It shows only after the server's answer, since the games
+ * may still come.
+ */
 export const EmptyFiller = observer(function EmptyFiller() {
   const isKnown = useDependency(DomainStoreTypes.Game).hasFetchedGamesSinceColdLaunch;
   return (

@@ -24,7 +24,7 @@ export interface DrawnSection {
 export const registeredSection = (type: GameListSectionType): RegisteredSection | undefined =>
   featureSections.all().find(section => section.type === type);
 
-/** A game that somebody declined is not worth a line later. */
+/** Declined games show no row among the finished ones. */
 const isDrawn = (row: GameModel | FeatureRow): boolean => (row as GameModel).lastMoveType !== MoveType.Decline;
 
 function heightOfRow(type: GameListSectionType, row: GameModel | FeatureRow): number {

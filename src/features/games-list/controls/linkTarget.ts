@@ -8,7 +8,7 @@ import type { GameListSectionType } from '../models/GameListSectionType';
 /** `viewPosition`: 0 brings the section to the list's top, 1 to its lower end. */
 export type ScrollTo = (type: GameListSectionType, viewPosition?: number) => void;
 
-/** A new device has no games until the server has answered; nobody waits for them longer than this. */
+/** A new device has no games until the server has answered. The link waits no longer than this. */
 const kLongestWait = 10_000;
 
 /** Follows links to the sections of a list. */

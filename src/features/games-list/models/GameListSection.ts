@@ -14,5 +14,5 @@ interface SectionOf<Type, Row> {
 
 export type GameSection = SectionOf<GameSectionType, GameModel>;
 export type FeatureSection = SectionOf<Exclude<GameListSectionType, GameSectionType>, FeatureRow>;
-/** Never changed: a new object takes the place of one whose rows are others. */
+/** Never changed. When its rows change, a new object takes its place. */
 export type GameListSection = GameSection | FeatureSection;

@@ -5,7 +5,7 @@ import { nativeModule } from '@/core/native/nativeModule';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
 
-/** In milliseconds: nobody looks at a spinner for longer when the app starts. */
+/** In milliseconds. After this the launch ends with the spinner still up. */
 const kLongestWait = 10_000;
 
 /**

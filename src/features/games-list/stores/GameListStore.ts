@@ -121,7 +121,10 @@ export class GameListStore extends InjectableBase {
     return sums;
   }
 
-  /** How the player has fared against each opponent. Without `isForced` only where somebody has moved since. Never fails. */
+  /**
+   * How the player has fared against each opponent. Without `isForced` it asks only about opponents with a new move.
+   * Never fails.
+   */
   async fetchRivalryStats(isForced = false): Promise<void> {
     const { fetchedMoves, lastMoves } = this;
     this.fetchedMoves = lastMoves;

@@ -44,7 +44,7 @@ export class HudStore extends InjectableBase {
     if (SkuUtils.isFeatureEnabled(SkuFeature.HUDLevel) && level) {
       return `${firstName && `${firstName}: `}${loc('lrm3_achievements_hud_level')} ${level}`;
     }
-    // Nobody is greeted without a name.
+    // The greeting needs a first name.
     if (!firstName) return displayName;
     const greeting = greetings[type];
     if (greeting) return sprintf(loc(greeting), firstName);

@@ -10,7 +10,10 @@ export interface CreateGameFlowOptions {
   readonly language?: LocaleCode | undefined;
   /** Begins the game without a word: the player sees neither a dialog nor the board. */
   readonly suppressGameNavigation?: boolean | undefined;
-  /** Why a silent creation has failed. Who begins several games hands the last reason to `showCreateGameError`. */
+  /**
+   * Called with the reason when a silent creation fails. Callers that begin several games pass the last reason to
+   * `showCreateGameError`.
+   */
   readonly onFailure?: ((failure: unknown) => void) | undefined;
   /** Home's floating button has led here. */
   readonly isFromFab?: boolean | undefined;

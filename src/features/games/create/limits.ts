@@ -1,7 +1,7 @@
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { RequestFailure } from '@/net/request/RequestFailure';
 
-/** Who has too many games for another one. */
+/** Which of the two has too many games for another one. */
 export type Limit = 'you' | 'opponent';
 
 const limits: ReadonlyMap<unknown, Limit> = new Map([

@@ -18,7 +18,7 @@ export abstract class GameFields extends Model {
   /** In ISO form. */
   @serialisable() @lazyObservable accessor created_at = '';
   @serialisable() @lazyObservable accessor created_by_user_id = 0;
-  /** Whose turn it was when the server last spoke of the game: `turnUserId` knows it now. */
+  /** The player to move, when the server last sent the game. `turnUserId` also counts the moves since. */
   @serialisable() @lazyObservable accessor current_move_user_id = 0;
   /** How many moves had been made then. */
   @serialisable() @lazyObservable accessor movesAtLastWord = 0;
@@ -42,7 +42,7 @@ export abstract class GameFields extends Model {
   @serialisable() @lazyObservable accessor hasPlayerSeenGameOver = false;
   /** The player took it off the list. */
   @serialisable() @lazyObservable accessor isHiddenByUser = false;
-  /** By player, of a finished game whose moves but the last this device has let go. */
+  /** By player. Finished games have it in place of the moves that this device no longer keeps. */
   @serialisable(raw()) @lazyObservable accessor tally: Readonly<Record<number, Tally>> | undefined;
 
   /** Takes over what the server says of the game itself; of its players the store takes care. */
@@ -68,7 +68,7 @@ export abstract class GameFields extends Model {
   /** Takes over what the native list keeps of the game for this device. */
   updateLocalData(data: Partial<GameRecord>): void {
     takeFields(this, data, deviceFields);
-    // Of games on this device alone nobody else tells the moves.
+    // The server knows nothing of games on this device alone: their moves come from the native list.
     if (this.id < 0 && Array.isArray(data.moves)) this.addMoves(data.moves);
   }
 }

@@ -269,7 +269,7 @@ export class GameModel extends GameFields {
 
   // Time
 
-  /** In milliseconds; 0 when nobody knows. */
+  /** In milliseconds; 0 when it is unknown. */
   @lazyComputed get lastGameActionTime(): number {
     return Date.parse(this.lastMove?.created_at || this.created_at) || 0;
   }

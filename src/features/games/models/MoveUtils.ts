@@ -36,7 +36,7 @@ export class MoveUtils {
   static isValidLocalPlayerPvpMove = (move: Move | null | undefined, game?: GameModel): boolean =>
     MoveUtils.isValidLocalPlayerMove(move, gameType => betweenTwo.has(gameType), game);
 
-  /** A listener for accepted moves, whose handler hears only of the player's own in games between two. */
+  /** A listener for accepted moves. Its handler hears only of the player's own moves in games between two. */
   static filterGameMoveCreateEvent =
     (handler: (event: MoveCreateEvent) => unknown) =>
     (event: MoveCreateEvent): unknown =>

@@ -76,7 +76,10 @@ export abstract class CreatedGames extends FetchedGames {
     if (game) this.newGameIds.add(game.id);
   }
 
-  /** Whoever tries again after a lost answer gets the game that the server has made, or none before that is known. */
+  /**
+   * After a lost answer the server may have made the game already. Another try finds that game in place of making a
+   * second one. It fails as long as the games cannot be fetched.
+   */
   private async createOnce(wanted: CreateGameParams): Promise<GameModel | undefined> {
     const wish = wishOf(wanted);
     const lost = this.unanswered.get(wish);
@@ -84,7 +87,7 @@ export abstract class CreatedGames extends FetchedGames {
       if (!(await this.fetchAll())) throw lost.failure;
       const game = this.findGame(lost.params);
       this.unanswered.delete(wish);
-      // Who has played in it since wants another one.
+      // The player has moved in it since, and now wants another game.
       if (game?.isActive && game.moveCountByLocalUser === 0) return game;
     }
     const random_seed = wanted.random_seed ?? GameUtils.getRandomSeed();

@@ -29,8 +29,8 @@ const runningForm = (game: GameModel): Json => {
 };
 
 /**
- * What lists show of a finished game, and its last move: a player has thousands. One whose end the server has not heard
- * of keeps them all.
+ * What lists show of a finished game, and its last move: a player has thousands. A game keeps all its moves until the
+ * server has heard of its end.
  */
 function finishedForm(game: GameModel): Json {
   if (game.id > 0 && game.hasPendingMove) return runningForm(game);

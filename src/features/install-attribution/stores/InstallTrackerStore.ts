@@ -221,7 +221,7 @@ export class InstallTrackerStore extends MarketingEvents {
     this.trackMilestone('login');
   }
 
-  /** Somebody has signed in on this device. Only whose account is new has registered. */
+  /** A sign-in on this device. Only players with a new account have registered. */
   private trackRegistration({ startDate }: UserModel): void {
     const isNewAccount = TimeUtils.serverTime - startDate.getTime() < kDayInMillis;
     this.trackMilestone(isNewAccount ? 'registration' : 'login');

@@ -57,7 +57,7 @@ export abstract class MarketingEvents extends InjectableBase {
     }
   }
 
-  /** Settles when the start has ended, well or not. False at once where nobody would ever hear of the event. */
+  /** Settles when the start has ended, well or not. False at once when the event could never be sent. */
   protected async whenAppsFlyerStarted(): Promise<boolean> {
     if (!this.isAppsFlyerEnabled || this.waitingEvents >= kMaxWaitingEvents) return false;
     this.waitingEvents += 1;

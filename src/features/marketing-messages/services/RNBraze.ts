@@ -5,7 +5,7 @@ export type EventProperties = Readonly<Record<string, unknown>>;
 
 /** The client of the marketing-messages service, in the native part. */
 export interface RNBraze {
-  /** Whose device this is from now on. */
+  /** Tells the service which player the device belongs to from now on. */
   changeUser(id: string): void;
   /** Whether the service has taken it. */
   setCustomUserAttribute(key: string, value: AttributeValue): Promise<boolean>;

@@ -71,7 +71,7 @@ export abstract class HeldParty extends InjectableBase {
     return this.statsOfTeamOf(userId)?.[userId];
   }
 
-  /** Who shares a place shares the medal. */
+  /** Players who share a place share the medal. */
   getMedalsForUser(userId: number): readonly PartyMedal[] {
     const team = this.statsOfTeamOf(userId);
     const own = team?.[userId];

@@ -105,7 +105,7 @@ export class PartyStore extends HeldParty {
     if (pause >= this.configStore.getNumber('PartiesActivePollingTime') * kSecondInMillis) return;
     try {
       const party = await this.partyService.fetchActivePartyForTeamSize(kDuelTeamSize);
-      // The player may have begun another one, or be somebody else by now.
+      // Meanwhile the player may have begun another match, or another player have signed in.
       if (party && session === this.session && playerId === this.playerId)
         this.followParty(party, (this.session = new PartySession()));
     } catch (error) {
@@ -258,7 +258,7 @@ export class PartyStore extends HeldParty {
     void this.fetchGameboardData(gameId);
   };
 
-  /** The player cannot go on, and somebody else should. */
+  /** The player cannot go on. Another one gets their place. */
   private cancelParty(): void {
     const { party } = this;
     if (!party) return;

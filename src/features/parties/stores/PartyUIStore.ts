@@ -83,7 +83,7 @@ export class PartyUIStore extends MirroredParty {
     this.isRejoin = false;
   }
 
-  /** Whoever asks while a match is being joined gets that one. */
+  /** Calls that come while a match is being joined get the same match. */
   joinParty(partyType: PartyType, isRematch = false): Promise<JoinPartyResult> {
     if (this.joining) return this.joining;
     const joining = this.join(partyType, isRematch).finally(() => {

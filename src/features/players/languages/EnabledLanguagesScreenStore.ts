@@ -52,7 +52,7 @@ export class EnabledLanguagesScreenStore extends InjectableBase {
     this.defaultLocale = LocaleCode.EN;
   }
 
-  /** Who has been offered new languages on one device is not asked on the others. */
+  /** Players who have been offered new languages on one device are not asked again on the others. */
   buildLocalData(): { readonly lastSeenVersion: number } {
     return { lastSeenVersion: this.lastSeenVersion };
   }
@@ -126,7 +126,7 @@ export class EnabledLanguagesScreenStore extends InjectableBase {
     this.lastSeenVersion = bundleVersion();
   }
 
-  /** Null while nobody is signed in. */
+  /** Null without a signed-in player. */
   @computed private get saved(): (Languages & { readonly playerId: number }) | null {
     const user = this.userStore.loggedInUser;
     return user && { playerId: user.id, locale: user.defaultLocale, enabled_locales: user.enabledLocales };

@@ -18,7 +18,7 @@ export interface GuildSharedGoalData {
   readonly last_claimed_milestone_completion_timestamp?: number;
 }
 
-/** The signed-in player: the same object from the launch on, whoever that is. */
+/** The signed-in player. It stays the same object when another player signs in. */
 export class CurrentUserModel extends UserModel {
   @serialisable() @lazyObservable accessor leaderboard_show_user = true;
   @serialisable(raw()) @lazyObservable accessor level_up_dates: Readonly<Record<string, unknown>> = {};

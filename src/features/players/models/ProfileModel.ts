@@ -50,7 +50,7 @@ export class ProfileModel extends Model {
   /** The player's id on the game server. */
   @serialisable() @lazyObservable accessor hubixId = 0;
   @serialisable() @lazyObservable accessor username = '';
-  /** Like all that nobody else needs to know, it is not kept on the device. */
+  /** Private, and so not kept on the device. */
   @lazyObservable accessor email = '';
   @serialisable() @lazyObservable accessor firstName = '';
   @serialisable() @lazyObservable accessor lastName = '';

@@ -4,7 +4,7 @@ import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { lazyInject } from '@/core/container/inject';
 import type { Resolved } from '@/core/container/Token';
 
-/** Asked of hundreds of players at a time, mostly where nobody observes the answer. */
+/** Kept alive: lists ask for hundreds of players at a time, mostly without observing the answer. */
 const kept = computed({ keepAlive: true });
 
 /** Tells by their ids which players are bots. The configuration names them. */

@@ -17,7 +17,7 @@ import type { SourceType } from './SourceType';
 import type { UserFlavor } from './UserFlavor';
 import { UserGroup } from './UserGroup';
 
-/** Handed to the restore of whoever keeps players. */
+/** What the restore needs to find the players' profiles. */
 export interface KnownProfiles {
   getProfile(accountId: number): ProfileModel | undefined;
 }

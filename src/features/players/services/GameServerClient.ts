@@ -18,8 +18,8 @@ export class GameServerClient {
   ) {}
 
   /**
-   * Answers null for a request that was skipped as fresh, or whose player has signed out. A failure is logged and
-   * thrown; for one that is expected, `failed` says how to log it.
+   * Answers null when the request was skipped as fresh, or the player has signed out. A failure is logged and thrown.
+   * Callers that expect one say with `failed` how to log it.
    */
   async ask<Data>(
     name: string,

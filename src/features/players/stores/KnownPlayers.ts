@@ -32,13 +32,13 @@ const theSameObject = custom(
 const ofThisGame = <Value>(byGame: ByGame<Value> | null | undefined): Value | undefined =>
   isObject(byGame) ? (byGame as ByGame<Value>)[AppInfoService.gameType()] : undefined;
 
-/** Everybody whom the app knows: one object a player, into which every answer that holds players is merged. */
+/** All players that the app knows, one object each. Every answer that holds players is merged into them. */
 export abstract class KnownPlayers extends InjectableBase {
-  /** Those who are kept on the device; `users` holds all. */
+  /** The players that are kept on the device. `users` holds all. */
   @serialisable(mapAsArray(object(UserModel), 'id')) userMap = persistedMap<UserModel>();
   readonly users = new UserMap(this.userMap);
 
-  /** The same object from the launch on, whoever is signed in. It is never among `users`. */
+  /** The signed-in player. It stays the same object when another player signs in, and is never among `users`. */
   @serialisable(theSameObject) currentUser = new CurrentUserModel();
 
   protected abstract readonly loggingService: LoggingService;
@@ -90,7 +90,7 @@ export abstract class KnownPlayers extends InjectableBase {
     return users;
   }
 
-  /** Merges what is a record of a player, and logs the rest. Anything but a list holds nobody. */
+  /** Merges the records of players, and logs the others. Answers an empty list for anything but a list. */
   @action mergeUserResponses(records: unknown, group?: UserGroup): readonly UserModel[] {
     if (!Array.isArray(records)) return [];
     const all = records as readonly (UserRecord | null | undefined)[];
@@ -122,7 +122,7 @@ export abstract class KnownPlayers extends InjectableBase {
     this.decideWhatIsKept(users);
   }
 
-  /** Takes the group away from everybody else, and forgets all about those who are left in none. */
+  /** Takes the group away from all players but these. Players without any group left are forgotten. */
   @action pruneGroup(group: UserGroup, ids: Iterable<number>): void {
     this.users.pruneGroup(group, ids);
     const held = [this.currentUser, ...this.users.values()];
@@ -133,7 +133,9 @@ export abstract class KnownPlayers extends InjectableBase {
     this.decideWhatIsKept();
   }
 
-  /** Of players who are not kept on the device, or are blocked, nothing else is kept either. */
+  /**
+   * Profiles, statistics and presence are kept on the device only for players that are kept there and are not blocked.
+   */
   protected installFilters(): void {
     const isKept = (user: UserModel | undefined) =>
       user !== undefined && !user.isBlockedUser && this.isUserPersistable(user);

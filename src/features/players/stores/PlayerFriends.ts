@@ -173,7 +173,7 @@ export abstract class PlayerFriends extends PlayerLookup {
     this.pruneGroup(UserGroup.FacebookFriends, ids);
   }
 
-  /** That somebody leaves shows by itself: they are not seen again. */
+  /** A player who leaves needs no update: the time when they were last seen stays as it is. */
   private readonly handlePresence = action((accountId: number, isOnline: boolean): void => {
     const user = isOnline ? this.getUserByPlid(accountId) : undefined;
     if (user) this.presenceStore.updateLastOnlineTime(user.id, TimeUtils.serverTime);

@@ -51,12 +51,12 @@ export abstract class PlayerLookup extends KnownPlayers {
     this.updateUserProfiles(await this.profileStore.fetchProfiles(accountIds, force, handAllToNative));
   }
 
-  /** Null when there is no such player, or nobody could tell. */
+  /** Null when there is no such player, and also when the server has not answered. */
   async fetchUserByUsername(name: string): Promise<UserModel | null> {
     return (await this.attempt('fetchUserByUsername', () => this.findUserByUsername(name))) ?? null;
   }
 
-  /** Null when there is no such player. A failure reaches the caller, who can tell the two apart. */
+  /** Null when there is no such player. A failure reaches the caller. */
   async findUserByUsername(name: string): Promise<UserModel | null> {
     if (!name) return null;
     const record = await this.userService.fetchUserByUsername(name);
@@ -64,7 +64,7 @@ export abstract class PlayerLookup extends KnownPlayers {
     return this.mergeUserResponse(record, UserGroup.Miscellaneous);
   }
 
-  /** Null when there is no such player. A failure reaches the caller, who can tell the two apart. */
+  /** Null when there is no such player. A failure reaches the caller. */
   async findUserByHubixId(id: number): Promise<UserModel | null> {
     const [user] = await this.loadPlayers([id], UserGroup.Miscellaneous, 0);
     return user ?? null;

@@ -4,7 +4,7 @@ import type { UserGroup } from '../models/UserGroup';
 import { UserModel } from '../models/UserModel';
 import { UserBasedMap } from './UserBasedMap';
 
-/** Everybody whom the app knows but the signed-in player, and why. */
+/** All players that the app knows but the signed-in one, and for what it needs each. */
 export class UserMap extends UserBasedMap<UserModel> {
   readonly byAccountId = observable.map<number, UserModel>({}, { deep: false });
   private flavor: UserFlavor | undefined;
@@ -33,7 +33,7 @@ export class UserMap extends UserBasedMap<UserModel> {
     if (!user.userGroups.has(group)) user.userGroups = new Set(user.userGroups).add(group);
   }
 
-  /** Takes the group away from everybody else. Who is left in none is forgotten. */
+  /** Takes the group away from all players but these. Players without any group left are forgotten. */
   pruneGroup(group: UserGroup, ids: Iterable<number>): void {
     const wanted = new Set(ids);
     const leaving = [...this.values()].filter(({ id, userGroups }) => userGroups.has(group) && !wanted.has(id));
@@ -54,7 +54,7 @@ export class UserMap extends UserBasedMap<UserModel> {
     this.byAccountId.clear();
   }
 
-  /** Called when those who were kept on the device are back. */
+  /** Called when the players of the last launch are back. */
   setFlavor(flavor: UserFlavor): void {
     this.flavor = flavor;
     for (const user of this.values()) {

@@ -22,13 +22,13 @@ import type { UserRecord } from '../models/UserRecord';
 import type { RNProfileBridge } from '../RNProfileBridge';
 import { PlayerFriends } from './PlayerFriends';
 
-/** The owner of players: the one who is signed in, and everybody else of whom the app has heard. */
+/** Owns all players: the signed-in one, and those that the app has heard of. */
 export class UserStore extends PlayerFriends {
   /** Like `whenLoggedInUser`, once it is also known how long the player has been away. */
   whenLoggedInUserType!: Promise<void>;
   /**
-   * How long the player had been away when they came, in milliseconds. Null until the server has told, or for somebody who
-   * was never here.
+   * How long the player had been away when they came, in milliseconds. Null until the server has told, and for new
+   * players.
    */
   @observable accessor timeAway: number | null = null;
   /** By the server's clock, in milliseconds. */

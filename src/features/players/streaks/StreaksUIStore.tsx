@@ -105,7 +105,7 @@ export class StreaksUIStore extends InjectableBase {
     await this.showOne(({ StreaksInfoDialog }) => <StreaksInfoDialog />);
   }
 
-  /** Whoever asks twice gets one dialog. */
+  /** Shows one dialog for several calls at the same time. */
   private async showOne(draw: (dialogs: StreakDialogs) => ReactNode): Promise<void> {
     if (this.isExplaining) return;
     this.isExplaining = true;
@@ -139,7 +139,7 @@ export class StreaksUIStore extends InjectableBase {
     });
   }
 
-  /** Has streaks, all of them young: whoever has kept one going for long needs no introduction. */
+  /** The player has streaks, and all of them are young. A long streak means that they know what it is. */
   get isNewToStreaks(): boolean {
     const streaks = this.topStreakRivalries;
     return this.isIvraEnabled && streaks.length > 0 && this.getLevelForStreak(streaks[0]) === 1;

@@ -68,7 +68,7 @@ export abstract class MovePowerUpUIStore<Reply> extends InjectableBase {
 
   protected abstract replyWith(shouldAutoPrompt: boolean, isShown: boolean, isPlusShown: boolean): Reply;
 
-  /** One use at a time: whoever presses twice spends one piece. */
+  /** Handles one use at a time. A second press spends no second piece. */
   async use(data: UseData = {}): Promise<Reply> {
     const open = openGameOf(this.gameboardStore);
     const reply = await this.uses.run(keyOf(open), () => this.useNow(data, open));
@@ -119,7 +119,7 @@ export abstract class MovePowerUpUIStore<Reply> extends InjectableBase {
     return this.replyWith(shouldAutoPrompt, isActivated && isVisible, isPlusActivated && isVisible);
   }
 
-  /** Whoever has none left sees where to get some. */
+  /** Shows players without a piece where to get some. */
   private async useItem({ game }: OpenGame): Promise<boolean> {
     const { productId } = this.store.names;
     const { isAttachedToDailyChallenge, isAttachedToOnboarding } = this.gameboardStore;

@@ -24,7 +24,7 @@ export const movePowerUpUse = (store: MovePowerUpStore, uiStore: MovePowerUpUISt
   [Powerup.IncrementFtueSurfaceCount]: () => store.incrementFtueSurfaceCount(),
 });
 
-/** Nobody counts how often the board explains swap plus. */
+/** The board also reports how often it explains swap plus. No limit depends on that. */
 export const swapPlusUse = (uiStore: SwapPlusUIStore): Operations => ({
   [Powerup.Use]: () => uiStore.getAutopromptResponse(),
   [Powerup.IncrementFtueSurfaceCount]: () => undefined,

@@ -118,7 +118,7 @@ export class GameboardWordStrengthMeterStore extends InjectableBase {
     return this.showActivationDialog(this.offeredType);
   }
 
-  /** Whoever has seen all films of the day can pay with coins. */
+  /** When the player has seen all films of the day, they can pay with coins. */
   private get offeredType(): Activation {
     const { activationType } = this.wordStrengthMeterStore;
     const hasFilm = this.watchToEarnUIStore.validSurfacingPoints.has('WordStrengthMeter');

@@ -50,7 +50,7 @@ function openInfo(): void {
   void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.ProfileFramesInfo });
 }
 
-/** All frames of the player, and those to come. Whoever leaves has seen them. */
+/** All frames of the player, and those to come. When the player leaves, all of them count as seen. */
 export default observer(function ProfileFramesScreen() {
   const frames = useDependency(ScreenStoreTypes.ProfileFrames);
   const { acknowledgeFrames, isProfileFramesV2, isProfileFrameSeasonPassEnabled } = frames;

@@ -7,7 +7,7 @@ import { Fonts, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/profileTexts';
 import { profileStyles } from './profileStyles';
 
-/** In place of a profile: there is no such player, or nobody can tell who they are. */
+/** Stands in place of a profile: there is no such player, or the server has not answered. */
 export const NoPlayer = observer(function NoPlayer({ onTryAgain }: { onTryAgain?: (() => void) | undefined }) {
   return (
     <View style={styles.page}>

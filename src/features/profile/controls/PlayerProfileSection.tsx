@@ -15,7 +15,7 @@ interface PlayerProfileSectionProps {
   onAvatarPress: () => void;
 }
 
-/** Who somebody else is. */
+/** The head of another player's profile. */
 export const PlayerProfileSection = observer(function PlayerProfileSection({
   user,
   onAvatarPress,

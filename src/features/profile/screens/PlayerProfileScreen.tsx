@@ -27,7 +27,7 @@ import '../texts/profileTexts';
 import { MyProfileScreen } from './MyProfileScreen';
 import { usePlayer } from './usePlayer';
 
-/** Somebody else's profile; the player's own where a link names them. */
+/** The profile of another player. A link can also name the signed-in player, and then shows their own. */
 export default observer(function PlayerProfileScreen() {
   const route = useRoute();
   const { userId = getDeepLinkInfo(route).userId } = (route.params ?? {}) as { readonly userId?: number };

@@ -3,7 +3,7 @@ import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/cont
 import type { UserModel } from '@/features/players';
 import { useDependency } from '@/ui/hooks/useDependency';
 
-/** Asks who it is, and how they and the player have fared. */
+/** Asks for the player, and for the results between them and the signed-in one. */
 async function fetchPlayer(userId: number): Promise<void> {
   if (!(userId > 0)) return;
   const userStore = DependencyContainer.get(DomainStoreTypes.User);
@@ -22,7 +22,7 @@ interface AskedPlayer {
   /** What is held of them shows at once. */
   readonly user: UserModel | undefined;
   readonly isLoading: boolean;
-  /** Nobody could tell whether there is such a player. */
+  /** The server has not answered: there may be such a player or not. */
   readonly hasFailed: boolean;
   readonly tryAgain: () => void;
 }

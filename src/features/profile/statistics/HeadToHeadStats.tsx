@@ -28,7 +28,7 @@ export const HeadToHeadStats = observer(function HeadToHeadStats({ user }: { use
   const games = timeFrames.map(timeFrame => gameOf(timeFrame, gameStore, user.id));
   const comparison = useOverallComparison(user);
   const isOff = (timeFrame: TimeFrame) => !(timeFrame === TimeFrame.AllTime ? comparison : games[timeFrame]);
-  // Two who have just met have no past yet, and a game may have gone meanwhile.
+  // Two players who have just met have only their running game. That game may have ended meanwhile.
   const selected = [chosen, TimeFrame.AllTime, ...timeFrames].find(timeFrame => !isOff(timeFrame));
   if (!loggedInUser || selected === undefined) return null;
   const game = games[selected];
@@ -56,7 +56,7 @@ interface PairProps {
   opponent: UserModel;
 }
 
-/** Nothing as long as the two have not played, and one of them with nobody at all. */
+/** Nothing for two players who have never met while one of them has not played at all. */
 function useOverallComparison({ id }: UserModel): Comparison | undefined {
   const statsStore = useDependency(DomainStoreTypes.Stats);
   const [own, theirs] = [statsStore.loggedInUserStats, statsStore.getStatsModel(id)];

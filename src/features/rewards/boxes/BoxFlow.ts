@@ -99,7 +99,7 @@ export class BoxFlow {
     else await this.claim();
   }
 
-  /** A late answer finds nobody any more. */
+  /** From now on late answers change nothing. */
   end(): void {
     this.isOver = true;
   }

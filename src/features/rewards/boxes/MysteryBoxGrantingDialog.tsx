@@ -102,7 +102,7 @@ const FlyingBox = ({ assetName, size, isSkipping, onLanded }: FlyingBoxProps) =>
     { callback: onLanded },
     { delay: isSkipping ? 0 : kBoxFlies, duration: isSkipping ? 0 : kFlight },
   );
-  // Native animations tell nobody of their end while the app is away: the box lands all the same.
+  // While the app is in the background, native animations report no end. The box lands by this timer then.
   useEffect(() => {
     const timer = setTimeout(onLanded, isSkipping ? 100 : kBoxFlies + 3 * kFlight);
     return () => clearTimeout(timer);

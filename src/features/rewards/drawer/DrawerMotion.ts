@@ -48,7 +48,7 @@ export class DrawerMotion {
     });
   }
 
-  /** At once, for a drawer that is closed while nobody looks. */
+  /** Without a movement, for a drawer that closes out of sight. */
   reset(): void {
     this.progress.stopAnimation();
     this.progress.setValue(0);

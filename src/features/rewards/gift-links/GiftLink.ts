@@ -14,7 +14,7 @@ export interface GiftLink {
   readonly trackingOverrides: Readonly<Record<'class' | 'family' | 'genus', unknown>> | undefined;
 }
 
-/** Anybody can write a link: of its words only what looks like one of the analytics' own is counted. */
+/** A link can hold any words. Only those that look like words of the analytics are counted. */
 const plainWord = (value: unknown): string => (/^[\w.-]{1,64}$/.test(String(value ?? '')) ? String(value) : '');
 
 export function readGiftLink(info: DeepLinkParameters): GiftLink {

@@ -33,7 +33,7 @@ const IncentivizedDeepLinkLoadingDialog = observer((props: IncentivizedDeepLinkL
   const [link] = useState(() => readGiftLink(deepLinkProps?.deepLinkInfo.info ?? {}));
   const { campaign, grantId, inboxMessageId } = link;
 
-  /** Answers the dialog with the outcome, if there is somebody to see it. */
+  /** Passes the outcome to the dialog, unless that has closed. */
   async function claim() {
     const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
     IncentivizedDeepLinkTaxonomy.trackIncentivizedDeepLinkAction(link);

@@ -6,7 +6,7 @@ import { GrantFailureReason, GrantResult } from './GrantResult';
 
 const { Claimed, ConnectionError, Expired, Unknown } = GrantFailureReason;
 
-/** For the packages, whose names the player is to read. */
+/** How long the gift waits for the packages, which hold the names of what it brings. */
 const kPatience = 10 * kSecondInMillis;
 
 const failed = (reason: GrantFailureReason, message: string) => new GrantResult(null, { message, reason });
@@ -27,7 +27,7 @@ function failureOf(error: unknown, id: string): GrantResult {
   return failed(status === undefined ? ConnectionError : Unknown, `Unexpected error: ${String(error)}`);
 }
 
-/** Asks the server for the gift of a link: it decides who gets what. Never fails. */
+/** Asks the server for the gift of a link. The server decides which player gets what. Never fails. */
 export async function claimGift({ grantId, trackingOverrides }: GiftLink): Promise<GrantResult> {
   if (grantId === '') return failed(Unknown, 'The link names no gift');
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);

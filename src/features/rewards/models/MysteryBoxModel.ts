@@ -2,7 +2,7 @@ import { identifier, Model, raw, serialisable } from '@/core/model';
 import { action, observable, observableRef } from 'mobx';
 import type { ClaimableItemModel } from '@/features/economy';
 
-/** Whose box it is, as the player reads it. */
+/** Where the box comes from, as the player reads it. */
 export interface MysteryBoxContextualData {
   /** The granting feature's word in the analytics. */
   readonly feature: string;

@@ -9,7 +9,7 @@ import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
 import { MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
 import { RuxRewardBoxDialog } from './RuxRewardBoxDialog';
 
-/** Longer than this nobody waits for a gift. */
+/** After this time the dialog closes. A gift that comes later shows as a popup. */
 const kPatience = 10 * kSecondInMillis;
 
 function sampleGift(): MysteryBoxRewardsData {

@@ -3,7 +3,7 @@ import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { particlesAnimation } from '@/ui/overlay/lottie/particlesAnimation';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 
-/** Confetti for somebody who was missed. */
+/** Confetti for a player who comes back. */
 export const WelcomeBanner = () => (
   <View style={styles.banner}>
     {!isMotionReduced() && <OverlayLottie source={particlesAnimation} resizeMode="cover" style={styles.fill} />}

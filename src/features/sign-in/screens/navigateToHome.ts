@@ -1,7 +1,7 @@
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 
-/** To the games, or back to the first screen for whom the server has turned away. */
+/** Leads to the games, or back to the first screen when the server has turned the player away. */
 export function navigateToHome(): void {
   const { GameList, PreAuthLogin } = NavigationRouteName;
   const { isLoggedInToHubix } = DependencyContainer.get(DomainStoreTypes.Login);

@@ -1,4 +1,4 @@
-/** For the screen that takes the code from an e-mail, whoever opens it. */
+/** For the screen that takes the code from an e-mail. */
 export type AuthCodeParams = {
   readonly emailInput: string;
   /** Rejects with the refusal of the identity service. */

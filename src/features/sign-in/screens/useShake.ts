@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 
-/** What nobody sees any more does not hold up the way back. */
+/** Ends the spring as soon as its movement is too small to see. The way back waits for its end. */
 const spring = { speed: 50, restDisplacementThreshold: 1, restSpeedThreshold: 50, useNativeDriver: true };
 
 /** A horizontal offset that says no, each time `isWrong` turns true. */

@@ -13,7 +13,10 @@ import { loadRefusalDialogs } from '../slots';
 /** In milliseconds, for what the server does not have yet. */
 const kPatience = 3 * kSecondInMillis;
 
-/** Every screen signs players in and out here: whom the server turns away learns why, and nobody loses what they did. */
+/**
+ * Signs players in and out for every screen. It explains why the server turns an account away, and keeps players from
+ * losing what they did.
+ */
 export class LoginUIStore extends InjectableBase {
   constructor(
     private readonly loginStore = inject(DomainStoreTypes.Login),
@@ -24,7 +27,10 @@ export class LoginUIStore extends InjectableBase {
     this.awaitDependenciesAndInit();
   }
 
-  /** Resolves also when nobody is signed in: `isLoggedInToHubix` of the login store tells. */
+  /**
+   * Resolves also when the player has changed their mind: `isLoggedInToHubix` of the login store tells whether they are
+   * signed in.
+   */
   async attemptAuthenticationMethod(method: AuthenticationMethod, prove?: Proof): Promise<void> {
     try {
       await this.loginStore.attemptAuthenticationMethod(method, prove);

@@ -48,7 +48,7 @@ const EarnableStickersSection = () => (
   />
 );
 
-/** All stickers of the player, and those to come. Whoever leaves has seen them. */
+/** All stickers of the player, and those to come. When the player leaves, all of them count as seen. */
 export default observer(function StickersScreen() {
   const { isOwned } = useDependency(ScreenStoreTypes.Stickers);
   useMountEffect(() => InventoryTaxonomy.trackStickersScreenViewed());

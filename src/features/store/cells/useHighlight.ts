@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useState } from 'react';
 import { Animated } from 'react-native';
 
 export interface HighlightHandle {
-  /** Shows a player who was led here what was meant. */
+  /** Shows the player the thing to which a link has led them. */
   highlight(): void;
 }
 

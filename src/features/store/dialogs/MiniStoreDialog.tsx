@@ -123,7 +123,7 @@ const PremiumOffer = observer(({ onBuyButtonPressed }: { onBuyButtonPressed: OnB
   );
 });
 
-/** Whoever lacks coins for something reads how many, and what they are for. */
+/** Players who lack coins for something read how many, and what they are for. */
 function useTexts(productId: string, missingFor: PackageModel | undefined) {
   const storeScreenStore = useDependency(ScreenStoreTypes.Store);
   const { coinBalance } = useDependency(DomainStoreTypes.Economy);

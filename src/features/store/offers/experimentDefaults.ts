@@ -1,7 +1,7 @@
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import type { AfterAdOffer } from './after-ads/AfterAdOffer';
 
-/** Whoever the servers have not put into a group is offered nothing. */
+/** Players without a group get no offers. */
 export const experimentDefaults = {
   [ColdLaunchOptimizations.AfterAdOffers]: {
     enabled: false,

@@ -1,4 +1,4 @@
-/** Why nothing was paid. A player who has changed their mind need not be told. */
+/** Why nothing was paid. After a change of mind the player needs no message. */
 export class PaymentError extends Error {
   override readonly name = 'PaymentError';
 

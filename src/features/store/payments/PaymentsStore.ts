@@ -80,7 +80,7 @@ export class PaymentsStore extends InjectableBase {
     if (!accountId) throw new PaymentError('failed');
     const result = await bridge()?.pay?.(mtx_identifier, Number(accountId));
     if (result?.status !== 'paid') throw new PaymentError(result?.status ?? 'failed');
-    // Whoever has paid gets the goods when they sign in again.
+    // Another player has signed in meanwhile. The goods come when the one who has paid signs in again.
     if (!isSamePlayer()) throw new PaymentError('cancelled');
     const { payment } = result;
     this.underWay.add(payment.id);
@@ -103,7 +103,7 @@ export class PaymentsStore extends InjectableBase {
     }
   }
 
-  /** The server pays for each receipt once, and says so again to whoever asks again. */
+  /** The server gives the goods once for each receipt, and the same answer again when it is handed in again. */
   private async handIn(payment: Payment): Promise<void> {
     const sold = [...this.economyStore.packageMap.values()].find(
       ({ mtx_identifier }) => mtx_identifier === payment.productId,

@@ -20,7 +20,7 @@ export interface RNPaymentsBridge {
   fetchPrices(productIds: readonly string[]): Promise<Readonly<Record<string, string>>>;
   /** Shows the system's sheet. */
   pay(productId: string, accountId: number): Promise<PaymentResult>;
-  /** Those that nobody has confirmed yet. */
+  /** Payments that still have to be confirmed. */
   fetchOpenPayments(): Promise<readonly Payment[]>;
   /** The goods have been delivered. An unconfirmed payment is paid back after some days. */
   confirm(paymentId: string): Promise<void>;

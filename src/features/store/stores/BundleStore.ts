@@ -32,7 +32,7 @@ export class BundleStore extends InjectableBase {
 
   override async init(): Promise<void> {
     this.recalculateBundleEligibility();
-    // Until the player and what they own are known, everybody counts as somebody without ads.
+    // `hasNoAds` says true until the player and their inventory are known.
     const isKnown = () => this.economyStore.hasFetchedInventorySinceColdLaunch;
     const choose = (isNow: boolean) => isNow && this.recalculateBundleEligibility();
     reaction(isKnown, choose, { name: 'BundleStore.recalculate', fireImmediately: true });

@@ -103,7 +103,7 @@ export class OffersStore extends InjectableBase {
     return this.shouldShowOfferInStore(packageId) && Boolean(this.getOffer(packageId)?.isValidForFeatureCarousel);
   }
 
-  /** Nobody is offered what they have already. */
+  /** Players are not offered what they have. */
   isOfferPackageValid(packageId: string): boolean {
     const { economyStore } = this;
     const products = economyStore.getPackageModel(packageId)?.package_products.filter(({ quantity }) => quantity > 0);

@@ -140,7 +140,7 @@ export abstract class StoreCatalogue extends InjectableBase {
     return this.storePackages.some(({ package_identifier }) => package_identifier === packageId);
   }
 
-  /** Nobody is asked to buy what they have. */
+  /** False for what the player has already. */
   isPackagePurchasable(packageId: string): boolean {
     const packageModel = this.economyStore.getPackageModel(packageId);
     return this.isPackageInStore(packageId) && !packageModel?.purchased && !this.isPackageOwned(packageModel);

@@ -211,7 +211,10 @@ export class StoreScreenStore extends StorePurchases {
     return named.length === kMostPackages ? named : firstOnes;
   }
 
-  /** What the price buttons of all small stores do. Whoever lacks coins gets some, and is back at the first purchase. */
+  /**
+   * What the price buttons of all small stores do. Players who lack coins can buy some, and then return to the first
+   * purchase.
+   */
   readonly onBuyButtonPressed = (
     packageModel: PackageModel,
     context: string = Taxonomy.gameboardStore,

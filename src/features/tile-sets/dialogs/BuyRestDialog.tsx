@@ -36,7 +36,7 @@ export const BuyRestDialog = observer(function BuyRestDialog(props: BuyRestDialo
   );
 });
 
-/** Says what has become of the coins: without an answer nobody knows yet. */
+/** Says what has become of the coins. Without an answer from the server that is unknown. */
 export const BuyRestFailedDialog = observer(function BuyRestFailedDialog({ wasRefused }: { wasRefused: boolean }) {
   return (
     <StandardDialog

@@ -203,7 +203,7 @@ const Message = observer(function Message({ options, tileset, color }: PartProps
   );
 });
 
-/** Whoever began with the usual tiles has them since they came. */
+/** Players have had the usual tiles since their first day. */
 const OwnedSince = observer(function OwnedSince({ tileset, userData, color }: PartProps & { color: string }) {
   const { loggedInUser } = useDependency(DomainStoreTypes.User);
   const [start] = useState(loggedInUser?.startDate);

@@ -39,7 +39,7 @@ function addProducts(): void {
   }
 }
 
-/** Whoever leaves has seen what is here. */
+/** When the player leaves, all tile sets here count as seen. */
 function acknowledge(): void {
   tiles().acknowledgeAllTilesets();
   tiles().acknowledgeAllTopOffs();

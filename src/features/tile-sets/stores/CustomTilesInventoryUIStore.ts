@@ -39,7 +39,10 @@ export class CustomTilesInventoryUIStore extends InjectableBase {
     this.purchase = undefined;
   }
 
-  /** The first one that the player has not seen; who comes for the sets that are begun learns how to go on with them. */
+  /**
+   * The first tooltip that the player has not seen. Players who come for the sets that are begun learn how to go on
+   * with them.
+   */
   getInventoryTooltipType(scrollToSection?: string): InventoryTooltipType {
     const { inProgressFeaturedTilesets, inProgressTilesets, numTilesetsToBadgeForTopOffability } =
       this.customTilesStore;

@@ -35,7 +35,7 @@ export class CustomTilesUIStore extends InjectableBase {
   @serialisable(map()) readonly queuedTileCompletionDialogs = observable.map<string, string>();
   /** Handed over to the popups, which may not have come to them before the app was closed. */
   @serialisable(set()) private readonly promised = observable.set<string>();
-  /** A set is completed once in a lifetime, whoever tells of it. */
+  /** Several messages can report the same set as completed. It is celebrated once. */
   @serialisable(set()) private readonly celebrated = observable.set<string>();
   @serialisable() @observable accessor hasSeenCustomTilesPerGameInventoryTooltip = false;
 

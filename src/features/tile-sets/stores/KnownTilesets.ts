@@ -33,7 +33,7 @@ export abstract class KnownTilesets extends InjectableBase {
   protected abstract readonly configStore: ConfigStore;
   protected abstract readonly imageCacheService: ImageCacheService;
 
-  /** Nothing for a set that nobody knows. */
+  /** Nothing for an unknown set. */
   getStaticDataForTileset(tilesetId: string): CustomTileModel | undefined {
     return tilesetId === kDefaultTilesetId ? this.defaultStaticData : this.staticData.get(tilesetId);
   }

@@ -29,7 +29,7 @@ export interface ShopVisit {
   readonly vq: string;
 }
 
-/** By what the shop knows again who has asked. */
+/** What the shop needs to recognise its visitor. Nothing in other links. */
 export function visitOf(link: string): ShopVisit | undefined {
   const [duuid, vq] = [getUrlParam('duuid', link), getUrlParam('vq', link)];
   return duuid && vq ? { duuid, vq } : undefined;

@@ -22,7 +22,7 @@ const { badURL, noAuth } = MercovaFeatureTaxonomyBounceAuthError;
 export class MercovaStore extends InjectableBase {
   /** Server time in milliseconds at which the player was last sent to the shop. */
   private localLatestBounceAuthTimestamp = 0;
-  /** Whoever returns may have bought something. */
+  /** The player has been in the shop and may have bought something. */
   private localPullMercovaUpdate = false;
 
   constructor(
@@ -88,7 +88,7 @@ export class MercovaStore extends InjectableBase {
     if (!visit) return this.refuse(badURL, 'handleStoreOpenLink badURL');
     const isSamePlayer = this.localStorageService.samePlayer();
     const token = await this.mercovaService.getMercovaToken();
-    // A token lets whoever has it in as the player who has asked.
+    // The token would sign its holder in as the player who has asked.
     if (!isSamePlayer()) return;
     if (!token) return this.refuse(noAuth, 'handleStoreOpenLink no Mercova token');
     MercovaTaxonomy.trackBounceAuth(true);

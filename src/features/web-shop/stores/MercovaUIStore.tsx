@@ -99,7 +99,7 @@ export class MercovaUIStore extends InjectableBase {
     return `https://${AppInfoService.webShopHost()}/`;
   }
 
-  /** Players who only look into the app now and then need not ask each time. */
+  /** Asks for new purchases, but not each time for players who look into the app now and then. */
   async handleAppLaunch(isWarmLaunch = true): Promise<void> {
     const interval = this.configStore.getNumber('MercovaPurchaseCheckIntervalInMs');
     if (!this.enabled || (isWarmLaunch && Date.now() - this.lastCheck < interval)) return;

@@ -25,7 +25,7 @@ export class GameboardNavigationModel extends InjectableBase {
     return { fromRoute: this.fromRoute };
   }
 
-  /** A tablet can open the board without a change of routes: then nobody knows where the player was. */
+  /** A tablet can open the board without a change of routes. Then `fromRoute` stays null. */
   private readonly handleNavigation = action((route?: NavigationRouteName, previous?: NavigationRouteName): void => {
     if (isBoard(route) && !isBoard(previous)) this.fromRoute = previous;
     else if (!isBoard(route) && isBoard(previous)) this.fromRoute = null;

@@ -12,7 +12,7 @@ import type { InventoryBarDoober } from '@/ui/rewards/flyIntoInventoryBar';
 interface Flight extends Pick<InventoryBarDoober, 'productId' | 'quantity'> {
   readonly from: Point;
   readonly to: Point;
-  /** Tells who waits for it. Later calls do nothing. */
+  /** Tells the caller that the reward has landed. Later calls do nothing. */
   readonly land: () => void;
 }
 
@@ -23,8 +23,8 @@ const kMeasuringTime = 300;
 const bars: object[] = [];
 
 /**
- * Flies rewards to the picture of their balance. Who asked is always told: also when nothing can fly, when the next reward
- * takes over, and when the bar goes.
+ * Flies rewards to the picture of their balance. The caller is always told of the end: also when nothing can fly, when
+ * the next reward takes over, and when the bar goes.
  */
 export function useRewardFlight(anchors: ReadonlyMap<string, HostInstance>, bar: RefObject<HostInstance | null>) {
   const doobers = useRef<DoobersHandle>(null);

@@ -16,7 +16,10 @@ import { ClassicStartOfGameAcceptButton, ClassicStartOfGameDeclineButton } from 
 const { drawerOverflowHeight, mainContentBaseHeight } = BottomGameboardDrawerConstants;
 const kHeight = 330;
 
-/** Somebody proposes the game on the board. The result is "accept", "decline", or "later" for whoever just leaves. */
+/**
+ * Another player proposes the game on the board. The result is "accept", "decline", or "later" when the player just
+ * leaves.
+ */
 const ClassicStartOfGameDialog = observer(() => {
   const opponent = useDependency(ScreenStoreTypes.Gameboard).attachedGame?.opponent;
   const dialogController = useDialogController();

@@ -18,7 +18,7 @@ import { type CreateGameDialogProps, useGameChoice } from './useGameChoice';
 
 export type { CreateGameDialogProps, GameChoice } from './useGameChoice';
 
-/** Asks for a new game's language, and whether it is a fast one. Whoever shows it makes the game. */
+/** Asks for a new game's language, and whether it is a fast one. The caller makes the game. */
 export const CreateGameDialog = observer(function CreateGameDialog(props: CreateGameDialogProps) {
   const { opponent, title, subtitle } = props;
   const choice = useGameChoice(props);
@@ -78,7 +78,7 @@ export const CreateGameDialog = observer(function CreateGameDialog(props: Create
   );
 });
 
-/** The player and who is to play with them: a face, or a tile that nobody has turned over. */
+/** The player and their opponent: a face, or a covered tile while the opponent is unknown. */
 const Pairing = observer(function Pairing({
   opponent,
   opponentPicture = <LetterTile letter="?" side={64} />,

@@ -61,7 +61,7 @@ export const UsernameDialog = observer(function UsernameDialog() {
     return void find(name);
   };
   const goBack = () => {
-    // Nobody is to type a name again that may well be right.
+    // A name that could not be looked up may be right, and stays in the field.
     if (state !== 'isOfflineError' && state !== 'isUnknownError') text.current = '';
     setState(undefined);
   };

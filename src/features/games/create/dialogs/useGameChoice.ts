@@ -27,9 +27,9 @@ export interface CreateGameDialogProps {
   readonly defaultLocale?: LocaleCode | undefined;
   readonly title?: string | undefined;
   readonly subtitle?: string | undefined;
-  /** Absent where nobody knows who it will be. */
+  /** Absent while the opponent is unknown. */
   readonly opponent?: UserModel | undefined;
-  /** Stands for whoever is known, but is no player. */
+  /** In place of a face, for an opponent that the servers do not know: the device's bot. */
   readonly opponentPicture?: ReactNode;
   readonly createType: GameCreateType;
   /** Home's floating button has led here. */

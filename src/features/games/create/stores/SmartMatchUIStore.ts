@@ -106,7 +106,7 @@ export class SmartMatchUIStore extends InjectableBase {
       if (!isSamePlayer()) return;
       if (game?.isMatchMakingInProgress) {
         this.addToQueue(game.id);
-        // Players who read that the search runs may close the app at once.
+        // The search must survive the end of the app: players may close it as soon as they read that the search runs.
         await this.localStorageService.flush();
       }
       await loading.dismiss();
@@ -140,7 +140,10 @@ export class SmartMatchUIStore extends InjectableBase {
     this.gameIdsInMatching = this.gameIdsInMatching.filter(id => id !== gameId);
   }
 
-  /** Of several opponents who are ready at once, the next answer brings the next. None covers a match against time. */
+  /**
+   * Announces one opponent at a time, and not over a match against time. When several are ready, the answer to one brings
+   * the next.
+   */
   private readonly handleGames = async (): Promise<void> => {
     const isSamePlayer = this.localStorageService.samePlayer();
     await Promise.all([this.whenInitialized, this.userStore.whenLoggedInUser]);

@@ -205,7 +205,7 @@ export class UserGameUIStore extends InjectableBase {
     }
   }
 
-  /** Tells the player who has too many games; answers false for any other failure. */
+  /** Tells the player which of the two has too many games. Answers false for any other failure. */
   showCreateGameError(failure: unknown): boolean {
     const limit = limitOf(failure);
     if (limit) this.show(({ showLimit }) => showLimit(limit));
@@ -284,7 +284,7 @@ export class UserGameUIStore extends InjectableBase {
     UserGameTaxonomy.trackDeepLinkGameCreation(opponentId, Boolean(game));
   }
 
-  /** Asks the server for a player of whom the app has not heard. Whoever leads nowhere is told so. */
+  /** Asks the server for a player who is new to the app. When there is no such player, it says so. */
   private async findOpponent(id: number, reason: string): Promise<UserModel | undefined> {
     const isSamePlayer = this.localStorageService.samePlayer();
     const { showFailure, showLoadingScreen, showSelf, showUnknownPlayer } = await gameDialogs();

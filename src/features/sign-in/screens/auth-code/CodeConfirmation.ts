@@ -13,7 +13,7 @@ import type { AuthCodeParams, EmailPasswordParams } from '../routeParams';
 const kTag = 'EmailAuthCodeScreen';
 const kWrongCodeDuration = 1800;
 
-/** Has a code sent and confirmed, through the functions of whoever opened the screen. */
+/** Has a code sent and confirmed. The screen's caller passes the functions that do it. */
 export class CodeConfirmation {
   /** The first code is requested at once. */
   @observable accessor isLoading = true;

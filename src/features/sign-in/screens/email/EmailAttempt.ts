@@ -2,7 +2,7 @@ import { DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import type { Proof } from '@/net/login/SignInMethods';
 
-/** Signs in by e-mail, from the proof to the session. Whoever goes back meanwhile has changed their mind. */
+/** Signs in by e-mail, from the proof to the session. It ends when the player goes back meanwhile. */
 export class EmailAttempt {
   /** Ends the present run, whatever the servers still owe it; nothing while there is none. */
   private leave: (() => void) | undefined;
@@ -33,7 +33,7 @@ export class EmailAttempt {
     }
   }
 
-  /** The player has gone back. What the servers still answer reaches nobody. */
+  /** The player has gone back. Later answers of the servers are ignored. */
   readonly abandon = (): void => {
     if (!this.leave || this.loginStore.isLoggedInToHubix) return;
     this.leave();

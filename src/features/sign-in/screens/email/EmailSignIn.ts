@@ -97,7 +97,7 @@ export class EmailSignIn {
     }
   }
 
-  /** Whoever has gone back waits for nothing here any more. */
+  /** Answers that come after the player has gone back lead nowhere. */
   private get isInFront(): boolean {
     return this.navigationService.currentRoute === PreAuthEmailLogin;
   }

@@ -25,12 +25,13 @@ export class LoginAttempts {
   ) {}
 
   /**
-   * Signs in whom the maker's other games know on this device, unless the player has just signed out. Without the
-   * identity service there is nobody to ask, and nothing to wait for either.
+   * Signs in the player whom the maker's other games know on this device, unless they have just signed out. Without the
+   * identity service it does nothing.
    */
   async attemptSsoLoginWhenVessikEnabled(): Promise<void> {
     await this.loginStore.whenVessikEnabled;
-    // This screen is there as soon as a sign-out begins, and the native part learns at its end whose wish it was.
+    // This screen comes up as soon as a sign-out begins. Only at its end does the native part know that the player
+    // wanted it.
     await this.loginStore.whenSignedOut();
     this.showLoginSpinner(true);
     this.ssoAttempt = this.attemptSsoLogin();
@@ -68,7 +69,7 @@ export class LoginAttempts {
     runInAction(() => (this.isLoading = isLoading));
   }
 
-  /** Never fails: nobody has asked for it. */
+  /** Never fails: the player has not asked for this attempt, and sees no error. */
   private async attemptSsoLogin(): Promise<void> {
     try {
       if (await nativeModule<RNAuthBridge>('RNAuthBridge')?.didUserLogout?.()) return;
@@ -82,7 +83,7 @@ export class LoginAttempts {
     }
   }
 
-  /** Nobody is signed in after a change of mind. */
+  /** After a change of mind the player stays here. */
   private onPostLoginAttempt(): void {
     if (!this.loginStore.isLoggedInToHubix) return;
     void this.navigationService.navigate({ routeName: NavigationRouteName.GameList });

@@ -17,7 +17,7 @@ import { LoginLayout } from './LoginLayout';
 import { SignInButtonSlide } from './SignInButtonSlide';
 import { useLoginView } from './useLoginView';
 
-/** Most launches find nobody to sign in by themselves, and show no spinner for it. */
+/** Most launches find no player to sign in. They end before this time and show no spinner. */
 const kSpinnerDelay = 500;
 
 /** Where a signed-out player arrives. There is no way back from here. */

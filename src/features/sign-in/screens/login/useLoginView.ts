@@ -18,7 +18,7 @@ const countCancel = (route: NavigationRouteName, previous?: NavigationRouteName)
   if (route === PreAuthLogin && previous === PreAuthEmailLogin) AuthTaxonomy.trackEmailLoginCancel();
 };
 
-/** The first screen has come up: the launch ends, and whoever is known on this device is signed in. */
+/** The first screen has come up. The launch ends, and a player who is known on this device is signed in. */
 export function useLoginView(attempts: LoginAttempts): void {
   const loginStore = useDependency(DomainStoreTypes.Login);
   const lifeCycleStore = useDependency(DomainStoreTypes.AppLifeCycle);
@@ -42,7 +42,7 @@ export function useLoginView(attempts: LoginAttempts): void {
   }, [isLorimo2Sunsetting]);
 }
 
-/** In the edition that is being retired nobody can sign in any more. */
+/** Sign-ins to the retired edition are over. */
 async function blockAccess(): Promise<void> {
   await DependencyContainer.get(DomainStoreTypes.AppLifeCycle).whenColdLaunched;
   await DependencyContainer.get(ScreenStoreTypes.Dialog).dismissAll();

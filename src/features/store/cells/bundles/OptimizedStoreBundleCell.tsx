@@ -59,7 +59,7 @@ export interface OptimizedStoreBundleCellProps {
   ref?: Ref<HighlightHandle> | undefined;
 }
 
-/** Several goods for one price, with all of them in sight. Whoever draws it gives it its texts and sells it. */
+/** Several goods for one price, with all of them in sight. The caller passes the texts and sells it. */
 export const OptimizedStoreBundleCell = ({
   width = '100%',
   height = 200,

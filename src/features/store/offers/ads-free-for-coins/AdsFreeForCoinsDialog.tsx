@@ -54,7 +54,7 @@ export const AdsFreeForCoinsDialog = observer(() => {
   useMountEffect(() => AdsFreeForCoinsTaxonomy.trackDialogView(moveTypeClassic, coinBalance()));
   const controller = useDialogController();
   const isOffered = coinCost > 0 && adsFreeDurationSeconds > 0;
-  // Nobody could close a dialog that shows nothing.
+  // An empty dialog would have no button to close it.
   useEffect(() => {
     if (!isOffered) void controller?.dismiss();
   }, [isOffered, controller]);

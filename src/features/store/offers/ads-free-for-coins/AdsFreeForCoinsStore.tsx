@@ -11,7 +11,7 @@ import { AdsFreeForCoinsTaxonomy, kAdsFreeForCoinsPackage } from './AdsFreeForCo
 
 export const kAdsFreeForCoins = token<AdsFreeForCoinsStore>('AdsFreeForCoinsStore');
 
-/** Players who have said no are left in peace. */
+/** After a "no" the offer rests for this time. */
 const kRest = 7 * kDayInMillis;
 
 /** Sells some time without ads for coins. */
@@ -53,7 +53,7 @@ export class AdsFreeForCoinsStore extends InjectableBase {
     return this.adsFreePackage?.package_products[0]?.quantity ?? 0;
   }
 
-  /** Nobody is sold anything as the app opens: ads come between moves, and so does the wish to be rid of them. */
+  /** Offers time without ads only after a move: that is when ads come. */
   get shouldOffer(): boolean {
     const isKnown = this.coinCost > 0 && this.adsFreeDurationSeconds > 0;
     const isRested = TimeUtils.serverTime - this.lastDeclinedTime >= kRest;

@@ -52,7 +52,7 @@ export class NewUserAdsFreePackageUIStore extends InjectableBase {
     return requiredMoves <= this.gameStore.numRecentMovesMadeByLocalPlayer && !this.economyStore.hasNoAds;
   }
 
-  /** Nobody is asked twice. */
+  /** The offer comes once. */
   get shouldShowDialog(): boolean {
     return this.includeInFeatureCarousel && !this.newUserAdsFreePackageStore.hasSeenAdsFreeDialog;
   }
