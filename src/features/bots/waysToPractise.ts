@@ -43,7 +43,7 @@ const cardOf = (title: string, subtitle: string) => ({
   background: practiceGradient,
 });
 
-/** One of the two stands among the ways to play: the bots of the server, or else that of the device. */
+/** Either the server's bots or the device's own stand among the ways to play, never both. */
 const isWithPartners = () => DependencyContainer.find(DomainStoreTypes.OpenPracticePartners)?.showOnCreateGameList;
 const unlessWithPartners =
   <Way>(offer: () => Way) =>

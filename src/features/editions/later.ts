@@ -26,7 +26,7 @@ export function registerEditions(): void {
   DependencyContainer.bind(DomainStoreTypes.SkuMigration, SkuMigrationStore)
     .bind(ScreenStoreTypes.SkuMigration, SkuMigrationUIStore)
     .bind(ScreenStoreTypes.Lrm2Sunset, Lrm2SunsetUIStore);
-  // Both lead to the same place: one of them is enough, and the end counts more.
+  // Both cells lead to the same place, so that only one shows. The end of the edition comes first.
   const isMigrationShown = () =>
     !AppInfoService.isLorimo3() && migration().cellEnabled && !sunset().shouldDisplayGameslistCell;
   MigrationCell.register(() => import('./migration/MigrationCell'));

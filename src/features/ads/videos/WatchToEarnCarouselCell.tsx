@@ -65,7 +65,7 @@ const kRoomForPicture = 120;
 
 const styles = StyleSheet.create({
   cell: { height: GameListConstants.FeatureCarouselHeight },
-  /** Else it is as wide as its file, and ends in the middle of a tablet's card. */
+  /** Without a width the picture would be as wide as its file, and end in the middle of a tablet's card. */
   background: { width: '100%' },
   picture: { position: 'absolute', right: 0, top: 21 },
   content: { flex: 1, alignItems: 'flex-start', paddingTop: 20, paddingHorizontal: 16 },

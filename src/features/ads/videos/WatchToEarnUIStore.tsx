@@ -15,7 +15,7 @@ import { WatchToEarnTaxonomy } from './WatchToEarnTaxonomy';
 
 type GrantedImpressions = readonly { readonly grant_time: string | number; readonly impression_id: string }[];
 
-/** Have another way to pay where there is no film. */
+/** Places that offer another way to pay when there is no film. */
 const featurePoints: readonly WatchToEarnSurfacingPoint[] = ['SoloChallenge', 'CasualGameEvent', 'WordStrengthMeter'];
 
 /** Most films are over by then. Players for whom the app still waits can go on. */

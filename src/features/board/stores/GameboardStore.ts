@@ -155,7 +155,7 @@ export class GameboardStore extends InjectableBase {
   }
 
   private readonly handleReport = action((report: GameboardReport): void => {
-    // What happened before happened in another game.
+    // The board shows another game. What it reported before no longer counts.
     if (report.gameId !== this.report.gameId) this.uiState = this.uiState && kAtRest;
     this.report = report;
   });

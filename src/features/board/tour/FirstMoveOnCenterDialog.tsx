@@ -18,7 +18,7 @@ import { TourStep } from './TourStep';
 import { useBoardArea } from './useBoardArea';
 
 const components = [GameboardComponentKeys.StartingTile, GameboardComponentKeys.RackSecondTile];
-/** Milliseconds. The board takes no touches until the step is drawn: one that cannot be goes. */
+/** Milliseconds. The board takes no touches until the step is drawn. A step that is not drawn by then closes. */
 const kPatience = 3000;
 
 /** The second step: a hand carries a tile of the rack to the square on which every game begins. */

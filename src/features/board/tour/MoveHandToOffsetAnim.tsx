@@ -21,7 +21,7 @@ const timings = {
 
 const bounce = (t: number) => Easing.bounce(t);
 
-/** From the corner of what the hand takes up to its own. */
+/** From the corner of the carried thing to the corner of the hand. */
 const kGrip = { x: 5, y: 10 };
 
 interface MoveHandToOffsetAnimProps {

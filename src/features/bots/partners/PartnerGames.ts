@@ -180,7 +180,7 @@ export abstract class PartnerGames extends PartnerPool {
     return ids[lastAutostartTimestamp % ids.length] ?? Number.NaN;
   }
 
-  /** Ended by the last word of the bot, within a day, and without another game since. */
+  /** Games that the bot has ended within the last day, and for which it has not asked for a rematch yet. */
   @computed({ equals: compareShallow }) get gameOverRematchEligibleGames(): readonly GameModel[] {
     const isLast = (game: GameModel) =>
       this.validGameType(game) &&

@@ -7,7 +7,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 
 const kMostShown = 9999;
 
-/** The player's coins, which lead to the store. Whatever the owner gives replaces the wallet's own. */
+/** The player's coins. A press leads to the store. Properties of the caller replace the wallet's own. */
 const CoinWallet = observer(({ style, disabled, ...props }: Partial<WalletProps>) => {
   const { coinBalance } = useDependency(DomainStoreTypes.Economy);
   const navigationService = useDependency(ServiceTypes.Navigation);

@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     height: 22,
     minWidth: 30,
-    // Not by side, so that an owner's `padding` counts.
+    // One value for all sides, so that a caller's `padding` replaces it.
     padding: 5,
     borderWidth: 1,
     borderRadius: 14,

@@ -99,7 +99,7 @@ export class EconomyStore extends EconomyDealings {
     if (this.userStore.loggedInUser && !this.hasFetchedInventorySinceColdLaunch) this.refreshInventory();
   }
 
-  /** What comes before the restore waits for it, or what was stored would win. */
+  /** Answers that come before the restore wait for it. Otherwise the stored values would replace them. */
   private hear<Payload>(event: string, handle: (payload: Payload) => unknown): void {
     this.eventEmitterService.addListener(event, this.whenReady(handle));
   }

@@ -53,7 +53,7 @@ const SkuMigrationSocialDialog = observer(() => (
     message={loc('sku_migration_social_dialog_description')}
     middleContent={<Image source={Images.connect_friends} style={styles.centred} />}
     buttonText={loc('sku_migration_dialog_install_now')}
-    // The analytics know the two kinds of this invitation crosswise.
+    // The analytics have the names of these two kinds the wrong way round.
     onPress={accept(NonIncentV2)}
     secondaryButtonText={loc('sku_migration_dialog_not_now')}
   />

@@ -34,7 +34,7 @@ const { DailyChallengeGameboard, PvpGameboard, SoloChallengeGameboard } = Lrm2Su
 /** Popups rest while the overlay is up. */
 const kHoldReason = 'Lrm2Sunset';
 
-/** A board asks first whether its game is to begin. */
+/** Gives a board the time to ask first whether its game is to begin. */
 const kQuestionsFirst = kSecondInMillis;
 
 const loadDialogs = () => loadedWithTexts(import('./dialogs'));

@@ -8,7 +8,7 @@ import { heightOfLook, yourTurnLookOf } from './rows/yourTurnLook';
 
 const { GameSectionHeaderHeight, SmallCellHeight, SpacerHeight } = GameListConstants;
 
-/** Only the last section has it: nothing below depends on it. */
+/** Only the last section has a filler. No other row depends on its height. */
 const kFillerHeight = 600;
 
 /** A section as it is drawn, and where each of its rows begins. */

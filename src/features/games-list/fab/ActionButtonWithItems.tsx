@@ -40,7 +40,7 @@ export const ActionButtonWithItems = observer(function ActionButtonWithItems({
   const { uxcEnabled } = useDependency(ScreenStoreTypes.GameList);
   const [isOpen, setOpen] = useState(false);
   const close = useCallback(() => setOpen(false), []);
-  // It does not wait open for the player to come home.
+  // The menu closes when the player leaves home.
   useFocusEffect(useCallback(() => close, [close]));
   const toggle = () => {
     if (!isOpen) onOpen?.();

@@ -44,7 +44,7 @@ export function useFabMotion(isGrown: boolean): FabMotion {
 const fade = (value: Animated.Value, toValue: number) =>
   Animated.timing(value, { toValue, duration: opacity, isInteraction: false, useNativeDriver: true });
 
-/** A width is the one thing that the script has to step. */
+/** The native driver cannot animate a width: the script does. */
 const stretch = ({ extent }: FabMotion, toValue: number) =>
   Animated.timing(extent, { toValue, duration: width, isInteraction: false, useNativeDriver: false });
 

@@ -10,7 +10,7 @@ import { placeGame, type PlacedGame } from './placeGame';
 /** More recent ends than these stand among the completed games at once. */
 const kMostResults = 10;
 
-/** From top to bottom. Of those in one line only the first that is to show does. */
+/** From top to bottom. Of the sections in one line only the first with something to show appears. */
 const builtOrder: readonly (readonly GameListSectionType[])[] = [
   ['CreateGame'],
   ['Migration'],

@@ -59,7 +59,7 @@ export abstract class GameFields extends Model {
     placeMoves(this, moves);
   }
 
-  /** Others take their place: how many there were stays known. */
+  /** The server sends the moves anew. Their number stays known meanwhile. */
   deleteMoves(): void {
     this.moves = [];
     this.tally = undefined;

@@ -23,7 +23,7 @@ const isExpected = (error: unknown): boolean =>
 /** The same game asked for again within this time is a double tap. */
 const kDoubleTap = 3 * kSecondInMillis;
 
-/** Without what each try has of its own. */
+/** The parameters without those that differ from try to try. */
 const wishOf = (params: CreateGameParams): string =>
   JSON.stringify({ ...params, random_seed: undefined, ts: undefined });
 

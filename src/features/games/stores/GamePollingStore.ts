@@ -77,7 +77,7 @@ export class GamePollingStore extends InjectableBase {
     this.updateTaskHandle = this.taskScheduler.schedule(update, kSecondInMillis);
   };
 
-  /** A timer that stays the same keeps its phase. */
+  /** An unchanged frequency leaves the running timer as it is. */
   updatePollingFrequency(frequency: GamePollingFrequency): void {
     if (frequency === this.activePollingFrequency) return;
     runInAction(() => (this.activePollingFrequency = frequency));

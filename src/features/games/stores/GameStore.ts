@@ -102,7 +102,7 @@ export class GameStore extends CreatedGames {
       finishedGames && (await localStorageService.hydrate(kFinishedGames, finishedGames, { userStore }));
     runInAction(() => {
       for (const game of this.games) game.flavor = this.gameFlavor;
-      // The server sends everything again.
+      // From 0 on the server sends all moves again.
       if (!isComplete) this.highestMoveId = 0;
     });
     const count = (isWanted: (game: GameModel) => boolean) => this.games.filter(isWanted).length;

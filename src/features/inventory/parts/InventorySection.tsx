@@ -40,7 +40,7 @@ function DrawnSection<Item extends Viewable>(props: InventorySectionProps<Item>)
         <FittingText style={styles.empty}>{emptyText}</FittingText>
       ) : (
         <InventoryFlatList
-          // Another first item: the row begins anew.
+          // With another first item the row starts at its beginning again.
           key={items[0] && keyExtractor(items[0], 0)}
           horizontal
           section={CustomizationSection.Owned}

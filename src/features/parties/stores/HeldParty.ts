@@ -95,7 +95,7 @@ export abstract class HeldParty extends InjectableBase {
       const stats = new PartyTeamStatsModel(party);
       this.partyTeamStatsModel = this.renewed(this.partyTeamStatsModel, stats, 'team stats updated');
     }
-    // The last one: the native screen's work ends with it.
+    // Updated last: after the end of the match the native screen takes no more news.
     const state = new PartyGameStateModel(party.current_state);
     this.partyGameStateModel = this.renewed(this.partyGameStateModel, state, `game state changed to ${state.state}`);
   }

@@ -54,7 +54,7 @@ export abstract class MirroredParty extends InjectableBase {
       this.handlePartyTeamStatsModelUpdate,
     );
     mirror('handlePartyGameModelUpdate', () => partyStore.partyGameModel, this.handlePartyGameModelUpdate);
-    // After the others, which end with the match.
+    // Told last: after the end of the match the native screen takes no more news.
     mirror(
       'handlePartyGameStateModelUpdate',
       () => partyStore.partyGameStateModel,

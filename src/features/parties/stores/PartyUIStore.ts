@@ -70,7 +70,7 @@ export class PartyUIStore extends MirroredParty {
     eventEmitterService.addListener(HybridAppEvents.PartyRematch, this.rematch);
     eventEmitterService.addListener(HybridAppEvents.PartyLeave, this.handleLeaveParty);
     eventEmitterService.addListener(HybridAppEvents.PartyShowProfileCards, this.showProfileCards);
-    // Nothing mirrors a match that has ended, but its end page offers another one.
+    // The mirroring ends with the match, but its end page still offers another one. That needs the network, too.
     reaction(() => this.isOffline && this.isOnEndPage, this.handleConnectivityChange, {
       name: 'PartyUIStore.isOfflineOnEndPage',
     });

@@ -170,7 +170,8 @@ export class UserStore extends PlayerFriends {
   updateCurrentUserFromGames(record: Partial<UserRecord> | null | undefined): void {
     const id = this.currentUserId;
     if (!id || !isObject(record)) return;
-    // That the player is here is no news, and would be written with every answer.
+    // Leaves out when the player was last here. It changes with every answer, and would be written to the device each
+    // time.
     this.mergeUserResponse({ ...record, id, last_active_at_times: null, last_played_time: null });
   }
 
@@ -179,7 +180,7 @@ export class UserStore extends PlayerFriends {
     if (isObject(record)) takeFields(this.currentUser, record, ['level', 'xp_for_current_level']);
   }
 
-  /** Whatever waits from now on waits for the next player. */
+  /** From now on these promises wait for the next player. */
   @action private awaitPlayer(): void {
     this.recentOpponentsUpdatedAtLeastOnce = false;
     const named = (name: string) => ({ name: `UserStore.${name}` });

@@ -44,7 +44,10 @@ export class GameboardHeatMapConfig extends InjectableBase {
     };
   }
 
-  /** A game of another kind takes the stand-in, as all do without a table. A gap in the table is one in the model. */
+  /**
+   * Games of other kinds get the stand-in, and without a table all games do. A value that the table lacks is missing in
+   * the model, too.
+   */
   private getVariableForGameType<Value>(table: ByMode<Value> | undefined, standIn: Value): Value | undefined {
     const mode = modeOf(this.gameboardStore.attachedGameType);
     return table && mode ? table[mode.key] : standIn;

@@ -51,7 +51,7 @@ export class PowerupRequests extends InjectableBase {
     const name = [table, powerup, action].filter(Boolean).join(' ');
     let answer = '';
     try {
-      // At once where that can be: the next thing that the board tells may be the player's move.
+      // Answers without a wait where it can. The board's next message may be the player's move.
       if (!this.initialized) await this.whenInitialized;
       const operation = this.operations.get(name);
       if (!operation) this.loggingService.error('PowerupRequests', `Nobody knows ${name}`);

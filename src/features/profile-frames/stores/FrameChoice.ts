@@ -27,7 +27,7 @@ export class FrameChoice {
     const isSaved = await saving;
     this.openSaves -= 1;
     if (isSaved) this.saved = frameId;
-    // An answer writes over what was chosen since.
+    // The answer has replaced what the player has chosen since: this puts it back.
     this.show(this.openSaves === 0 ? this.saved : this.wanted);
     return isSaved;
   }

@@ -190,7 +190,7 @@ export class DailyLoginBonusStore extends InjectableBase {
     if (!answer && force) setTimeout(() => isSamePlayer() && void this.fetchProgress(true), 20_000);
   }
 
-  /** Nothing comes of answers that were asked for something else. */
+  /** Answers to requests for other fields bring no progress. */
   private readonly takeProgress = action((progress: unknown): void => {
     if (progress === undefined) return;
     if (isObject(progress)) this.updateProgressData(progress);

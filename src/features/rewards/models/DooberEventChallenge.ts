@@ -59,7 +59,7 @@ export class DooberEventChallenge {
     this.challengeModel = model;
   }
 
-  /** By the share of the way at which they are due. */
+  /** The rewards on the way, by the share of it at which the player gets them. */
   get intervalRewards() {
     const rewards = Object.entries(this.challengeModel?.interval_rewards ?? {})
       .map(([key, reward]) => ({ ...reward, percent: percentOf(key) }))

@@ -38,7 +38,7 @@ const loadGranting = () => loadedWithTexts(import('../boxes/MysteryBoxGrantingDi
 
 /** Opens boxes, and shows the player those that have just come. */
 export class MysteryBoxUIStore extends InjectableBase {
-  /** Of the next player it is a new one. */
+  /** Each player gets a new one. */
   private openFlow: object | undefined;
   private readonly announced = new Set<number>();
   private debugHasLoggedFailedClaim = false;

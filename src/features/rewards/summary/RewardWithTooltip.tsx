@@ -28,7 +28,7 @@ interface Explained {
 /** The rewards on screen. */
 const explained = new Map<string, Explained>();
 
-/** A press on the next reward closes the tooltip of the last one, and is meant for its own. */
+/** A press on another reward closes this tooltip. That reward's own tooltip then opens. */
 async function explainNext(lastId: string, { pageX, pageY }: NativeTouchEvent): Promise<void> {
   for (const [id, { place, explain }] of explained) {
     // The press may also have closed what they stand in.

@@ -32,7 +32,7 @@ export const RuxRewardBoxDialog = observer(({ rewardsData }: { rewardsData: Myst
   function open(): void {
     if (isOpening.current) return;
     isOpening.current = true;
-    // It stands there before the box has gone, so that nothing else comes between.
+    // The next dialog opens before this one closes, so that no popup comes between.
     const show = () => <RuxRewardContentsDialog rewardsData={rewardsData} />;
     DependencyContainer.get(ScreenStoreTypes.Dialog).show(show, { name: kUniqueRuxRewardContentsKey });
     void controller?.dismiss();
@@ -55,7 +55,7 @@ export const RuxRewardBoxDialog = observer(({ rewardsData }: { rewardsData: Myst
 /** Falls, lands, and breathes from then on. */
 function WaitingBox() {
   const [hasLanded, setLanded] = useState(isMotionReduced);
-  // Animations stand still after the app was in the background: others take their place.
+  // Animations do not go on after the app was in the background. New ones take their place.
   const [returns, setReturns] = useState(0);
   useMountEffect(() => {
     const timer = setTimeout(() => setLanded(true), kLanding);

@@ -47,7 +47,7 @@ export class RuxStore extends InjectableBase {
 
   /** The player has made the moves that end their return. */
   @observable private accessor isBack = false;
-  /** Once a launch, and for each player. */
+  /** Set once a launch for each player. */
   private offering: Promise<void> | undefined;
 
   constructor(
@@ -130,7 +130,7 @@ export class RuxStore extends InjectableBase {
     return this.optimization.getVariable('motd_tooltip_seconds_lapsed');
   }
 
-  /** As the player came: by now the servers know that they are here. */
+  /** How long the player had been away when they came. By now the servers know that they are here. */
   get currentUserLastActiveElapsedTimeInSeconds(): number {
     return this.isBack ? 0 : (this.userStore.timeAway ?? 0) / kSecondInMillis;
   }

@@ -7,7 +7,7 @@ import { FacebookInUseAlreadyDialog } from './FacebookInUseAlreadyDialog';
 
 /** Why a player's account at the social network could not be connected. */
 export type LinkRefusal =
-  /** Another player has it; the name is that player's, if known. */
+  /** The account belongs to another player. Their name, if it is known. */
   | { readonly reason: 'heldByAnother'; readonly userName?: string }
   /** The player has connected another one before. */
   | { readonly reason: 'otherConnected' };

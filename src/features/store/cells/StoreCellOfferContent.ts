@@ -24,7 +24,7 @@ export class StoreCellOfferContent {
 
 const kMostContents = 6;
 
-/** What players get of a package. Its cooldown is none of that. */
+/** What players get from a package. Its cooldown is left out. */
 export function offerContentsOf(products: readonly PackageProductInstanceModel[]): readonly StoreCellOfferContent[] {
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   return products

@@ -18,7 +18,7 @@ export interface StorePackageCellProps {
   onBuyButtonPressed: OnBuyPackage;
 }
 
-/** Of a single product the section says what it is, and the cell how many. */
+/** The section names the product, and the cell says how many. */
 const Label = observer(({ package: packageModel }: { package: PackageModel }) => {
   const storeScreenStore = useDependency(ScreenStoreTypes.Store);
   const [first, ...others] = packageModel.package_products;

@@ -18,7 +18,7 @@ import { StoreExtras } from './StoreExtras';
 
 interface SeenRow {
   readonly isViewable: boolean;
-  /** Of a block's title it is the block. */
+  /** For the title of a block this is the block. */
   readonly item: unknown;
   readonly section?: unknown;
 }

@@ -312,7 +312,7 @@ export abstract class StorePurchases extends StorePackageTexts {
     if (!errorObject?.hideFromUser) void this.showStandardErrorDialog(debugMessage, errorObject);
   }
 
-  /** Afterwards the player stands where nothing depends on what was not bought, and sees what they really have. */
+  /** Then leads home, away from what needed the purchase, and asks the server what the player really has. */
   async showStandardErrorDialog(debugMessage: string, errorObject: StoreError | null): Promise<void> {
     const isSamePlayer = samePlayer();
     const title = errorObject?.localizedTitle ?? loc('store_error_generic_error_title');
@@ -338,7 +338,7 @@ export abstract class StorePurchases extends StorePackageTexts {
     economyStore.refreshInventory();
     await promiseWithTimeout(economyStore.fetchPackages(), kRecoveryTime).catch(() => {});
     hideSpinner();
-    // What was paid for, and never answered, comes now.
+    // Hands in payments that the server has not answered.
     await DependencyContainer.get(kPayments).handInOpenPayments();
   }
 }

@@ -16,7 +16,7 @@ export class CustomTileUserDataModel extends BaseViewableCustomizationModel {
   /** Paint. It may pass the target. */
   @serialisable() @lazyObservable accessor collection_progress = 0;
   @serialisable() @lazyObservable accessor collection_target = kUsualTarget;
-  /** In seconds. 0 until then, -1 for a set that is only shown. */
+  /** In seconds. 0 until the set is complete, -1 for a set that is only shown. */
   @serialisable() @lazyObservable accessor completed_at = 0;
   /** The player has seen the set in the inventory. */
   @serialisable() @lazyObservable accessor acknowledged = false;

@@ -13,7 +13,7 @@ export abstract class ChosenTilesets extends EarnedTilesets {
   protected abstract readonly localStorageService: LocalStorageService;
   protected abstract readonly customTilesService: CustomTilesService;
 
-  /** As the server has it. Until it tells, what was there before the first choice of this launch. */
+  /** The choices that the server has. Until it tells them, those from before the first choice of this launch. */
   private confirmed: TileChoices | undefined;
   /** Grows with each choice: an answer that was asked for before the last one says nothing of it. */
   protected choiceCount = 0;

@@ -33,7 +33,7 @@ const keyOf = (tilesetId: string): string => `tileCompletionDialog:${tilesetId}`
 export class CustomTilesUIStore extends InjectableBase {
   /** The sets whose celebration waits, in their order. */
   @serialisable(map()) readonly queuedTileCompletionDialogs = observable.map<string, string>();
-  /** Handed over to the popups, which may not have come to them before the app was closed. */
+  /** Sets whose celebration waits among the popups. The app may close before they show it. */
   @serialisable(set()) private readonly promised = observable.set<string>();
   /** Several messages can report the same set as completed. It is celebrated once. */
   @serialisable(set()) private readonly celebrated = observable.set<string>();
@@ -117,7 +117,10 @@ export class CustomTilesUIStore extends InjectableBase {
     this.queuedTileCompletionDialogs.clear();
   }
 
-  /** Only what the server knows to be complete, for it can be used then. The store tells again of what is not yet. */
+  /**
+   * Celebrates only sets that the server knows to be complete: the player can use them then. The store reports the
+   * others again later.
+   */
   private async celebrate(tilesetId: string): Promise<void> {
     await this.customTilesStore.whenUserDataSettled();
     const remoteStorageStore = DependencyContainer.get(DomainStoreTypes.RemoteStorage);

@@ -43,7 +43,7 @@ export class AppBadgeUIStore extends InjectableBase {
     void this.keepUpToDate();
   }
 
-  /** A notification has counted what the app learns only now: until then its number stays. */
+  /** A notification has raised the number before the app knows of its news. Until the app does, the number stays. */
   private async keepUpToDate(): Promise<void> {
     const isUpToDate = () =>
       this.gameStore.hasFetchedGamesSinceColdLaunch &&

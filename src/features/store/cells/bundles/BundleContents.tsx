@@ -19,7 +19,10 @@ import type { StoreCellOfferContent } from '../StoreCellOfferContent';
 const kCellWidth = 54;
 const kGap = 7;
 
-/** So that the pictures stand in even rows. By how many there are; without an entry they take the whole width. */
+/**
+ * How many pictures stand in a row, by how many there are, so that the rows are even. Without an entry they take the
+ * whole width.
+ */
 const columns: Readonly<Record<number, number>> = { 2: 2, 3: 3, 4: 2, 5: 3, 6: 3, 7: 4, 8: 4 };
 
 interface BundleContentsProps {
