@@ -52,6 +52,7 @@ export const AppEvents = {
   PglStartClaimKeyEvent: 'PglStartClaimKeyEvent',
   PglStreaksDooberEvent: 'PglStreaksDooberEvent',
   PrepareForPremiumGoalUnlockAnimation: 'PrepareForPremiumGoalUnlockAnimation',
+  QuickPlayEnergySpent: 'QuickPlayEnergySpent',
   PulsingAnimationAfterTurnCell: 'PulsingAnimationAfterTurnCell',
   PulsingAnimationCasualGameEventDialog: 'PulsingAnimationCasualGameEventDialog',
   PulsingAnimationCollectionUnlockButton: 'PulsingAnimationCollectionUnlockButton',

@@ -1,0 +1,98 @@
+import { observable, runInAction } from 'mobx';
+import { kQuickPlayEventsEnergyProductId } from '@/core/catalogue/productIds';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { ApplicationState } from '@/core/life-cycle/ApplicationState';
+import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { experimentDefaults } from '@/features/energy/experimentDefaults';
+import { EnergyType } from '@/features/energy/models/EnergyType';
+import { EnergyStore } from '@/features/energy/stores/EnergyStore';
+import { EnergyUIStore } from '@/features/energy/stores/EnergyUIStore';
+
+const { QuickPlayEvent, SoloSeriesEnergy } = EnergyType;
+
+/** What a server would keep of somebody who pays for everything at once. */
+const counts = { [QuickPlayEvent]: 3, [SoloSeriesEnergy]: 1 };
+const purse = observable({ coinBalance: 1250 });
+const kMost = 5;
+const kPriceOfOne = 10;
+
+const record = (type: EnergyType, minutesLeft: number, period: number) => ({
+  energy: counts[type],
+  energy_regen_time: (TimeUtils.serverTime + minutesLeft * kMinuteInMillis) / kSecondInMillis - period,
+});
+const balances = () => ({
+  ...record(QuickPlayEvent, 12.6, experimentDefaults.QuickPlayEvents.energy_recharge_rate),
+  energies: {
+    [SoloSeriesEnergy]: record(SoloSeriesEnergy, 48, experimentDefaults.SoloChallenge.energy.energy_recharge_rate),
+  },
+});
+
+const fill = async (type: EnergyType) => {
+  await TimeUtils.sleep(300);
+  runInAction(() => (purse.coinBalance -= kPriceOfOne * (kMost - counts[type])));
+  counts[type] = kMost;
+  return { coin_balance: purse.coinBalance };
+};
+
+/** The refill of quick play, whatever is missing. */
+const energyPackage = {
+  get coin_cost() {
+    return kPriceOfOne * (kMost - counts[QuickPlayEvent]);
+  },
+  package_products: [{ product: { product_identifier: kQuickPlayEventsEnergyProductId }, quantity: kMost }],
+};
+
+const economy = {
+  get coinBalance() {
+    return purse.coinBalance;
+  },
+  updateCoinBalance: (balance: number) => runInAction(() => (purse.coinBalance = balance)),
+  getPackageModel: () => energyPackage,
+  purchasePackage: () => fill(QuickPlayEvent),
+};
+
+const soloSeries = { energyRefillWatchToEarnEnabled: true, energyRefillWatchToEarnAmount: 1 };
+const films = observable({
+  isFeatureEnabled: true,
+  lastWatchToEarnSuccessTimestamp: 0,
+  viewCaps: { SoloChallengeEnergy: 2 },
+  viewCounts: { SoloChallengeEnergy: 0 },
+});
+const watchFilm = async () => {
+  runInAction(() => (films.viewCounts.SoloChallengeEnergy += 1));
+  counts[SoloSeriesEnergy] += soloSeries.energyRefillWatchToEarnAmount;
+  return true;
+};
+
+export async function setTickets(type: EnergyType, count: number): Promise<void> {
+  counts[type] = count;
+  await DependencyContainer.get(DomainStoreTypes.Energy).fetchEnergy();
+}
+
+/** The tickets' own stores, with a server of their own. */
+export function bindTickets(): void {
+  const standIns: readonly (readonly [token: never, standIn: object])[] = [
+    [ServiceTypes.LocalStorage as never, { samePlayer: () => () => true }],
+    [ServiceTypes.Pyxo as never, { askedAt: 0 }],
+    [ServiceTypes.Whirra as never, { hasSession: true, registeriPubListener: () => {} }],
+    [
+      ServiceTypes.Energy as never,
+      { fetchEnergy: async () => balances(), purchaseEnergy: () => fill(SoloSeriesEnergy) },
+    ],
+    [DomainStoreTypes.AppLifeCycle as never, { appState: ApplicationState.Active }],
+    [DomainStoreTypes.Optimization as never, { getOptimization: optimizationOf }],
+    [DomainStoreTypes.User as never, { loggedInUser: { energies: {}, updateEnergy: () => {} } }],
+    [DomainStoreTypes.Economy as never, economy],
+    [DomainStoreTypes.SoloChallengeCommon as never, soloSeries],
+    [ScreenStoreTypes.SoloChallengeCommon as never, { showWatchToEarnRefillEnergy: watchFilm }],
+    [ScreenStoreTypes.WatchToEarn as never, films],
+  ];
+  for (const [token, standIn] of standIns) DependencyContainer.override(token, standIn as never);
+  DependencyContainer.bind(DomainStoreTypes.Energy, EnergyStore).bind(ScreenStoreTypes.Energy, EnergyUIStore);
+}
+
+function optimizationOf(name: keyof typeof experimentDefaults) {
+  const variables = new Map(Object.entries(experimentDefaults[name]));
+  return { getAllVariables: () => variables, getVariable: (variable: string) => variables.get(variable) };
+}

@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react-lite';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { Wallet } from '@/ui/controls/Wallet';
+import { useDependency } from '@/ui/hooks/useDependency';
+import type { EnergyType } from '../models/EnergyType';
+import { smallTicketImage } from './ticketImages';
+
+export interface EnergyWalletProps {
+  energyType: EnergyType;
+  isMiniWallet?: boolean;
+  /** In place of the refill. */
+  onWalletPress?: () => unknown;
+  /** For the refill: from where it was opened. */
+  taxonomyFrom?: string;
+  taxonomyAttribute?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The player's tickets of one kind, which lead to more. */
+export const EnergyWallet = observer(function EnergyWallet(props: EnergyWalletProps) {
+  const { energyType, isMiniWallet = false, onWalletPress, taxonomyAttribute, taxonomyFrom, style } = props;
+  const energyStore = useDependency(DomainStoreTypes.Energy);
+  const energyUIStore = useDependency(ScreenStoreTypes.Energy);
+  const refill = () => energyUIStore.showGetEnergyDialog({ energyType, taxonomyFrom, taxonomyAttribute });
+  const large = isMiniWallet ? undefined : styles;
+  return (
+    <Wallet
+      iconSource={smallTicketImage(energyType)}
+      text={energyStore.energy(energyType)}
+      onPress={onWalletPress ?? refill}
+      style={[large?.pill, style]}
+      iconStyle={large?.ticket}
+      textStyle={large?.count}
+      ctaStyle={large?.plus}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  pill: { width: 104, height: 34, paddingRight: 5, borderRadius: 17 },
+  ticket: { width: 48, height: 40, marginLeft: -6 },
+  count: { fontSize: 17 },
+  plus: { width: 25, height: 25 },
+});

@@ -1,0 +1,14 @@
+import { useEffect } from 'react';
+import { DomainStoreTypes } from '@/core/container';
+import { useDependency } from '@/ui/hooks/useDependency';
+
+/** The time until the next ticket: null for a full set. For observers, which are drawn again as it runs. */
+export function useEnergyCountdown(type: string): string | null {
+  const energyStore = useDependency(DomainStoreTypes.Energy);
+  const countdown = energyStore.energyCountdown(type);
+  // Whoever looks on while the device's clock is set sees the ticket come now, and not when its timer ends.
+  useEffect(() => {
+    if (countdown === '') energyStore.performLocalEnergyGrant(type);
+  }, [countdown, energyStore, type]);
+  return countdown;
+}

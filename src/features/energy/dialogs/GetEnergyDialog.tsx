@@ -1,0 +1,151 @@
+import { observer } from 'mobx-react-lite';
+import { type Ref, type RefObject, useRef, useState } from 'react';
+import { type HostInstance, Image, StyleSheet, Text, View } from 'react-native';
+import { ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { HighlightText } from '@/ui/controls/HighlightText';
+import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
+import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { DialogHeaderBackdrop } from '@/ui/dialog/standard/DialogHeaderBackdrop';
+import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { largeTicketImage, smallTicketImage } from '../controls/ticketImages';
+import { useEnergyCountdown } from '../controls/useEnergyCountdown';
+import { EnergyType } from '../models/EnergyType';
+import { EnergyRefill, type EnergyRefillRequest, EnergyRefillState, EnergyRefillType } from '../refill/EnergyRefill';
+import { RefillOffers } from '../refill/RefillOffers';
+import { TicketFlight, type TicketFlightHandle } from '../refill/TicketFlight';
+import '../texts/energyTexts';
+
+const { Filled, Refill, Refilling } = EnergyRefillState;
+
+export interface GetEnergyDialogProps extends Partial<EnergyRefillRequest> {
+  /** The player wanted to play and could not. */
+  lowOnTickets?: boolean;
+}
+
+/** Brings more tickets. Its result is true when there are enough and the player wants to play, else false. */
+export const GetEnergyDialog = observer(({ lowOnTickets = false, ...request }: GetEnergyDialogProps) => {
+  const dialogController = useDialogController();
+  const { refill, flight, largeTicket, ticketRefs } = useRefill(request);
+  const { isSoloSeries, refillState } = refill;
+  const isFilled = refillState === Filled;
+  return (
+    <StandardDialogWithHeader
+      debugBreadcrumbName="GetEnergyDialog"
+      // Whoever has filled the tickets of the solo series goes on to play.
+      forceFlow={refillState === Refilling || (isFilled && isSoloSeries)}
+      onClosePress={() => refill.trackClose()}
+      inventoryBarType={InventoryBarType.CoinsOnly}
+      topOverflowContent={<LargeTicket refill={refill} ticketRef={largeTicket} />}
+      topOverflowContentHeight={kTicket.height}
+      title={titleOf(refill, lowOnTickets)}
+      message={<Message refill={refill} />}
+      headerSectionOverrides={isSoloSeries ? soloSeriesHeader : quickPlayHeader}
+      middleContent={!isFilled && <RefillOffers refill={refill} ticketRefs={ticketRefs} />}
+      middleContentStyle={styles.offers}
+      buttonText={isFilled && loc('lrm3_quick_play_event_get_energy_lets_play')}
+      onPress={isFilled ? () => dialogController?.setResult(true) : null}
+      extraAbsoluteContent={<TicketFlight ref={flight} image={smallTicketImage(refill.request.energyType)} />}
+    />
+  );
+});
+export default GetEnergyDialog;
+
+/** The board may name any kind, or none. */
+const kindOf = (type: unknown): EnergyType =>
+  Object.values(EnergyType).find(known => known === type) ?? EnergyType.SoloSeriesEnergy;
+
+function useRefill({ energyType, ...request }: Partial<EnergyRefillRequest>) {
+  const dialogController = useDialogController();
+  const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
+  const flight = useRef<TicketFlightHandle>(null);
+  const largeTicket = useRef<HostInstance>(null);
+  const ticketRefs: Readonly<Record<EnergyRefillType, RefObject<HostInstance | null>>> = {
+    [EnergyRefillType.Coins]: useRef<HostInstance>(null),
+    [EnergyRefillType.WatchToEarnSoloChallenge]: useRef<HostInstance>(null),
+  };
+  const [refill] = useState(() => new EnergyRefill({ ...request, energyType: kindOf(energyType) }));
+  useMountEffect(() => {
+    // Holds however the dialog is closed.
+    dialogController?.setResult(false);
+    const isUp = () => dialogController?.isActive ?? true;
+    return refill.begin({
+      isUp,
+      fly: async (type, count) => {
+        const onLanded = () => refill.countLanded();
+        // Where the way cannot be measured, the tickets are there all the same.
+        await flight.current?.fly(ticketRefs[type].current, largeTicket.current, count, onLanded).catch(() => {});
+      },
+      fail: async () => {
+        if (!isUp()) return;
+        await dialogController?.dismiss();
+        dialogUIStore.show(() => <ErrorDialog loggingTag="GetEnergyDialog" buttonText={loc('dialog_continue')} />);
+      },
+    });
+  });
+  return { refill, flight, largeTicket, ticketRefs };
+}
+
+function titleOf({ lastRefillType, refillState }: EnergyRefill, isLow: boolean): string {
+  const isBought = lastRefillType === EnergyRefillType.Coins;
+  if (refillState === Refill) return loc(isLow ? 'lrm3_get_energy_low_title' : 'lrm3_get_energy_title');
+  if (refillState === Filled) return loc(isBought ? 'lrm3_get_energy_refilled_title' : 'lrm3_get_energy_added_title');
+  return loc(isBought ? 'lrm3_get_energy_refilling_title' : 'lrm3_get_energy_adding_title');
+}
+
+/** Apart from the dialog, so that a second that passes draws this line alone. */
+const Message = observer(({ refill: { refillState, request, shownBalance } }: { refill: EnergyRefill }) => {
+  const countdown = useEnergyCountdown(request.energyType);
+  // Keeps the line's height.
+  if (refillState === Refilling) return '\u00A0';
+  if (refillState === Refill && countdown) {
+    return <HighlightText>{sprintf(loc('lrm3_get_energy_next_free'), countdown)}</HighlightText>;
+  }
+  if (refillState === Filled) return loc('lrm3_quick_play_event_get_energy_have_fun');
+  return sprintf(loc('lrm3_quick_play_events_get_energy_you_have', { count: shownBalance }), shownBalance);
+});
+
+/** How many there are. */
+const LargeTicket = observer(({ refill, ticketRef }: { refill: EnergyRefill; ticketRef: Ref<HostInstance> }) => (
+  <View
+    ref={ticketRef}
+    accessible
+    aria-label={`${loc('lrm3_quick_play_event_get_energy_you_have')} ${refill.shownBalance}`}
+    collapsable={false}
+    style={styles.ticket}
+  >
+    <Image source={largeTicketImage(refill.request.energyType)} style={styles.picture} />
+    <Text allowFontScaling={false} adjustsFontSizeToFit numberOfLines={1} style={styles.count}>
+      {refill.shownBalance}
+    </Text>
+  </View>
+));
+
+const kTicket = { width: 190, height: 131 };
+const quickPlayHeader = { messageProps: { style: { fontSize: 17 } } };
+const soloSeriesHeader = { ...quickPlayHeader, backdrop: <DialogHeaderBackdrop colors={['#6B3396', '#5243A8']} /> };
+
+const styles = StyleSheet.create({
+  /** From the header to the lower edge of the card. */
+  offers: { marginTop: -25, marginBottom: -25 },
+  ticket: { ...kTicket, filter: 'drop-shadow(0 8px 12px rgba(10,2,40,0.45))' },
+  picture: { width: '100%', height: '100%' },
+  /** On the free part of the ticket, and turned like it. */
+  count: {
+    position: 'absolute',
+    top: 28,
+    left: 78,
+    width: 82,
+    fontFamily: FontNames.museo700,
+    fontSize: 58,
+    lineHeight: 68,
+    textAlign: 'center',
+    color: NeutralColors.white,
+    transform: [{ rotate: '-5deg' }],
+  },
+});

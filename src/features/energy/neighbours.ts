@@ -1,0 +1,31 @@
+/** What tickets ask of features that are still to come. Each may be missing. */
+declare module '@/core/container/Token' {
+  interface Expected {
+    energy: {
+      SeasonPassStore: {
+        readonly hasVIPForCurrentSeason: boolean;
+        /** A refill of the solo series is free now. */
+        readonly isPremiumEnergyRefillAvailable: boolean;
+      };
+      SeasonPassUIStore: {
+        readonly shouldShowSCPremiumBanner: boolean;
+        readonly shouldShowSCNonPremiumBanner: boolean;
+        checkTimeToResetSCNonPremiumBannerCounters(): void;
+      };
+      SoloChallengeCommonStore: {
+        /** A film brings tickets, and how many. */
+        readonly energyRefillWatchToEarnEnabled: boolean;
+        readonly energyRefillWatchToEarnAmount: number;
+      };
+      QuickPlayEventsStore: { readonly isEnabled: boolean };
+      SoloChallengeStore: { readonly isSoloSeriesEnergyEnabled: boolean };
+      SoloChallengeCommonUIStore: {
+        /** Shows a film and has its tickets given. True when they were. */
+        showWatchToEarnRefillEnergy(): Promise<boolean>;
+      };
+    };
+  }
+}
+
+// Without it the file would declare the module anew instead of adding to it.
+export {};
