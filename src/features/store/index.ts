@@ -21,7 +21,7 @@ import { StoreScreenStore } from './stores/StoreScreenStore';
 export { kWebstoreNoAdsBundlePackageId } from './stores/BundleStore';
 export { PurchaseFailureReason } from './models/PurchaseFailureReason';
 export { StoreTabType } from './models/StoreTabType';
-export { StoreTaxonomy } from './services/StoreTaxonomy';
+export { StoreTaxonomy } from './StoreTaxonomy';
 export * from './slots';
 export type { StoreScreenStore };
 

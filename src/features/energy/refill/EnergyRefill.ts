@@ -147,7 +147,7 @@ export class EnergyRefill {
     const hasThem = () => this.offersNow.isFree || this.economyStore.coinBalance >= this.offersNow.price;
     if (hasThem()) return true;
     const { energyType } = this.request;
-    new StoreTaxonomy().trackStoreOutOfCoins(EnergyFeatureTaxonomy.ticketScreen, energyType, this.isSoloSeries);
+    StoreTaxonomy.trackStoreOutOfCoins(EnergyFeatureTaxonomy.ticketScreen, energyType, this.isSoloSeries);
     this.isInStore = true;
     const store = DependencyContainer.find(ScreenStoreTypes.Store);
     const context = EnergyTypeMapping[energyType];
