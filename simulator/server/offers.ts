@@ -19,7 +19,21 @@ export const offers = memory((): readonly OfferRecord[] => [
     package_identifier: kTidesOffer,
     version: 1,
     end_date: new Date(now() + 6 * kHour).toISOString(),
-    config: { en: { config_store: { title: 'Tides pack' } } },
+    config: {
+      en: {
+        config_store: {
+          title: 'Tides pack',
+          store_background: 'bg_profile_friend',
+          ministore_background: 'bg_profile_friend',
+        },
+        config_feature_carousel: {
+          header: 'Today only',
+          title: 'Tides pack',
+          subtitle: 'Tiles, coins and a sea breeze',
+          background_image: 'bg_profile_friend',
+        },
+      },
+    },
   },
   {
     package_identifier: kComebackOffer,
@@ -55,7 +69,7 @@ const isNew = ({ since }: Player) => now() - Date.parse(since) < kNewFor;
 export function offerVariables(name: string, player?: Player): object | undefined {
   switch (name) {
     case WarmLaunchOptimizations.Offers:
-      return { priority_store: offerIds, config_data: { packages: offers.now } };
+      return { priority_store: offerIds, priority_feature_carousel: offerIds, config_data: { packages: offers.now } };
     case ColdLaunchOptimizations.AfterAdOffers:
       return {
         // Newcomers have an offer of their own.

@@ -92,6 +92,7 @@ export const Images = lazily({
   icon_add_pgl: () => packaged(require('./img/icon_add_pgl.webp'), 18, 18),
   icon_alert_yellow: () => packaged(require('./img/icon_alert_yellow.webp'), 28, 28),
   icon_atux_invite: () => packaged(require('./img/icon_atux_invite.webp'), 90, 90),
+  icon_atux_lightning_round: () => packaged(require('./img/icon_atux_lightning_round.webp'), 90, 90),
   icon_atux_pn: () => packaged(require('./img/icon_atux_pn.webp'), 90, 90),
   icon_auth_facebook: () => packaged(require('./img/icon_auth_facebook.webp'), 24, 24),
   icon_back_off: () => packaged(require('./img/icon_back_off.webp'), 15, 24),

@@ -92,6 +92,7 @@ export const Images = lazily({
   icon_add_pgl: () => packaged(new URL('./img/icon_add_pgl.webp', import.meta.url), 18, 18),
   icon_alert_yellow: () => packaged(new URL('./img/icon_alert_yellow.webp', import.meta.url), 28, 28),
   icon_atux_invite: () => packaged(new URL('./img/icon_atux_invite.webp', import.meta.url), 90, 90),
+  icon_atux_lightning_round: () => packaged(new URL('./img/icon_atux_lightning_round.webp', import.meta.url), 90, 90),
   icon_atux_pn: () => packaged(new URL('./img/icon_atux_pn.webp', import.meta.url), 90, 90),
   icon_auth_facebook: () => packaged(new URL('./img/icon_auth_facebook.webp', import.meta.url), 24, 24),
   icon_back_off: () => packaged(new URL('./img/icon_back_off.webp', import.meta.url), 15, 24),

@@ -29,6 +29,7 @@ const addressesOn = (host: string) => ({
   ProfileFrameBaseImageUrl: `http://${host}/api/frames/`,
   MigrationCellBackground: `http://${host}/api/editions/bg_migration_cell`,
   MigrationCellLogo: `http://${host}/api/editions/logo`,
+  OffersBaseIconsUrl: `http://${host}/api/offers/`,
   StickerBaseImageUrl: `http://${host}/api/stickers/`,
   WebBridgeOrigins: [`http://${host}`],
   WebViewTestPages: [host, `elsewhere.${host}`].map(name => `http://${name}/simulator/pages/purse.html`),

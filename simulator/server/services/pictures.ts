@@ -45,19 +45,21 @@ async function serveFrame(file: string) {
   });
 }
 
-const editionFiles = import.meta.glob('/src/assets/img/{bg_migration_cell_lorimo,image_redirection_}*', {
-  query: '?url',
-});
+/** Offers wear pictures that the app has, too. */
+const ownFiles = import.meta.glob('/src/assets/img/{bg_,image_redirection_}*', { query: '?url' });
 
-/** The app asks for each by edition and by what the cell says; here all of an edition look the same. */
-async function serveForEdition(file: string) {
-  const [, background] = /^(bg_migration_cell_lorimo[12])/.exec(file) ?? [];
-  const logo = file.includes('lorimo1') ? 'image_redirection_lorimo1' : 'image_redirection_lrm2sunset';
-  const path = `/src/assets/img/${background ?? logo}.webp`;
-  if (!(path in editionFiles)) return refuse(404, { message: `There is no picture ${file}` });
+async function serveOwn(path: string) {
+  if (!(path in ownFiles)) return refuse(404, { message: `There is no picture ${path}` });
   return answer(await readFile(new URL(`../../..${path}`, import.meta.url)), {
     headers: { 'Content-Type': 'image/webp', 'Cache-Control': 'max-age=86400' },
   });
+}
+
+/** The app asks for each by edition and by what the cell says; here all of an edition look the same. */
+function serveForEdition(file: string) {
+  const [, background] = /^(bg_migration_cell_lorimo[12])/.exec(file) ?? [];
+  const logo = file.includes('lorimo1') ? 'image_redirection_lorimo1' : 'image_redirection_lrm2sunset';
+  return serveOwn(`/src/assets/img/${background ?? logo}.webp`);
 }
 
 export default service({
@@ -65,6 +67,8 @@ export default service({
   routes: {
     'GET pictures/:file': ({ params: { file = '' }, query }) => serve(file, query),
     'GET editions/:file': ({ params: { file = '' } }) => serveForEdition(file),
+    'GET offers/:file': ({ params: { file = '' } }) =>
+      serveOwn(`/src/assets/img/${file.replace(/@[23]x\.png$/, '')}.webp`),
     'GET frames/:file': ({ params: { file = '' } }) => serveFrame(file),
     'GET tiles/:file': ({ params: { file = '' }, query }) => serve(file, query),
     'GET stickers/:file': ({ params: { file = '' }, query }) => serve(file, query),

@@ -21,6 +21,7 @@ export { CarouselCellLayout, pressOnCell, type CarouselCellProps } from './carou
 export { GameEventsHelpers } from './carousel/GameEventsHelpers';
 export { GenericVerticalCarouselCell } from './carousel/GenericVerticalCarouselCell';
 export { LeftImageCarouselCell } from './carousel/LeftImageCarouselCell';
+export { RightImageCarouselCell } from './carousel/RightImageCarouselCell';
 export * from './slots';
 export { GameListConstants } from './models/GameListConstants';
 export { GameListSectionType } from './models/GameListSectionType';

@@ -1,6 +1,7 @@
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { afterTurnCards, AfterTurnCellType } from '@/features/after-turn';
 import {
   CreateGameItem,
   CreateGameOption,
@@ -9,10 +10,13 @@ import {
   CreateGameTaxonomy,
   fabActions,
 } from '@/features/games';
+import { type CarouselCellProps, carouselPages } from '@/features/games-list';
+import { featurePart } from '@/ui/featurePart';
 import { PartyType } from './models/partyWords';
 import './texts/partyTexts';
 
-const play = () => void DependencyContainer.get(ScreenStoreTypes.Party).joinParty(PartyType.LightningRound);
+export const playLightningRound = () =>
+  void DependencyContainer.get(ScreenStoreTypes.Party).joinParty(PartyType.LightningRound);
 
 const lightningRound = () => ({
   optionType: CreateGameOption.LightningRound,
@@ -22,16 +26,25 @@ const lightningRound = () => ({
   tryFreeBannerLabel: loc('tvt_announcement_try_free'),
 });
 
+const LightningRoundCarouselCell = featurePart<CarouselCellProps>('LightningRoundCarouselCell');
+
 /** Lightning rounds, in all places that offer ways to play. */
 export function registerWaysToPlay(): void {
+  LightningRoundCarouselCell.register(() => import('./cards/LightningRoundCarouselCell'));
+  carouselPages.register({ section: 'LightningRound', isShown: () => true, Cell: LightningRoundCarouselCell });
+  afterTurnCards.register({
+    cellType: AfterTurnCellType.LightningRound,
+    canShow: () => true,
+    load: () => import('./cards/afterTurnCard'),
+  });
   createGameRows.register(() => ({
     ...lightningRound(),
     onPress() {
-      play();
+      playLightningRound();
       CreateGameTaxonomy.trackLightningRoundCellPress();
     },
   }));
-  fabActions.register(() => ({ ...lightningRound(), key: 'lightning_round', onPress: play }));
+  fabActions.register(() => ({ ...lightningRound(), key: 'lightning_round', onPress: playLightningRound }));
   createGameCards.register(() => ({
     item: CreateGameItem.tvt,
     leftIconSrc: Images.icon_start_lightning_rounds,
@@ -39,6 +52,6 @@ export function registerWaysToPlay(): void {
     subtitle: loc('create_game_list_lightning_round_subtitle'),
     ctaText: loc('create_game_flow_improvement_action_button_start'),
     background: Images.bg_tvt_feature_carousel_2,
-    onPress: play,
+    onPress: playLightningRound,
   }));
 }

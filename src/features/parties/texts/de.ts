@@ -25,4 +25,7 @@ export default {
   party_profile_card_total_words_played_title: 'Wörter',
   party_profile_card_best_word_score_title: 'Bestes Wort',
   party_profile_card_medal_info: 'Die Besten jedes Teams bekommen eine Medaille.',
+  atux_lightning_round_title: 'Blitzrunde',
+  atux_lightning_round_subtitle: 'Zwei Teams, ein Ziel',
+  lightning_round_carousel_description: 'Fünf Minuten, und jedes Wort zählt',
 };

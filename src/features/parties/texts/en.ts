@@ -24,4 +24,7 @@ export default {
   party_profile_card_total_words_played_title: 'Words',
   party_profile_card_best_word_score_title: 'Best word',
   party_profile_card_medal_info: 'The best in each team win a medal.',
+  atux_lightning_round_title: 'Lightning round',
+  atux_lightning_round_subtitle: 'Two teams, one goal',
+  lightning_round_carousel_description: 'Five minutes, and every word counts',
 };

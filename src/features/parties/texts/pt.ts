@@ -25,4 +25,7 @@ export default {
   party_profile_card_total_words_played_title: 'Palavras',
   party_profile_card_best_word_score_title: 'Melhor palavra',
   party_profile_card_medal_info: 'Os melhores de cada equipe ganham uma medalha.',
+  atux_lightning_round_title: 'Rodada relâmpago',
+  atux_lightning_round_subtitle: 'Duas equipes, uma meta',
+  lightning_round_carousel_description: 'Cinco minutos, e cada palavra conta',
 };

@@ -8,6 +8,7 @@ import { sanitizeColor } from '@/core/utils/colours';
 import { getPackageImage, type PackageModel } from '@/features/economy';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { NeutralColors } from '@/ui/theme/tokens';
+import { offerImage } from '../models/offerImage';
 import type { OfferModel } from '../models/OfferModel';
 import type { StoreTabOptimizationSection } from '../StoreTaxonomy';
 import { OptimizedStoreBundleCell } from './bundles/OptimizedStoreBundleCell';
@@ -18,6 +19,8 @@ import type { HighlightHandle } from './useHighlight';
 interface StoreOfferCellProps {
   package: PackageModel;
   onBuyButtonPressed: OnBuyPackage;
+  /** Offers have another background there. */
+  isInMinistore?: boolean;
   /** Where the store is one list. */
   optimizedStoreSection?: StoreTabOptimizationSection | undefined;
   ref?: Ref<HighlightHandle> | undefined;
@@ -32,7 +35,7 @@ function timeLeft({ endTime }: Partial<OfferModel> = {}): number | undefined {
 
 /** A bundle or an offer of the store. */
 export const StoreOfferCell = observer((props: StoreOfferCellProps) => {
-  const { package: packageModel, onBuyButtonPressed, optimizedStoreSection } = props;
+  const { package: packageModel, isInMinistore, onBuyButtonPressed, optimizedStoreSection } = props;
   const storeScreenStore = useDependency(ScreenStoreTypes.Store);
   const offer = useDependency(DomainStoreTypes.Offers).getOffer(packageModel.package_identifier);
   const color = sanitizeColor(offer?.localizedStoreTextColor, NeutralColors.white, 'StoreOfferCell');
@@ -45,6 +48,9 @@ export const StoreOfferCell = observer((props: StoreOfferCellProps) => {
       titleText={storeScreenStore.nameForPackage(packageModel)}
       descriptionText={timeRemaining === undefined ? storeScreenStore.descriptionForPackage(packageModel, false) : null}
       timeRemaining={timeRemaining}
+      backgroundImage={offerImage(
+        isInMinistore ? offer?.localizedMiniStoreBackgroundImageName : offer?.localizedStoreBackgroundImageName,
+      )}
       textStyle={{ color }}
       offerContents={offerContents}
       imageUri={storeScreenStore.uriForThumbnail(packageModel) ?? getPackageImage(packageModel.thumbnail_image)}

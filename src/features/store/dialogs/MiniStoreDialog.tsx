@@ -108,7 +108,7 @@ const PremiumOffer = observer(({ onBuyButtonPressed }: { onBuyButtonPressed: OnB
   if (storeScreenStore.isOptimizedStoreEnabled) {
     return (
       <View style={[styles.below, styles.bundle]}>
-        <StoreOfferCell package={offer} onBuyButtonPressed={onBuyButtonPressed} />
+        <StoreOfferCell isInMinistore package={offer} onBuyButtonPressed={onBuyButtonPressed} />
       </View>
     );
   }

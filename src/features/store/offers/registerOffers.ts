@@ -25,6 +25,7 @@ import { experimentDefaults } from './experimentDefaults';
 import { NewUserAdsFreePackageStore } from './new-player/NewUserAdsFreePackageStore';
 import { NewUserAdsFreePackageUIStore } from './new-player/NewUserAdsFreePackageUIStore';
 
+const OfferCarouselCell = featurePart<CarouselCellProps>('OfferCarouselCell');
 const NewUserAdsFreeFeatureCarousel = featurePart<CarouselCellProps>('NewUserAdsFreeFeatureCarousel');
 
 const adsFreeGoods: readonly string[] = [
@@ -46,6 +47,12 @@ export function registerOffers(): void {
     .bind(ScreenStoreTypes.AdsXUpsell, AdsXUpsellUIStore)
     .bind(kAdsFreeForCoins, AdsFreeForCoinsStore);
   rewardDescriptions.register({ isKind: id => adsFreeGoods.includes(id), describe: id => loc(`${id}_description`) });
+  OfferCarouselCell.register(() => import('./OfferCarouselCell'));
+  carouselPages.register({
+    section: 'Offers',
+    isShown: () => DependencyContainer.get(DomainStoreTypes.Offers).includeInFeatureCarousel,
+    Cell: OfferCarouselCell,
+  });
   registerPopups();
   registerNewPlayersOffer();
 }

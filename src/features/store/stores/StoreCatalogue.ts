@@ -228,6 +228,12 @@ export abstract class StoreCatalogue extends InjectableBase {
     return shown.map(({ id }) => new StorePackageSectionModel(id, StorePackageSectionType.Extra));
   }
 
+  /** Where the package stands, as `tabKey` of the store's screen. */
+  sectionIdOf(packageId: string): string | undefined {
+    const packageModel = this.economyStore.getPackageModel(packageId);
+    return packageModel && this.sectionOf(packageModel)[0];
+  }
+
   /** Each offer has a section of its own, in the order of the offers. */
   private sectionOf(packageModel: PackageModel) {
     const { package_identifier, store_subtab = '' } = packageModel;

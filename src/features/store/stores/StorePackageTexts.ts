@@ -1,12 +1,11 @@
 import type { ImageSourcePropType } from 'react-native';
-import { PixelRatio } from 'react-native';
 import { Images } from '@/assets/images';
 import { kStoreTileBoostPowerupProductId } from '@/core/catalogue/productIds';
-import { isSecureAddress } from '@/core/build/isSecureAddress';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { CoinProductType, getPackageImage, getProductImage, type PackageModel } from '@/features/economy';
+import { offerImage } from '../models/offerImage';
 import { nameOfGoods } from './nameOfGoods';
 import { StoreCatalogue } from './StoreCatalogue';
 
@@ -54,10 +53,7 @@ export abstract class StorePackageTexts extends StoreCatalogue {
     if (this.isSeasonPassPremium(packageModel)) return thumbnail_image ? { uri: thumbnail_image } : null;
     if (!this.offersStore.isPackageOffer(package_identifier))
       return getPackageImage(thumbnail_image, Images.pack_coins_small);
-    const icon = this.offersStore.getOffer(package_identifier)?.localizedStoreIconImageName;
-    const folder = DependencyContainer.get(DomainStoreTypes.Config).getString('OffersBaseIconsUrl');
-    if (!icon || !isSecureAddress(folder)) return null;
-    return { uri: `${folder}${encodeURIComponent(icon)}@${PixelRatio.get() >= 3 ? 3 : 2}x.png` };
+    return offerImage(this.offersStore.getOffer(package_identifier)?.localizedStoreIconImageName);
   }
 
   getThumbnailSourceFromProduct(productId: string | null): ImageSourcePropType | null {

@@ -1,0 +1,20 @@
+import { Images } from '@/assets/images';
+import { loc } from '@/core/text/loc';
+import { type CarouselCellProps, pressOnCell, RightImageCarouselCell } from '@/features/games-list';
+import '../texts/partyTexts';
+import { playLightningRound } from '../waysToPlay';
+
+/** Lightning rounds in the carousel of home. */
+export default function LightningRoundCarouselCell(props: CarouselCellProps) {
+  return (
+    <RightImageCarouselCell
+      headerTitle={loc('lrm3_tvt_feature_title')}
+      title={loc('atux_lightning_round_subtitle')}
+      description={loc('lightning_round_carousel_description')}
+      image={Images.icon_atux_lightning_round}
+      backgroundImage={Images.bg_tvt_feature_carousel_2}
+      layout={props.layout}
+      onPress={pressOnCell(props, playLightningRound)}
+    />
+  );
+}
