@@ -6,6 +6,7 @@ simulatedDevice.subscribe('online', online => sendEvent(kConnectivityChanged, on
 
 const connectivity: RNConnectivity = {
   isOnline: async () => simulatedDevice.settings.online,
+  connectionType: async () => 'wifi',
 };
 
 export default connectivity;

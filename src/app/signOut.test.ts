@@ -37,7 +37,7 @@ const deeds = {
 it.each(Object.entries(deeds))('a sign-out brings %s to the server first, or asks', async (_, act) => {
   // It loads in real time.
   vi.useRealTimers();
-  await import('@/features/sign-in/dialogs/askToLeave');
+  await import('@/features/sign-in/dialogs/sendOrAsk');
   const stores = await playInMemory();
   void stores.signIn('Maya');
   await pass(5 * kSecondInMillis);

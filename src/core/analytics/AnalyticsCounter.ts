@@ -26,7 +26,7 @@ export const AnalyticsCounter = {
 export const immediateCounters: ReadonlySet<string> = new Set([AnalyticsCounter.sku]);
 
 /** What each launch tells about its device, by counter. */
-export const deviceFacts = (connectionType?: string): ReadonlyMap<string, string | undefined> =>
+export const deviceFacts = (): ReadonlyMap<string, string | undefined> =>
   new Map([
     [AnalyticsCounter.clientBuildVersion, AppInfoService.buildNumber()],
     [AnalyticsCounter.clientOSVersion, DeviceInfoService.systemVersion()],
@@ -39,5 +39,4 @@ export const deviceFacts = (connectionType?: string): ReadonlyMap<string, string
     [AnalyticsCounter.locale, LocUtils.getCurrentLocaleCountryCode().replaceAll('-', '_')],
     [AnalyticsCounter.timeZone, DeviceInfoService.getTimezone()],
     [AnalyticsCounter.clientNetworkCarrier, DeviceInfoService.getCarrier()],
-    [AnalyticsCounter.clientNetworkConnection, connectionType],
   ]);

@@ -95,6 +95,11 @@ export class AnalyticsStore extends InjectableBase {
   override async init(): Promise<void> {
     const isOnline = () => this.connectivityStore.isOnline;
     reaction(isOnline, online => this.setIsOnline(online), { name: 'AnalyticsStore.isOnline', fireImmediately: true });
+    const connectionType = () => this.connectivityStore.connectionType;
+    reaction(connectionType, type => type && this.learnConnectionType(type), {
+      name: 'AnalyticsStore.connectionType',
+      fireImmediately: true,
+    });
     await this.localStorageService.hydrate(this.name, this);
     const lastLaunch = this.coldLaunchAppId;
     const [appLoadId, serverAppLoadId] = await newAppLoadIds();
@@ -103,7 +108,7 @@ export class AnalyticsStore extends InjectableBase {
     this.pyxoService.setAppLoadId(serverAppLoadId);
     this.count({ counter: AnalyticsCounter.coldAppLoadId, value: lastLaunch ?? appLoadId });
     this.count({ counter: AnalyticsCounter.serverAppLoadId, value: serverAppLoadId });
-    for (const [counter, kingdom] of deviceFacts(this.connectionType)) this.count({ counter, kingdom });
+    for (const [counter, kingdom] of deviceFacts()) this.count({ counter, kingdom });
     void this.flush();
   }
 
@@ -187,6 +192,12 @@ export class AnalyticsStore extends InjectableBase {
   setIsOnline(isOnline: boolean): void {
     this.isOnline = isOnline;
     if (isOnline) void this.flush();
+  }
+
+  /** It comes after the other facts of the device, and may change. */
+  private learnConnectionType(connectionType: string): void {
+    this.setConnectionType(connectionType);
+    this.count({ counter: AnalyticsCounter.clientNetworkConnection, kingdom: connectionType });
   }
 
   setConnectionType(connectionType: string): void {

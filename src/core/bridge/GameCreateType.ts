@@ -37,4 +37,5 @@ export enum GameCreateType {
   ManualBotMatched,
   OfflineSoloPlay,
   RematchAfterTurn,
+  RematchGamesList,
 }

@@ -1,4 +1,4 @@
-import { action, observable } from 'mobx';
+import { action, observable, runInAction } from 'mobx';
 import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { inject } from '../container/inject';
 import { InjectableBase } from '../container/InjectableBase';
@@ -11,6 +11,8 @@ import { promiseWithTimeout } from '../utils/promiseWithTimeout';
 /** The native part's knowledge of the network. Its event `ConnectivityChanged` carries the new state. */
 export interface RNConnectivity {
   isOnline(): Promise<boolean>;
+  /** The kind of network, as the platform calls it: `wifi`, `cellular`. Not every build tells. */
+  connectionType?(): Promise<string>;
 }
 
 export const kConnectivityChanged = 'ConnectivityChanged';
@@ -21,6 +23,8 @@ const kPatience = kSecondInMillis;
 /** Whether the device has a network. A build whose native part does not tell counts as online. */
 export class ConnectivityStore extends InjectableBase {
   @observable accessor isOnline = true;
+  /** For the analytics; empty where nobody tells. */
+  @observable accessor connectionType = '';
 
   constructor(private readonly loggingService = inject(ServiceTypes.Logging)) {
     super(DomainStoreTypes.Connectivity);
@@ -43,7 +47,18 @@ export class ConnectivityStore extends InjectableBase {
 
   private readonly setOnline = action((isOnline: boolean) => {
     this.isOnline = isOnline;
+    // A phone that comes home changes from one network to another.
+    if (isOnline) void this.updateConnectionType();
   });
+
+  private async updateConnectionType(): Promise<void> {
+    try {
+      const connectionType = (await nativeModule<RNConnectivity>('RNConnectivity')?.connectionType?.()) ?? '';
+      runInAction(() => (this.connectionType = connectionType));
+    } catch (error) {
+      this.loggingService.warn('ConnectivityStore updateConnectionType', error);
+    }
+  }
 }
 
 declare module '@/core/container/Token' {

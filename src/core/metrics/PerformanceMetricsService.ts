@@ -1,4 +1,6 @@
 import type { NetworkResponseRecord } from '@/net/request/NetworkResponseRecord';
+import { DependencyContainer } from '../container/DependencyContainer';
+import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { inject } from '../container/inject';
 import { ServiceTypes } from '../container/ServiceTypes';
 import { DeviceInfoService } from '../device/DeviceInfoService';
@@ -9,7 +11,6 @@ const kBatchSize = 10;
 
 /** Tells the servers how quickly they answer, while `PerformanceMetricsStore` has it switched on. */
 export class PerformanceMetricsService {
-  connectionType = '';
   private isEnabled = false;
   private performanceMetrics: PerformanceMetric[] = [];
 
@@ -18,6 +19,10 @@ export class PerformanceMetricsService {
     eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {
     eventEmitterService.addListener(AppLifeCycleEvent.Background, this.send);
+  }
+
+  get connectionType(): string {
+    return DependencyContainer.find(DomainStoreTypes.Connectivity)?.connectionType ?? '';
   }
 
   setEnabled(isEnabled: boolean): void {

@@ -41,7 +41,7 @@ describe('the network’s times', () => {
     expect(batches().map(metrics => metrics.length)).toEqual([10, 3]);
     expect(batches()[0]![0]).toEqual({
       appVersion: '5.12',
-      connType: '',
+      connType: 'wifi',
       deviceModel: 'Phone16,1',
       metric: 'network_perf',
       reqHost: expect.stringMatching(/^127.0.0.1/),

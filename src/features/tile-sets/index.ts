@@ -17,7 +17,7 @@ import { featurePart } from '@/ui/featurePart';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { earnableTilesets } from './inventory/earnableTilesets';
-import { registerFirstUse } from './registerFirstUse';
+import { isFavoritingIntroductionDue, registerFirstUse } from './registerFirstUse';
 import { CustomTilesService } from './services/CustomTilesService';
 import { CustomTilesInventoryUIStore } from './stores/CustomTilesInventoryUIStore';
 import { CustomTilesStore } from './stores/CustomTilesStore';
@@ -78,7 +78,8 @@ export function registerTileSets(): void {
   inventoryRows.register({
     type: 'tile_styles',
     isShown: () => true,
-    newCount: () => DependencyContainer.get(DomainStoreTypes.CustomTiles).inventoryBadgeCount,
+    newCount: () =>
+      DependencyContainer.get(DomainStoreTypes.CustomTiles).inventoryBadgeCount + Number(isFavoritingIntroductionDue()),
     explanation: 'Badge(s) from tiles section',
     section: CustomizationSection.InProgress,
     isInFirstVersion: true,

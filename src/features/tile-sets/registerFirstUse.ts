@@ -5,6 +5,7 @@ import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
 import { scheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
 import type { FirstUseDialog } from './dialogs/firstUseDialogs';
+import { inventoryVersion } from './inventory/inventoryVersion';
 
 const once = { Frequency: PopupFrequency.LifeTime, ViewCap: 1 };
 /** What explains the inventory waits until the player opens it. */
@@ -36,6 +37,14 @@ const introduction = (
     ...(surfacingRequirements && { surfacingRequirements }),
   });
 
+const isFavoritingNew = (): boolean => hasInventory() && hasSeenInventory() && ownedCount() > 2;
+
+/** It waits in the inventory. The number on an older inventory's tab counts it. */
+export const isFavoritingIntroductionDue = (): boolean =>
+  !inventoryVersion.isSecond() &&
+  isFavoritingNew() &&
+  !DependencyContainer.get(ScreenStoreTypes.ScheduledPopup).isOnCooldown(ScheduledPopup.CustomTilesFavoritingFTUE);
+
 /** The introductions: each once, when the player has use for it. Those of the inventory come one a visit. */
 export const registerFirstUse = (): void =>
   scheduledPopups.register(
@@ -60,7 +69,7 @@ export const registerFirstUse = (): void =>
     introduction(
       ScheduledPopup.CustomTilesFavoritingFTUE,
       'CustomTilesFavoriteFTUEDialog',
-      () => hasInventory() && hasSeenInventory() && ownedCount() > 2,
+      isFavoritingNew,
       inInventory,
     ),
   );

@@ -3,10 +3,11 @@ import { GameType } from '@/core/bridge/GameType';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { loadedWithTexts } from '@/core/text/translations';
-import { boardData } from '@/features/board';
+import { boardData, boardDialogs, RNDialogName } from '@/features/board';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
 import { scheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
+import type { BoardStreakDialogProps } from './BoardStreakDialog';
 import { experimentDefaults } from './experimentDefaults';
 import { StreaksUIStore } from './StreaksUIStore';
 
@@ -28,6 +29,11 @@ export function registerStreaks(): void {
       value: () => streaksData.get(),
       isWanted: () => gamesWithStreaks.includes(board().attachedGameType) && Boolean(board().attachedGame?.opponent),
     },
+  });
+  boardDialogs.register<BoardStreakDialogProps>({
+    name: RNDialogName.RNStreaksDialogForOponent,
+    load: () => import('./BoardStreakDialog'),
+    takes: ['userId'],
   });
   scheduledPopups.register(
     ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({

@@ -1,17 +1,11 @@
 import type { ReactElement } from 'react';
-import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import type { Proof } from '@/net/login/SignInMethods';
-import { isWorkUnsent, sendUnsentWork } from '@/net/login/unsentWork';
+import { isWorkUnsent } from '@/net/login/unsentWork';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
-import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 import { loadRefusalDialogs } from '../slots';
-
-/** In milliseconds, for what the server does not have yet. */
-const kPatience = 3 * kSecondInMillis;
 
 /**
  * Signs players in and out for every screen. It explains why the server turns an account away, and keeps players from
@@ -20,7 +14,6 @@ const kPatience = 3 * kSecondInMillis;
 export class LoginUIStore extends InjectableBase {
   constructor(
     private readonly loginStore = inject(DomainStoreTypes.Login),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
   ) {
     super(ScreenStoreTypes.Login);
@@ -50,14 +43,8 @@ export class LoginUIStore extends InjectableBase {
   /** Whether the server has all that the player did, after another try, or they leave all the same. */
   async maySignOut(): Promise<boolean> {
     if (!isWorkUnsent()) return true;
-    const isSamePlayer = this.localStorageService.samePlayer();
-    const spinner = this.dialogUIStore.show(() => <LoadingSpinnerDialog />);
-    const [{ askToLeave }] = await Promise.all([
-      loadedWithTexts(import('../dialogs/askToLeave')),
-      promiseWithTimeout(Promise.all(sendUnsentWork()), kPatience),
-    ]);
-    await spinner.dismiss();
-    return isSamePlayer() && (!isWorkUnsent() || askToLeave());
+    const { sendOrAsk } = await loadedWithTexts(import('../dialogs/sendOrAsk'));
+    return sendOrAsk();
   }
 }
 

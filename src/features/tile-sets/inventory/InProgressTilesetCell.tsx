@@ -9,8 +9,9 @@ import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
+import { CountdownClock } from '@/ui/progress/CountdownClock';
 import { ProgressBar } from '@/ui/progress/ProgressBar';
-import { FontNames, semantic } from '@/ui/theme/tokens';
+import { AccentColors, FontNames, semantic } from '@/ui/theme/tokens';
 import { TileLetter } from '../controls/TileLetter';
 import type { CustomTileUserDataModel } from '../models/CustomTileUserDataModel';
 import { TilesTaxonomy } from '../TilesTaxonomy';
@@ -48,13 +49,23 @@ export const InProgressTilesetCell = observer(function InProgressTilesetCell({
           renderBar={() => <View style={[styles.fill, { backgroundColor: tileset?.theme_color || undefined }]} />}
           style={styles.bar}
         />
-        <FittingText numberOfLines={1} style={styles.count}>
-          {sprintf(loc('inventory_tileset_progress'), progress, target)}
-        </FittingText>
+        <View style={styles.line}>
+          <FittingText numberOfLines={1} style={styles.count}>
+            {sprintf(loc('inventory_tileset_progress'), progress, target)}
+          </FittingText>
+          {tileset?.isFeatureEarnedTile && <LastHours timeRemaining={tileset.timeRemaining} />}
+        </View>
       </View>
       {customTilesStore.canTopOffTileset(userData) && <TopOffButton tilesetId={id} name={name} />}
     </View>
   );
+});
+
+/** Whoever wants the set has to hurry. */
+const LastHours = observer(({ timeRemaining }: { timeRemaining: number }) => {
+  const { tileExpiryHighlightThresholdMillis } = useDependency(ScreenStoreTypes.FeatureEarnedTiles);
+  if (timeRemaining >= tileExpiryHighlightThresholdMillis) return null;
+  return <CountdownClock timeRemaining={timeRemaining} imageStyle={styles.clock} textStyle={styles.time} />;
 });
 
 const FavoriteButton = observer(({ tilesetId, name }: { tilesetId: string; name: string }) => {
@@ -105,5 +116,7 @@ const styles = StyleSheet.create({
   bar: { height: 12 },
   fill: { flex: 1, backgroundColor: semantic.act },
   count: { fontFamily: FontNames.museo300, fontSize: 14, lineHeight: 18, color: semantic.quietText },
+  clock: { tintColor: AccentColors.scarlet },
+  time: { fontFamily: FontNames.museo700, fontSize: 14, lineHeight: 18, color: AccentColors.scarlet },
   coin: { width: 18, height: 18, transform: [{ translateY: 3 }] },
 });

@@ -4,8 +4,9 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
 import { kDefaultTilesetId } from '@/features/board';
-import { CoinProductType } from '@/features/economy';
+import { CoinProductType, FeatureSource } from '@/features/economy';
 import { CustomTileUserDataModel, kUsualTarget } from '../models/CustomTileUserDataModel';
+import { TilesTaxonomy } from '../TilesTaxonomy';
 import { KnownTilesets } from './KnownTilesets';
 
 interface ReceivedProduct {
@@ -125,8 +126,10 @@ export abstract class EarnedTilesets extends KnownTilesets {
     for (const record of records) {
       if (!isObject(record) || typeof record.tileset_id !== 'string' || !record.tileset_id) continue;
       const model = this.userData.get(record.tileset_id) ?? new CustomTileUserDataModel();
+      const before = model.collection_progress;
       model.update(record);
       this.userData.set(record.tileset_id, model);
+      if (this.hasUserData) this.countPaint(model, before);
     }
     const completed = [...this.userData.values()].filter(record => record.completed).map(record => record.tileset_id);
     const fresh = completed.filter(tilesetId => !this.announced.has(tilesetId));
@@ -150,12 +153,21 @@ export abstract class EarnedTilesets extends KnownTilesets {
   private addPaint(tileset_id: string, quantity: number): void {
     const record = this.userData.get(tileset_id);
     if (record) {
+      const before = record.collection_progress;
       record.collection_progress += quantity;
-      return;
+      return this.countPaint(record, before);
     }
     const collection_target = this.targetOf(tileset_id);
     const isCompleted = quantity >= collection_target;
     const completed_at = isCompleted ? TimeUtils.serverTime / kSecondInMillis : 0;
     this.addRecord({ tileset_id, collection_progress: quantity, collection_target, completed_at });
+    return this.countPaint(this.userData.get(tileset_id)!, 0);
+  }
+
+  /** Some paint is known before the server speaks of it: only what is new counts. */
+  private countPaint(record: CustomTileUserDataModel, before: number): void {
+    const { collection_progress: now, collection_target: target, tileset_id: id } = record;
+    const source = this.staticData.get(id)?.featureSource ?? FeatureSource.None;
+    if (now > before) TilesTaxonomy.trackTilesetPaintEarned(id, source, now, target, now - before);
   }
 }

@@ -73,7 +73,7 @@ export const DeleteGameButton = observer(function DeleteGameButton({
 /** Asks the same opponent for another game. It shows once games can be made. */
 export const RematchButton = observer(function RematchButton({
   game,
-  createType = GameCreateType.RematchChatScreen,
+  createType = GameCreateType.RematchGamesList,
   style,
 }: ActionButtonProps & { createType?: GameCreateType }) {
   const rematches = DependencyContainer.find(ScreenStoreTypes.UserGame);
