@@ -1,13 +1,15 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container';
 import { LocaleCode } from '@/core/text/LocaleCode';
+import { HighlightText } from '@/ui/controls/HighlightText';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { GameStartPlayerNameWaitingComponent } from '@/ui/overlay/start-of-game/GameStartPlayerNameWaitingComponent';
 import { QuickPlayEventsStars, QuickPlayEventsWinStars } from '@/ui/overlay/start-of-game/QuickPlayEventsStars';
 import { StartOfGameFooter } from '@/ui/overlay/start-of-game/StartOfGameFooter';
 import { StartOfGameColors, StartOfGameHeader } from '@/ui/overlay/start-of-game/StartOfGameHeader';
+import { StartOfGameLine } from '@/ui/overlay/start-of-game/StartOfGameLine';
 import { StartOfGameOverlay } from '@/ui/overlay/start-of-game/StartOfGameOverlay';
 import { StartOfGamePlayer } from '@/ui/overlay/start-of-game/StartOfGamePlayer';
 import { StartOfGameVersusComponent } from '@/ui/overlay/start-of-game/StartOfGameVersusComponent';
@@ -31,16 +33,20 @@ const ladder = (more: Partial<Parameters<typeof StartOfGameOverlay>[0]> = {}) =>
     versusRight={<StartOfGamePlayer side="right" user={greta!} name="Greta" detail="Level 31" />}
     middleContent={
       <View style={styles.middle}>
+        <StartOfGameLine>
+          {say('I’m small, but I can make you pause.', 'Ich bin klein, aber ich bringe dich zum Nachdenken.')}
+        </StartOfGameLine>
         <QuickPlayEventsStars
           count={1}
           maxCount={3}
           starImage={Images.icon_star_mastery_large_on}
           emptyImage={Images.icon_star_mastery_large_off}
           starStyle={styles.star}
+          starContainerStyle={styles.stars}
         />
-        <Text style={[Fonts.body, styles.text]}>
-          {say('Score 240 points for all three', 'Mit 240 Punkten bekommst du alle drei')}
-        </Text>
+        <HighlightText highlightTextStyle={styles.points} style={[Fonts.body, styles.text]}>
+          {say('Score <b>240</b> points for all three', 'Mit <b>240</b> Punkten bekommst du alle drei')}
+        </HighlightText>
       </View>
     }
     footer={
@@ -95,6 +101,8 @@ export default function StartOfGame() {
 
 const styles = StyleSheet.create({
   middle: { alignItems: 'center', gap: 12 },
+  stars: { marginTop: 40 },
+  points: { fontFamily: Fonts.smallCta.fontFamily, color: semantic.reward },
   star: { width: 70, height: 72, marginHorizontal: 6 },
   text: { color: semantic.textOnVelvet },
   velvet: { padding: 12, backgroundColor: semantic.velvet[0] },

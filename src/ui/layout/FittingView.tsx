@@ -23,11 +23,9 @@ export function FittingView({ style, contentStyle, children }: FittingViewProps)
   return (
     <View onLayout={keep(setBox)} style={style}>
       <View style={styles.stage}>
-        <View
-          onLayout={keep(setContent)}
-          style={[styles.content, contentStyle, scale ? { transform: [{ scale }] } : styles.unmeasured]}
-        >
-          {children}
+        {/* Apart from what is scaled: browsers would measure the scale, too. */}
+        <View onLayout={keep(setContent)} style={styles.content}>
+          <View style={[contentStyle, scale ? { transform: [{ scale }] } : styles.unmeasured]}>{children}</View>
         </View>
       </View>
     </View>
