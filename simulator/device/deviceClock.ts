@@ -14,5 +14,9 @@ export function runDeviceClock(): void {
     globalThis.Date = simulatedDevice.settings.clockOffset ? DeviceDate : MachineDate;
   };
   install();
-  simulatedDevice.subscribe('clockOffset', install);
+  simulatedDevice.subscribe('clockOffset', async () => {
+    install();
+    const { lookAtClocks } = await import('@/core/time/observeClock');
+    lookAtClocks();
+  });
 }

@@ -5,6 +5,7 @@ import { inject } from '../container/inject';
 import { InjectableBase } from '../container/InjectableBase';
 import { ServiceTypes } from '../container/ServiceTypes';
 import { AppLifeCycleEvent } from '../events/AppLifeCycleEvent';
+import { lookAtClocks } from '../time/observeClock';
 import { ApplicationState } from './ApplicationState';
 
 /** Whether the app is launching, in front of the player, or in the background. */
@@ -51,6 +52,7 @@ export class AppLifeCycleStore extends InjectableBase {
       this.appState = state;
     });
     const isBack = state === ApplicationState.Active;
+    if (isBack) lookAtClocks();
     this.eventEmitterService.emit(isBack ? AppLifeCycleEvent.WarmLaunch : AppLifeCycleEvent.Background);
   };
 }

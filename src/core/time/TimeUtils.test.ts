@@ -1,6 +1,7 @@
 import { autorun, computed, runInAction } from 'mobx';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DateUtils } from './DateUtils';
+import { lookAtClocks } from './observeClock';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis, kSecondInMillis } from './TimeConstants';
 import { TimeUtils } from './TimeUtils';
 
@@ -44,6 +45,15 @@ describe("the server's clock", () => {
     stop();
     stopOther();
     expect(vi.getTimerCount()).toBe(0);
+  });
+
+  it('tells its observers at once when the device has slept', () => {
+    const seen = vi.fn(() => TimeUtils.serverNow(kHourInMillis));
+    const stop = autorun(seen);
+    vi.setSystemTime(noon.getTime() + kMinuteInMillis);
+    lookAtClocks();
+    expect(seen).toHaveLastReturnedWith(noon.getTime() + kMinuteInMillis);
+    stop();
   });
 
   it('starts no timer for a read that nobody observes', () => {

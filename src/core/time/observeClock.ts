@@ -1,4 +1,4 @@
-import { _isComputingDerivation, createAtom, type IAtom } from 'mobx';
+import { _isComputingDerivation, createAtom, type IAtom, runInAction } from 'mobx';
 import { kDayInMillis, kSecondInMillis } from './TimeConstants';
 
 /** The clocks that somebody observes, one a resolution. */
@@ -26,4 +26,9 @@ export function observeClock(resolution: number): void {
   // Some callers pass the time that remains: none left must not spin, and timers hold no more than 24 days.
   const interval = resolution > 0 ? Math.min(resolution, kDayInMillis) : kSecondInMillis;
   (clocks.get(interval) ?? startClock(interval)).reportObserved();
+}
+
+/** Tells all who observe a clock that it may have jumped: the device has slept, or its time was set. */
+export function lookAtClocks(): void {
+  runInAction(() => clocks.forEach(clock => clock.reportChanged()));
 }
