@@ -1,6 +1,6 @@
-import './permissionQuestion.css';
 import { noteOnDevice } from './DeviceChannel';
 import { simulatedDevice } from './simulatedDevice';
+import { showSystemWindow } from './systemWindow';
 
 /** The page of the current edition in the platform's shop. */
 const kStorePage = 'https://apps.lorimo.example/';
@@ -23,25 +23,15 @@ const draftOf = (url: string): string => {
 };
 
 /** What the current edition or its page in the shop would show, over the app that has opened it. */
-function show(title: string, text: string, action?: string): Promise<boolean> {
-  const dialog = document.createElement('dialog');
-  dialog.className = 'permission-question';
-  dialog.ariaLabel = title;
-  dialog.innerHTML = `<form method="dialog"><h2></h2><p></p><footer><button value="no">Back</button></footer></form>`;
-  dialog.querySelector('h2')!.textContent = title;
-  dialog.querySelector('p')!.textContent = text;
-  if (action) {
-    const button = Object.assign(document.createElement('button'), { value: 'yes', textContent: action });
-    dialog.querySelector('footer')!.append(button);
-  }
-  document.body.append(dialog);
-  dialog.showModal();
-  return new Promise(resolve => {
-    dialog.addEventListener('close', () => {
-      dialog.remove();
-      resolve(dialog.returnValue === 'yes');
-    });
+async function show(title: string, text: string, action?: string): Promise<boolean> {
+  const answer = await showSystemWindow({
+    kind: 'question',
+    title,
+    content: `<p></p><footer><button value="no">Back</button>
+      ${action ? `<button value="yes">${action}</button>` : ''}</footer>`,
+    texts: { p: text },
   });
+  return answer === 'yes';
 }
 
 /** The apps beside this one: another edition, if the player has it. */

@@ -1,22 +1,16 @@
-import './paymentSheet.css';
+import { showSystemWindow } from './systemWindow';
 
 /** The sheet on which the platform's shop asks whether to pay. Tests answer in its place. */
 export const paymentSheet = {
-  ask(goods: string, price: string): Promise<boolean> {
-    const dialog = document.createElement('dialog');
-    dialog.className = 'payment-sheet';
-    dialog.ariaLabel = 'Payment';
-    dialog.innerHTML = `<form method="dialog"><h2>Confirm your purchase</h2><p><span></span><b></b></p>
-      <button value="pay">Pay</button><button value="cancel">Cancel</button></form>`;
-    dialog.querySelector('span')!.textContent = goods;
-    dialog.querySelector('b')!.textContent = price;
-    document.body.append(dialog);
-    dialog.showModal();
-    return new Promise(resolve => {
-      dialog.addEventListener('close', () => {
-        dialog.remove();
-        resolve(dialog.returnValue === 'pay');
-      });
+  async ask(goods: string, price: string): Promise<boolean> {
+    const answer = await showSystemWindow({
+      kind: 'sheet',
+      title: 'Confirm your purchase',
+      content: `<p><span></span><b></b></p>
+        <button class="main" value="pay">Pay</button><button class="plain" value="cancel">Cancel</button>`,
+      texts: { span: goods, b: price },
+      label: 'Payment',
     });
+    return answer === 'pay';
   },
 };

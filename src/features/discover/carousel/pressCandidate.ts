@@ -27,19 +27,12 @@ export function pressCandidate({ candidate, index, fromScreen, isCallToAction }:
 }
 
 const offers: Partial<Record<SourceType, (fromScreen: string) => unknown>> = {
-  [SourceType.FacebookConnect]: connectToFacebook,
+  [SourceType.FacebookConnect]: () =>
+    DependencyContainer.get(ScreenStoreTypes.Facebook).tryToConnect('FBLoginSourceDiscoverCarousel'),
   [SourceType.PickMyMatch]: pickMyMatch,
   [SourceType.IncentivizedFbConnect]: fromScreen =>
     DependencyContainer.find(ScreenStoreTypes.IncentivizedFbConnect)?.connectToFacebook('discover', fromScreen),
 };
-
-async function connectToFacebook(): Promise<void> {
-  try {
-    await DependencyContainer.get(ScreenStoreTypes.Facebook).connectToFacebook('FBLoginSourceDiscoverCarousel');
-  } catch (error) {
-    DependencyContainer.get(ServiceTypes.Logging).warn('DiscoverCarousel facebookConnect', error);
-  }
-}
 
 async function pickMyMatch(): Promise<void> {
   try {

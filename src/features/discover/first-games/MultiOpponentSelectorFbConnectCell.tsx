@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -15,15 +15,10 @@ export const MultiOpponentSelectorFbConnectCell = observer(({ onFbConnectPress }
   const [hasConnected, setConnected] = useState(false);
   const { isLoggedInToFacebook } = useDependency(DomainStoreTypes.Login);
   const facebookUIStore = useDependency(ScreenStoreTypes.Facebook);
-  const loggingService = useDependency(ServiceTypes.Logging);
   const isConnected = hasConnected || isLoggedInToFacebook;
   const connect = async () => {
     onFbConnectPress();
-    try {
-      if (await facebookUIStore.connectToFacebook('FBLoginSourceMultiOpponentSelector')) setConnected(true);
-    } catch (error) {
-      loggingService.error('MultiOpponentSelectorFbConnectCell onPress', error);
-    }
+    if (await facebookUIStore.tryToConnect('FBLoginSourceMultiOpponentSelector')) setConnected(true);
   };
   return (
     <View style={styles.row}>

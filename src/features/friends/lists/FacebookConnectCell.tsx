@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -13,21 +13,14 @@ import { FriendConstants } from '../models/FriendConstants';
 /** Connects to the social network where nothing is offered for it. */
 export const FacebookConnectCell = observer(function FacebookConnectCell() {
   const facebookUIStore = useDependency(ScreenStoreTypes.Facebook);
-  const loggingService = useDependency(ServiceTypes.Logging);
-  const connect = async () => {
-    try {
-      await facebookUIStore.connectToFacebook('FBLoginSourceFriendsList');
-    } catch (error) {
-      loggingService.warn('FacebookConnectCell', error);
-    }
-  };
+  const connect = () => facebookUIStore.tryToConnect('FBLoginSourceFriendsList');
   return (
     <View style={styles.row}>
       <Image source={Images.icon_referral_facebook} style={styles.icon} />
       <FittingText numberOfLines={2} minimumFontScale={0.7} style={styles.text}>
         {loc('incentivized_fb_connect_banner_description_friends')}
       </FittingText>
-      <StandardPrimaryButton buttonSize="small" disableUpperCasing onPress={() => void connect()}>
+      <StandardPrimaryButton buttonSize="small" disableUpperCasing onPress={connect}>
         {loc('new_react_dialog_fb_connect_btn_text')}
       </StandardPrimaryButton>
     </View>

@@ -33,18 +33,13 @@ export const FacebookReconnectDialog = observer(({ connectType }: { connectType:
   const facebookUIStore = useDependency(ScreenStoreTypes.Facebook);
   const reconnectStore = useDependency(ScreenStoreTypes.FacebookReconnect);
   const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
-  const loggingService = useDependency(ServiceTypes.Logging);
   const controller = useDialogController();
   const currentPageIndex = useRef(0);
   useMountEffect(() => SocialTaxonomy.trackFacebookReconnectViewed(connectType, 0));
 
   const connect = async () => {
     if (connectType === FacebookReconnectionType.DataReauthorization) return reconnectStore.reauthorizeDataAccess();
-    try {
-      await facebookUIStore.connectToFacebook('FBLoginSourceReconnectDialog');
-    } catch (error) {
-      loggingService.warn('FacebookReconnectDialog', error);
-    }
+    await facebookUIStore.tryToConnect('FBLoginSourceReconnectDialog');
   };
   const accept = async () => {
     SocialTaxonomy.trackFacebookReconnectClicked(connectType, currentPageIndex.current);

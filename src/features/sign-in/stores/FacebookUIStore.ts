@@ -67,6 +67,16 @@ export class FacebookUIStore extends InjectableBase {
     }
   }
 
+  /** The same for buttons: the player can press them again after a failure, which is logged. */
+  async tryToConnect(source: string): Promise<boolean> {
+    try {
+      return await this.connectToFacebook(source);
+    } catch (error) {
+      this.loggingService.warn(`FacebookUIStore ${source}`, error);
+      return false;
+    }
+  }
+
   /** Never fails. */
   disconnectFromFacebook(): void {
     const bridge = socialBridge();
