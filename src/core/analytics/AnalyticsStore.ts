@@ -66,7 +66,7 @@ export class AnalyticsStore extends InjectableBase {
 
   /** For the developers' menu. */
   private trackCallsList: StampedRecord[] = [];
-  /** Whose the waiting records are. Those counted while nobody was signed in are the next player's. */
+  /** The player of each waiting record. Records from before a sign-in belong to the next player. */
   private readonly owners = new WeakMap<StampedRecord, number>();
   private nextFlush: Promise<void> | undefined;
 

@@ -93,8 +93,8 @@ export class ConfigStore extends InjectableBase {
   };
 
   /**
-   * Requests carry who the player is: they wait until that is known, and nothing waits for them. What has failed is made
-   * up for with the next network and at the next sign-in.
+   * Fetches the configuration once it is known whether a player is signed in, since requests say so. The app doesn't
+   * wait for it. After a failure it asks again with the next network and at the next sign-in.
    */
   private async fetchAtLaunch(): Promise<void> {
     const loginStore = DependencyContainer.get(DomainStoreTypes.Login);

@@ -53,7 +53,7 @@ export class EventEmitterService {
     return Boolean(this.listeners.get(event)?.length);
   }
 
-  /** One listener's fault stops neither the others nor the one who emits. */
+  /** A listener that throws stops neither the other listeners nor the sender. */
   private call(event: string, listener: EventListener, args: readonly unknown[]): void {
     try {
       (listener as (...given: readonly unknown[]) => unknown)(...args);

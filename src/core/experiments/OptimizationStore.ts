@@ -44,7 +44,7 @@ const withDefaults = (records: Map<string, OptimizationModel>): Map<string, Opti
   return records;
 };
 
-/** What an older version of the app has kept lacks what is new: whoever observes the records never sees that. */
+/** Records from an older version of the app lack new fields. Observers never see them without. */
 const completed = ({ serializer, read }: Schema): Schema =>
   custom(serializer, (...kept) => withDefaults(read!(...kept) as Map<string, OptimizationModel>));
 

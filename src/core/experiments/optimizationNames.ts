@@ -91,7 +91,7 @@ export const WarmLaunchOptimizations = names(
 /** Like `WarmLaunchOptimizations`, but the game server assigns them. */
 export const WarmLaunchHubixOptimizations = names('GuildsDailyPuzzle', 'GuildsSharedGoals');
 
-/** Asked for before anybody has signed in: none at present. */
+/** Experiments that the app asks for before a sign-in. There are none at present. */
 export const PreAuthOptimizations = names();
 
 /** The same for all of the maker's games: asked for with the master app id. */

@@ -23,7 +23,7 @@ const kPatience = kSecondInMillis;
 /** Whether the device has a network. A build whose native part does not tell counts as online. */
 export class ConnectivityStore extends InjectableBase {
   @observable accessor isOnline = true;
-  /** For the analytics; empty where nobody tells. */
+  /** For the analytics. Empty where the device does not tell. */
   @observable accessor connectionType = '';
 
   constructor(private readonly loggingService = inject(ServiceTypes.Logging)) {
@@ -36,7 +36,7 @@ export class ConnectivityStore extends InjectableBase {
     await promiseWithTimeout(this.updateConnectivity(), kPatience);
   }
 
-  /** Asks the device, for those who cannot wait until it tells. Never fails. */
+  /** Asks the device, for callers that cannot wait until it tells. Never fails. */
   async updateConnectivity(): Promise<void> {
     try {
       this.setOnline((await nativeModule<RNConnectivity>('RNConnectivity')?.isOnline?.()) ?? this.isOnline);

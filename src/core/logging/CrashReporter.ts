@@ -7,7 +7,7 @@ export type ErrorReport = {
   readonly name: string;
   readonly message: string;
   readonly stack?: string;
-  /** False for what nobody caught. */
+  /** False for a failure that no code has caught. */
   readonly handled: boolean;
 };
 
@@ -15,7 +15,7 @@ export type ErrorReport = {
 export interface CrashReporter {
   report(report: ErrorReport): void;
   leaveBreadcrumb(name: string, metadata?: BreadcrumbMetadata): void;
-  /** The player under whom later reports are filed, or nobody. */
+  /** The player under whom later reports are filed. Null for none. */
   setUser(id: string | null): void;
   addMetadata(section: string, entries: BreadcrumbMetadata): void;
   addFeatureFlag(name: string, variant?: string): void;

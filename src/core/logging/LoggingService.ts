@@ -16,7 +16,7 @@ export class LoggingService {
     private readonly isTracing = isDevelopmentBuild,
   ) {}
 
-  /** A failure worth investigating. Whoever passes it on may log it again: it is reported once. */
+  /** A failure worth investigating. Callers that pass it on may log it again: it is reported once. */
   error(tag: string, detail?: unknown): void {
     if (detail instanceof Error) {
       if (this.reported.has(detail)) return this.leaveBreadcrumb(tag);

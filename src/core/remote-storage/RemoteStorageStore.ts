@@ -23,7 +23,7 @@ const kMaxLength = 1_000_000;
 /** How often a save may lose against other devices before it waits for another occasion. */
 const kMaxRaces = 5;
 
-/** For whom the document is exchanged: another object for each sign-in. */
+/** The player whose document is exchanged. Each sign-in makes another object. */
 type Owner = { readonly userId: string };
 
 /**
@@ -33,7 +33,10 @@ type Owner = { readonly userId: string };
  */
 export class RemoteStorageStore extends InjectableBase {
   @serialisable(object(RemoteStorageBlobModel)) @observableRef accessor clientData = new RemoteStorageBlobModel();
-  /** True after the first sync for this player, however it ended: nobody waits for a server that is away. */
+  /**
+   * True after the first sync for this player, also after a failed one: the app must not wait for a server that is
+   * away.
+   */
   @observable accessor isFirstFetchComplete = false;
   @observable accessor isSyncInProgress = false;
   @observable private accessor needsSync = false;

@@ -39,7 +39,7 @@ const deviceOwnedPart = (key: string, blob: unknown): unknown => {
  * bound later.
  */
 export class LocalStorageService extends InjectableBase {
-  /** Whose data this device holds; null when nobody has signed in since it was emptied. */
+  /** The player whose data this device holds. Null when no player has signed in since it was emptied. */
   @serialisable(undefined, { deviceOwned: true }) @observable accessor playerId: string | null = null;
 
   /** Players who took over since launch. An answer that was asked for at another count is not for this one. */
@@ -102,7 +102,10 @@ export class LocalStorageService extends InjectableBase {
     return this.isAllowed(key) && this.restore(key, store, context);
   }
 
-  /** Writes at once what has changed, and settles when it is on the device: for those after whom the app may end. */
+  /**
+   * Writes at once what has changed, and settles when it is on the device. Call it before something that may end the
+   * app.
+   */
   async flush(): Promise<void> {
     await this.queue.whenIdle;
   }
@@ -275,7 +278,7 @@ export class LocalStorageService extends InjectableBase {
     persisted.keep('secret', { name: `${name} secrets`, defer, save: saveSecrets, onError });
   }
 
-  /** In turn: those of a player who is just leaving are gone by then. */
+  /** Waits for earlier operations: the secrets of a player who is just leaving are gone by then. */
   private getSecrets(key: string): Promise<unknown> {
     return this.queue.run('get', `Retrieving secrets of ${key}`, `Retrieved secrets of ${key}`, () =>
       this.secureStorageService.get(key),

@@ -26,7 +26,7 @@ export class StorageQueue {
     return this.last;
   }
 
-  /** Calls `write` soon, once for all who ask until then, and before any other operation begins. */
+  /** Calls `write` soon, once for all calls until then, and before any other operation begins. */
   defer(write: () => void): void {
     this.deferred.add(write);
     // There may be no later moment in the background.

@@ -82,7 +82,10 @@ export async function loadedWithTexts<Module>(loading: Promise<Module>): Promise
   return module;
 }
 
-/** The text of a key in the current language, else in English. Whoever reads it while rendering or computing follows a change. */
+/**
+ * The text of a key in the current language, else in English. Code that reads it while drawing or computing runs again
+ * after a change of language.
+ */
 export function translation(key: string): string | undefined {
   changed.reportObserved();
   return current.texts.get(key) ?? english.get(key);

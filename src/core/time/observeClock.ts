@@ -1,7 +1,7 @@
 import { _isComputingDerivation, createAtom, type IAtom, runInAction } from 'mobx';
 import { kDayInMillis, kSecondInMillis } from './TimeConstants';
 
-/** The clocks that somebody observes, one a resolution. */
+/** The clocks that have observers, one a resolution. */
 const clocks = new Map<number, IAtom>();
 
 function startClock(resolution: number): IAtom {

@@ -1,13 +1,13 @@
 import { kSecondInMillis } from '../time/TimeConstants';
 
-/** Whoever taps twice means once. */
+/** A double tap counts as one tap. */
 const kDoubleTap = kSecondInMillis;
 
 /** What is asked for again while it is being done, or has just been done, is not done twice: both get the same outcome. */
 export class JoinedFlows<Outcome> {
   private readonly running = new Map<string, Promise<Outcome | undefined>>();
 
-  /** For how long, in milliseconds, an outcome also answers those who ask after it. */
+  /** How long an outcome also answers later calls, in milliseconds. */
   constructor(private readonly validity = kDoubleTap) {}
 
   run(name: string, begin: () => Promise<Outcome | undefined>): Promise<Outcome | undefined> {

@@ -30,7 +30,7 @@ type Call = {
   readonly verb: Verb;
   readonly path: string;
   readonly version?: 'v2' | 'v3';
-  /** Refusals that the caller deals with: nobody logs them. */
+  /** Refusals that the caller deals with. They are not logged. */
   readonly expected?: readonly VessikError[];
 } & Pick<PyxoRequest, 'data' | 'freshnessInterval' | 'usePublicAuthentication' | 'additionalHeaders'>;
 

@@ -38,8 +38,8 @@ const unverified = (address: string): VantrelIdentityLogin => ({
 });
 
 /**
- * The player's account across the maker's games: looked up, recovered, created, given further logins and renewed.
- * An answer goes into the record for which it was asked: after a sign-out nobody reads that any more.
+ * The player's account across the maker's games: looked up, recovered, created, given further logins and renewed. An
+ * answer goes into the record for which it was asked. After a sign-out that record is no longer used.
  */
 export class VantrelIdentityStore extends InjectableBase {
   /** With them the identity service chooses its experiments. */
@@ -82,7 +82,7 @@ export class VantrelIdentityStore extends InjectableBase {
     return kProvenLogins.includes(login.type) ? this.lookUpProven(login) : this.lookUpNamed(login);
   }
 
-  /** Whoever is found next has a record of their own: nothing of two players meets in one. */
+  /** Begins a new record for the next player, so that nothing of two players meets in one. */
   @action beginRecord(): VessikUserData {
     return (this.vessikUserData = new VessikUserData());
   }
@@ -160,7 +160,7 @@ export class VantrelIdentityStore extends InjectableBase {
 
   /**
    * Renews the identity token. Fails only when the player has to do something: a security challenge, or signing in
-   * anew. Whoever asks while one is renewed gets the same one.
+   * anew. Calls that come meanwhile get the same token.
    */
   async refreshToken(token?: string, challenge?: VantrelIdentityLogin): Promise<VessikPayload | undefined> {
     if (token || challenge) return this.renew(token, challenge);
@@ -284,7 +284,7 @@ export class VantrelIdentityStore extends InjectableBase {
     }
   }
 
-  /** One refresh at a time: the next one sends the token that this one brings. None is sent for a player who is gone. */
+  /** One refresh at a time: the next one sends the token that this one brings. After a sign-out none is sent. */
   private refreshInTurn(
     record: VessikUserData,
     refresh: () => Promise<VessikAnswer | undefined>,

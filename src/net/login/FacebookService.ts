@@ -34,7 +34,7 @@ export class FacebookService {
     await client()?.logOut?.();
   }
 
-  /** Who is signed in there, if anybody. */
+  /** The account that is signed in there. Nothing where there is none. */
   async currentToken(): Promise<FacebookUser | undefined> {
     return (await client()?.getCurrentUser?.()) ?? undefined;
   }

@@ -124,7 +124,7 @@ export class LoginStore extends InjectableBase {
     return this.loginState === LoginState.AttemptingLogIn;
   }
 
-  /** Takes over the session that the native part has kept: once, at launch, before anybody learns of the state. */
+  /** Takes over the session that the native part has kept: once, at launch, before other stores learn of the state. */
   async bootstrap(session: SavedSession): Promise<void> {
     this.savedSession = session;
     if (!this.isStateLoaded) return this.loginStateLoaded;
@@ -138,7 +138,7 @@ export class LoginStore extends InjectableBase {
    */
   async attemptAuthenticationMethod(method: AuthenticationMethod, prove?: Proof): Promise<void> {
     await this.loginStateLoaded;
-    // Whoever was signed out of an attempt may begin the next one as soon as that has noticed.
+    // After a sign-out during an attempt, the next attempt begins as soon as the old one has noticed.
     while (this.attempt && this.isAttemptVoid) await this.attempt.catch(() => {});
     if (this.attempt) return;
     this.isAttemptVoid = false;
@@ -159,7 +159,7 @@ export class LoginStore extends InjectableBase {
     while (this.signOut) await this.signOut;
   }
 
-  /** Connects the signed-in player to the social network; with nobody, disconnects them. */
+  /** Connects the signed-in player to the social network. Without a user it disconnects them. */
   @action setFacebookUser(user?: FacebookUser): void {
     this.currentUserFbId = user?.userID;
     this.updateLoginState(user);
@@ -194,7 +194,7 @@ export class LoginStore extends InjectableBase {
     runInAction(() => (this.shouldShowSiwaAuth = true));
   }
 
-  /** A late answer counts too: without the identity service nobody can sign in. */
+  /** A late answer counts, too: without the identity service players cannot sign in. */
   private async askNativePart(field: 'isVessikEnabled' | 'isAuthDebugEnabled'): Promise<void> {
     try {
       const isEnabled = await nativeModule<RNAuthBridge>('RNAuthBridge')?.[field]?.();
@@ -287,7 +287,7 @@ export class LoginStore extends InjectableBase {
     }
   }
 
-  /** Signs in whom the identity store holds, unless the player signs out meanwhile. */
+  /** Signs in the player of the identity store, unless they sign out meanwhile. */
   private async completeSignIn(facebookUser?: FacebookUser): Promise<boolean> {
     if (this.isAttemptVoid) return false;
     this.setPyxoToken(this.identityStore.vessikUserData.encodedVessikToken ?? null);
@@ -336,7 +336,10 @@ export class LoginStore extends InjectableBase {
     return Boolean(this.currentUserId && this.authToken);
   }
 
-  /** Whom the social network knows on this device may be nobody who is signed in here: then they leave it. */
+  /**
+   * The social network may know another player on this device than the one who is signed in here. It signs that one
+   * out.
+   */
   @action private updateLoginState(facebookUser?: FacebookUser): void {
     const { currentUserFbId, hasCredentials } = this;
     const isTheirs = currentUserFbId === undefined || currentUserFbId === facebookUser?.userID;
@@ -344,7 +347,7 @@ export class LoginStore extends InjectableBase {
     this.setFacebookToken(connectedUser);
     if (facebookUser && !connectedUser) void this.leaveFacebook();
     if (!hasCredentials) {
-      // What is known of somebody stems from a sign-in that did not come to its end.
+      // The identity store may hold a player whose sign-in was not completed.
       this.identityStore.beginRecord();
       return this.changeState(LoginState.LoggedOut);
     }

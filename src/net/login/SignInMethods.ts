@@ -81,7 +81,7 @@ export class SignInMethods {
     }
   }
 
-  /** Nobody has asked for this one, so a failure stays here. */
+  /** The player has not asked for this attempt, and sees no error. */
   private async attemptSsoLogin(): Promise<boolean> {
     const answer = await nativeModule<RNVessikSsoBridge>('RNVessikSsoBridge')?.getSsoToken?.();
     const secret = answer?.sso_token?.token;

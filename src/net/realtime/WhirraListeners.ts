@@ -18,7 +18,7 @@ export interface WhirraMessageListener {
 
 /** A message from player to player. */
 export interface WhirraChatEvent {
-  /** The account id of who sent it, or is to get it. */
+  /** The account id of the sender, or of the receiver. */
   readonly uid: number;
   readonly msg: { readonly type: string; readonly [field: string]: unknown };
 }

@@ -60,7 +60,7 @@ export class WhirraService extends WhirraDispatcher {
   @observable private accessor isResting = false;
   /** Not tried again until the player, or the network, has been away. */
   @observable private accessor refusedToken: string | null = null;
-  /** Another object for each player, for whom lines may be waiting. */
+  /** Each player gets a new object. Lines that wait for the last one are dropped then. */
   @observableRef private accessor player = {};
 
   private accessToken: string | null = null;
@@ -93,7 +93,7 @@ export class WhirraService extends WhirraDispatcher {
     this.hold(socket, accessToken);
   }
 
-  /** Closes the socket for good, and forgets all attempts and refusals: whoever returns is tried anew. */
+  /** Closes the socket for good, and forgets all attempts and refusals. The next connection begins without them. */
   @action disconnect(): void {
     clearTimeout(this.reconnectTimeout);
     this.reconnectTimeout = undefined;
@@ -110,13 +110,16 @@ export class WhirraService extends WhirraDispatcher {
     this.isResting = hasSession;
   }
 
-  /** Tells whose presence the player follows, by account id. Resolves when that is sent, or for nobody any more. */
+  /**
+   * Tells the server which players' presence to report, by account id. Resolves when that is sent, and also when the
+   * player has signed out meanwhile.
+   */
   async addFriends(ids: readonly number[]): Promise<void> {
     if (ids.length === 0) return;
     await this.sendInSession(`5 ${WhirraCommand.friendlist} add:${ids.join()}`, 'AddingFriends');
   }
 
-  /** Sends a message to another player. Resolves when it is sent, or for nobody any more. */
+  /** Sends a message to another player. Resolves when it is sent, and also when the player has signed out meanwhile. */
   async oChatMessage({ uid, msg }: WhirraChatEvent): Promise<void> {
     await this.sendInSession(`5 ${WhirraCommand.ochat} to:${uid} msg:${JSON.stringify(msg)}`, 'SendingOChat');
   }
@@ -159,7 +162,7 @@ export class WhirraService extends WhirraDispatcher {
   }
 
   @action private forgetToken(): void {
-    // Whoever has left meanwhile is tried anew.
+    // `disconnect` has forgotten all refusals. This late one is forgotten, too.
     if (this.connectionStatus === Disconnecting) return;
     this.refusedToken = this.accessToken ?? this.refusedToken;
     this.accessToken = null;

@@ -3,7 +3,7 @@ import { splitAtBlank } from './messageFields';
 
 const kTag = 'WhirraService extractIChatMessageParts';
 
-/** The server's answer to a message for somebody who is not there. */
+/** The server's answer to a message for a player who is offline. */
 const kNotOnline = '[User is not online right now.]';
 
 /** A message from another player. */
@@ -26,7 +26,7 @@ export function parseiChatMessage(args: string, loggingService: LoggingService):
   try {
     return { ...parts, msg: JSON.parse(parts.text) as unknown };
   } catch {
-    // The error would quote what somebody wrote.
+    // The error itself would quote the message.
     loggingService.error('WhirraService parseiChatMessage', 'malformed JSON');
     return undefined;
   }

@@ -24,7 +24,7 @@ export class HttpService {
     }
   }
 
-  /** Where an address leads after all its redirections. Fails when nobody answers there. */
+  /** Where an address leads after all its redirections. Fails when no server answers there. */
   async findFinalAddress(url: string): Promise<string> {
     const response = await fetch(url, { credentials: 'omit' });
     if (!response.ok) throw new Error(`Status ${response.status}`);

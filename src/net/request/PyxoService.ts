@@ -166,7 +166,7 @@ export class PyxoService {
 
   private async exchange<Data>({ verb, request, path, isOrphaned }: Call, body?: string): Promise<PyxoResponse<Data>> {
     const config = { method: verb, url: this.baseURL + path, params: request.params, data: body };
-    // A later try speaks for whoever is signed in by then.
+    // A later try carries the credentials of that moment.
     const attempt = () => this.client.request<Data>({ ...config, headers: this.headers.buildHeaders(request) });
     const settings = this.retrySettings.retrySettingsForPolicy(request.retryPolicy);
     return toPyxoResponse(await withRetries(attempt, settings, () => !isOrphaned()));

@@ -8,7 +8,7 @@ import type { RequestFailure } from './RequestFailure';
 
 export type RemoteLog = LogService['log'];
 
-/** Writes down the failures that nobody expected. Those of the servers themselves go to the remote log. */
+/** Logs the failures that no caller has expected. Those of the servers themselves go to the remote log. */
 export class RequestFailureLog {
   /** A player without access fails everywhere: one 403 is logged, then none until a request succeeds again. */
   enable403Logs = true;

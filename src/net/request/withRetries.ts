@@ -8,7 +8,7 @@ const isRetryable = (error: unknown): boolean => {
   return error.response ? error.response.status >= 500 : error.code !== 'ECONNABORTED';
 };
 
-/** Sends until it succeeds, the retries are used up or nobody wants the answer any more. */
+/** Sends until it succeeds, the retries are used up or the answer is no longer wanted. */
 export async function withRetries<T>(
   send: () => Promise<T>,
   { retries, delay }: RetrySettings,

@@ -9,7 +9,7 @@ export type HeaderOptions = (screen: {
 
 type Press = () => void;
 
-/** What screens tell their headers, and those who open them. All of it may be missing: a control then does nothing. */
+/** What screens and their callers tell the headers. All of it may be missing: a control then does nothing. */
 interface HeaderParams {
   readonly customTilesSettingsButtonClicked?: Press;
   readonly headerBackgroundColor?: string;

@@ -11,7 +11,7 @@ export interface CurrentDooberEvent {
   readonly currentChallenge?: { readonly challengeModel: object; readonly webViewNavBarColor?: string | null } | null;
 }
 
-/** Whoever opens the comms channel says how its header looks. */
+/** The caller that opens the comms channel says how its header looks. */
 export const CommsChannelScreenOptions: HeaderOptions = screen => {
   const { headerBackgroundColor, headerText = '', headerTextColor } = paramsOf(screen);
   return {

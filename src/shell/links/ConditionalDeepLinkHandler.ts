@@ -4,7 +4,7 @@ import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 import { DeepLinkScreen, SupportedConditionalScreens } from './vocabulary/DeepLinkScreen';
 import { DeepLinkGamesListSection } from './vocabulary/deepLinkSections';
 
-/** Decides where links lead that go to the player's own turn, or to a new game where it is nobody's. */
+/** Decides where links lead that go to a game in which the player has to move, or to a new game when there is none. */
 export class ConditionalDeepLinkHandler {
   static async processConditionalRoute(parameters: DeepLinkParameters): Promise<DeepLinkParameters | null | undefined> {
     if (parameters.qv_action !== DeepLinkAction.Navigate) return null;

@@ -6,7 +6,7 @@ export const DeepLinkDomains = {
   get Web() {
     return AppInfoService.webDomain();
   },
-  /** Short links, which somebody has to look up. */
+  /** Short links. Their target has to be looked up. */
   get DynamicLink() {
     return hostOf(AppInfoService.dynamicLinkDomainUriPrefix()) ?? '';
   },

@@ -6,7 +6,7 @@ export interface DeepLinkInfo {
   /** Each time that a link is followed it has another one. */
   readonly id: string;
   readonly info: DeepLinkParameters;
-  /** False once somebody has called `didExecute`: a screen that is drawn again does not repeat the link. */
+  /** False after a call of `didExecute`: a screen that is drawn again does not repeat the link. */
   canExecute(): boolean;
   didExecute(): void;
   readonly contentIdentifier?: DeepLinkParameters['qv_content_identifier'];

@@ -47,7 +47,7 @@ async function openScreen(routeName: NavigationRouteName, parameters: DeepLinkPa
   if (!immediateRoutes.includes(routeName)) await InteractionManager.whenInteractionsEnd();
   // A later link may have been quicker, and the player wants to be where that one leads.
   if (order < latestOrder) return;
-  // A screen that is open already keeps its parameters: those that name somebody else would hide whom the link means.
+  // A screen that is open already keeps its parameters. An old game or player would hide the one that the link names.
   const params = { gameId: undefined, userId: undefined, ...getDeepLinkProps(parameters) };
   const destination = { routeName, params };
   await DependencyContainer.get(ServiceTypes.Navigation).navigate(destination);

@@ -18,7 +18,7 @@ const { Conditional, Invalid } = DeepLinkNavigationRoute;
 
 let linksReceived = 0;
 
-/** Takes the player where a link leads, as soon as there is one. Answers whether anybody could follow the link. */
+/** Takes the player where a link leads, as soon as one is signed in. Answers whether the app could follow the link. */
 export async function followLink(originalParameters: DeepLinkParameters): Promise<boolean> {
   const originalRoute = getActionRoute(originalParameters);
   if (originalRoute === Invalid) {
@@ -27,7 +27,7 @@ export async function followLink(originalParameters: DeepLinkParameters): Promis
     return false;
   }
   const order = (linksReceived += 1);
-  // Where nobody is signed in yet, the next to come.
+  // Before a sign-in this stands for the next player.
   const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
   await whenPlayerIsReady(originalParameters);
   await whenPlayersScreensAreThere();
@@ -48,7 +48,9 @@ export async function followLink(originalParameters: DeepLinkParameters): Promis
   return true;
 }
 
-/** What the link means for this player. Earlier their games would be those of the last launch, or of nobody. */
+/**
+ * What the link means for this player. Before they are ready their games would be those of the last launch, or none.
+ */
 async function resolveConditions(
   route: DeepLinkRoute,
   parameters: DeepLinkParameters,

@@ -47,7 +47,9 @@ function hasScreen(route: NavigationRouteName): boolean {
 
 const kDialogName = 'LinkToMissingFeature';
 
-/** Says so to the player who has followed the link, wherever they are. Once is enough for one who taps it twice. */
+/**
+ * Tells the player that the app lacks what the link leads to, wherever they are. A second tap brings no second dialog.
+ */
 export function showMissingFeature(): void {
   const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const isShown = dialogUIStore.dialogsOnScreen.some(

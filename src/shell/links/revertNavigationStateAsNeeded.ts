@@ -21,7 +21,7 @@ export async function revertNavigationStateAsNeeded(
   const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
   if (route === Gameboard && navigationService.currentRoute === Gameboard) return;
   if (parameters.qv_screen === DeepLinkScreen.CommsScreen || parameters.qv_stay_on_current_screen) return;
-  // Nobody is taken away from a game for a match between teams.
+  // A match between teams never takes the player away from a game.
   if (parameters.qv_screen === DeepLinkScreen.TvT && navigationService.isOnGameboard) return;
   if (!parameters.qv_disable_dismiss) {
     if (parameters.qv_games_list_section !== DeepLinkGamesListSection.RewardsDrawer) await closeRewardDrawer();

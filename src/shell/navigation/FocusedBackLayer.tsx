@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { BackLayerContext } from '@/ui/platform/BackButtonInterceptor';
 import { BackLayer, screenLayer } from '@/ui/platform/hardwareBack';
 
-/** Nobody ever asks it. */
+/** No press ever reaches this layer. */
 const coveredLayer = new BackLayer(false);
 
 /** Screens below others stay mounted; only the one that the player sees hears the hardware back button. */

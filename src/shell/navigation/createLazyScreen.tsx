@@ -8,7 +8,7 @@ import type { NavigationRouteName } from './NavigationRouteName';
 /** Imports a screen's module, whose default export the screen is. */
 export type ScreenLoader = () => Promise<{ readonly default: ComponentType }>;
 
-/** Most screens are there before anybody would notice that they load. */
+/** Most screens have loaded before the player could notice. */
 const Loading = () => (
   <FadingOverlay showOverlay fadeInOverlay delay={300}>
     <LoadingPage />

@@ -4,7 +4,7 @@ import { GameType } from '@/core/bridge/GameType';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { ChatDictionaryTabletSidePanel, SidePanelSelection, type SidePanelProps } from './featureParts';
 
-/** Games against nobody who could answer. */
+/** Games against opponents who cannot answer. */
 const silentGames: readonly GameType[] = [GameType.SoloSeries, GameType.DailyChallenge, GameType.LightningRound];
 
 /** What lies beside the board: the chat when the player came for it and may use it, else the dictionary. */

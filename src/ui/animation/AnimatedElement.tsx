@@ -13,7 +13,7 @@ export interface AnimationTimeline extends TimelineCallbacks {
   readonly AnimationTarget: ComponentType<TimelineCallbacks & { children?: ReactNode }>;
 }
 
-/** Provided by whoever plays a timeline. */
+/** The component that plays a timeline provides it. */
 export const AnimationContext = createContext<AnimationTimeline | undefined>(undefined);
 
 /** Lets the surrounding timeline move its children; without one it leaves them as they are. */

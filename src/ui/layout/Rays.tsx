@@ -18,7 +18,7 @@ const slices = (radius: number, count: number) =>
     return `M0 0L${corner((i + 0.25) * slice)}L${corner((i + 0.75) * slice)}Z`;
   }).join('');
 
-/** Rays that fan out behind whoever is celebrated. */
+/** Rays that fan out behind a winner. */
 export const Rays = ({ radius, count, colour = NeutralColors.white, opacity = 0.1 }: RaysProps) => {
   const light = useId();
   return (

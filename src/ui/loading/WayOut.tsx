@@ -9,7 +9,7 @@ import { useDialogController } from '../dialog/stack/DialogContext';
 import { useMountEffect } from '../hooks/useMountEffect';
 import { kLeft } from './hasLeft';
 
-/** Nobody waits longer for a server that does not answer. */
+/** After this time players can leave a server that does not answer. */
 const kPatience = 10 * kSecondInMillis;
 
 /** The X of a dialog that has nothing but a spinner. */
@@ -24,7 +24,7 @@ export const WayOut = ({ onPress }: { onPress: () => void }) => (
   </>
 );
 
-/** It comes after a while. The work goes on without the player: whoever waits for it asks `hasLeft`. */
+/** A button that comes after a while. The work goes on without the player: code that waits for it asks `hasLeft`. */
 export function LateWayOut() {
   const controller = useDialogController();
   const [isOpen, setOpen] = useState(false);

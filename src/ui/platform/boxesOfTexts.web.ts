@@ -26,7 +26,7 @@ const observe = (): ResizeObserver => {
   return new ResizeObserver(entries => fitAll(entries.filter(hasNewSize).map(({ target }) => target)));
 };
 
-/** For texts that have changed while nobody could see them: they are fitted when their box shows. */
+/** For texts that have changed out of sight. They are fitted when their box shows. */
 export const fitLater = (box: Element): void => void fittedSizes.delete(box);
 
 /** Calls `fit` whenever the box gets another size or a font has come, until the returned function is called. */

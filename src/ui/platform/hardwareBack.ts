@@ -7,7 +7,7 @@ export type BackListener = () => boolean;
 export class BackLayer {
   readonly listeners: BackListener[] = [];
 
-  /** `blocks`: presses that nobody in this layer takes end here instead of reaching what lies below. */
+  /** `blocks`: presses that no listener of this layer takes end here instead of reaching what lies below. */
   constructor(readonly blocks: boolean) {}
 }
 
@@ -17,7 +17,7 @@ export const screenLayer = new BackLayer(false);
 const layers = [screenLayer];
 let subscription: { remove(): void } | undefined;
 
-/** Whether somebody has taken the press. In each layer the listener added last is asked first. */
+/** Whether a listener has taken the press. In each layer the listener added last is asked first. */
 const pressBack = (): boolean => {
   for (const layer of layers.toReversed()) {
     if (layer.listeners.toReversed().some(listener => listener())) return true;

@@ -163,8 +163,8 @@ export class PopupStore extends PopupQueue implements IPopupStore {
   }
 
   /**
-   * Whoever holds popups shows one of its own, and that has put nothing up yet: what is queued now is what it opens, a
-   * tooltip for instance. It takes the place, for behind the popup that opens it, it would wait for itself.
+   * A popup that shows may have put up nothing yet. What is queued then is what it opens, a tooltip for instance. That
+   * goes ahead: behind the popup that opens it, it would wait for itself.
    */
   private get isOpeningAnother(): boolean {
     return this.currentPopup?.passes !== undefined && !this.dialogUIStore.isShowingDialog;

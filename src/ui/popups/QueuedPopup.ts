@@ -14,6 +14,8 @@ export interface QueuedPopup {
   readonly config: ScheduledPopupConfig | null;
   /** The native part may show popups of its own meanwhile. */
   readonly allowOtherPopups?: boolean | undefined;
-  /** The reason for which popups are held, but not this one: whoever holds them asked for it. */
+  /**
+   * The reason for holding popups that does not hold this one, because the caller with that reason has asked for it.
+   */
   readonly passes?: string | undefined;
 }

@@ -1,7 +1,7 @@
 import { registry } from '@/core/slots/registry';
 
 /**
- * Whatever greets a player goes before all popups that are scheduled: they wait until these promises have settled. Each
- * settles within a few seconds, and at once where there is nobody to greet.
+ * Greetings go before all scheduled popups, which wait until these promises have settled. Each settles within a few
+ * seconds, and at once when there is no greeting.
  */
 export const greetings = registry<() => Promise<unknown>>('greetings');

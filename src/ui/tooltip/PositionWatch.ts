@@ -6,7 +6,7 @@ export type PositionListener = (position: MeasuredPosition | null) => unknown;
 
 const kPollingInterval = 50;
 
-/** Asks again and again where a view is, one measurement at a time. After `stop` nobody is told any more. */
+/** Asks again and again where a view is, one measurement at a time. After `stop` the callback no longer runs. */
 export class PositionWatch {
   private element: HostInstance | null = null;
   private timer: ReturnType<typeof setInterval> | undefined;

@@ -79,7 +79,7 @@ export class TooltipUIStore extends InjectableBase {
       withTooltipParams?.onShow?.(dialog);
     };
     const onTooltipDismiss = () => {
-      // First of all, so that whoever is told can ask for the next tooltip of a tour.
+      // First of all, so that the callback can ask for the next tooltip of a tour.
       this.end(key);
       tooltipProps.onTooltipDismiss?.();
       tooltipEventProps?.onDismiss?.(true);

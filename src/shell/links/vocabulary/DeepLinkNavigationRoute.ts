@@ -7,7 +7,7 @@ export const DeepLinkNavigationRoute = {
   Dialog: 'link:dialog',
   /** The store of a feature does it. */
   FeatureStore: 'link:feature-store',
-  /** Nobody can follow the link. */
+  /** Neither the script nor the native part can follow the link. */
   Invalid: 'link:invalid',
   /** The script has nothing of that kind: the native part follows the link. */
   Undefined: 'link:undefined',

@@ -1,4 +1,6 @@
-/** Who owns a notification. The texts are kept on devices and counted in analytics: they stay as they are. */
+/**
+ * The feature that owns a notification. The texts are kept on devices and counted in analytics: they stay as they are.
+ */
 export const LocalNotificationFeature = {
   AutoStartReact: 'AutoStartReact',
   CasualGame: 'CasualGame',

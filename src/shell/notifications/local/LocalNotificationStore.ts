@@ -36,7 +36,7 @@ export const NotificationBlockReason = {
 
 export type NotificationBlockReason = (typeof NotificationBlockReason)[keyof typeof NotificationBlockReason];
 
-/** Every notification was cancelled: whoever has any schedules them again, from how things stand now. No arguments. */
+/** All notifications were cancelled. Features that have some must schedule them again. No arguments. */
 export const kRescheduleLocalNotificationsEvent = 'LocalNotifications.Reschedule';
 
 /** Raised when notifications that are scheduled already should be made anew in the next version of the app. */
@@ -215,7 +215,7 @@ export class LocalNotificationStore extends InjectableBase {
   private async checkVersion(): Promise<void> {
     await this.whenInitialized;
     await this.userStore.whenLoggedInUser;
-    // All who schedule notifications must hear the call to do so again.
+    // All features must be there to hear the call.
     await DependencyContainer.get(DomainStoreTypes.AppLifeCycle).whenColdLaunched;
     if (this.version !== kLocalNotificationsVersion) this.cancelAllLocalNotificationsAndReschedule();
   }

@@ -48,7 +48,10 @@ export class PushPermission {
     }
   }
 
-  /** For who has refused before: the app's page in the system's settings. Settles once the player has returned. */
+  /**
+   * For players who have refused before: opens the app's page in the system's settings. Settles once the player has
+   * returned.
+   */
   async askInSettings(onOpen: () => unknown, coins?: number): Promise<AuthorizationStatus | undefined> {
     try {
       await Linking.openSettings();

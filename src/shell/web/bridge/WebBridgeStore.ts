@@ -9,7 +9,7 @@ import {
   type WebMessageReply,
 } from './WebMessage';
 
-/** Answers the game's own web pages. It trusts whoever asks: `WebPageChannel` lets only those pages through. */
+/** Answers the game's own web pages. It does not check the sender: `WebPageChannel` lets only those pages through. */
 export class WebBridgeStore extends InjectableBase {
   private readonly subscription = new WebBridgeSubscription();
 

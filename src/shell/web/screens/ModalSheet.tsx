@@ -36,7 +36,7 @@ export function ModalSheet({ isUp, onGone, style, children }: ModalSheetProps) {
     if (isUp) return undefined;
     let isHere = true;
     animations.performExitAnimations(() => isHere && report.current?.());
-    // Who has left by another way must not go back once more.
+    // A player who has left by another way must not go back a second time.
     return () => {
       isHere = false;
     };

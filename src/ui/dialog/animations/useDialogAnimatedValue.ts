@@ -52,7 +52,9 @@ export const useDialogAnimatedValue = (
   return value;
 };
 
-/** The same for a scale, with a spring at the end of its entry. Whoever asked for less motion sees no scaling. */
+/**
+ * The same for a scale, with a spring at the end of its entry. Players who have asked for less motion see no scaling.
+ */
 export const useDialogScalingAnimatedValue = (
   props: DialogTimingProps,
   from: number = motion.dialogIn.fromScale,

@@ -60,7 +60,7 @@ const DialogLayer = observer(({ dialogController, index }: DialogLayerProps) => 
   );
 });
 
-/** Milliseconds in which nobody can have seen a new dialog and answered it. */
+/** Milliseconds. An earlier press was meant for what stood there before the dialog. */
 const kUnseenTime = 300;
 
 /** Lies over a new dialog and takes the presses that were meant for what stood there before, or a double tap would close it. */

@@ -18,7 +18,7 @@ export interface OverlayBannerProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A ribbon that unfolds among confetti. Whoever asked for less motion finds it unfolded. */
+/** A ribbon that unfolds among confetti. With reduced motion it is unfolded from the start. */
 export const OverlayBanner = ({
   text,
   bannerLottie = ribbonAnimation,

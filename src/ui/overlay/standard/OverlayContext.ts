@@ -3,7 +3,7 @@ import type { OverlayAnimationSequence } from './OverlayAnimationSequence';
 import type { StandardOverlayProps } from './StandardOverlayProps';
 
 /**
- * Through it, content changes the overlay around it. Whoever draws parts of an overlay elsewhere provides one with a
+ * Through it, content changes the overlay around it. Code that draws parts of an overlay elsewhere provides one with a
  * sequence and no setters.
  */
 export interface OverlayContextValue {

@@ -22,7 +22,7 @@ import { StartOfGameElementAnimation, StartOfGameOverlayContext } from './StartO
 import { StartOfGameGround } from './StartOfGameGround';
 
 export interface StartOfGameOverlayProps extends StartOfGameSequenceProps {
-  /** The one who holds the device. */
+  /** The player of this device. */
   versusLeft?: ReactNode;
   versusRight?: ReactNode;
   /** In place of closing the overlay. */
@@ -101,7 +101,7 @@ export const StartOfGameOverlay = (props: StartOfGameOverlayProps) => {
 
 const StillPlayer = ({ children }: { side: 'left' | 'right'; children: ReactNode }) => <View>{children}</View>;
 
-/** Whoever has gone back in the pause is no longer called. */
+/** After the player has gone back during the pause, the callback no longer runs. */
 function useCompletion(onAnimationsCompleted: (() => unknown) | undefined): void {
   const dialogController = useDialogController();
   const complete = useLatest(onAnimationsCompleted);

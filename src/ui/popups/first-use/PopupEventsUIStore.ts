@@ -248,7 +248,9 @@ export class PopupEventsUIStore extends InjectableBase {
     this.handleNavigation(this.navigationService.currentRoute);
   }
 
-  /** Nobody who has long been playing is greeted as a new player. Who has begun with the greetings goes on. */
+  /**
+   * Players who have long been playing are not greeted as new ones. A player who has begun with the greetings goes on.
+   */
   @action private settleOlderPlayer(): void {
     const hasBegun = newPlayerPopups.some(key => this.getShownPopupForKey(key).shownCount > 0);
     if (this.migratedNonNewUser || hasBegun || this.userStore.loggedInUser?.type === 'New') return;

@@ -3,9 +3,9 @@ import { PopupContentKey } from './PopupContentKey';
 import { PopupTriggerConfigModel } from './PopupTriggerConfigModel';
 import { PopupTriggerKey } from './PopupTriggerKey';
 
-/** For a moment that nobody has configured: it brings nothing. */
+/** For a moment without a configuration: it brings nothing. */
 export const kDefaultPopupTriggerConfig = new PopupTriggerConfigModel();
-/** For a popup that nobody has configured: it shows once in a player's life. */
+/** For a popup without a configuration: it shows once in a player's life. */
 export const kDefaultPopupContentConfig = new PopupContentConfigModel();
 
 /** The popups of each moment, the most important first. */

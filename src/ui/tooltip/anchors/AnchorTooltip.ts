@@ -20,7 +20,7 @@ type AnchorRequest = Pick<TooltipRequest, 'tooltipProps' | 'tooltipEventProps' |
   readonly isScreenFocused: () => boolean;
 };
 
-/** Further down in a list nobody would see the tooltip, and it would only take away the next press. */
+/** Further down in a list the tooltip would be out of sight, and only take away the next press. */
 const isInSight = (position: MeasuredPosition | undefined): boolean =>
   position !== undefined && position.pageY <= ScreenSize.windowHeight();
 

@@ -52,7 +52,7 @@ function useTooltipLife(props: TooltipDialogProps, updateTouchableComponentPosit
       else if (press && onPressElsewhere) passOn(() => onPressElsewhere(press));
     };
   }, []);
-  /** Whoever wants to leave is not held up until the text has been read, and wants nothing of what was pressed before. */
+  /** A player who wants to leave need not wait until the text has been read. The press does nothing else. */
   const backPressed = () => {
     shouldCompleteOnPress.current = false;
     pressElsewhere.current = undefined;

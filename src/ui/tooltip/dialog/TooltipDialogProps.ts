@@ -5,7 +5,7 @@ import type { ArrowAlignment } from '../bubbles/arrowStyles';
 import type { PillRounding } from '../bubbles/PillTooltip';
 import type { AnchorPosition, TooltipPosition, TouchableComponentProps } from '../TooltipRequest';
 
-/** A tooltip on the screen, for whoever asked for it. */
+/** A tooltip on the screen, for the code that has asked for it. */
 export interface TooltipDialogHandle {
   /** The anchor has moved. */
   updateTouchableComponentPosition(position: AnchorPosition): void;

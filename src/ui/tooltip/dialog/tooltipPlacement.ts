@@ -68,7 +68,7 @@ const arrowCentre = (alignment: ArrowAlignment, { width, height }: Bubble, half:
 };
 
 /**
- * The place of a bubble that nobody else has placed: its arrow points at the anchor's middle, and all of it is on the
+ * The place of a bubble without a place of its own: its arrow points at the anchor's middle, and all of it is on the
  * screen. `half` is half the arrow's width.
  */
 export function pointingLeftData(
