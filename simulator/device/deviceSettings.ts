@@ -49,12 +49,16 @@ export type DeviceSettings = {
 
 /** Sizes in layout points; `top` and `bottom` are covered by the system's bars. */
 export const models = {
+  tiny: { title: 'Tiny', width: 320, height: 568, top: 20, bottom: 0 },
   small: { title: 'Small', width: 360, height: 640, top: 24, bottom: 0 },
   phone: { title: 'Phone', width: 390, height: 844, top: 47, bottom: 34 },
   large: { title: 'Large', width: 430, height: 932, top: 59, bottom: 34 },
   tablet: { title: 'Tablet', width: 1024, height: 768, top: 24, bottom: 20 },
+  largeTablet: { title: 'Large tablet', width: 1180, height: 820, top: 24, bottom: 20 },
 } as const;
 export type Model = keyof typeof models;
+
+export const isTablet = ({ model }: Pick<DeviceSettings, 'model'>): boolean => /tablet/i.test(model);
 
 export const defaultSettings: DeviceSettings = {
   shows: 'app',
@@ -93,7 +97,7 @@ export const needsRestart = (before: DeviceSettings, after: DeviceSettings): boo
   before.edition !== after.edition ||
   before.textSize !== after.textSize ||
   before.attribution !== after.attribution ||
-  (before.model === 'tablet') !== (after.model === 'tablet');
+  isTablet(before) !== isTablet(after);
 
 /** Where the player can leave the app. */
 export const appStates = {
@@ -104,5 +108,5 @@ export const appStates = {
 
 export function frameOf({ model, upright }: DeviceSettings) {
   const frame = models[model];
-  return model === 'tablet' && upright ? { ...frame, width: frame.height, height: frame.width } : frame;
+  return isTablet({ model }) && upright ? { ...frame, width: frame.height, height: frame.width } : frame;
 }

@@ -1,5 +1,5 @@
 import type { RNDeviceInfo } from '@/core/device/RNDeviceInfo';
-import { frameOf } from '../device/deviceSettings';
+import { frameOf, isTablet as isTabletOf } from '../device/deviceSettings';
 import { deviceId } from '../device/deviceStorage';
 import { isFramed } from '../device/isFramed';
 import { simulatedDevice } from '../device/simulatedDevice';
@@ -7,9 +7,9 @@ import { sendEvent } from './sendEvent';
 
 simulatedDevice.subscribe('language', language => sendEvent('PreferredLocaleChanged', language));
 
-const { platform, model } = simulatedDevice.settings;
+const { platform } = simulatedDevice.settings;
 const isAndroid = platform === 'android';
-const isTablet = model === 'tablet';
+const isTablet = isTabletOf(simulatedDevice.settings);
 
 const deviceInfo: RNDeviceInfo = {
   model: isAndroid ? (isTablet ? 'Slate 11' : 'Pebble 8') : isTablet ? 'Tablet14,3' : 'Phone16,1',

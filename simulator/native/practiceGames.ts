@@ -34,6 +34,7 @@ export function beginPracticeGame({ id, game_data, is_fast_play, language, rando
     created_by_user_id: userId,
     game_data: { ...game_data, game_lang: language },
     random_seed,
+    is_easy_to_begin: true,
     users: [{ id: userId }, kBot],
     moves: [],
   };

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { editions } from '@/ui/theme/tokens';
-import { appStates, models, type DeviceSettings } from '../device/deviceSettings';
+import { appStates, isTablet, models, type DeviceSettings } from '../device/deviceSettings';
 import { BoardDialogs } from './BoardDialogs';
 import { BoardPurse } from './BoardPurse';
 import { Campaigns } from './Campaigns';
@@ -71,12 +71,12 @@ export function DeviceSwitches({ device }: { device: PanelDevice }) {
         <Segments name="Colours" {...bind('scheme')} options={[option('light', 'Light'), option('dark', 'Dark')]} />
       </Section>
       <Section title="Device">
-        <Segments
+        <Menu
           name="Model"
           {...bind('model')}
           options={Object.entries(models).map(([model, { title }]) => option(model as keyof typeof models, title))}
         />
-        {settings.model === 'tablet' && (
+        {isTablet(settings) && (
           <Segments name="Held" {...bind('upright')} options={[option(false, 'Sideways'), option(true, 'Upright')]} />
         )}
         <Segments

@@ -1,5 +1,6 @@
 import board from './board.json';
 import { fullBag, randomNumbers, shuffled } from './bag';
+import { isEasyToBegin } from './firstWords';
 import { withExtraSwaps, type ExtraSwap } from './extraSwaps';
 import { layoutFor, squareAt, type Direction, type Layout } from './Layout';
 import { languageNamed, rackTileOf, valueOf, type Language } from './letters';
@@ -19,6 +20,8 @@ export type PlayedGame = {
         readonly extra_swaps?: readonly ExtraSwap[] | undefined;
       }
     | undefined;
+  /** Both players' first letters make a word. In games from before that was so, they are as they come. */
+  readonly is_easy_to_begin?: boolean | undefined;
   /** One player alone: every turn is theirs, and the bag holds more than anybody can play. */
   readonly is_solo?: boolean | undefined;
   /** By index. Behind a gap nothing is known. */
@@ -53,9 +56,16 @@ export const kRackSize = board.rack;
 /** Two a player in a row: nobody wants to go on. */
 const kPassesToEnd = 4;
 
+/** The first shuffle, counted up from the seed, with which both players can begin. */
+function easyBag(language: Language, seed: number): string[] {
+  const tiles = fullBag(language, seed);
+  const racks = [tiles.slice(0, kRackSize), tiles.slice(kRackSize, 2 * kRackSize)];
+  return racks.every(rack => isEasyToBegin(rack, language)) ? tiles : easyBag(language, seed + 1);
+}
+
 function opening(game: PlayedGame, layout: Layout): Position {
   const language = languageNamed(game.game_data?.game_lang);
-  const tiles = fullBag(language, game.random_seed);
+  const tiles = game.is_easy_to_begin ? easyBag(language, game.random_seed) : fullBag(language, game.random_seed);
   if (game.is_solo) tiles.push(...fullBag(language, game.random_seed + 1));
   const bag = plannedBag(tiles, game.game_data?.extra_rules);
   return {

@@ -9,7 +9,7 @@ export type Stage = {
 };
 
 /** The devices by the names that the panel gives them. */
-export type Model = 'Small' | 'Phone' | 'Large' | 'Tablet';
+export type Model = 'Tiny' | 'Small' | 'Phone' | 'Large' | 'Tablet' | 'Large tablet';
 
 export type Flow = { readonly name: string; readonly run: (stage: Stage) => Promise<void> };
 

@@ -1,4 +1,4 @@
-import { frameOf } from '../../device/deviceSettings';
+import { frameOf, isTablet } from '../../device/deviceSettings';
 import { isFramed } from '../../device/isFramed';
 import { simulatedDevice } from '../../device/simulatedDevice';
 import { changeObservable, raise, watchObservable } from '../RNAppBridge';
@@ -28,7 +28,7 @@ const mayShow = (): boolean => reasons.size === 0 && simulatedDevice.settings.on
 /** Held sideways, a tablet has its banner in the corner beside the board. */
 function heightNow(): number {
   if (!hasAds() || isSideways()) return 0;
-  return simulatedDevice.settings.model === 'tablet' ? kTabletHeight : kPhoneHeight;
+  return isTablet(simulatedDevice.settings) ? kTabletHeight : kPhoneHeight;
 }
 
 function make(className: string, room: HTMLElement): HTMLElement {

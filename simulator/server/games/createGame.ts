@@ -80,6 +80,7 @@ export async function createGame(player: Player, body: Record<string, unknown>) 
     created_by_user_id: playerIds[0]!,
     random_seed: Number(random_seed),
     ...(Number(previous_game_id) > 0 && { previous_game_id: Number(previous_game_id) }),
+    is_easy_to_begin: true,
     was_matchmaking: !named && opponent !== undefined,
     playerIds,
     game_data: { game_version: 1, ...data },

@@ -12,6 +12,7 @@ export type Game = {
   readonly created_by_user_id: number;
   readonly random_seed: number;
   readonly previous_game_id?: number;
+  readonly is_easy_to_begin?: boolean;
   was_matchmaking: boolean;
   /** Who begins comes first; alone while the server looks for an opponent. */
   playerIds: readonly number[];

@@ -145,6 +145,7 @@ function start(party: Party): void {
       created_at: new Date(now()).toISOString(),
       created_by_user_id: player.id,
       random_seed: Math.floor(Math.random() * 2 ** 31),
+      is_easy_to_begin: true,
       game_data: { game_lang: member.isBot ? language : languageOf(player) },
       is_solo: true,
       moves: [],
