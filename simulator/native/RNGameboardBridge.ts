@@ -1,29 +1,24 @@
-import type { PowerupType } from '@/core/bridge/PowerupGameboardRequest';
 import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
 import { noteOnDevice } from '../device/DeviceChannel';
 import { languageNamed, lettersOf } from '../rules/letters';
 import { dataCache, type CachedData } from './gameboard/dataCache';
-import { meter } from './gameboard/meter';
+import { explain } from './gameboard/explain';
 import { answerPositions, appear, disappear } from './gameboard/room';
-import { takeAnswer, tellPowerUp } from './gameboard/script';
-import { introduceStickers } from './gameboard/stickers';
+import { takeAnswer } from './gameboard/script';
 import { gameboard } from './gameboard/theBoard';
 import { animateTool, type AnimationRequest } from './gameboard/view/animateTool';
+import { partyMatch } from './parties/thePartyMatch';
 import { raise } from './RNAppBridge';
 
 type Calls = { readonly [name: string]: ((details: never) => unknown) | undefined };
-
-/** By popup: the power-up that it explains. */
-const explained: Readonly<Record<string, PowerupType>> = {
-  HeatMapFtue: 'heatMap',
-  VisionFtue: 'vision',
-  SwapPlusFtue: 'swapPlus',
-};
 
 /** Milliseconds. The script waits for two seconds. */
 const kPatience = 1500;
 const kPulse = 50;
 const sleep = (time: number) => new Promise(resolve => setTimeout(resolve, time));
+
+/** A match between teams is explained while its players come together. */
+const isFree = () => (partyMatch.isOpen ? partyMatch.page !== 'end' : gameboard.isFree);
 
 const calls: Calls = {
   [GameboardEvents.DataCacheUpdated](changes: CachedData) {
@@ -45,15 +40,12 @@ const calls: Calls = {
     popups: readonly string[];
     requestKey: string;
   }) {
-    for (let wait = 0; wait < kPatience && !gameboard.isFree; wait += kPulse) await sleep(kPulse);
-    raise('SendShouldShowPopups', { requestKey, popupsToShow: gameboard.isFree ? popups : [] });
+    for (let wait = 0; wait < kPatience && !isFree(); wait += kPulse) await sleep(kPulse);
+    raise('SendShouldShowPopups', { requestKey, popupsToShow: isFree() ? popups : [] });
   },
   [GameboardEvents.PopupEventShowPopup]({ popupKey }: { popupKey: string }) {
     noteOnDevice(`The board shows its popup ${popupKey}`);
-    if (popupKey === 'StickersFtue') introduceStickers();
-    const powerup = explained[popupKey];
-    if (powerup) tellPowerUp({ table: 'powerup', action: 'incrementFtueSurfaceCount', powerup });
-    if (popupKey === 'WordStrengthFtue') meter.introduce();
+    explain(popupKey);
   },
 };
 

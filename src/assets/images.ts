@@ -295,6 +295,7 @@ export const Images = lazily({
   image_invite_friends: () => packaged(require('./img/image_invite_friends.webp'), 244, 146),
   image_link_missing: () => packaged(require('./img/image_link_missing.webp'), 160, 140),
   image_nobody: () => packaged(require('./img/image_nobody.webp'), 244, 214),
+  image_otto_dealing: () => packaged(require('./img/image_otto_dealing.webp'), 244, 150),
   image_profile_frames_achievement: () => packaged(require('./img/image_profile_frames_achievement.webp'), 280, 138),
   image_profile_frames_crowd: () => packaged(require('./img/image_profile_frames_crowd.webp'), 280, 138),
   image_profile_frames_more: () => packaged(require('./img/image_profile_frames_more.webp'), 280, 138),

@@ -295,6 +295,7 @@ export const Images = lazily({
   image_invite_friends: () => packaged(new URL('./img/image_invite_friends.webp', import.meta.url), 244, 146),
   image_link_missing: () => packaged(new URL('./img/image_link_missing.webp', import.meta.url), 160, 140),
   image_nobody: () => packaged(new URL('./img/image_nobody.webp', import.meta.url), 244, 214),
+  image_otto_dealing: () => packaged(new URL('./img/image_otto_dealing.webp', import.meta.url), 244, 150),
   image_profile_frames_achievement: () => packaged(new URL('./img/image_profile_frames_achievement.webp', import.meta.url), 280, 138),
   image_profile_frames_crowd: () => packaged(new URL('./img/image_profile_frames_crowd.webp', import.meta.url), 280, 138),
   image_profile_frames_more: () => packaged(new URL('./img/image_profile_frames_more.webp', import.meta.url), 280, 138),

@@ -38,6 +38,8 @@ export type CachedData = {
   readonly opponentTilesetModel?: Tileset | null;
   readonly equippableTilesets?: readonly TilesetOnOffer[];
   readonly streaksDataModel?: Streaks | null;
+  /** Tools that a newcomer has yet to meet. */
+  readonly toolsToCome?: readonly string[];
 };
 
 type Stickers = {

@@ -1,4 +1,6 @@
 import type { Language } from '../../rules/letters';
+import { spokenTexts } from './spokenTexts';
+import { tipTexts } from './tipTexts';
 
 const en = {
   back: 'Back',
@@ -24,6 +26,7 @@ const en = {
   layPlanned: 'Lay the word that shows on the board',
   chooseLetter: 'Which letter is it?',
   chooseTiles: 'Which tiles go back into the bag?',
+  swapHint: 'It costs you this turn.',
   swapTiles: 'Swap {0}',
   passQuestion: 'Pass this turn?',
   passHint: 'When both pass twice in a row, the game ends.',
@@ -63,13 +66,11 @@ const en = {
   stickers: 'Stickers',
   tilesOfGame: 'Your tiles in this game',
   tilesNeedNetwork: 'Other tiles need a connection.',
-  meterIsNew: 'New: see how strong your word is',
-  meterIsOff: 'How strong is that word? Ask the meter',
   bag: '{0} tiles in the bag',
   blank: 'Blank',
 };
-export type TextKey = keyof typeof en;
-type Texts = Readonly<Record<TextKey, string>>;
+type Texts = Readonly<Record<keyof typeof en, string>>;
+export type TextKey = keyof Texts | keyof typeof tipTexts.en | keyof typeof spokenTexts.en;
 
 const de: Texts = {
   back: 'Zurück',
@@ -95,6 +96,7 @@ const de: Texts = {
   layPlanned: 'Leg das Wort, das du auf dem Brett siehst',
   chooseLetter: 'Welcher Buchstabe ist das?',
   chooseTiles: 'Welche Steine sollen zurück in den Beutel?',
+  swapHint: 'Das kostet dich diesen Zug.',
   swapTiles: '{0} tauschen',
   passQuestion: 'Diesen Zug aussetzen?',
   passHint: 'Passen beide zweimal nacheinander, ist die Partie zu Ende.',
@@ -134,8 +136,6 @@ const de: Texts = {
   stickers: 'Sticker',
   tilesOfGame: 'Deine Steine in diesem Spiel',
   tilesNeedNetwork: 'Für andere Steine brauchst du eine Verbindung.',
-  meterIsNew: 'Neu: So stark ist dein Wort',
-  meterIsOff: 'Wie stark ist das Wort? Frag den Messer',
   bag: '{0} Steine im Beutel',
   blank: 'Joker',
 };
@@ -164,6 +164,7 @@ const es: Texts = {
   layPlanned: 'Pon la palabra que ves en el tablero',
   chooseLetter: '¿Qué letra es?',
   chooseTiles: '¿Qué fichas vuelven a la bolsa?',
+  swapHint: 'Te cuesta este turno.',
   swapTiles: 'Cambiar {0}',
   passQuestion: '¿Pasar este turno?',
   passHint: 'Si los dos pasan dos veces seguidas, la partida termina.',
@@ -203,8 +204,6 @@ const es: Texts = {
   stickers: 'Stickers',
   tilesOfGame: 'Tus fichas en esta partida',
   tilesNeedNetwork: 'Para cambiar de fichas necesitas conexión.',
-  meterIsNew: 'Nuevo: mira la fuerza de tu palabra',
-  meterIsOff: '¿Qué fuerza tiene? Pregunta al medidor',
   bag: '{0} fichas en la bolsa',
   blank: 'Comodín',
 };
@@ -233,6 +232,7 @@ const fr: Texts = {
   layPlanned: 'Pose le mot qui apparaît sur le plateau',
   chooseLetter: 'Quelle lettre est-ce ?',
   chooseTiles: 'Quelles lettres retournent dans le sac ?',
+  swapHint: 'Ça te coûte ce tour.',
   swapTiles: 'Échanger {0}',
   passQuestion: 'Passer ce tour ?',
   passHint: 'Si les deux passent deux fois de suite, la partie s’arrête.',
@@ -272,8 +272,6 @@ const fr: Texts = {
   stickers: 'Stickers',
   tilesOfGame: 'Tes lettres dans cette partie',
   tilesNeedNetwork: 'Pour changer de lettres, il faut une connexion.',
-  meterIsNew: 'Nouveau : la force de ton mot',
-  meterIsOff: 'Ton mot est fort ? Demande à la jauge',
   bag: '{0} lettres dans le sac',
   blank: 'Joker',
 };
@@ -302,6 +300,7 @@ const it: Texts = {
   layPlanned: 'Componi la parola che vedi sul tabellone',
   chooseLetter: 'Che lettera è?',
   chooseTiles: 'Quali tessere tornano nel sacchetto?',
+  swapHint: 'Ti costa questo turno.',
   swapTiles: 'Cambia {0}',
   passQuestion: 'Passare questo turno?',
   passHint: 'Se entrambi passano due volte di fila, la partita finisce.',
@@ -341,8 +340,6 @@ const it: Texts = {
   stickers: 'Sticker',
   tilesOfGame: 'Le tue tessere in questa partita',
   tilesNeedNetwork: 'Per cambiare tessere serve una connessione.',
-  meterIsNew: 'Nuovo: ecco quanto è forte la parola',
-  meterIsOff: 'È forte? Chiedilo al misuratore',
   bag: '{0} tessere nel sacchetto',
   blank: 'Jolly',
 };
@@ -371,6 +368,7 @@ const pt: Texts = {
   layPlanned: 'Monte a palavra que aparece no tabuleiro',
   chooseLetter: 'Que letra é esta?',
   chooseTiles: 'Quais peças voltam para o saco?',
+  swapHint: 'Custa a sua vez.',
   swapTiles: 'Trocar {0}',
   passQuestion: 'Passar esta vez?',
   passHint: 'Se os dois passarem duas vezes seguidas, a partida acaba.',
@@ -410,19 +408,23 @@ const pt: Texts = {
   stickers: 'Figurinhas',
   tilesOfGame: 'Suas peças neste jogo',
   tilesNeedNetwork: 'Para trocar de peças é preciso conexão.',
-  meterIsNew: 'Novo: veja a força da sua palavra',
-  meterIsOff: 'É forte? Pergunte ao medidor',
   bag: '{0} peças no saco',
   blank: 'Curinga',
 };
 
 const tables: Readonly<Record<Language, Texts>> = { en, de, es, fr, it, pt };
+const allIn = (language: Language): Readonly<Record<TextKey, string>> => ({
+  ...tables[language],
+  ...tipTexts[language],
+  ...spokenTexts[language],
+});
 
 /** A text of the board in the player's language, with its gaps filled. */
-export const textIn =
-  (language: Language) =>
-  (key: TextKey, ...gaps: readonly (string | number)[]): string =>
-    tables[language][key].replaceAll(/\{(\d)\}/g, (_gap, index) => String(gaps[Number(index)]));
+export function textIn(language: Language) {
+  const texts = allIn(language);
+  return (key: TextKey, ...gaps: readonly (string | number)[]): string =>
+    texts[key].replaceAll(/\{(\d)\}/g, (_gap, index) => String(gaps[Number(index)]));
+}
 
 /** Bonus squares, as the tour for new players names them too. */
 const bonusLabels: Readonly<Record<string, readonly string[]>> = {

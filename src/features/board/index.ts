@@ -17,6 +17,7 @@ import { GameboardDialogStore } from './stores/GameboardDialogStore';
 import { GameboardGlobalCache } from './stores/GameboardGlobalCache';
 import { GameboardStore } from './stores/GameboardStore';
 import { MoveCreationStore } from './stores/MoveCreationStore';
+import { registerTips } from './tips/registerTips';
 import { registerTour } from './tour/registerTour';
 
 export * from './slots';
@@ -30,6 +31,7 @@ export {
   useGameboardComponentPosition,
 } from './screens/useGameboardComponentPosition';
 export { CustomTileRarity, kDefaultTileset, kDefaultTilesetId, type Tileset } from './models/tilesets';
+export { isOwnClassicTurn, isReminderDue } from './tips/boardTips';
 export type { GameboardUIState, IGameboardStore } from './stores/GameboardStore';
 
 /** The script's side of the native board. */
@@ -52,6 +54,7 @@ export function registerBoard(): void {
   debugSections.register(() => import('./debug'));
   registerOwnDialogs();
   registerTour();
+  registerTips();
   routes.register(NavigationRouteName.LoggedIn, {
     // Tiles are dragged there: no gesture may close the screen.
     [NavigationRouteName.Gameboard]: {

@@ -70,3 +70,5 @@ export interface DueDialogs {
 }
 
 export const dueDialogs = registry<DueDialogs>('dueDialogs');
+
+export { type BoardTip, boardTips, type BoardTool } from './tips/boardTips';

@@ -2,9 +2,11 @@ import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { debugSections } from '@/debug/debugSections';
+import { boardTips } from '@/features/board';
 import { practicePartnerFlows } from '@/features/games';
 import { type FeatureCellProps, featureSections, GameListSectionType, PracticeModeCell } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
+import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { OpenPracticePartnersStore } from './partners/OpenPracticePartnersStore';
@@ -47,6 +49,10 @@ export function registerBots(): void {
   PickMyMatchCell.register(() => import('./pick-my-match/PickMyMatchCell'));
   PracticeModeCell.register(() => import('./practice/PracticeModeCell'));
   registerWaysToPractise();
+  boardTips.register({
+    key: PopupContentKey.SoloPlayToaster,
+    fits: ({ attachedGame }) => attachedGame?.isPracticeMode ?? false,
+  });
   featureSections.register({
     type: GameListSectionType.PickMymatch,
     isShown: () => DependencyContainer.get(ScreenStoreTypes.PickMyMatch).isShownOnHome,

@@ -4,13 +4,14 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
 import { debugSections } from '@/debug/debugSections';
-import { boardDialogs, RNDialogName } from '@/features/board';
+import { boardDialogs, boardTips, RNDialogName } from '@/features/board';
 import { carouselPages, type CarouselCellProps } from '@/features/games-list';
 import { DictionaryScreenOptions } from '@/shell/headers/gameScreenOptions';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { ChatDictionaryTabletSidePanel } from '@/shell/tablet/featureParts';
 import { featurePart } from '@/ui/featurePart';
+import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { configDefaults } from './configDefaults';
 import type { DictionaryPreviewDialogProps } from './dialogs/DictionaryPreviewDialog';
 import { experimentDefaults } from './experimentDefaults';
@@ -55,6 +56,10 @@ export function registerDictionary(): void {
     name: RNDialogName.RNDictionaryPreviewDialog,
     load: () => import('./dialogs/DictionaryPreviewDialog'),
     takes: ['word1', 'word2', 'gameId', 'fromFtue'],
+  });
+  boardTips.register({
+    key: PopupContentKey.DictionaryFtue,
+    fits: ({ attachedGame }) => Boolean(attachedGame?.isActive && attachedGame.lastWord),
   });
   DependencyContainer.get(ServiceTypes.EventEmitter).addListener(HybridAppEvents.OpenGameScreen, openBoardsDictionary);
   WOTDCarouselCell.register(() => import('./controls/WOTDCarouselCell'));

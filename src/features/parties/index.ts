@@ -2,10 +2,12 @@ import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { debugSections } from '@/debug/debugSections';
+import { type BoardTip, boardTips } from '@/features/board';
 import { PartyProfileCard } from '@/features/discover';
 import { mayLeaveForGame } from '@/features/games';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
+import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { PartyService } from './services/PartyService';
@@ -27,6 +29,11 @@ export function registerParties(): void {
   PartyProfileCard.register(() => import('./cards/PartyProfileCard'));
   mayLeaveForGame.register(() => DependencyContainer.get(ScreenStoreTypes.Party).mayLeaveForGame());
   registerWaysToPlay();
+  const isMatch: BoardTip['fits'] = board => board.isAttachedToLightningRound || board.isAttachedToLightningDuel;
+  boardTips.register(
+    { key: PopupContentKey.LightningRoundFtue, fits: isMatch },
+    { key: PopupContentKey.LightningRoundMoreWords, fits: isMatch },
+  );
   if (!DependencyContainer.get(DomainStoreTypes.Debug).supportsDebugMenu) return;
   debugSections.register(() => import('./debug'));
   routes.register(NavigationRouteName.LoggedIn, {

@@ -15,6 +15,7 @@ import {
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { registerOutOfPowerUps } from './out-of-power-ups/registerOutOfPowerUps';
+import { registerTips } from './registerTips';
 import { HeatMapStore } from './stores/HeatMapStore';
 import { HeatMapUIStore } from './stores/HeatMapUIStore';
 import { kPowerupRequests, PowerupRequests } from './stores/PowerupRequests';
@@ -41,6 +42,7 @@ export function registerPowerUps(): void {
   tellBoard();
   registerWordStrengthMeter();
   registerOutOfPowerUps();
+  registerTips();
 }
 
 function tellBoard(): void {

@@ -3,7 +3,7 @@ import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { debugSections } from '@/debug/debugSections';
-import { boardDialogs, RNDialogName } from '@/features/board';
+import { boardDialogs, boardTips, RNDialogName } from '@/features/board';
 import { StickersButton } from '@/features/chat';
 import { earnableSources, inventoryRows } from '@/features/inventory';
 import { rewardDescriptions } from '@/features/rewards';
@@ -12,8 +12,6 @@ import { routes } from '@/shell/navigation/routes';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import { featurePart } from '@/ui/featurePart';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
-import { popupContents } from '@/ui/popups/first-use/popupContents';
-import { PopupEventsLocalConfig } from '@/ui/popups/first-use/PopupEventsLocalConfig';
 import type { StickersDrawerProps } from './drawers/StickersDrawer';
 import { experimentDefaults } from './experimentDefaults';
 import { earnableStickers } from './inventory/earnableStickers';
@@ -43,11 +41,12 @@ function registerDrawers(): void {
     takes: ['wordHighlightProps'],
     blockerType: BlockerType.Gameboard,
   });
-  popupContents.register({
-    [PopupContentKey.StickersFtue]: {
-      shouldShow: async () => DependencyContainer.get(DomainStoreTypes.Stickers).shouldShowFtue,
-      show: PopupEventsLocalConfig.showGameboardPopup(PopupContentKey.StickersFtue),
-    },
+  const stickers = () => DependencyContainer.get(DomainStoreTypes.Stickers);
+  boardTips.register({
+    key: PopupContentKey.StickersFtue,
+    tool: 'stickers',
+    isOffered: () => stickers().enabled,
+    fits: () => stickers().shouldShowFtue,
   });
 }
 

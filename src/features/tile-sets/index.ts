@@ -11,9 +11,10 @@ import { CustomTilesScreenOptions } from '@/shell/headers/inventoryScreenOptions
 import { linkDialogs } from '@/shell/links/linkDialogs';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
-import { boardData } from '@/features/board';
+import { boardData, boardTips, hasOwnTiles } from '@/features/board';
 import { tileStyleOf } from '@/ui/controls/LetterTile';
 import { featurePart } from '@/ui/featurePart';
+import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { earnableTilesets } from './inventory/earnableTilesets';
@@ -72,6 +73,11 @@ export function registerTileSets(): void {
   linkDialogs.register({ CustomTileInfoDeepLinkDialog: () => import('./dialogs/CustomTileInfoDeepLinkDialog') });
   registerFirstUse();
   boardData.register({ equippableTilesets: tilesForGameData });
+  boardTips.register({
+    key: PopupContentKey.CustomTileButtonFtue,
+    fits: ({ attachedGameType }) =>
+      hasOwnTiles(attachedGameType) && DependencyContainer.get(DomainStoreTypes.CustomTiles).ownedTilesets.length > 1,
+  });
   tileStyleOf.register(id => DependencyContainer.get(DomainStoreTypes.CustomTiles).getStyle(id));
   debugSections.register(() => import('./debug'));
   CustomTilesInventoryRow.register(() => import('./inventory/CustomTilesInventorySection'));

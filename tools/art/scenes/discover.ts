@@ -1,5 +1,7 @@
 /** The ground behind suggested opponents. The app tints it, so that only its light counts. */
+import { arm, head, ottoLight, seat } from '../draw/otto.ts';
 import { outlines } from '../draw/outline.ts';
+import { tile } from '../draw/tile.ts';
 import type { Scene } from './index.ts';
 
 /** Place, side and turn of each tile: the middle stays free for the player. */
@@ -34,4 +36,22 @@ const matchMakingBeam: Scene = {
     '<path d="M92 0H128L208 200H12Z" fill="url(#b)"/>',
 };
 
-export const discoverScenes = { matchMakingLight, matchMakingBeam };
+/** Otto deals: tiles fly to both sides and lie ready on the table. */
+const dealing: Scene = {
+  size: [244, 150],
+  draw: () =>
+    [
+      ottoLight(16, 150),
+      arm([98, 100, 62, 120, 46, 94, 52, 66], 22, 13, -1),
+      arm([146, 100, 182, 120, 198, 94, 192, 66], 22, 13, 1),
+      seat(122, 112, 98),
+      head(122, 14, 98, 'glad'),
+      tile(30, 26, 42, 'W', { turn: -16, points: 4 }),
+      tile(172, 26, 42, 'D', { turn: 16, points: 2 }),
+      tile(0, 66, 32, '', { turn: -34 }),
+      tile(212, 66, 32, '', { turn: 34 }),
+      ...[0, 1, 2, 3, 4].map(place => tile(46 + place * 31, 112, 28, '', { turn: (place - 2) * 2 })),
+    ].join(''),
+};
+
+export const discoverScenes = { matchMakingLight, matchMakingBeam, dealing };

@@ -17,12 +17,19 @@ type BoardTileProps = {
   kind: string;
   name?: string;
   look?: TileLook;
+  /** What a press does, for a tile that can be pressed. */
+  label?: string;
 };
 
-export function BoardTile({ tile, language, style, kind, name, look }: BoardTileProps) {
+export function BoardTile({ tile, language, style, kind, name, look, label }: BoardTileProps) {
   const { letter, points } = faceOf(tile, language);
   return (
-    <span className={`tile ${kind} ${look?.className ?? ''}`} style={{ ...style, ...look?.style }} data-tile={name}>
+    <span
+      className={`tile ${kind} ${look?.className ?? ''}`}
+      style={{ ...style, ...look?.style }}
+      data-tile={name}
+      {...(label && { role: 'button', tabIndex: 0, 'aria-label': label })}
+    >
       {letter}
       <sub>{points}</sub>
     </span>

@@ -6,14 +6,23 @@ import { timeLeft } from '../timeLeft';
 import { playWithSticker } from '../stickers';
 import type { Sheet } from './Sheets';
 import type { textIn } from '../texts';
+import type { Anchor } from '../tips';
 import { UnreadCount } from './Tools';
 
 type Text = ReturnType<typeof textIn>;
 
-type ActProps = { icon: string; name: string; onPress: () => void; isOff?: boolean; badge?: ReactNode };
+type ActProps = {
+  icon: string;
+  name: string;
+  onPress: () => void;
+  isOff?: boolean;
+  badge?: ReactNode;
+  /** By which tips know it. */
+  about?: Anchor;
+};
 
-export const Act = ({ icon, name, onPress, isOff = false, badge }: ActProps) => (
-  <button className="act" disabled={isOff} onClick={onPress} aria-label={name}>
+export const Act = ({ icon, name, onPress, isOff = false, badge, about }: ActProps) => (
+  <button className="act" data-about={about} disabled={isOff} onClick={onPress} aria-label={name}>
     <span className="piece pale">
       <img src={art(icon)} alt="" draggable={false} />
       {badge}
@@ -45,7 +54,13 @@ export function actsFor({
   return {
     turn: (
       <>
-        <Act icon="icon_more" name={text('more')} badge={!hasTools && <UnreadCount />} onPress={() => open('more')} />
+        <Act
+          icon="icon_more"
+          name={text('more')}
+          about="more"
+          badge={!hasTools && <UnreadCount />}
+          onPress={() => open('more')}
+        />
         <Act
           icon="icon_swap"
           name={text('swap')}

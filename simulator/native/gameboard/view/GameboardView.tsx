@@ -14,11 +14,13 @@ import { Rack } from './Rack';
 import { Result } from './Result';
 import { Seats } from './Seats';
 import { Sheets } from './Sheets';
+import { SpokenBoard } from './SpokenBoard';
 import { Table } from './Table';
 import { useOwnTileLook } from './tileLook';
+import { TipBubble } from './TipBubble';
 import { Tools } from './Tools';
 import { useBoardView } from './useBoardView';
-import { WordMeter, WordMeterHint } from './WordMeter';
+import { WordMeter } from './WordMeter';
 
 export type GameboardViewProps = {
   readonly gameboard: Gameboard;
@@ -60,23 +62,23 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
       {hasLastWord && <LastWord board={board} text={text} />}
       <div className="middle">
         {isTablet && <Tools text={text} board={board} open={setSheet} />}
-        {isTablet && !isOver && <WordMeterHint text={text} />}
         <Table
           board={board}
           measures={measures}
           uiLanguage={uiLanguage}
           lens={lensRef}
+          isChoosing={view.selectedSlot !== undefined}
           selected={view.selectedSquare}
         />
         {isTablet && <div className="acts">{acts.turn}</div>}
         {!hasLastWord && <PassingNotice board={board} text={text} />}
       </div>
+      <SpokenBoard {...{ board, text }} />
       <footer className="dock" data-part="footer">
         {!isOver && <WordMeter board={board} text={text} />}
-        {!isTablet && !isOver && <WordMeterHint text={text} />}
         {hasTools && !isTablet && !isOver && <Tools text={text} board={board} open={setSheet} />}
         {isTablet && acts.tiles}
-        <Rack board={board} rack={rackRef} selected={view.selectedSlot} blankName={text('blank')} />
+        <Rack {...{ board, text }} rack={rackRef} selected={view.selectedSlot} />
         {isTablet ? (
           <PlayButton {...buttons} />
         ) : (
@@ -88,6 +90,7 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
         )}
         {isOver && <Result board={board} text={text} onRematch={onRematch} isLow={isTablet || !hasLastWord} />}
       </footer>
+      {!isOver && <TipBubble {...{ text, measures }} key={board.game.id} />}
       <PointsFlight board={board} />
       <div className="held" data-part="held" hidden>
         <span className={`tile ${tileLook.className}`} style={tileLook.style} />

@@ -47,7 +47,7 @@ export function LastWord({ board, text }: { board: Board; text: Text }) {
   if (!move) return <p className="last-word">{!isOver && text('firstWord')}</p>;
   const isWord = kindOf(move) === 'play';
   return (
-    <p className="last-word">
+    <p className="last-word" role="status">
       {isOver ? text('lastWord') : sayingOf(board, move, text)}
       {isWord && (
         <Word

@@ -115,6 +115,7 @@ export function PowerUpTool({ name, ...props }: ToolsProps & { readonly name: Po
     <button
       className="bare"
       data-tool={helper}
+      data-about={name}
       disabled={!canUse}
       aria-label={text(name)}
       aria-pressed={isShown}

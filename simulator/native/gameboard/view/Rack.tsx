@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import type { Board } from '../Gameboard';
+import type { textIn } from '../texts';
 import { faceOf } from './Tile';
 import { useOwnTileLook } from './tileLook';
 
@@ -8,11 +9,11 @@ type RackProps = {
   readonly rack: Ref<HTMLDivElement>;
   /** The slot whose tile waits for a square. */
   readonly selected: number | undefined;
-  readonly blankName: string;
+  readonly text: ReturnType<typeof textIn>;
 };
 
 /** The player's own tiles. Each slides to its new slot when their order changes. */
-export function Rack({ board, rack, selected, blankName }: RackProps) {
+export function Rack({ board, rack, selected, text }: RackProps) {
   const { slots } = board.draft;
   const { language } = board.position;
   const { className, style } = useOwnTileLook();
@@ -24,7 +25,7 @@ export function Rack({ board, rack, selected, blankName }: RackProps) {
     return { tile, slot, key: `${tile}${count}` };
   });
   return (
-    <div className="rack" data-part="rack" style={style}>
+    <div className="rack" role="group" aria-label={text('rack')} data-part="rack" data-about="rack" style={style}>
       <div ref={rack} data-slots={slots.length}>
         {slots.map((_tile, slot) => (
           <i key={slot} className="slot" style={{ left: `${(slot / slots.length) * 100}%` }} />
@@ -39,7 +40,8 @@ export function Rack({ board, rack, selected, blankName }: RackProps) {
                 className={`tile ${className} ${slot === selected ? 'selected' : ''}`}
                 style={{ left: `${(slot / slots.length) * 100}%` }}
                 data-tile={`slot-${slot}`}
-                aria-label={letter || blankName}
+                aria-pressed={slot === selected}
+                aria-label={letter || text('blank')}
               >
                 {letter}
                 <sub>{points}</sub>

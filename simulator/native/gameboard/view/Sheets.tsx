@@ -120,6 +120,8 @@ function SwapTiles({ board, gameboard, text, open }: SheetsProps) {
   };
   return (
     <>
+      {/* Who plays alone has all turns. */}
+      {!board.game.is_solo && <p>{text('swapHint')}</p>}
       <RackChoice {...{ board, text, chosen, setChosen }} />
       <div className="choices">
         <button className="piece pale" onClick={() => open(undefined)}>

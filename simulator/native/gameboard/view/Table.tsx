@@ -1,12 +1,12 @@
 import { memo, type CSSProperties, type Ref } from 'react';
-import type { Layout } from '../../../rules/Layout';
+import { columnOf, rowOf, type Layout } from '../../../rules/Layout';
 import type { Language } from '../../../rules/letters';
 import { kindOf, lastPlayed, type Move } from '../../../rules/Move';
 import { newTilesOf, seatOf, type PlayedGame, type Seat } from '../../../rules/replay';
 import { art } from '../art';
 import { kTileDelay, type Board } from '../Gameboard';
 import type { Measures } from '../measures';
-import { bonusLabel } from '../texts';
+import { bonusLabel, textIn } from '../texts';
 import { BoardTile, placeOf } from './BoardTile';
 import { HelpMarks } from './HelpMarks';
 import { Ring } from './Ring';
@@ -19,18 +19,27 @@ type TableProps = {
   readonly uiLanguage: Language;
   readonly lens: Ref<HTMLDivElement>;
   readonly selected: number | undefined;
+  /** A tile of the rack waits for its square. */
+  readonly isChoosing: boolean;
 };
 
 /** The board with all that lies on it. `Drag` moves its parts by their names while a tile is under the finger. */
-export function Table({ board, measures, uiLanguage, lens, selected }: TableProps) {
+export function Table({ board, measures, uiLanguage, lens, selected, isChoosing }: TableProps) {
   const { position, draft, game, phase, planned } = board;
   const { layout, language } = position;
   const own = useOwnTileLook();
+  const text = textIn(uiLanguage);
   return (
-    <div className="lens" ref={lens} style={{ width: measures.width, height: measures.height }}>
+    <div
+      className="lens"
+      role="group"
+      aria-label={text('board')}
+      ref={lens}
+      style={{ width: measures.width, height: measures.height }}
+    >
       <div data-part="pan">
         <div data-part="zoom">
-          <Squares layout={layout} measures={measures} language={uiLanguage} />
+          <Squares {...{ layout, measures, isChoosing }} language={uiLanguage} />
           <i className="beam across" data-part="row" hidden />
           <i className="beam down" data-part="column" hidden />
           <HelpMarks board={board} measures={measures} />
@@ -51,6 +60,7 @@ export function Table({ board, measures, uiLanguage, lens, selected }: TableProp
               kind={square === selected ? 'mine selected' : 'mine'}
               look={own}
               name={`square-${square}`}
+              label={text('takeBack', tile.toUpperCase(), squareName(square, layout, text))}
             />
           ))}
           <Ring board={board} measures={measures} />
@@ -98,16 +108,24 @@ function ownersOf(game: PlayedGame, layout: Layout): ReadonlyMap<number, Seat> {
   return owners;
 }
 
-/** They never change while a game is open. */
-const Squares = memo(function Squares({
-  layout,
-  measures,
-  language,
-}: {
-  layout: Layout;
-  measures: Measures;
-  language: Language;
-}) {
+const squareName = (square: number, layout: Layout, text: ReturnType<typeof textIn>): string =>
+  text('square', rowOf(layout, square) + 1, columnOf(layout, square) + 1);
+
+type SquaresProps = {
+  readonly layout: Layout;
+  readonly measures: Measures;
+  readonly language: Language;
+  readonly isChoosing: boolean;
+};
+
+/** They never change while a game is open. Those that a chosen tile can go to are buttons, for who cannot see them. */
+const Squares = memo(function Squares({ layout, measures, language, isChoosing }: SquaresProps) {
+  const text = textIn(language);
+  const nameOf = (square: number) => {
+    const bonus = layout.bonuses[square] ?? (square === layout.start ? 'start' : undefined);
+    const name = squareName(square, layout, text);
+    return bonus ? `${name}, ${text(bonus)}` : name;
+  };
   return layout.bonuses.map((bonus, square) => {
     if (layout.blocked.has(square)) return null;
     return (
@@ -116,6 +134,7 @@ const Squares = memo(function Squares({
         className={`square ${bonus ?? ''}`}
         style={placeOf(square, layout, measures)}
         data-square={square}
+        {...(isChoosing && { role: 'button', tabIndex: 0, 'aria-label': nameOf(square) })}
       >
         {bonus
           ? bonusLabel(bonus, language)

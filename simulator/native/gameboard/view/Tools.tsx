@@ -5,6 +5,7 @@ import { dataCache } from '../dataCache';
 import { meter } from '../meter';
 import { chooseSticker } from '../stickers';
 import type { textIn, TextKey } from '../texts';
+import { tips } from '../tips';
 import type { Board } from '../Gameboard';
 import type { Sheet } from './Sheets';
 import { PowerUpTool, powerUpTools, type PowerUpName } from './PowerUpTool';
@@ -46,23 +47,30 @@ export type ToolsProps = {
   readonly open: (sheet: Sheet | undefined) => void;
 };
 
-/** What helps a player. */
-export const Tools = (props: ToolsProps) => (
-  <div className="tools" data-part="tools">
-    <ToolButton tool="chat" {...props} />
-    <ToolButton tool="stickers" {...props} />
-    <ToolButton tool="dictionary" {...props} />
-    {(Object.keys(powerUpTools) as PowerUpName[]).map(name => (
-      <PowerUpTool key={name} name={name} {...props} />
-    ))}
-    <ToolButton tool="meter" {...props} />
-  </div>
-);
+/** What helps a player. On a newcomer's board each tool arrives with the tip about it. */
+export function Tools(props: ToolsProps) {
+  const toCome = useSyncExternalStore(dataCache.subscribe, () => dataCache.now.toolsToCome);
+  const tip = useSyncExternalStore(tips.subscribe, () => tips.now);
+  const isThere = (name: string) => name === tip?.about || !toCome?.includes(name);
+  const simple = (tool: Tool) => isThere(tool) && <ToolButton tool={tool} {...props} />;
+  return (
+    <div className="tools" data-part="tools">
+      {simple('chat')}
+      {simple('stickers')}
+      {simple('dictionary')}
+      {(Object.keys(powerUpTools) as PowerUpName[]).filter(isThere).map(name => (
+        <PowerUpTool key={name} name={name} {...props} />
+      ))}
+      {simple('meter')}
+    </div>
+  );
+}
 
 function ToolButton({ tool, text, open: openSheet }: ToolsProps & { readonly tool: Tool }) {
   return (
     <button
       className="bare"
+      data-about={tool}
       disabled={forPeople.includes(tool) && isSilent()}
       onClick={() => {
         acts[tool]();

@@ -26,15 +26,3 @@ export function WordMeter({ board, text }: { board: Board; text: ReturnType<type
     </div>
   );
 }
-
-/** Leads to the tool. */
-export function WordMeterHint({ text }: { text: ReturnType<typeof textIn> }) {
-  const hint = useSyncExternalStore(meter.subscribe, () => meter.hint);
-  return (
-    hint && (
-      <p className="hint" role="status">
-        {text(hint)}
-      </p>
-    )
-  );
-}

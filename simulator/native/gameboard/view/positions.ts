@@ -1,4 +1,5 @@
 import type { GameboardLayout } from '@/core/bridge/GameboardReport';
+import { kBlank } from '../../../rules/letters';
 import type { Board } from '../Gameboard';
 
 const shareOf = (rect: DOMRect, whole: DOMRect) => ({
@@ -56,6 +57,7 @@ export function positionsOf(root: Element, { position, draft }: Board, component
     }),
     startingTile: () => ({ startingTilePositionProps: squareAt(start) }),
     rackSecondTile: () => ({
+      secondPieceLetter: draft.slots[1] === kBlank ? '' : draft.slots[1],
       secondPiecePositionProps: shareOf(
         rectOf(root, '[data-tile="slot-1"]') ?? new DOMRect(),
         root.getBoundingClientRect(),

@@ -7,6 +7,12 @@ import { Drag, type DragParts } from './Drag';
 import type { Sheet } from './Sheets';
 import { faceOf } from './Tile';
 
+/** By the names in the view: `slot-3`, `square-112`. */
+const placeNamed = (name: string): Place => {
+  const index = Number(name.split('-')[1]);
+  return name.startsWith('slot') ? { slot: index } : { square: index };
+};
+
 const isSame = (a: Place, b: Place | undefined) => JSON.stringify(a) === JSON.stringify(b);
 
 /** Lays tiles by dragging them, or with a tap on the tile and one on its square. */
@@ -60,11 +66,25 @@ export function useDragging(gameboard: Gameboard, measures: Measures | undefined
       drop,
       setLifted: isLifted => gameboard.hold('tile', isLifted),
     });
+    /** Screen readers and keyboards press without a finger. */
+    const press = (event: Event) => {
+      const isPress = event instanceof KeyboardEvent ? [' ', 'Enter'].includes(event.key) : !(event as UIEvent).detail;
+      const target = (event.target as Element).closest<HTMLElement>('[data-tile], [data-square]');
+      const place = isPress && target && placeNamed(target.dataset.tile ?? `square-${target.dataset.square}`);
+      // A button turns a key into a click by itself.
+      if (!place || (event instanceof KeyboardEvent && target instanceof HTMLButtonElement)) return;
+      event.preventDefault();
+      tap(place);
+    };
+    root.addEventListener('click', press);
+    root.addEventListener('keydown', press);
     const stop = drag.listen();
     const release = gameboard.onCancelTouches(drag.cancel);
     return () => {
       stop();
       release();
+      root.removeEventListener('click', press);
+      root.removeEventListener('keydown', press);
     };
   }, [gameboard, isThere, open]);
 

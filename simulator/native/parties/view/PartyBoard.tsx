@@ -3,6 +3,7 @@ import { Act, GoButton } from '../../gameboard/view/Buttons';
 import { PointsFlight } from '../../gameboard/view/PointsFlight';
 import { Rack } from '../../gameboard/view/Rack';
 import { Sheets } from '../../gameboard/view/Sheets';
+import { SpokenBoard } from '../../gameboard/view/SpokenBoard';
 import { Table } from '../../gameboard/view/Table';
 import { useBoardView } from '../../gameboard/view/useBoardView';
 import type { PartyMatch, Team } from '../PartyMatch';
@@ -36,7 +37,12 @@ export function PartyBoard({ partyMatch, partyText, text, uiLanguage, leave }: P
             {swap}
           </div>
         )}
-        <Table {...{ board, measures, uiLanguage }} lens={lensRef} selected={view.selectedSquare} />
+        <Table
+          {...{ board, measures, uiLanguage }}
+          lens={lensRef}
+          selected={view.selectedSquare}
+          isChoosing={view.selectedSlot !== undefined}
+        />
         {isTablet && <Squad {...{ partyMatch, partyText }} side={1} />}
       </div>
       {!isTablet && hasTools && (
@@ -45,9 +51,10 @@ export function PartyBoard({ partyMatch, partyText, text, uiLanguage, leave }: P
           <Squad {...{ partyMatch, partyText }} side={1} />
         </div>
       )}
+      <SpokenBoard {...{ board, text }} />
       <footer className="dock" data-part="footer">
         {isTablet && tiles}
-        <Rack board={board} rack={rackRef} selected={view.selectedSlot} blankName={text('blank')} />
+        <Rack {...{ board, text }} rack={rackRef} selected={view.selectedSlot} />
         {isTablet ? (
           <GoButton {...{ board, text }} onPlay={gameboard.play} />
         ) : (

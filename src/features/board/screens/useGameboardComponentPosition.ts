@@ -20,6 +20,8 @@ export interface GameboardComponentPositions {
   }[];
   readonly startingTilePositionProps?: BoardPositionProps;
   readonly secondPiecePositionProps?: BoardPositionProps;
+  /** What stands on that tile; an empty text for a blank. */
+  readonly secondPieceLetter?: string;
 }
 
 /** By what each is told. */

@@ -39,7 +39,8 @@ const modes: readonly (GameType | undefined)[] = [GameType.Classic, GameType.Sol
 export class GameboardStore extends InjectableBase {
   @observableRef private accessor report = kNoBoard;
   @observableRef private accessor uiState: GameboardUIState | undefined;
-  private hadValidMove = false;
+  /** A word lies on the board that can be played. */
+  hasValidMove = false;
 
   constructor(
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
@@ -68,7 +69,7 @@ export class GameboardStore extends InjectableBase {
   override forgetPlayer(): void {
     this.report = { ...kNoBoard, isReady: this.report.isReady };
     this.uiState = this.uiState && kAtRest;
-    this.hadValidMove = false;
+    this.hasValidMove = false;
   }
 
   /** The game on the board. */
@@ -161,10 +162,10 @@ export class GameboardStore extends InjectableBase {
   });
 
   private readonly handleUIState = action(({ gameState, gameType, hasValidMove = false }: UIStateReport): void => {
-    if (hasValidMove && !this.hadValidMove) {
+    if (hasValidMove && !this.hasValidMove) {
       this.eventEmitterService.emit(AppEvents.TriggerPopup, { trigger: PopupTriggerKey.OnValidMovePlaced });
     }
-    this.hadValidMove = hasValidMove;
+    this.hasValidMove = hasValidMove;
     const { gameState: last, gameStatePrevious } = this.uiState ?? kAtRest;
     this.uiState = { gameState, gameStatePrevious: gameState === last ? gameStatePrevious : last, gameType };
   });

@@ -34,6 +34,13 @@ export const FirstMoveOnCenterDialog = observer(() => {
   const hasBegun = (attachedGame?.moves.length ?? 0) > 0;
   const viewport = layout?.boardViewport;
   const offset = size && viewport && start && tile && offsetBetween(tile, within(viewport, start), size);
+  const letter = positions?.secondPieceLetter;
+  const carried = letter !== undefined &&
+    offset && {
+      letter,
+      side: (tile.width ?? 0) * size.width,
+      sideOnBoard: (start.width ?? 0) * viewport.width * size.width,
+    };
   // The container is measured before anything is drawn, and takes touches only with the rest.
   if (!isKnown) return <View pointerEvents="none" style={StyleSheet.absoluteFill} />;
   return (
@@ -56,6 +63,7 @@ export const FirstMoveOnCenterDialog = observer(() => {
           offsetX={offset.x}
           offsetY={offset.y}
           shouldFade={hasBegun}
+          tile={carried || undefined}
         />
       )}
     </TourStep>

@@ -3,6 +3,8 @@ import { Animated, Easing, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { between } from '@/ui/animation/between';
 import { easings } from '@/ui/animation/easings';
+import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { LetterTile } from '@/ui/controls/LetterTile';
 import {
   type BoardPositionProps,
   GameboardPositionableContent,
@@ -32,6 +34,8 @@ interface MoveHandToOffsetAnimProps {
   offsetY: number;
   /** It only shows the way. */
   shouldFade: boolean;
+  /** What it carries, as wide as on the rack and then as on the board. Without it the hand goes alone. */
+  tile?: { readonly letter: string; readonly side: number; readonly sideOnBoard: number } | undefined;
 }
 
 /** A hand that carries something over the board, again and again. */
@@ -40,22 +44,47 @@ export const MoveHandToOffsetAnim = ({
   offsetX,
   offsetY,
   shouldFade,
+  tile,
 }: MoveHandToOffsetAnimProps) => {
   const { presence, way, fading } = useCycle(shouldFade);
+  const opacity = Animated.multiply(presence, between(fading, 1, 0));
+  const [start, end] = [gripOn(tile?.side), gripOn(tile?.sideOnBoard)];
   const hand = {
-    opacity: Animated.multiply(presence, between(fading, 1, 0)),
+    opacity,
+    left: kGrip.x + start.x,
+    top: kGrip.y + start.y,
     transform: [
-      { translateX: between(way, 0, offsetX - kGrip.x) },
-      { translateY: between(way, 0, offsetY - kGrip.y) },
+      { translateX: between(way, 0, offsetX + end.x - start.x - kGrip.x) },
+      { translateY: between(way, 0, offsetY + end.y - start.y - kGrip.y) },
       { scale: between(presence, 1.15, 1) },
     ],
   };
   return (
     <GameboardPositionableContent {...initialPositionProps} pointerEvents="none">
+      {tile && (
+        <Animated.View
+          style={[
+            styles.tile,
+            {
+              opacity,
+              transform: [
+                { translateX: between(way, 0, offsetX) },
+                { translateY: between(way, 0, offsetY) },
+                { scale: between(way, 1, tile.sideOnBoard / tile.side) },
+              ],
+            },
+          ]}
+        >
+          <LetterTile letter={tile.letter} side={tile.side} />
+        </Animated.View>
+      )}
       <Animated.Image source={Images.icon_ftue_hand} style={[styles.hand, hand]} />
     </GameboardPositionableContent>
   );
 };
+
+/** The finger lies on the tile's lower edge: the letter stays in sight. */
+const gripOn = (side = 0) => ({ x: 0.45 * side, y: 0.6 * side });
 
 function useCycle(shouldFade: boolean) {
   const [values] = useState(() => ({
@@ -65,6 +94,11 @@ function useCycle(shouldFade: boolean) {
   }));
   useEffect(() => {
     const { presence, way, fading } = values;
+    if (isMotionReduced()) {
+      presence.setValue(1);
+      way.setValue(1);
+      return undefined;
+    }
     const go = (value: Animated.Value, toValue: number, duration: number, easing = easings.linear) =>
       Animated.timing(value, { toValue, duration, easing, useNativeDriver: true, isInteraction: false });
     const at = (delay: number, movement: Animated.CompositeAnimation) =>
@@ -88,6 +122,7 @@ function useCycle(shouldFade: boolean) {
 }
 
 const styles = StyleSheet.create({
+  tile: { position: 'absolute', left: 0, top: 0, transformOrigin: 'top left' },
   /** The finger's tip marks the place, not the picture's corner. */
-  hand: { position: 'absolute', left: kGrip.x, top: kGrip.y, width: 72, height: 72, marginLeft: -20 },
+  hand: { position: 'absolute', width: 72, height: 72, marginLeft: -20 },
 });

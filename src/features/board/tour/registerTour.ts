@@ -39,7 +39,8 @@ export function registerTour(): void {
   step(
     PopupContentKey.BonusTilesFtue,
     steps => steps.BonusTilesInfoDialog,
-    game => game.isActive,
+    // Who has just found a word wants to play it.
+    game => game.isActive && !DependencyContainer.get(ScreenStoreTypes.Gameboard).hasValidMove,
   );
   step(
     PopupContentKey.LetterTileFtue,

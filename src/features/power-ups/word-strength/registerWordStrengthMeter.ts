@@ -1,8 +1,5 @@
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, UtilTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, UtilTypes } from '@/core/container';
 import { boardDialogs, globalBoardData, RNDialogName } from '@/features/board';
-import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
-import { popupContents } from '@/ui/popups/first-use/popupContents';
-import { PopupEventsLocalConfig } from '@/ui/popups/first-use/PopupEventsLocalConfig';
 import { GameboardWordStrengthMeterConfig } from '../board/globalConfigs';
 import { GameboardWordStrengthMeterStore, kGameboardWordStrengthMeter } from './GameboardWordStrengthMeterStore';
 import { WordStrengthMeterStore } from './WordStrengthMeterStore';
@@ -23,12 +20,5 @@ export function registerWordStrengthMeter(): void {
   boardDialogs.register({
     name: RNDialogName.RNWordStrengthMeterCountdownDialog,
     load: () => import('./WordStrengthMeterCountdownDialog'),
-  });
-  const isKnown = () => DependencyContainer.get(ScreenStoreTypes.Gameboard).isAttachedToClassic;
-  popupContents.register({
-    [PopupContentKey.WordStrengthFtue]: {
-      shouldShow: async () => isKnown() && DependencyContainer.get(DomainStoreTypes.WordStrengthMeter).shouldShowFtue,
-      show: PopupEventsLocalConfig.showGameboardPopup(PopupContentKey.WordStrengthFtue),
-    },
   });
 }

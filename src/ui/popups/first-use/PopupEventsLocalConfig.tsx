@@ -51,6 +51,9 @@ export class PopupEventsLocalConfig {
   }
 }
 
+export const belongsToBoard = (key: PopupContentKey): boolean =>
+  Boolean(PopupEventsLocalConfig.debugGetPopupConfig(key)?.show.debugIsGameboardPopup);
+
 /** The board's popups mean nothing elsewhere: developers are told at once. */
 async function reportNoGameboard(key: PopupContentKey): Promise<void> {
   const loggingTag = 'PopupEventsLocalConfig.showGameboardPopup';

@@ -8,10 +8,11 @@ import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { isAfterMove, onBoardMoment } from '../boardMoments';
+import { findBoard, isAfterMove, onBoardMoment } from '../boardMoments';
 import type { PopupContentKey } from './PopupContentKey';
 import { GameboardPopupQuery } from './GameboardPopupQuery';
 import { newPlayerPopups } from './PopupEventsStore';
+import { belongsToBoard } from './PopupEventsLocalConfig';
 import { PopupEventsTaxonomy } from './PopupEventsTaxonomy';
 import { gameboardTriggers, PopupTriggerKey } from './PopupTriggerKey';
 import { kPopupEventsReason, PopupTriggerQueue } from './PopupTriggerQueue';
@@ -138,6 +139,11 @@ export class PopupEventsUIStore extends InjectableBase {
     return { ...neverShown, ...this.shownPopup.get(key) };
   }
 
+  /** Whether a popup of the board has come in this game already. */
+  hasExplained(gameId: number): boolean {
+    return [...this.shownPopup.values()].some(shown => shown.gameId === gameId);
+  }
+
   getLastTriggerTime(trigger: PopupTriggerKey): number {
     return this.lastTriggerTime.get(trigger) ?? 0;
   }
@@ -167,10 +173,12 @@ export class PopupEventsUIStore extends InjectableBase {
     const now = TimeUtils.serverTime;
     const { firstShownTime, shownCount } = this.getShownPopupForKey(key);
     const count = this.popupEventsStore.getConfigForContent(key).countInPeriod(firstShownTime, shownCount, now);
+    const gameId = belongsToBoard(key) ? findBoard()?.attachedGameId : undefined;
     this.shownPopup.set(key, {
       firstShownTime: count > 0 ? firstShownTime : now,
       lastShownTime: now,
       shownCount: count + 1,
+      ...(gameId !== undefined && { gameId }),
     });
     this.popupOrder += 1;
     // One that shows in spite of the cooldown does not prolong it for the others.

@@ -4,15 +4,12 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import type { PopupStore } from '../PopupStore';
 import { hasContentAbove, queueOpener } from '../queueOpener';
 import type { PopupContentKey } from './PopupContentKey';
-import { PopupEventsLocalConfig } from './PopupEventsLocalConfig';
+import { belongsToBoard, PopupEventsLocalConfig } from './PopupEventsLocalConfig';
 import type { PopupEventsUIStore } from './PopupEventsUIStore';
 import { gameboardTriggers, PopupTriggerKey } from './PopupTriggerKey';
 
 /** For this reason all other popups are held; first-use popups pass. */
 export const kPopupEventsReason = 'Popup events';
-
-const belongsToBoard = (key: PopupContentKey): boolean =>
-  Boolean(PopupEventsLocalConfig.debugGetPopupConfig(key)?.show.debugIsGameboardPopup);
 
 /** The moments that have come. Each waits until nothing else is on screen, then brings one popup at most. */
 export class PopupTriggerQueue {

@@ -3,6 +3,8 @@ export interface ShownPopup {
   readonly firstShownTime: number;
   readonly lastShownTime: number;
   readonly shownCount: number;
+  /** In which game, for one of the board's. */
+  readonly gameId?: number;
 }
 
 export const neverShown: ShownPopup = { firstShownTime: 0, lastShownTime: 0, shownCount: 0 };

@@ -1,5 +1,6 @@
 import { DependencyContainer, UtilTypes } from '@/core/container';
 import { globalBoardData } from '../../slots';
+import { toolsToCome } from '../../tips/boardTips';
 import { GameboardAppModel } from './GameboardAppModel';
 import { GameboardCurrentUserDataModel } from './GameboardCurrentUserDataModel';
 import { GameboardInventoryModel } from './GameboardInventoryModel';
@@ -34,5 +35,8 @@ export function registerGlobalModels(): void {
     .bind(UtilTypes.GameboardStickersModel, GameboardStickersModel)
     .bind(UtilTypes.GameboardWordRivalsConfig, GameboardWordRivalsConfig);
   const valueOf = (name: (typeof names)[number]) => () => DependencyContainer.get(UtilTypes[name]).serializedModel;
-  globalBoardData.register(Object.fromEntries(names.map(name => [name, valueOf(name)])));
+  globalBoardData.register({
+    ...Object.fromEntries(names.map(name => [name, valueOf(name)])),
+    toolsToCome,
+  });
 }

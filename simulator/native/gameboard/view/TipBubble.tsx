@@ -1,0 +1,65 @@
+import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore, type CSSProperties } from 'react';
+import type { textIn } from '../texts';
+import { tips, type Anchor } from '../tips';
+
+/** Between bubble and edge. */
+const kMargin = 10;
+
+/** Behind "More" lies what has no room of its own. */
+const anchorOf = (board: Element, about: Anchor) =>
+  board.querySelector(`:not(.sheet *)[data-about="${about}"]`) ?? board.querySelector('[data-about="more"]');
+
+type Place = {
+  readonly side: 'above' | 'right' | 'left';
+  readonly style: CSSProperties & { readonly '--tail': string };
+};
+
+/** Above what it is about; beside it where that stands in a column at the board's edge. */
+function placeBeside(anchor: Element, board: Element, bubble: HTMLElement): Place {
+  const whole = board.getBoundingClientRect();
+  const { left, top, width, height } = anchor.getBoundingClientRect();
+  const [x, y] = [left - whole.left, top - whole.top];
+  const within = (value: number, length: number, most: number) =>
+    Math.max(kMargin, Math.min(value - length / 2, most - length - kMargin));
+  const { offsetWidth, offsetHeight } = bubble;
+  if (anchor.closest('.tablet .middle')) {
+    const isLeft = x < whole.width / 2;
+    const upper = within(y + height / 2, offsetHeight, whole.height);
+    const style = { left: isLeft ? x + width + kMargin : x - offsetWidth - kMargin, top: upper };
+    return { side: isLeft ? 'right' : 'left', style: { ...style, '--tail': `${y + height / 2 - upper}px` } };
+  }
+  const start = within(x + width / 2, offsetWidth, whole.width);
+  const style = { left: start, top: y - offsetHeight - kMargin };
+  return { side: 'above', style: { ...style, '--tail': `${x + width / 2 - start}px` } };
+}
+
+type TipBubbleProps = {
+  readonly text: ReturnType<typeof textIn>;
+  /** It is placed anew where this changes. */
+  readonly measures?: object;
+};
+
+/** What the board says about itself. It takes no press: the next one, wherever it goes, does its work and ends it. */
+export function TipBubble({ text, measures }: TipBubbleProps) {
+  const tip = useSyncExternalStore(tips.subscribe, () => tips.now);
+  const said = tip && text(tip.text);
+  const bubble = useRef<HTMLParagraphElement>(null);
+  const [place, setPlace] = useState<Place>();
+  useLayoutEffect(() => {
+    const board = bubble.current?.closest('.gameboard');
+    const anchor = board && tip && anchorOf(board, tip.about);
+    setPlace(anchor ? placeBeside(anchor, board, bubble.current!) : undefined);
+  }, [tip, said, measures]);
+  useEffect(() => {
+    if (!tip) return undefined;
+    addEventListener('pointerdown', tips.hide, { capture: true });
+    return () => removeEventListener('pointerdown', tips.hide, { capture: true });
+  }, [tip]);
+  // A tip ends with the board that it was about.
+  useEffect(() => tips.hide, []);
+  return (
+    <p className={`tip ${place?.side ?? ''}`} role="status" ref={bubble} style={place?.style} hidden={!tip}>
+      {said}
+    </p>
+  );
+}
