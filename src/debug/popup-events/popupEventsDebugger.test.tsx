@@ -34,7 +34,7 @@ async function open(isOnGameboard: boolean) {
   await popups.arrive('Gameboard');
   const { popupContents } = await import('@/ui/popups/first-use/popupContents');
   const show = Object.assign(() => {}, { debugIsGameboardPopup: true });
-  popupContents.register({ HindsightFtue: { show }, VisitGameMenuFtue: { show: () => {} } });
+  popupContents.register({ OutOfPowerUps: { show }, AfterTurnUX: { show: () => {} } });
   const { DebugPopupEventsMenuView } = await import('./DebugPopupEventsMenuViewDialog');
   await act(async () => void render(<DebugPopupEventsMenuView isOnGameboard={isOnGameboard} />));
   await act(settled);
@@ -46,15 +46,15 @@ async function open(isOnGameboard: boolean) {
 
 it('says what the board would do once the board has answered to this question', async () => {
   const { requests, choose, valueOf } = await open(true);
-  await choose('HindsightFtue');
+  await choose('OutOfPowerUps');
   expect(valueOf('gameboard show status')).toBe('UNAVAILABLE');
   const [{ requestKey, popups }] = requests as [Request];
-  expect(popups).toContain('HindsightFtue');
+  expect(popups).toContain('OutOfPowerUps');
   const answer = (key: string, popupsToShow: string[]) =>
     act(async () => sendEvent('SendShouldShowPopups', { requestKey: key, popupsToShow }));
-  await answer('of somebody else', ['HindsightFtue']);
+  await answer('of somebody else', ['OutOfPowerUps']);
   expect(valueOf('gameboard show status')).toBe('UNAVAILABLE');
-  await answer(requestKey, ['HindsightFtue']);
+  await answer(requestKey, ['OutOfPowerUps']);
   expect(valueOf('gameboard show status')).toBe('YES');
   await screen.findByText('All criteria pass', {}, kSlowestAnswer);
 });
@@ -62,7 +62,7 @@ it('says what the board would do once the board has answered to this question', 
 it('asks the board nothing elsewhere, and knows the popups of the script without it', async () => {
   const { requests, choose, valueOf } = await open(false);
   expect(requests).toEqual([]);
-  await choose('VisitGameMenuFtue');
+  await choose('AfterTurnUX');
   await vi.waitFor(
     () => expect([valueOf('rn show status'), valueOf('popup context')]).toEqual(['YES', 'RN']),
     kSlowestAnswer,
