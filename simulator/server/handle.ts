@@ -40,6 +40,7 @@ export async function handle(raw: RawRequest): Promise<Answer | undefined> {
   if (world.starts !== starts) return undefined;
 
   const done = !fault || fault.isDone || fault.status === undefined ? await ask(found, raw) : undefined;
+  if (world.starts !== starts) return undefined;
   const answer = fault?.status === undefined ? done : broken(fault.status);
   world.note({
     kind: 'request',

@@ -19,6 +19,12 @@ export async function startTestServer() {
     url: `http://127.0.0.1:${(server.address() as AddressInfo).port}/api/`,
     /** Its memory, console and faults. */
     world: worldNamed(''),
+    /** Ends what is on its way, also what has not been read yet. */
+    async cutConnections(): Promise<void> {
+      cutSockets();
+      await new Promise(resolve => setImmediate(resolve));
+      server.closeAllConnections();
+    },
     close: () => {
       cutSockets();
       server.closeAllConnections();

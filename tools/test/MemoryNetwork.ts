@@ -41,6 +41,11 @@ export class MemoryNetwork {
     if (!isOnline) for (const socket of this.sockets) socket.cut();
   }
 
+  /** The app is gone: the system closes its sockets, and nothing reaches it any more. */
+  leave(): void {
+    for (const socket of this.sockets) socket.leave();
+  }
+
   private readonly request: AxiosAdapter = async config => {
     await after(kWay);
     const answer = this.isOnline ? await handle(asRequest(config)) : undefined;
@@ -108,6 +113,12 @@ export class MemorySocket {
       this.isDead = false;
       this.end(1006);
     }, kLongSilence);
+  }
+
+  /** The server hears of it at once, the app that held this end never. */
+  leave(): void {
+    this.onopen = this.onmessage = this.onerror = this.onclose = undefined;
+    this.end(1006);
   }
 
   private connect(): void {

@@ -41,19 +41,14 @@ export class TestPhone {
   features = usualFeatures();
   private readonly namedFeatures = new Set(testedFeature());
   private running: TestApp | undefined;
+  private takeStorageBack = () => {};
   private readonly nativeStorage = new Map<string, string>();
   private readonly plainStorage = asyncStorage.createAsyncStorage('lorimo');
 
   private constructor(readonly server: Awaited<ReturnType<typeof startTestServer>>) {
-    const { nativeStorage } = this;
-    vi.stubGlobal('localStorage', {
-      getItem: (key: string) => nativeStorage.get(key) ?? null,
-      setItem: (key: string, value: string) => void nativeStorage.set(key, value),
-      removeItem: (key: string) => void nativeStorage.delete(key),
-    });
     // Node's own socket takes no events of a test's DOM.
     vi.stubGlobal('WebSocket', WebSocket);
-    vi.doMock('@react-native-async-storage/async-storage', () => asyncStorage);
+    this.lendStorage();
   }
 
   static async create(): Promise<TestPhone> {
@@ -105,6 +100,7 @@ export class TestPhone {
   async launch(prepare?: (native: TestApp['native']) => unknown): Promise<TestApp> {
     await this.leaveApp();
     vi.resetModules();
+    this.lendStorage();
     const { NativeModules: native } = await import('react-native');
     Object.assign(native.RNBuildConfig, { serverAddress: this.server.url });
     prepare?.(native);
@@ -131,6 +127,7 @@ export class TestPhone {
   /** It hears no events any more, and what it has not written yet is lost. */
   killApp(): void {
     this.running = undefined;
+    this.takeStorageBack();
     DeviceEventEmitter.removeAllListeners();
   }
 
@@ -149,11 +146,33 @@ export class TestPhone {
   /** Its script cannot be ended, but reaches no server any more. */
   private async leaveApp(): Promise<void> {
     const { running } = this;
-    this.killApp();
-    if (!running) return;
+    if (!running) return this.killApp();
+    DeviceEventEmitter.removeAllListeners();
     await running.get(ServiceTypes.LocalStorage).flush();
+    this.killApp();
     running.get(ServiceTypes.Pyxo).setBaseURL('http://127.0.0.1:9/');
     runInAction(() => (running.get(DomainStoreTypes.Connectivity).isOnline = false));
+    await this.server.cutConnections();
+  }
+
+  /** The phone's storage, for one run of the app: its script cannot be ended, and would write over the next one's. */
+  private lendStorage(): void {
+    const { nativeStorage, plainStorage } = this;
+    let isLent = true;
+    this.takeStorageBack = () => (isLent = false);
+    vi.stubGlobal('localStorage', {
+      getItem: (key: string) => nativeStorage.get(key) ?? null,
+      setItem: (key: string, value: string) => void (isLent && nativeStorage.set(key, value)),
+      removeItem: (key: string) => void (isLent && nativeStorage.delete(key)),
+    });
+    const lent = Object.fromEntries(
+      Object.entries(plainStorage).map(([name, call]) => [
+        name,
+        (...values: unknown[]) =>
+          isLent ? (call as (...all: unknown[]) => unknown)(...values) : new Promise(() => {}),
+      ]),
+    );
+    vi.doMock('@react-native-async-storage/async-storage', () => ({ createAsyncStorage: () => lent }));
   }
 
   private chooseFeatures(): void {

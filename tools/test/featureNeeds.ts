@@ -16,7 +16,7 @@ const allMatches = (text: string, pattern: RegExp) => [...text.matchAll(pattern)
  * constructors.
  */
 function readFeatureNeeds(): FeatureNeeds {
-  const sources = globSync('src/{core,net,ui,shell,debug,features}/**/*.{ts,tsx}', { cwd: kRoot })
+  const sources = globSync('src/{core,net,ui,shell,debug,features,app/placeholders}/**/*.{ts,tsx}', { cwd: kRoot })
     .filter(path => !/\.test\./.test(path))
     .map(path => ({ feature: featureOf(path), text: readFileSync(join(kRoot, path), 'utf8') }));
   const binders = new Map(

@@ -1,5 +1,6 @@
 import { afterEach, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { controls } from '@simulator/server/control';
 import type { ServerState } from '@simulator/server/control';
@@ -8,6 +9,15 @@ import { launch, phone, signInAs } from './player';
 
 /** Lets time pass. Everything that happens in it happens at once. */
 export const pass = (milliseconds: number): Promise<unknown> => vi.advanceTimersByTimeAsync(milliseconds);
+
+/**
+ * Moves the clock on, as a phone that has slept does: no timer runs meanwhile. Hours and days pass this way, since each
+ * day of `pass` runs thousands of polls.
+ */
+export function skip(milliseconds: number): Promise<unknown> {
+  vi.setSystemTime(Date.now() + milliseconds);
+  return pass(kSecondInMillis);
+}
 
 /** Turns a switch of the simulator's panel. */
 export const turn = (service: string, name: string, value: unknown): unknown =>
@@ -18,10 +28,18 @@ export const readSwitch = (service: string, name: string): unknown => {
   return services.find(({ title }) => title === service)!.switches.find(each => each.name === name)!.value;
 };
 
-/** The app ends, wherever it is. */
+let network: MemoryNetwork | undefined;
+
+/** The app ends, wherever it is, and the clock goes on. */
 export function killApp(): void {
   phone.killApp();
+  network?.leave();
+  network = undefined;
+  if (!vi.isFakeTimers()) return;
+  const now = Date.now();
+  // This alone would take the clock back to where it began.
   vi.clearAllTimers();
+  vi.setSystemTime(now);
 }
 
 /**
@@ -31,20 +49,23 @@ export function killApp(): void {
 export async function playInMemory() {
   vi.useFakeTimers();
   for (const level of ['log', 'debug', 'info', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
-  const network = new MemoryNetwork();
+  const ownNetwork = (network = new MemoryNetwork());
   const stores = await launch();
   const { simulatedDevice } = await import('@simulator/device/simulatedDevice');
   await stores.app.get(DomainStoreTypes.AppLifeCycle).endColdLaunch();
   return {
     ...stores,
-    network,
+    network: ownNetwork,
     signIn: (name: string) => signInAs(stores, name, AuthenticationMethod.Facebook),
     setForeground: (foreground: boolean) => simulatedDevice.change({ foreground }),
     setOnline(online: boolean) {
-      network.setOnline(online);
+      ownNetwork.setOnline(online);
       simulatedDevice.change({ online });
     },
   };
 }
 
-afterEach(killApp);
+afterEach(() => {
+  killApp();
+  vi.useRealTimers();
+});

@@ -1,19 +1,28 @@
 import { DomainStoreTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { controls } from '@simulator/server/control';
-import { phone } from './player';
+import { phone, requests } from './player';
 import { pass, playInMemory, turn } from './playInMemory';
 
 /** Lets the sign-in and all that follows it come to an end. */
-const kSignIn = 3000;
+const kUntilAtHome = 6 * kSecondInMillis;
 
-/** A new phone on which somebody plays, and the stores that know the players around them. */
-export async function playAs(name = 'Maya') {
+/** The app at home, on a network in memory. Whoever was signed in when the app ended still is. */
+export async function play(name = 'Maya') {
+  const played = await playInMemory();
+  // Loaded when first needed, which no clock of a test can wait for.
+  await import('@/features/economy/services/CryptoUtils');
+  await pass(kSecondInMillis);
+  if (!played.loginStore.isLoggedInToHubix) played.signIn(name).catch(() => {});
+  await pass(kUntilAtHome);
+  return { ...played, ...playerStores(played) };
+}
+
+/** The same on a new phone, with a server that has met nobody yet. */
+export async function playAs(name?: string) {
   await phone.reset();
   controls['POST reset']!({ body: {} });
-  const played = await playInMemory();
-  void played.signIn(name);
-  await pass(kSignIn);
-  return { ...played, ...playerStores(played) };
+  return play(name);
 }
 
 export const playerStores = ({ app }: Pick<Awaited<ReturnType<typeof playInMemory>>, 'app'>) => ({
@@ -21,6 +30,9 @@ export const playerStores = ({ app }: Pick<Awaited<ReturnType<typeof playInMemor
   profileStore: app.get(DomainStoreTypes.Profile),
   statsStore: app.get(DomainStoreTypes.Stats),
 });
+
+/** How often the app has asked the server for something: `countOf('POST hubix/games')`. */
+export const countOf = (title: string): number => requests().filter(request => request.title === title).length;
 
 /** Has requests answered with this status from now on. */
 export const disturb = (route: string, status: number): unknown => controls['PUT faults']!({ body: { route, status } });

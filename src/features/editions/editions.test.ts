@@ -4,7 +4,7 @@ import type { Edition } from '@/core/build/RNBuildConfig';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { controls } from '@simulator/server/control';
 import { phone } from '../../../tools/test/player';
-import { killApp, pass, playInMemory, turn } from '../../../tools/test/playInMemory';
+import { killApp, pass, playInMemory, turn, skip } from '../../../tools/test/playInMemory';
 
 afterAll(phone.server.close);
 beforeEach(async () => {
@@ -53,7 +53,7 @@ it('invites by turns, with a pause that lasts over a restart', async () => {
   expect([first.migration.popupIndex, first.migration.shouldShowMigrationDialog]).toEqual([1, false]);
   const { migration, state } = await open('lrm1', true);
   expect([migration.popupIndex, migration.shouldShowMigrationDialog]).toEqual([1, false]);
-  await pass(72 * kHour);
+  await skip(72 * kHour);
   expect(migration.shouldShowMigrationDialog).toBe(true);
   // The current edition is there: the way back to it takes no turn.
   void migration.showMigrationDialog();

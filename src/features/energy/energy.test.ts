@@ -3,8 +3,9 @@ import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container';
 import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { EnergyPurchaseType, EnergyType } from '@/features/energy';
-import { disturb, phone, requests } from '../../../tools/test/player';
-import { pass, playInMemory, turn } from '../../../tools/test/playInMemory';
+import { disturb, phone } from '../../../tools/test/player';
+import { pass, turn, skip } from '../../../tools/test/playInMemory';
+import { countOf, play as playGame } from '../../../tools/test/players';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
@@ -14,24 +15,24 @@ const kSolo = 'Solo series';
 
 /** Maya has one ticket of the solo series, and waits 48 minutes for the next. */
 async function play() {
-  const game = await playInMemory();
-  if (!game.loginStore.isLoggedInToHubix) void game.signIn('Maya');
-  await pass(5000);
+  const game = await playGame();
   const energy = game.app.get(DomainStoreTypes.Energy);
   const economy = game.app.get(DomainStoreTypes.Economy);
   /** Tickets of the solo series, and coins. */
   const held = () => [energy.energy(SoloSeriesEnergy), economy.coinBalance];
-  const purchases = () => requests().filter(({ title }) => title === 'POST hubix/energy/purchase').length;
+  const purchases = () => countOf('POST hubix/energy/purchase');
   return { ...game, energy, economy, held, purchases };
 }
 const give = (fields: object) => turn('Tickets', 'Tickets of', { name: 'Maya', fields });
 
 it('tickets grow back one by one, and end at a full set', async () => {
-  const { energy, held } = await play();
+  const { energy, held, setForeground } = await play();
   expect([held()[0], energy.energyCountdown(SoloSeriesEnergy)]).toEqual([1, expect.stringMatching(/^47m 5\ds$/)]);
   await pass(48 * kMinuteInMillis);
   expect(held()[0]).toBe(2);
-  await pass(3 * 24 * kHourInMillis);
+  setForeground(false);
+  await skip(3 * 24 * kHourInMillis);
+  setForeground(true);
   expect([held()[0], energy.energyCountdown(SoloSeriesEnergy), energy.energy('nobody’s')]).toEqual([5, null, 0]);
 });
 

@@ -8,8 +8,9 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { gamesOf } from '@simulator/server/games/games';
 import { players } from '@simulator/server/players';
 import { purseOf, tellPurse } from '@simulator/server/purses';
-import { disturb, phone, requests } from '../../../tools/test/player';
-import { killApp, pass, playInMemory, turn } from '../../../tools/test/playInMemory';
+import { disturb, phone } from '../../../tools/test/player';
+import { killApp, pass, turn } from '../../../tools/test/playInMemory';
+import { countOf, play as playGame } from '../../../tools/test/players';
 import type { UpgradeTooltipProps } from './tooltips/UpgradeTooltipProps';
 
 afterAll(phone.server.close);
@@ -32,14 +33,8 @@ async function tooltipStands(): Promise<void> {
   await pass(100);
 }
 
-const countOf = (title: string) => requests().filter(request => request.title === title).length;
-
 async function play() {
-  const stores = await playInMemory();
-  // Loaded when first needed, which no clock of a test can wait for.
-  await import('../economy/services/CryptoUtils');
-  if (!stores.loginStore.isLoggedInToHubix) stores.signIn('Maya').catch(() => {});
-  await pass(5 * kSecondInMillis);
+  const stores = await playGame();
   const { app } = stores;
   const { gameboard } = await import('@simulator/native/gameboard/theBoard');
   const { default: bridge } = await import('@simulator/native/RNGameboardBridge');

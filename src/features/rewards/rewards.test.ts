@@ -1,7 +1,8 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { phone } from '../../../tools/test/player';
-import { killApp, pass, playInMemory, turn } from '../../../tools/test/playInMemory';
+import { killApp, pass, turn } from '../../../tools/test/playInMemory';
+import { play as playGame } from '../../../tools/test/players';
 
 phone.addFeatures('stickers');
 afterAll(phone.server.close);
@@ -9,11 +10,8 @@ beforeEach(() => phone.reset());
 
 /** The app with a player at home, and all that opens boxes. */
 async function play(name = 'Maya') {
-  const stores = await playInMemory();
-  await import('@/features/economy/services/CryptoUtils');
+  const stores = await playGame(name);
   const { BoxFlow, BoxPage } = await import('./boxes/BoxFlow');
-  if (!stores.loginStore.isLoggedInToHubix) stores.signIn(name).catch(() => {});
-  await pass(5000);
   const economy = stores.app.get(DomainStoreTypes.Economy);
   const boxStore = stores.app.get(DomainStoreTypes.MysteryBox);
   const open = (onNothing = vi.fn()) => {

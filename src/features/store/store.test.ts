@@ -4,7 +4,8 @@ import { Images } from '@/assets/images';
 import { kSeasonPassPremiumPrefix } from '@/core/catalogue/productIds';
 import { DomainStoreTypes, ScreenStoreTypes, UtilTypes } from '@/core/container';
 import { phone, requests } from '../../../tools/test/player';
-import { killApp, pass, playInMemory, turn } from '../../../tools/test/playInMemory';
+import { killApp, pass, turn } from '../../../tools/test/playInMemory';
+import { play as playGame } from '../../../tools/test/players';
 
 /** What the player answers the platform's sheet. */
 const ask = vi.fn<() => Promise<boolean>>();
@@ -19,9 +20,7 @@ beforeEach(async () => {
 const kCoins = 'com.vantrel.lrm3.coin.pack_coins_small';
 
 async function play(name = 'Maya') {
-  const stores = await playInMemory();
-  if (!stores.loginStore.isLoggedInToHubix) stores.signIn(name).catch(() => {});
-  await pass(8000);
+  const stores = await playGame(name);
   const { app } = stores;
   // Loaded when first needed, which no clock of a test can wait for.
   await import('../economy/services/CryptoUtils');

@@ -70,7 +70,7 @@ it('follows a link that needs no record of the player without one, but not befor
   const stores = await launchWithPopups();
   standInForScreens(stores.app);
   await stores.arrive();
-  disturb({ route: 'GET hubix/users/matching_hubixids', status: 503, times: 9 });
+  disturb({ route: 'GET hubix/users/matching_hubixids', status: 503, times: Infinity });
   const query = `${kSeasonPass}&qv_user_authentication_not_required=true`;
   const whenFollowed = stores.app.get(ScreenStoreTypes.DeepLink).handleLink(link(query));
   await settled();

@@ -14,6 +14,7 @@ import type { INavigationService } from './NavigationService';
 Object.defineProperties(document.documentElement, { clientWidth: { value: 1024 }, clientHeight: { value: 768 } });
 
 const phone = await TestPhone.create();
+phone.addFeatures('chat');
 beforeEach(() => phone.reset());
 
 /** Screens without content, for features that are not part of the test. */

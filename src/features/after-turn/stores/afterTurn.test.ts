@@ -4,7 +4,7 @@ import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
-import { killApp, pass, playInMemory } from '../../../../tools/test/playInMemory';
+import { killApp, pass, playInMemory, skip } from '../../../../tools/test/playInMemory';
 import { phone, requests } from '../../../../tools/test/player';
 import { playAs } from '../../../../tools/test/players';
 import type { ShownCellData } from '../models/AfterTurnCellData';
@@ -24,7 +24,6 @@ const kTheirTurn = 5007;
 /** Maya on another device: nothing is stored there. */
 async function playOnSecondDevice() {
   killApp();
-  vi.useRealTimers();
   await phone.reinstall();
   const stores = await playInMemory();
   void stores.signIn('Maya');
@@ -218,7 +217,7 @@ describe('the drawer', () => {
     const second = await play(playOnSecondDevice);
     expect(gamesOf((await second.open())!.cells)).not.toContain(ignored);
     (await second.open())!.drawer.forceDismiss();
-    await pass(kDayInMillis + kMinuteInMillis);
+    await skip(kDayInMillis + kMinuteInMillis);
     expect(gamesOf((await second.open())!.cells)).toContain(ignored);
   });
 

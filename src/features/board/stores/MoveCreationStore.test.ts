@@ -4,7 +4,8 @@ import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { codesOf, kindOf } from '@simulator/rules/Move';
 import { gameById } from '@simulator/server/games/games';
 import { makeMove } from '@simulator/server/games/playMove';
-import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
+import { play as playGame } from '../../../../tools/test/players';
 import { phone, requests } from '../../../../tools/test/player';
 
 afterAll(phone.server.close);
@@ -18,10 +19,7 @@ const kPost = 'POST hubix/moves';
 const ownGames = [5001, 5002, 5003] as const;
 
 async function play(name = 'Maya') {
-  const stores = await playInMemory();
-  await pass(kSecondInMillis);
-  if (!stores.loginStore.isLoggedInToHubix) void stores.signIn(name);
-  await pass(5 * kSecondInMillis);
+  const stores = await playGame(name);
   const gameStore = stores.app.get(DomainStoreTypes.Game);
   const { gameboard } = await import('@simulator/native/gameboard/theBoard');
   /** As on the native board. */

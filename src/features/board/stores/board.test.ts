@@ -2,7 +2,8 @@ import { runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { pass, turn } from '../../../../tools/test/playInMemory';
+import { play as playGame } from '../../../../tools/test/players';
 import { phone } from '../../../../tools/test/player';
 
 afterAll(phone.server.close);
@@ -21,10 +22,7 @@ type Told = {
 };
 
 async function play() {
-  const stores = await playInMemory();
-  await pass(kSecondInMillis);
-  void stores.signIn('Maya');
-  await pass(5 * kSecondInMillis);
+  const stores = await playGame();
   const { app } = stores;
   const { gameboard } = await import('@simulator/native/gameboard/theBoard');
   const { default: bridge } = await import('@simulator/native/RNGameboardBridge');

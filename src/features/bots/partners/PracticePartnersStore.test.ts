@@ -7,7 +7,8 @@ import { games } from '@simulator/server/games/games';
 import { makeMove } from '@simulator/server/games/playMove';
 import { controls } from '@simulator/server/control';
 import { codesOf } from '@simulator/rules/Move';
-import { pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { pass, turn } from '../../../../tools/test/playInMemory';
+import { play as playGame } from '../../../../tools/test/players';
 import { disturb, phone, requests } from '../../../../tools/test/player';
 
 afterAll(phone.server.close);
@@ -20,9 +21,7 @@ async function play(waiting: 'few' | 'as they are' = 'few', fault?: Parameters<t
   controls['POST reset']!({ body: {} });
   await turn('Bots', 'Games that wait for Maya', waiting);
   if (fault) disturb(fault);
-  const played = await playInMemory();
-  void played.signIn('Maya');
-  await pass(10_000);
+  const played = await playGame();
   const { app } = played;
   const gameStore = app.get(DomainStoreTypes.Game);
   return {

@@ -4,7 +4,8 @@ import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { controls } from '@simulator/server/control';
-import { pass, playInMemory } from '../../../../tools/test/playInMemory';
+import { pass } from '../../../../tools/test/playInMemory';
+import { play as playGame } from '../../../../tools/test/players';
 import { phone, requests } from '../../../../tools/test/player';
 
 afterAll(phone.server.close);
@@ -16,9 +17,7 @@ async function play() {
   controls['POST reset']!({ body: {} });
   await import('./partnerDialogs');
   await import('@/features/games/create/dialogs/gameDialogs');
-  const played = await playInMemory();
-  void played.signIn('Maya');
-  await pass(10_000);
+  const played = await playGame();
   const { app } = played;
   const opened = vi.spyOn(app.get(DomainStoreTypes.Game), 'openGame').mockReturnValue();
   return {

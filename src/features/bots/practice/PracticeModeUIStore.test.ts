@@ -4,7 +4,8 @@ import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { GameType } from '@/core/bridge/GameType';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
+import { play as playGame } from '../../../../tools/test/players';
 import { phone } from '../../../../tools/test/player';
 
 afterAll(phone.server.close);
@@ -13,10 +14,7 @@ beforeEach(() => phone.reset());
 async function play() {
   vi.useRealTimers();
   await Promise.all([import('./MaxGamesDialog'), import('./onboardingExtraRules')]);
-  const stores = await playInMemory();
-  await pass(1000);
-  if (!stores.loginStore.isLoggedInToHubix) void stores.signIn('Maya');
-  await pass(5000);
+  const stores = await playGame();
   const { app } = stores;
   const { nativeGames } = await import('@simulator/native/nativeGames');
   const gameStore = app.get(DomainStoreTypes.Game);

@@ -3,15 +3,14 @@ import { expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container';
 import { kMinuteInMillis, kSecondInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { play as playGame } from '../../../../tools/test/players';
 import { disturb, phone } from '../../../../tools/test/player';
 
 const kRoute = 'GET hubix/users/challenges';
 
 async function play(name = 'Maya') {
   await phone.reset();
-  const game = await playInMemory();
-  void game.signIn(name);
-  await pass(5 * kSecondInMillis);
+  const game = await playGame(name);
   const store = game.app.get(DomainStoreTypes.Challenges);
   return { ...game, store, points: () => store.currentWeeklyChallenge?.totalProgress };
 }

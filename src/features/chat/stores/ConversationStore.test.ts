@@ -3,9 +3,9 @@ import { DomainStoreTypes } from '@/core/container';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { conversations, muted, unreadOf } from '@simulator/server/chats/conversations';
 import { publish } from '@simulator/server/realtime';
-import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
 import { disturb, phone, requests } from '../../../../tools/test/player';
-import { mend } from '../../../../tools/test/players';
+import { countOf, mend, play as playGame } from '../../../../tools/test/players';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
@@ -15,10 +15,7 @@ const kSend = 'POST conversations/send';
 
 /** The app with the player's conversations; who was signed in at the last launch still is. */
 async function play(name = 'Maya') {
-  const stores = await playInMemory();
-  await pass(kSecondInMillis);
-  if (!stores.loginStore.isLoggedInToHubix) void stores.signIn(name);
-  await pass(5 * kSecondInMillis);
+  const stores = await playGame(name);
   const store = stores.app.get(DomainStoreTypes.Conversation);
   const say = (partner: number, text: string) => {
     const user = stores.userStore.getUserByPlid(partner)!;
@@ -36,7 +33,7 @@ async function play(name = 'Maya') {
 
 const stored = (one: number, other: number) =>
   [...(conversations.now.get(`${one}:${other}`)?.messages.values() ?? [])].map(({ originalText }) => originalText);
-const sent = () => requests().filter(({ title }) => title === kSend).length;
+const sent = () => countOf(kSend);
 
 /** What takes time on the network. */
 const done = async (work: Promise<unknown>) => {

@@ -1,7 +1,8 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container';
-import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
-import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
+import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
+import { play as playGame } from '../../../../tools/test/players';
 import { phone } from '../../../../tools/test/player';
 import { WOTDDateUtils } from '../models/WOTDDateUtils';
 
@@ -19,9 +20,7 @@ async function play(days: readonly (Day | undefined)[]) {
     name: 'WordOfTheDay',
     fields: { Value: Object.fromEntries(entries.filter(([, day]) => day)) },
   });
-  const game = await playInMemory();
-  void game.signIn('Maya');
-  await pass(10 * kSecondInMillis);
+  const game = await playGame();
   const { deviceNotifications } = await import('@simulator/device/deviceNotifications');
   const reminders = () =>
     deviceNotifications.now.scheduled.map(({ date, message }) => {

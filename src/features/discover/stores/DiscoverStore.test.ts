@@ -3,8 +3,8 @@ import { DomainStoreTypes } from '@/core/container';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { UserGroup } from '@/features/players';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
-import { phone, requests } from '../../../../tools/test/player';
-import { disturb, mend, playAs } from '../../../../tools/test/players';
+import { phone } from '../../../../tools/test/player';
+import { countOf, disturb, mend, playAs } from '../../../../tools/test/players';
 
 afterAll(phone.server.close);
 
@@ -15,7 +15,7 @@ async function discoverAs(name?: string) {
   const discoverStore = played.app.get(DomainStoreTypes.Discover);
   return { ...played, discoverStore, names: () => discoverStore.discoverUsers.map(user => user.name) };
 }
-const asked = () => requests().filter(({ title }) => title === kRoute).length;
+const asked = () => countOf(kRoute);
 
 it('suggests whom the player can meet, each once, and nothing of it to the next player', async () => {
   const { discoverStore, loginStore, names, signIn, userStore } = await discoverAs();

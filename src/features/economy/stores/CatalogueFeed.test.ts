@@ -6,6 +6,7 @@ import { isSoldTo } from '@simulator/rules/platformShop';
 import { packages } from '@simulator/server/catalogue';
 import { disturb, phone, requests } from '../../../../tools/test/player';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { play as playGame } from '../../../../tools/test/players';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
@@ -15,9 +16,7 @@ const kPack = 'lrm2_heat_map_5';
 const offered = () => [...packages.now.keys()].filter(id => isSoldTo('2', id)).length;
 
 async function play() {
-  const stores = await playInMemory();
-  if (!stores.loginStore.isLoggedInToHubix) stores.signIn('Maya').catch(() => {});
-  await pass(5000);
+  const stores = await playGame();
   const economy = stores.app.get(DomainStoreTypes.Economy);
   const saved = vi.spyOn(stores.app.get(ServiceTypes.LocalStorage), 'set');
   const savedKeys = () => saved.mock.calls.map(([key]) => key).filter(key => key.startsWith('Economy'));

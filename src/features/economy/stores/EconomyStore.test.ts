@@ -9,8 +9,9 @@ import { CustomTilesCompletedEvent } from '../models/ClaimType';
 import type { ReceivedProduct } from '../models/economyAnswers';
 import { kHourInMillis } from '@/core/time/TimeConstants';
 import { kDailyPack } from '@simulator/server/catalogue';
-import { disturb, phone, requests } from '../../../../tools/test/player';
-import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { disturb, phone } from '../../../../tools/test/player';
+import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
+import { countOf, play as playGame } from '../../../../tools/test/players';
 
 phone.addFeatures('store');
 afterAll(phone.server.close);
@@ -21,18 +22,13 @@ const heatMap = ids.kStoreHeatMapProductId;
 
 /** The app with a player at home, whose purse the games list has brought along. */
 async function play(name = 'Maya') {
-  const stores = await playInMemory();
-  // Loaded when first needed, which no clock of a test can wait for.
-  await import('../services/CryptoUtils');
-  if (!stores.loginStore.isLoggedInToHubix) stores.signIn(name).catch(() => {});
-  await pass(5000);
+  const stores = await playGame(name);
   const economy = stores.app.get(DomainStoreTypes.Economy);
   const uses = (productId: string) => economy.inventoryItemMap.get(productId)?.uses;
   const emit = (event: string, payload: unknown) => stores.app.get(ServiceTypes.EventEmitter).emit(event, payload);
   return { ...stores, economy, uses, emit };
 }
 
-const countOf = (title: string) => requests().filter(request => request.title === title).length;
 const give = (product: string, to = 'Maya') => {
   turn('Economy', 'Gift for', to);
   turn('Economy', 'Product', product);

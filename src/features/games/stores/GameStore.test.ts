@@ -5,7 +5,8 @@ import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { gameById, games, gamesOf } from '@simulator/server/games/games';
-import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { killApp, pass, turn, skip } from '../../../../tools/test/playInMemory';
+import { countOf, play as playGame } from '../../../../tools/test/players';
 import { disturb, phone, requests } from '../../../../tools/test/player';
 import type { GameModel } from '../models/GameModel';
 import { MoveType } from '../models/moveTypes';
@@ -17,8 +18,6 @@ const kMaya = 101;
 const kGreta = 102;
 const kFetch = 'GET hubix/games';
 const kFetchByIds = 'GET hubix/games/show_multiple';
-
-const count = (title: string) => requests().filter(request => request.title === title).length;
 
 /** The ids of the games in which it is the player's turn, in which it is not, and of those that are over. */
 const standings = (all: readonly GameModel[]) => {
@@ -32,10 +31,7 @@ const standings = (all: readonly GameModel[]) => {
 
 /** The app with its games; a player signs in unless one is still there from the last launch. */
 async function play(name = 'Maya') {
-  const stores = await playInMemory();
-  await pass(kSecondInMillis);
-  if (!stores.loginStore.isLoggedInToHubix) void stores.signIn(name);
-  await pass(5 * kSecondInMillis);
+  const stores = await playGame(name);
   const gameStore = stores.app.get(DomainStoreTypes.Game);
   const { nativeGames } = await import('@simulator/native/nativeGames');
   const events = stores.app.get(ServiceTypes.EventEmitter);
@@ -90,7 +86,7 @@ describe('the games of the player', () => {
     setOnline(true);
     await pass(10 * kSecondInMillis);
     expect(gameStore.getGame(5007)?.isLocalPlayersTurn).toBe(true);
-    expect(count(kFetchByIds)).toBe(0);
+    expect(countOf(kFetchByIds)).toBe(0);
   });
 
   it('are only those of the next player after a change', async () => {
@@ -153,7 +149,7 @@ describe('a game', () => {
     void gameStore.resyncGames([5007]);
     runInAction(() => gameStore.getGame(5007)!.deleteMoves());
     await pass(4 * kMinuteInMillis);
-    expect(count(kFetchByIds)).toBeLessThan(4);
+    expect(countOf(kFetchByIds)).toBeLessThan(4);
   });
 
   it('that is over has its moves again once it is opened', async () => {
@@ -189,7 +185,7 @@ describe('a new game', () => {
   it('is one for who tries again after lost answers, and another for who asks once more', async () => {
     const stores = await play();
     const before = games.now.all.length;
-    const tries = () => requests().filter(({ title }) => title === 'POST hubix/games').length;
+    const tries = () => countOf('POST hubix/games');
     const attempt = async () => {
       const game = create(stores).catch(() => undefined);
       await pass(10 * kSecondInMillis);
@@ -249,7 +245,7 @@ describe('a nudge', () => {
     await pass(kSecondInMillis);
     expect([nudges(), game.isNudgeAvailable, game.game_data.nudge_count]).toEqual([1, false, 1]);
     setForeground(false);
-    await pass(25 * kHourInMillis);
+    await skip(25 * kHourInMillis);
     setForeground(true);
     expect(game.isNudgeAvailable).toBe(true);
     void gameStore.nudgeGame(5007);
@@ -274,24 +270,24 @@ describe('polling', () => {
   it('rests in the background, and fetches once at the return', async () => {
     const { setForeground } = await play();
     await pass(2 * kMinuteInMillis);
-    const fetched = count(kFetch);
+    const fetched = countOf(kFetch);
     expect(fetched).toBe(3);
     setForeground(false);
     await pass(10 * kMinuteInMillis);
-    expect(count(kFetch)).toBe(fetched);
+    expect(countOf(kFetch)).toBe(fetched);
     setForeground(true);
     await pass(30 * kSecondInMillis);
-    expect(count(kFetch)).toBe(fetched + 1);
+    expect(countOf(kFetch)).toBe(fetched + 1);
   });
 
   it('does not pile up behind a server that is slow', async () => {
     const { gameStore, network } = await play();
     runInAction(() => (gameStore.getGame(5007)!.is_matchmaking = true));
     await pass(20 * kSecondInMillis);
-    const fetched = count(kFetch);
+    const fetched = countOf(kFetch);
     network.delay = 25_000;
     await pass(kMinuteInMillis);
-    expect(count(kFetch) - fetched).toBeLessThan(4);
+    expect(countOf(kFetch) - fetched).toBeLessThan(4);
   });
 
   it('without news runs no reaction and writes nothing; a move writes the games in play', async () => {
@@ -303,10 +299,10 @@ describe('polling', () => {
     const stop = spy(event => {
       if (event.type === 'reaction') ran.push(event.name);
     });
-    const polled = count(kFetch);
+    const polled = countOf(kFetch);
     await pass(kMinuteInMillis);
     stop();
-    expect([count(kFetch) - polled, ran, written()]).toEqual([1, [], []]);
+    expect([countOf(kFetch) - polled, ran, written()]).toEqual([1, [], []]);
     await gretaMoves();
     expect(written()).toEqual(['GameStore']);
   });

@@ -1,6 +1,7 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { pass, turn } from '../../../../tools/test/playInMemory';
+import { play } from '../../../../tools/test/players';
 import { phone } from '../../../../tools/test/player';
 
 phone.addFeatures('profile-frames', 'stickers', 'tile-sets');
@@ -8,9 +9,7 @@ afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 
 it('counts kinds of goods with something new, and less once the player has seen them', async () => {
-  const { app, signIn } = await playInMemory();
-  void signIn('Maya');
-  await pass(8000);
+  const { app } = await play();
   const inventory = app.get(ScreenStoreTypes.Inventory);
   const stickers = app.get(ScreenStoreTypes.Stickers);
   const rows = inventory.categories.flatMap(each => each.rows.map(({ type }) => type));

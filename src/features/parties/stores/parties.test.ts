@@ -7,7 +7,8 @@ import { everydayWordsOf, wordsOf } from '@simulator/rules/words/wordsOf';
 import { membersOf, parties, positionOf, scoreOf, type Party } from '@simulator/server/parties/parties';
 import { partyRecord } from '@simulator/server/parties/partyRecords';
 import { publish } from '@simulator/server/realtime';
-import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
+import { countOf, play as playGame } from '../../../../tools/test/players';
 import { phone, requests } from '../../../../tools/test/player';
 import { randomNumbers } from '../../../../tools/test/randomNumbers';
 import { PartyMedal, PartyType } from '../models/partyWords';
@@ -25,16 +26,12 @@ type Texts = { readonly title?: string };
 
 const kMaya = 101;
 const switchOn = (name: string, value: unknown = null) => turn('Team games', name, value);
-const asked = (route: string) => requests().filter(({ title }) => title === route).length;
 const theParty = (): Party => parties.now.all.at(-1)!;
 const ownBoard = () => membersOf(theParty()).find(({ playerId }) => playerId === kMaya)!.board!;
 
 /** The app with the native screen for matches; who was signed in at the last launch still is. */
 async function play() {
-  const stores = await playInMemory();
-  await pass(kSecondInMillis);
-  if (!stores.loginStore.isLoggedInToHubix) void stores.signIn('Maya');
-  await pass(5 * kSecondInMillis);
+  const stores = await playGame();
   const { partyMatch } = await import('@simulator/native/parties/thePartyMatch');
   const { raise } = await import('@simulator/native/RNAppBridge');
   // Loading takes no time on the test's clock.
@@ -138,9 +135,9 @@ it('counts a word once, also in the match after one that was left', async () => 
   expect(partyUIStore.isRejoin).toBe(false);
   await begin();
   expect(theParty()).not.toBe(left);
-  const sent = asked('POST hubix/parties/moves');
+  const sent = countOf('POST hubix/parties/moves');
   await playWord();
-  expect(asked('POST hubix/parties/moves')).toBe(sent + 1);
+  expect(countOf('POST hubix/parties/moves')).toBe(sent + 1);
   expect(ownBoard().moves).toHaveLength(1);
 });
 
@@ -176,13 +173,13 @@ it('finds a duel again at the launch, and goes on with it without a question', a
   const { partyMatch, partyStore, partyUIStore, playWord, titles } = await play();
   await pass(10 * kSecondInMillis);
   expect(partyStore.party?.id).toBe(theParty().id);
-  expect(asked(`GET hubix/parties/${theParty().id}`)).toBeGreaterThan(0);
+  expect(countOf(`GET hubix/parties/${theParty().id}`)).toBeGreaterThan(0);
   const joined = partyUIStore.joinParty(PartyType.FlashEventDuel);
   await pass(kSecondInMillis);
   expect([await joined, titles(), partyMatch.isDuel]).toEqual([JoinPartyResult.Rejoin, [], true]);
-  const sent = asked('POST hubix/parties/moves');
+  const sent = countOf('POST hubix/parties/moves');
   await playWord();
-  expect(asked('POST hubix/parties/moves')).toBe(sent + 1);
+  expect(countOf('POST hubix/parties/moves')).toBe(sent + 1);
 });
 
 it('joins one match, whoever asks for it at the same time', async () => {
@@ -193,7 +190,7 @@ it('joins one match, whoever asks for it at the same time', async () => {
   void partyUIStore.executeDeepLink(link);
   void partyUIStore.joinParty(PartyType.LightningRound, true);
   await pass(2 * kSecondInMillis);
-  expect(asked('POST hubix/parties/join')).toBe(1);
+  expect(countOf('POST hubix/parties/join')).toBe(1);
 });
 
 it('has no part in a match whose answer comes after the player has left, or signed out', async () => {
@@ -235,9 +232,9 @@ it.each([
   await pass(2 * kSecondInMillis);
   expect(game.titles()).toHaveLength(1);
   expect(game.partyStore.party?.current_state).toBe('cancelled');
-  const polls = asked(`GET hubix/parties/${theParty().id}`);
+  const polls = countOf(`GET hubix/parties/${theParty().id}`);
   await pass(20 * kSecondInMillis);
-  expect(asked(`GET hubix/parties/${theParty().id}`)).toBe(polls);
+  expect(countOf(`GET hubix/parties/${theParty().id}`)).toBe(polls);
 });
 
 it('asks the server for no match while the servers have switched them off', async () => {
@@ -247,7 +244,7 @@ it('asks the server for no match while the servers have switched them off', asyn
   const joined = partyUIStore.joinParty(PartyType.LightningRound);
   await pass(kSecondInMillis);
   expect([await joined, titles()]).toEqual([JoinPartyResult.Fail, ['Closed for tonight']]);
-  expect(asked('POST hubix/parties/join')).toBe(0);
+  expect(countOf('POST hubix/parties/join')).toBe(0);
 });
 
 it('asks once before another game takes the place of a running match', async () => {

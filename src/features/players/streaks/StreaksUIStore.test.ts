@@ -4,7 +4,7 @@ import { expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { kHourInMillis } from '@/core/time/TimeConstants';
-import { pass, turn } from '../../../../tools/test/playInMemory';
+import { pass, turn, skip } from '../../../../tools/test/playInMemory';
 import { playAs } from '../../../../tools/test/players';
 import { StreakState } from './StreakState';
 
@@ -23,7 +23,7 @@ it('knows the longest streaks from the launch on, and sees by itself when one en
   expect([106, 107, 102, 103].map(stateWith)).toEqual([Active, Expiring, Active, Hidden]);
   const seen = vi.fn();
   const stop = reaction(() => stateWith(102), seen);
-  await pass(20 * kHourInMillis);
+  await skip(20 * kHourInMillis);
   expect(seen).not.toHaveBeenCalled();
   await pass(1.5 * kHourInMillis);
   expect(seen.mock.calls.map(([state]) => state)).toEqual([Expiring]);

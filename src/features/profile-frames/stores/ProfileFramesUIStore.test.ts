@@ -1,7 +1,8 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kDefaultProfileFrameId } from '@/features/economy';
-import { pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { pass, turn } from '../../../../tools/test/playInMemory';
+import { play as playGame } from '../../../../tools/test/players';
 import { disturb, phone } from '../../../../tools/test/player';
 
 afterAll(phone.server.close);
@@ -10,9 +11,7 @@ beforeEach(() => phone.reset());
 const [laurel, stargazer, wordsmith] = ['profile_frame_laurel', 'profile_frame_stargazer', 'profile_frame_wordsmith'];
 
 async function play() {
-  const stores = await playInMemory();
-  void stores.signIn('Maya');
-  await pass(8000);
+  const stores = await playGame();
   const player = stores.app.get(DomainStoreTypes.User).loggedInUser!;
   return { ...stores, player, frames: stores.app.get(ScreenStoreTypes.ProfileFrames) };
 }

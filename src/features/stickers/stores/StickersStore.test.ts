@@ -1,17 +1,15 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
-import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
+import { play as playGame } from '../../../../tools/test/players';
 import { phone } from '../../../../tools/test/player';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 
 async function play(name = 'Maya') {
-  const stores = await playInMemory();
-  await pass(1000);
-  if (!stores.loginStore.isLoggedInToHubix) void stores.signIn(name);
-  await pass(8000);
+  const stores = await playGame(name);
   return { ...stores, store: stores.app.get(DomainStoreTypes.Stickers) };
 }
 

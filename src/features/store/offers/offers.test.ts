@@ -3,8 +3,9 @@ import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { kHourInMillis } from '@/core/time/TimeConstants';
-import { phone, requests } from '../../../../tools/test/player';
-import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { phone } from '../../../../tools/test/player';
+import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
+import { countOf, play as playGame } from '../../../../tools/test/players';
 import { kAdsFreeForCoins } from './ads-free-for-coins/AdsFreeForCoinsStore';
 
 /** What the player answers the platform's sheet. */
@@ -17,11 +18,7 @@ beforeEach(async () => {
 });
 
 async function play() {
-  const stores = await playInMemory();
-  if (!stores.loginStore.isLoggedInToHubix) stores.signIn('Maya').catch(() => {});
-  await pass(8000);
-  // Loaded when first needed, which no clock of a test can wait for.
-  await import('../../economy/services/CryptoUtils');
+  const stores = await playGame();
   await Promise.all([
     import('./after-ads/AfterAdOffersIAPDialog'),
     import('./ads-removal/AdsXUpsellPurchasedOverlay'),
@@ -47,7 +44,7 @@ async function play() {
     },
   };
 }
-const bought = () => requests().filter(({ title }) => title === 'POST hubix/coin_transactions').length;
+const bought = () => countOf('POST hubix/coin_transactions');
 const assign = (name: string, Variables: object) =>
   turn('Experiments', 'Name', { name, fields: { Variant: 'b', Variables } });
 

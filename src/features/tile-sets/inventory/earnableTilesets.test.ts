@@ -1,18 +1,17 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container';
 import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
-import { pass, playInMemory } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
+import { pass } from '../../../../tools/test/playInMemory';
+import { play } from '../../../../tools/test/players';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 
 it('offers the sets of live events that the player has not begun, until they end', async () => {
-  const { app, signIn } = await playInMemory();
+  const { app } = await play();
   const { CoinProductType } = await import('@/features/economy');
   const { EarnableCategory, findEarnable } = await import('@/features/inventory');
-  void signIn('Maya');
-  await pass(8000);
   const tiles = app.get(DomainStoreTypes.CustomTiles);
   const product_type = CoinProductType.Tileset;
   for (const { tileset_id: product_identifier } of tiles.allTilesetStaticData)

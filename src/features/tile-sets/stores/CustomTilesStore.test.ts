@@ -4,7 +4,8 @@ import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { CustomTilesCompletedEvent } from '@/features/economy';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
-import { disturb, phone, requests } from '../../../../tools/test/player';
+import { countOf } from '../../../../tools/test/players';
+import { disturb, phone } from '../../../../tools/test/player';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
@@ -113,7 +114,7 @@ it('adds what players receive, and asks the server what it has completed', async
   const progressOf = (id: string) => store.getUserDataForTileset(id)?.collection_progress;
   emit(PyxoEvent.PostHubixLeaderboardReward, { package_products: [paint(iris, 3)], coin_products: [paint(iris, 4)] });
   expect(progressOf(iris)).toBe(41);
-  const asked = () => requests().filter(({ title }) => title === 'GET hubix/custom_tiles/user').length;
+  const asked = () => countOf('GET hubix/custom_tiles/user');
   const before = asked();
   emit(PyxoEvent.PostHubixPackagesGrant, { package_products: [paint(frost, 150)] });
   expect([progressOf(frost), store.isTilesetOwned(frost)]).toEqual([150, true]);

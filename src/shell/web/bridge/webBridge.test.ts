@@ -4,6 +4,7 @@ import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { launch, phone, signInAs } from '../../../../tools/test/player';
 import type { WebMessageReply } from './WebMessage';
 
+phone.addFeatures('challenges');
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 

@@ -7,7 +7,8 @@ import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { kLeft } from '@/ui/loading/hasLeft';
-import { killApp, pass, playInMemory, turn } from '../../../../../tools/test/playInMemory';
+import { killApp, pass, turn } from '../../../../../tools/test/playInMemory';
+import { play as playGame } from '../../../../../tools/test/players';
 import { disturb, phone, requests } from '../../../../../tools/test/player';
 import type { CreateGameDialogProps, GameChoice } from '../dialogs/useGameChoice';
 
@@ -26,10 +27,7 @@ async function play() {
   // It loads in real time.
   vi.useRealTimers();
   await import('../dialogs/gameDialogs');
-  const stores = await playInMemory();
-  await pass(kSecondInMillis);
-  if (!stores.loginStore.isLoggedInToHubix) void stores.signIn('Maya');
-  await pass(5 * kSecondInMillis);
+  const stores = await playGame();
   const { app } = stores;
   const dialogUIStore = app.get(ScreenStoreTypes.Dialog);
   const showGame = vi.spyOn(app.get(DomainStoreTypes.Game), 'openGame').mockReturnValue();
