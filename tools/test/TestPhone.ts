@@ -150,9 +150,8 @@ export class TestPhone {
     DeviceEventEmitter.removeAllListeners();
     await running.get(ServiceTypes.LocalStorage).flush();
     this.killApp();
-    running.get(ServiceTypes.Pyxo).setBaseURL('http://127.0.0.1:9/');
     runInAction(() => (running.get(DomainStoreTypes.Connectivity).isOnline = false));
-    await this.server.cutConnections();
+    await this.server.moveAway();
   }
 
   /** The phone's storage, for one run of the app: its script cannot be ended, and would write over the next one's. */
@@ -162,8 +161,8 @@ export class TestPhone {
     this.takeStorageBack = () => (isLent = false);
     vi.stubGlobal('localStorage', {
       getItem: (key: string) => nativeStorage.get(key) ?? null,
-      setItem: (key: string, value: string) => void (isLent && nativeStorage.set(key, value)),
-      removeItem: (key: string) => void (isLent && nativeStorage.delete(key)),
+      setItem: (key: string, value: string) => isLent && nativeStorage.set(key, value),
+      removeItem: (key: string) => isLent && nativeStorage.delete(key),
     });
     const lent = Object.fromEntries(
       Object.entries(plainStorage).map(([name, call]) => [

@@ -70,12 +70,13 @@ it.each<[NavigationRouteName, string, NavigationRouteName[]]>([
 it('opens the chat that it names over another one', async () => {
   const { app, navigationService } = await openSignedIn();
   const params = () => navigationService.navigator!.getCurrentRoute()?.params;
+  const opponent = () => app.get(DomainStoreTypes.Game).getGame(5003)?.opponent;
+  await waitFor(() => expect(opponent()).toBeDefined(), kPatience);
   await act(() => navigationService.navigate({ routeName: 'Conversation', params: { gameId: 5001, userId: 102 } }));
   await waitFor(() => expect(params()).toMatchObject({ gameId: 5001 }), kPatience);
   const link = 'https://www.lorimo.example/?qv_action=chat&qv_game_id=5003&qv_stay_on_current_screen=true';
   await act(() => app.get(ScreenStoreTypes.DeepLink).handleLink(link));
-  const userId = app.get(DomainStoreTypes.Game).getGame(5003)!.opponent!.id;
-  await waitFor(() => expect(params()).toMatchObject({ gameId: 5003, userId }), kPatience);
+  await waitFor(() => expect(params()).toMatchObject({ gameId: 5003, userId: opponent()!.id }), kPatience);
 });
 
 it('leads where the last link leads, of all that have waited for the sign-in', async () => {

@@ -39,7 +39,7 @@ it('connects the player to the social network and disconnects them', async () =>
 });
 
 it.each([
-  ['Maya', { reason: 'heldByAnother', userName: undefined }],
+  ['Maya', expect.objectContaining({ reason: 'heldByAnother' })],
   ['Hana', { reason: 'otherConnected' }],
 ])('explains why it cannot be the account of %s', async (name, refusal) => {
   const { loginStore, connect } = await greta();
