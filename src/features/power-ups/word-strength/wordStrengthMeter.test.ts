@@ -67,7 +67,8 @@ it('counts what was paid, also when its dialog went before the answer came, and 
   await pass(2000);
   expect(dialogs.dialogsOnScreen).toHaveLength(1);
   void dialogs.dismissAll();
-  await pass(1000);
+  // What shows the film is loaded first.
+  await vi.waitFor(() => expect(films.showWatchToEarn).toHaveBeenCalled());
   endFilm(true);
   expect([await paid, meter.isActive]).toEqual([true, true]);
 
