@@ -2,6 +2,7 @@ import { observable, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import * as ids from '@/core/catalogue/productIds';
 import type { EconomyStore } from '@/features/economy';
+import { soloSeriesEnergy } from '@/features/economy/slots';
 
 const held: [productId: string, uses: number][] = [
   [ids.kStoreWordFinderProductId, 3],
@@ -11,7 +12,6 @@ const held: [productId: string, uses: number][] = [
   [ids.kStoreTileBoostPowerupProductId, 1],
   [ids.kStoreForesightPowerupProductId, 4],
   [ids.kGuildsCoin, 85],
-  [ids.kSoloSeriesEnergyProductId, 12],
   ['sample_shells', 40],
 ];
 
@@ -40,6 +40,7 @@ export const addToPurse = (productId: string, quantity: number): void =>
 export const setShopOpen = (isOpen: boolean): void => runInAction(() => void (purse.isReadyForIAP = isOpen));
 
 export function bindPurse(): void {
+  soloSeriesEnergy.register(() => 12);
   DependencyContainer.override(DomainStoreTypes.Economy, purse as unknown as EconomyStore)
     .override(DomainStoreTypes.TileBoost, { enabled: true })
     .override(DomainStoreTypes.GuildsDailyPuzzle, { isEnabled: true });

@@ -17,5 +17,5 @@ export const packagePayment = slot<Payment | undefined>('packagePayment', undefi
 /** Whether the achievements feature applies a claimed entry itself. */
 export const isAchievementRewardItem = slot<(entry: ClaimedEntry) => boolean>('isAchievementRewardItem', () => false);
 
-/** Tickets of the solo series, as the feature counts them that refills them; until then those in the inventory. */
-export const soloSeriesEnergy = slot<(() => number) | undefined>('soloSeriesEnergy', undefined);
+/** How many tickets for the solo series the player has. */
+export const soloSeriesEnergy = slot<() => number>('soloSeriesEnergy', () => 0);

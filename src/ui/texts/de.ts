@@ -1,7 +1,6 @@
 export default {
   dialog_ok: 'OK',
   dialog_cancel: 'Abbrechen',
-  dialog_continue: 'Weiter',
   dialog_error: 'Hoppla!',
   dialog_generic_message: 'Da ist etwas vom Brett gerutscht. Versuch es gleich noch einmal.',
 

@@ -1,7 +1,6 @@
 export default {
   dialog_ok: 'OK',
   dialog_cancel: 'Cancel',
-  dialog_continue: 'Continue',
   dialog_error: 'Oops!',
   dialog_generic_message: 'Something slipped off the board. Please try again in a moment.',
 

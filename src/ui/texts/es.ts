@@ -1,7 +1,6 @@
 export default {
   dialog_ok: 'Aceptar',
   dialog_cancel: 'Cancelar',
-  dialog_continue: 'Continuar',
   dialog_error: '¡Vaya!',
   dialog_generic_message: 'Algo se ha caído del tablero. Vuelve a intentarlo en un momento.',
 

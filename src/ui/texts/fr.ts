@@ -1,7 +1,6 @@
 export default {
   dialog_ok: 'OK',
   dialog_cancel: 'Annuler',
-  dialog_continue: 'Continuer',
   dialog_error: 'Oups !',
   dialog_generic_message: 'Quelque chose est tombé du plateau. Réessaie dans un instant.',
 

@@ -1,7 +1,6 @@
 export default {
   dialog_ok: 'OK',
   dialog_cancel: 'Annulla',
-  dialog_continue: 'Continua',
   dialog_error: 'Ops!',
   dialog_generic_message: 'Qualcosa è scivolato giù dal tabellone. Riprova tra un attimo.',
 

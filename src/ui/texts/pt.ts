@@ -1,7 +1,6 @@
 export default {
   dialog_ok: 'OK',
   dialog_cancel: 'Cancelar',
-  dialog_continue: 'Continuar',
   dialog_error: 'Ops!',
   dialog_generic_message: 'Algo escorregou do tabuleiro. Tente de novo daqui a pouco.',
 

@@ -45,7 +45,11 @@ export const GetEnergyDialog = observer(({ lowOnTickets = false, ...request }: G
       topOverflowContentHeight={kTicket.height}
       title={titleOf(refill, lowOnTickets)}
       message={<Message refill={refill} />}
-      headerSectionOverrides={isSoloSeries ? soloSeriesHeader : quickPlayHeader}
+      headerSectionOverrides={{
+        ...(isSoloSeries && soloSeriesHeader),
+        messageProps,
+        style: isFilled ? styles.headerAboveButton : styles.header,
+      }}
       middleContent={!isFilled && <RefillOffers refill={refill} ticketRefs={ticketRefs} />}
       middleContentStyle={styles.offers}
       buttonText={isFilled && loc('lrm3_quick_play_event_get_energy_lets_play')}
@@ -84,7 +88,7 @@ function useRefill({ energyType, ...request }: Partial<EnergyRefillRequest>) {
       fail: async () => {
         if (!isUp()) return;
         await dialogController?.dismiss();
-        dialogUIStore.show(() => <ErrorDialog loggingTag="GetEnergyDialog" buttonText={loc('dialog_continue')} />);
+        dialogUIStore.show(() => <ErrorDialog loggingTag="GetEnergyDialog" />);
       },
     });
   });
@@ -127,12 +131,15 @@ const LargeTicket = observer(({ refill, ticketRef }: { refill: EnergyRefill; tic
 ));
 
 const kTicket = { width: 190, height: 131 };
-const quickPlayHeader = { messageProps: { style: { fontSize: 17 } } };
-const soloSeriesHeader = { ...quickPlayHeader, backdrop: <DialogHeaderBackdrop colors={['#6B3396', '#5243A8']} /> };
+const messageProps = { style: { fontSize: 17 } };
+const soloSeriesHeader = { backdrop: <DialogHeaderBackdrop colors={['#6B3396', '#5243A8']} /> };
+const header = { marginTop: -kTicket.height / 2, paddingTop: kTicket.height / 2 + 12, paddingBottom: 24 };
 
 const styles = StyleSheet.create({
-  /** From the header to the lower edge of the card. */
-  offers: { marginTop: -25, marginBottom: -25 },
+  header,
+  headerAboveButton: { ...header, marginBottom: 25 },
+  /** Down to the lower edge of the card, where the buttons would stand. */
+  offers: { marginBottom: -25 },
   ticket: { ...kTicket, filter: 'drop-shadow(0 8px 12px rgba(10,2,40,0.45))' },
   picture: { width: '100%', height: '100%' },
   /** On the free part of the ticket, and turned like it. */

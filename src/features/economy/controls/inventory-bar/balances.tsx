@@ -107,11 +107,9 @@ export const ClubCoins = observer(() => (
 ));
 
 /** Tickets of the solo series. */
-export const Energy = observer(() => {
-  const held = useHeld(kSoloSeriesEnergyProductId);
-  const balance = soloSeriesEnergy.get()?.() ?? held;
-  return <Currency productId={kSoloSeriesEnergyProductId} balance={balance} image={Images.sc_ticket_small} />;
-});
+export const Energy = observer(() => (
+  <Currency productId={kSoloSeriesEnergyProductId} balance={soloSeriesEnergy.get()()} image={Images.sc_ticket_small} />
+));
 
 /** Those of one collection. */
 export const CollectionCoins = observer(({ collectionCoinInfo }: InventoryBarProps) =>
