@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { type HostInstance, Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
@@ -12,7 +12,6 @@ import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { TouchableScale } from '@/ui/controls/TouchableScale';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
-import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { EnergyType } from '../models/EnergyType';
 import { type Place, TicketFlight, type TicketFlightHandle } from '../refill/TicketFlight';
@@ -44,10 +43,20 @@ export const QuickPlayEnergyMeter = observer(() => {
     },
   );
   const isFull = energyStore.isEnergyFull(kType);
+  /** On narrow screens the tickets are smaller. */
+  const [room, setRoom] = useState(Infinity);
+  const scale = Math.min(1, room / (kTicket.width * energyStore.maxEnergy(kType) || room));
   return (
     <View style={styles.meter}>
-      <View ref={tickets} collapsable={false} style={styles.tickets}>
-        {energyStore.isEnergyOverTheCap(kType) ? <ManyTickets /> : <TicketPlaces />}
+      <View
+        ref={tickets}
+        collapsable={false}
+        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
+        style={styles.room}
+      >
+        <View style={[styles.tickets, { transform: [{ scale }] }]}>
+          {energyStore.isEnergyOverTheCap(kType) ? <ManyTickets /> : <TicketPlaces />}
+        </View>
       </View>
       <View style={styles.time}>
         {!isFull && <Text style={styles.label}>{loc('energy_next_in')}</Text>}
@@ -114,14 +123,15 @@ const styles = StyleSheet.create({
     paddingRight: 6,
     gap: 9,
     borderRadius: 20,
-    backgroundColor: semantic.progressCapsule.slice(0, 7) + HexOpacity(0.46),
+    backgroundColor: '#18104275',
   },
-  tickets: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  room: { flex: 1 },
+  tickets: { flexDirection: 'row', alignItems: 'center', transformOrigin: 'left' },
   ticket: { ...kTicket, marginRight: -1 },
   missing: { ...kTicket, marginRight: -1, tintColor: NeutralColors.white, opacity: 0.2 },
   grown: { position: 'absolute', top: 0, left: 0, height: kTicket.height, overflow: 'hidden', opacity: 0.85 },
   count: { marginLeft: 4, fontFamily: FontNames.museo700, fontSize: 18, color: NeutralColors.white },
-  time: { alignItems: 'flex-end' },
+  time: { alignItems: 'flex-end', maxWidth: 88 },
   label: { fontFamily: FontNames.museo500, fontSize: 13, color: semantic.quietTextOnVelvet },
   countdown: { fontFamily: FontNames.museo700, fontSize: 17 },
   plus: { width: 34, height: 35 },
