@@ -38,7 +38,7 @@ export const GetEnergyDialog = observer(({ lowOnTickets = false, ...request }: G
     <StandardDialogWithHeader
       debugBreadcrumbName="GetEnergyDialog"
       // Whoever has filled the tickets of the solo series goes on to play.
-      forceFlow={refillState === Refilling || (isFilled && isSoloSeries)}
+      forceFlow={(refillState === Refilling && !refill.isSlow) || (isFilled && isSoloSeries)}
       onClosePress={() => refill.trackClose()}
       inventoryBarType={InventoryBarType.CoinsOnly}
       topOverflowContent={<LargeTicket refill={refill} ticketRef={largeTicket} />}

@@ -113,3 +113,15 @@ it('says so when it fails', async () => {
   await pass(10_000);
   expect([stage.fail.mock.calls.length, tell()[2]]).toEqual([1, 1250]);
 });
+
+it('lets players go who have waited long enough', async () => {
+  const { network, press, refill, tell } = await visit();
+  network.delay = 12_000;
+  press();
+  await pass(5000);
+  expect(refill.isSlow).toBe(false);
+  await pass(6000);
+  expect(refill.isSlow).toBe(true);
+  await pass(20_000);
+  expect([refill.isSlow, tell()]).toEqual([false, ['Filled', 5, 1210]]);
+});

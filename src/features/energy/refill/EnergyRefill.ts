@@ -1,6 +1,7 @@
 import { action, computed, observable, observableRef, reaction, runInAction } from 'mobx';
 import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { StoreTaxonomy } from '@/features/store';
 import { EnergyFeatureTaxonomy, EnergyTaxonomy, EnergyTypeMapping } from '../EnergyTaxonomy';
@@ -54,6 +55,8 @@ interface Offers {
   readonly filmsLeft: number;
 }
 
+/** Most refills are there by then. Whoever still sees the app wait can go on. In milliseconds. */
+const kPatience = 10 * kSecondInMillis;
 /** After the coin store, so that players see where they are before it goes on. In milliseconds. */
 const kPauseAfterStore = 250;
 
@@ -66,6 +69,8 @@ export class EnergyRefill {
   @observableRef private accessor offersKept: Offers | null = null;
   /** Tickets that the player sees: some of the balance are still in the air. */
   @observable private accessor energyCounter: number | null = null;
+  /** The server takes long. What it does without an onlooker is told to all devices. */
+  @observable accessor isSlow = false;
   private isInStore = false;
 
   private readonly energyStore = DependencyContainer.get(DomainStoreTypes.Energy);
@@ -174,8 +179,12 @@ export class EnergyRefill {
   }
 
   private async buy(isFree: boolean): Promise<'refilled' | 'failed'> {
+    const patience = setTimeout(() => runInAction(() => (this.isSlow = true)), kPatience);
     const purchaseType = isFree ? EnergyPurchaseType.Premium : null;
-    return (await this.energyStore.purchaseEnergy(this.request.energyType, purchaseType)) ? 'refilled' : 'failed';
+    const isBought = await this.energyStore.purchaseEnergy(this.request.energyType, purchaseType);
+    clearTimeout(patience);
+    runInAction(() => (this.isSlow = false));
+    return isBought ? 'refilled' : 'failed';
   }
 
   /** A film that the player leaves brings nothing, and is no fault. */

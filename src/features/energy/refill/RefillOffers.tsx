@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { Ref } from 'react';
 import { type HostInstance, Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
+import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
@@ -37,6 +38,7 @@ export const RefillOffers = observer(({ refill, ticketRefs }: RefillOffersProps)
         <RefillRow
           {...row(Coins)}
           count={count}
+          spokenPrice={isFree ? '0' : `${numberText(price)} ${loc(kStoreCoinProductId, { count: price })}`}
           title={loc('lrm3_quick_play_event_get_energy_refill_for')}
           detail={
             isFree

@@ -11,6 +11,8 @@ interface RefillRowProps {
   /** How many tickets it brings. */
   count: number;
   title: string;
+  /** What the button says to those who cannot see it, after the title. */
+  spokenPrice?: string | undefined;
   detail?: string | undefined;
   isSecondary?: boolean;
   disabled: boolean;
@@ -43,7 +45,7 @@ export const RefillRow = ({
       {detail && <Text style={styles.detail}>{detail}</Text>}
     </View>
     <StandardGradientButton
-      accessibilityLabel={title}
+      accessibilityLabel={[title, props.spokenPrice ?? detail].join(', ')}
       height={kStandardButtonHeights.medium}
       shadowHeight={kStandardButtonShadowHeights.medium}
       minWidth={100}

@@ -5,6 +5,9 @@ import type { GetEnergyDialogProps } from '../dialogs/GetEnergyDialog';
 
 /** Where features send players who lack tickets. */
 export class EnergyUIStore extends InjectableBase {
+  /** A second press, before the dialog is there, gets the answer of the first. */
+  private visit: Promise<boolean> | undefined;
+
   constructor(
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
@@ -15,7 +18,12 @@ export class EnergyUIStore extends InjectableBase {
   }
 
   /** Offers more tickets. True when there are enough now and the player wants to play. Never fails. */
-  readonly showGetEnergyDialog = async (props: GetEnergyDialogProps): Promise<boolean> => {
+  readonly showGetEnergyDialog = (props: GetEnergyDialogProps): Promise<boolean> => {
+    this.visit ??= this.openDialog(props).finally(() => (this.visit = undefined));
+    return this.visit;
+  };
+
+  private async openDialog(props: GetEnergyDialogProps): Promise<boolean> {
     const isSamePlayer = this.localStorageService.samePlayer();
     try {
       const { GetEnergyDialog } = await loadedWithTexts(import('../dialogs/GetEnergyDialog'));
@@ -27,7 +35,7 @@ export class EnergyUIStore extends InjectableBase {
       this.loggingService.error('EnergyUIStore showGetEnergyDialog', error);
       return false;
     }
-  };
+  }
 
   readonly largeTicketImage = largeTicketImage;
   readonly smallTicketImage = smallTicketImage;
