@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { boxShadows } from '@/ui/theme/tokens';
 import { BelowBanner } from '../headers/BelowBanner';
 import { TabletStackUnderlay } from './TabletStackUnderlay';
 import { TabletStage } from './TabletStage';
@@ -31,5 +32,5 @@ export const TabletHomeNavigator = observer(function TabletHomeNavigator({
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  home: { position: 'absolute', zIndex: 1, boxShadow: '6px 0 20px #0A042866' },
+  home: { position: 'absolute', zIndex: 1, boxShadow: boxShadows.columnOnLeft },
 });

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { layout } from '@/ui/theme/tokens';
+import { boxShadows, layout } from '@/ui/theme/tokens';
 import './texts/tabletTexts';
 
 /** The column of secondary screens. A tap beside it closes it. */
@@ -37,6 +37,6 @@ const styles = StyleSheet.create({
     width: layout.kTabletSecondaryScreenWidth,
     maxWidth: '100%',
     height: '100%',
-    boxShadow: '-6px 0 20px #0A042866',
+    boxShadow: boxShadows.columnOnRight,
   },
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useAnimatedToggle } from '../animation/useAnimatedToggle';
 import { FittingText } from '../platform/FittingText';
-import { FontNames, NeutralColors, semantic } from '../theme/tokens';
+import { boxShadows, FontNames, NeutralColors, semantic } from '../theme/tokens';
 import { BetterTouchableOpacity } from './BetterTouchableOpacity';
 
 export interface SegmentedButtonProps {
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
     padding: kTrayEdge,
     borderRadius: kHeight / 2,
     backgroundColor: semantic.tray,
-    boxShadow: 'inset 0 2px 0 rgba(44,33,70,0.12)',
+    boxShadow: boxShadows.segments,
   },
   segment: {
     flex: 1,

@@ -210,6 +210,8 @@ export const semantic = {
   /** `act` for text on dark ground. */
   actOnDark: '#6EB3FF',
   reward: PrimaryColors.sunflower,
+  /** Shines from behind what calls for the player. */
+  rewardLight: '#FFE9A8',
   /** The lower edge of a golden piece. */
   rewardBack: '#D98E20',
   textOnReward: NeutralColors.chocolateChip,

@@ -262,6 +262,23 @@ export const SocialColors = {
   network: '#1877F2',
 } as const;
 
+/** The headers of the games that begin with an announcement. */
+export const StartOfGameColors = {
+  classicGradientTopColor: '#EF6E3C',
+  classicGradientBottomColor: '#8F3A7D',
+  lightningDuelGradientTopColor: '#F2782D',
+  lightningDuelGradientBottomColor: '#ED5933',
+  /** Lies under white text, and is the back of the header. */
+  veil: '#5C1F55',
+} as const;
+
+/** The gradient of the leaderboard's header, by edition. */
+export const LeaderboardHeaderColors = {
+  lrm1: [editions.lrm1.accent, editions.lrm1.accent],
+  lrm2: ['#D96175', '#B24B96'],
+  lrm3: ['#726CAC', '#A05995'],
+} as const;
+
 /** The way from an older edition to the current one. */
 export const MigrationColors = { rainbow: ['#32C5FF', '#B620E0', '#F7B500'], soon: '#A34A00' } as const;
 

@@ -143,7 +143,12 @@ export const boxShadows = {
   /** Below cards on the sign-in's stage. */
   sheet: '0 18px 40px rgba(0,8,30,0.28)',
   rewardButton: `0 4px 0 ${semantic.rewardBack}, inset 0 2px 0 rgba(255,255,255,0.4)`,
-  /** Inside what is sunk into velvet. */
+  /** Below the tabs' bar, and around a tablet's column on the side where the rest of the screen is. */
+  tabBar: 'inset 0 2px 0 rgba(255,255,255,0.14), 0 -3px 12px rgba(44,33,70,0.3)',
+  columnOnLeft: '6px 0 20px rgba(10,4,40,0.4)',
+  columnOnRight: '-6px 0 20px rgba(10,4,40,0.4)',
+  /** Inside a tray on paper, and inside one that is sunk into velvet. */
+  segments: 'inset 0 2px 0 rgba(44,33,70,0.12)',
   tray: 'inset 0 2px 0 rgba(10,5,40,0.25)',
   tileRack: 'inset 0 3px 0 rgba(20,12,56,0.45)',
   tileLifted: '0 5px 0 #E5902F, 0 16px 14px rgba(44,33,70,0.32)',
@@ -152,6 +157,9 @@ export const boxShadows = {
 /** The same for what the edition colours: its `velvetBack` belongs below a card, its `deep` below a dialog. */
 export const velvetShadows = {
   card: (back: string) => `0 4px 0 ${back}, 0 10px 18px rgba(44,33,70,0.28), inset 0 2px 0 rgba(255,255,255,0.16)`,
+  plate: (back: string) => `0 3px 0 ${back}, inset 0 2px 0 rgba(255,255,255,0.3)`,
+  raisedTab: (back: string) => `0 4px 0 ${back}, inset 0 2px 0 rgba(255,255,255,0.35)`,
+  header: (back: string) => `0 4px 0 ${back}, 0 12px 24px rgba(10,2,50,0.35)`,
   pill: (back: string) => `0 4px 0 ${back}, inset 0 2px 0 rgba(255,255,255,0.16)`,
   dialog: (back: string) => `0 5px 0 ${back}, 0 18px 40px rgba(0,8,30,0.5)`,
 } as const;

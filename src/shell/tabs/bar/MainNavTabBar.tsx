@@ -10,7 +10,7 @@ import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { Gradient } from '@/ui/layout/Gradient';
 import { linearGradient } from '@/ui/theme/linearGradient';
 import { StyleCache } from '@/ui/theme/StyleCache';
-import { layout, ShadowStyles } from '@/ui/theme/tokens';
+import { boxShadows, layout, ShadowStyles, velvetShadows } from '@/ui/theme/tokens';
 import type { NavigationRouteName } from '../../navigation/NavigationRouteName';
 import { MainNavTabButton } from './MainNavTabButton';
 
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   bar: {
     ...ShadowStyles.navbar,
     alignItems: 'center',
-    boxShadow: 'inset 0 2px 0 #FFFFFF24, 0 -3px 12px #2C21464D',
+    boxShadow: boxShadows.tabBar,
   },
   tabs: { flexDirection: 'row', width: '100%', maxWidth: kWidest, height: layout.tabBarHeight, paddingHorizontal: 6 },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
@@ -95,7 +95,7 @@ const plates = new StyleCache((backgroundImage: string, back: string) =>
       height: 42,
       borderRadius: 15,
       backgroundImage,
-      boxShadow: `0 3px 0 ${back}, inset 0 2px 0 #FFFFFF4D`,
+      boxShadow: velvetShadows.plate(back),
     },
   }),
 );

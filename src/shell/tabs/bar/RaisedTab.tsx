@@ -7,7 +7,7 @@ import { useTransition } from '@/ui/animation/useTransition';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { linearGradient } from '@/ui/theme/linearGradient';
 import { StyleCache } from '@/ui/theme/StyleCache';
-import { layout } from '@/ui/theme/tokens';
+import { layout, semantic, velvetShadows } from '@/ui/theme/tokens';
 
 interface RaisedTabProps {
   focused: boolean;
@@ -77,6 +77,8 @@ const kRim = 5;
 /** The middle of the raised circle, measured from the upper edge of the bar. */
 const kCircleCentre = 14.5;
 
+const { rewardLight: light } = semantic;
+
 const styles = StyleSheet.create({
   root: {
     alignItems: 'center',
@@ -91,7 +93,7 @@ const styles = StyleSheet.create({
     left: (kDiameter - kGlow) / 2,
     width: kGlow,
     height: kGlow,
-    backgroundImage: `radial-gradient(circle at 50% 50%, #FFE9A8E6, #FFE9A800 ${kGlow / 2}px)`,
+    backgroundImage: `radial-gradient(circle at 50% 50%, ${light}E6, ${light}00 ${kGlow / 2}px)`,
   },
 });
 
@@ -105,7 +107,7 @@ const pieces = new StyleCache((backgroundImage: string, rim: string, back: strin
       height: kDiameter,
       borderRadius: kDiameter / 2,
       backgroundImage,
-      boxShadow: `0 4px 0 ${back}, inset 0 2px 0 #FFFFFF59, 0 0 0 ${kRim}px ${rim}`,
+      boxShadow: `${velvetShadows.raisedTab(back)}, 0 0 0 ${kRim}px ${rim}`,
     },
   }),
 );

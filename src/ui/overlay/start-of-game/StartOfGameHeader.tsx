@@ -4,20 +4,9 @@ import { Images } from '@/assets/images';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { Gradient } from '../../layout/Gradient';
 import { HexOpacity } from '../../theme/colourHelpers';
-import { FontNames, NeutralColors } from '../../theme/tokens';
+import { FontNames, NeutralColors, StartOfGameColors, velvetShadows } from '../../theme/tokens';
 import { StartOfGameElement } from './StartOfGameAnimationSequence';
 import { StartOfGameElementAnimation } from './StartOfGameElementAnimation';
-
-/** The headers of the games that begin with an announcement. */
-export const StartOfGameColors = {
-  classicGradientTopColor: '#ef6e3c',
-  classicGradientBottomColor: '#8f3a7d',
-  lightningDuelGradientTopColor: '#f2782d',
-  lightningDuelGradientBottomColor: '#ed5933',
-} as const;
-
-/** Under white text, and the back on which the band lies. */
-const kVeil = '#5C1F55';
 
 interface StartOfGameHeaderProps extends ViewProps {
   gradientTop?: string;
@@ -64,8 +53,8 @@ export const StartOfGameHeader = ({
 const text = { textAlign: 'center', color: NeutralColors.white } as const;
 
 const styles = StyleSheet.create({
-  band: { boxShadow: `0 4px 0 ${kVeil}, 0 12px 24px rgba(10,2,50,0.35)` },
-  veil: { ...StyleSheet.absoluteFill, backgroundColor: kVeil + HexOpacity(0.2) },
+  band: { boxShadow: velvetShadows.header(StartOfGameColors.veil) },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: StartOfGameColors.veil + HexOpacity(0.2) },
   picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', resizeMode: 'cover' },
   texts: { justifyContent: 'center', minHeight: 88, paddingHorizontal: 56, paddingBottom: 12, gap: 2 },
   top: { ...text, fontFamily: FontNames.museo700, fontSize: 30 },
