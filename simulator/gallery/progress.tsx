@@ -15,7 +15,7 @@ import { findSectionGradientHexColors } from '@/ui/theme/colourHelpers';
 import { AccentColors, Fonts, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { State, States } from './frame/States';
 
-const honey = () => <Gradient colors={['#FF9E1E', '#FB6649']} end={{ x: 1, y: 0 }} style={styles.fill} />;
+const honey = () => <Gradient colors={semantic.progressFill} end={{ x: 1, y: 0 }} style={styles.fill} />;
 const leaf = () => <View style={[styles.fill, { backgroundColor: AccentColors.leaf }]} />;
 const numbers = (value: number, goal: number) => <ProgressText>{`${value} / ${goal}`}</ProgressText>;
 

@@ -23,6 +23,7 @@ async function openContext(browser: Browser, baseURL: string, world: string): Pr
   for (const [service, name] of [
     ['Economy', 'Offers come unasked'],
     ['Calendar', 'Opens the drawer'],
+    ['Challenges', 'A week runs'],
   ])
     await context.request.put('/simulator/switch', { data: { service, name, value: false } });
   return context;

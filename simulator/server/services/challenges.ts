@@ -14,7 +14,7 @@ import {
 import { brokenRecord, type Challenge } from '../challenges/plannedChallenges';
 import { players, type Player } from '../players';
 import { purseOf } from '../purses';
-import { action, choice, memory, now, refuse, service } from '../service';
+import { action, choice, memory, now, refuse, service, toggle } from '../service';
 
 /** Which kinds players do not want, by player. */
 const unwanted = memory(() => new Map<number, Set<string>>());
@@ -30,11 +30,16 @@ const choose = (isOptedOut: boolean) =>
     return { challenge_type: type, opted_out: isOptedOut };
   });
 
+/** Without them nothing introduces itself on home. */
+const weeks = memory(() => ({ areOn: true }));
+
 const partsOf = (text = ''): readonly string[] => text.split(',').filter(Boolean);
 
 /** Those that run, and of some kinds those that come. */
 const isListed = ({ challenge_types, future_challenge_types }: Readonly<Record<string, string>>) => {
-  const [running, coming] = [partsOf(challenge_types), partsOf(future_challenge_types)];
+  const isOff = (type: string) => type === ChallengeType.Weekly && !weeks.now.areOn;
+  const running = partsOf(challenge_types).filter(type => !isOff(type));
+  const coming = partsOf(future_challenge_types);
   return (challenge: Challenge): boolean =>
     (running.includes(challenge.type) && isRunning(challenge)) ||
     (coming.includes(challenge.type) && challenge.startsAt > now());
@@ -78,6 +83,12 @@ export default service({
     'PUT hubix/challenges/opt_out': choose(true),
   },
   switches: {
+    'A week runs': toggle(
+      () => weeks.now.areOn,
+      areOn => {
+        weeks.now.areOn = areOn;
+      },
+    ),
     Player: choice(
       holders,
       () => chosen.now.player as (typeof holders)[number],

@@ -3,6 +3,7 @@ import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { challengeKinds } from '@/core/model';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { debugSections } from '@/debug/debugSections';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { ChallengeGroup } from './models/challengeKinds';
@@ -11,7 +12,11 @@ import { PersonalChallengeModel } from './models/PersonalChallengeModel';
 import { PersonalDailyGoalChallengeModel } from './models/PersonalDailyGoalChallengeModel';
 import { ChallengesService } from './services/ChallengesService';
 import { ChallengesStore } from './stores/ChallengesStore';
+import { registerWeeklyChallenge } from './weekly/registerWeeklyChallenge';
+import './texts/challengeTexts';
 
+export { ChallengeCountdown } from './controls/ChallengeCountdown';
+export { EventInfoDialogProgressBar } from './controls/EventInfoDialogProgressBar';
 export { ChallengeGoalModel } from './models/ChallengeGoalModel';
 export { ChallengeGroup, ChallengeStatus } from './models/challengeKinds';
 export type {
@@ -43,4 +48,6 @@ export function registerChallenges(): void {
     DomainStoreTypes.Challenges,
     ChallengesStore,
   );
+  debugSections.register(() => import('./debug'));
+  registerWeeklyChallenge();
 }

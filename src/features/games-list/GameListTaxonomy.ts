@@ -137,6 +137,10 @@ export class GameListTaxonomy {
     });
   }
 
+  static trackWeeklyChallengeCellPress(): void {
+    countFlow({ kingdom: gamesList, phylum: 'weekly_challenge', class: Taxonomy.clicked });
+  }
+
   static trackWeeklyChallengeFacePilePress(count: number): void {
     countFlow({
       kingdom: words.weeklyChallengeGameslistFacepile,

@@ -15,6 +15,10 @@ import { GameListStore } from './stores/GameListStore';
 import { HudStore } from './stores/HudStore';
 import { kLaunchDayStore, LaunchDayStore } from './stores/LaunchDayStore';
 
+export { GameSectionHeader } from './controls/headers/GameSectionHeader';
+export { CardRow } from './controls/rows/CardRow';
+export { CellStripe } from './controls/stripes';
+export { GameListTaxonomy } from './GameListTaxonomy';
 export { SkuDifferentiationTaxonomy } from './SkuDifferentiationTaxonomy';
 export { CarouselCellTaxonomy } from './carousel/CarouselCellTaxonomy';
 export { CarouselCellLayout, pressOnCell, type CarouselCellProps } from './carousel/carouselCells';

@@ -1,10 +1,15 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { FontNames, NeutralColors, semantic } from '../theme/tokens';
 
+interface ProgressTextProps {
+  children: string;
+  style?: StyleProp<TextStyle>;
+}
+
 /** Numbers on a progress bar, in a capsule that sets them off from the fill. As high as the bar, they keep their size. */
-export const ProgressText = ({ children }: { children: string }) => (
+export const ProgressText = ({ children, style }: ProgressTextProps) => (
   <View style={styles.capsule}>
-    <Text numberOfLines={1} allowFontScaling={false} style={styles.text}>
+    <Text numberOfLines={1} allowFontScaling={false} style={[styles.text, style]}>
       {children}
     </Text>
   </View>

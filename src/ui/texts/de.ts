@@ -14,4 +14,5 @@ export default {
   inline_notification_close: 'Schließen',
   overlay_previous_page: 'Vorherige Seite',
   overlay_next_page: 'Nächste Seite',
+  progress_of_goal: '%1$s von %2$s',
 };

@@ -14,4 +14,5 @@ export default {
   inline_notification_close: 'Close',
   overlay_previous_page: 'Previous page',
   overlay_next_page: 'Next page',
+  progress_of_goal: '%1$s of %2$s',
 };

@@ -14,4 +14,5 @@ export default {
   inline_notification_close: 'Cerrar',
   overlay_previous_page: 'Página anterior',
   overlay_next_page: 'Página siguiente',
+  progress_of_goal: '%1$s de %2$s',
 };

@@ -14,4 +14,5 @@ export default {
   inline_notification_close: 'Fermer',
   overlay_previous_page: 'Page précédente',
   overlay_next_page: 'Page suivante',
+  progress_of_goal: '%1$s sur %2$s',
 };

@@ -13,4 +13,5 @@ export default {
   inline_notification_close: 'Chiudi',
   overlay_previous_page: 'Pagina precedente',
   overlay_next_page: 'Pagina successiva',
+  progress_of_goal: '%1$s su %2$s',
 };

@@ -14,4 +14,5 @@ export default {
   inline_notification_close: 'Fechar',
   overlay_previous_page: 'Página anterior',
   overlay_next_page: 'Próxima página',
+  progress_of_goal: '%1$s de %2$s',
 };

@@ -232,6 +232,8 @@ export const semantic = {
   /** The line around a field to write in, and the shade inside its upper edge. */
   fieldEdge: '#A79EB6',
   fieldShade: '#F1ECF3',
+  /** What fills a bar towards a goal, from its left to its right end. */
+  progressFill: ['#FF9E1E', '#FB6649'],
   /** The capsule behind the numbers on a progress bar. */
   progressCapsule: '#180C3CC7',
   /** A bar that shows what was just gained. */

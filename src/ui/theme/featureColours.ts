@@ -129,6 +129,7 @@ export const GameTypeColors = {
   practicePartner: AccentColors.leaf,
   quickPlayEvents: '#03A8D6',
   soloseries: AccentColors.aubergine,
+  weeklyChallenge: AccentColors.merlot,
 } as const;
 
 /** Home: its list, what stands above it and the menu of its plus. */

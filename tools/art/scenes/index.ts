@@ -1,4 +1,5 @@
 import { adScenes } from './ads.ts';
+import { challengeScenes } from './challenges.ts';
 import { discoverScenes } from './discover.ts';
 import { editionScenes } from './editions.ts';
 import { flagScenes } from './flags.ts';
@@ -24,6 +25,7 @@ export interface Scene {
 
 export const scenes: Record<string, Scene> = {
   ...adScenes,
+  ...challengeScenes,
   ...discoverScenes,
   ...editionScenes,
   ...flagScenes,

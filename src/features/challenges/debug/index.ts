@@ -1,0 +1,1 @@
+export { DebugMenuSectionChallenges } from './DebugMenuSectionChallenges';

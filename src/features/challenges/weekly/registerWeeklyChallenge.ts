@@ -1,0 +1,39 @@
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { loadedWithTexts } from '@/core/text/translations';
+import { featureSections, GameListConstants } from '@/features/games-list';
+import { featurePart } from '@/ui/featurePart';
+import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
+import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
+import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
+import { WeeklyChallengeScreenStore } from './WeeklyChallengeScreenStore';
+
+const store = () => DependencyContainer.get(ScreenStoreTypes.WeeklyChallenge);
+
+const WeeklyChallengeCell = featurePart<object>('WeeklyChallengeCell');
+
+/** The challenge that a new week brings. */
+export function registerWeeklyChallenge(): void {
+  DependencyContainer.bind(ScreenStoreTypes.WeeklyChallenge, WeeklyChallengeScreenStore);
+  WeeklyChallengeCell.register(() => import('./WeeklyChallengeCell'));
+  featureSections.register({
+    type: 'WeeklyChallenge',
+    isShown: () => store().canShowWeeklyChallengeContent,
+    Cell: WeeklyChallengeCell,
+    height: GameListConstants.WeeklyChallengeHeight,
+  });
+  scheduledPopups.register(
+    ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
+      key: ScheduledPopup.WeeklyChallenge,
+      // Each challenge introduces itself once: opening the dialog marks it as seen.
+      config: { Frequency: PopupFrequency.Session, ViewCap: 1 },
+      shouldShow: async () => {
+        await store().whenInitialized;
+        return store().shouldShowIntroPopup;
+      },
+      show: async () => {
+        const { showWeeklyChallenge } = await loadedWithTexts(import('./showWeeklyChallenge'));
+        showWeeklyChallenge();
+      },
+    }),
+  );
+}
