@@ -54,11 +54,11 @@ export class TimeUtils {
 
   /**
    * The server's time that remains, down to 0. What reads it runs again at the end, and looks every ten seconds until
-   * then: the timers of a device that sleeps stand still.
+   * then, or at another `interval`: the timers of a device that sleeps stand still.
    */
-  static timeUntil(end: number): number {
+  static timeUntil(end: number, interval = kLookInterval): number {
     const remaining = Math.max(end - TimeUtils.serverTime, 0);
-    if (remaining > 0) observeClock(Math.min(remaining, kLookInterval));
+    if (remaining > 0) observeClock(Math.min(remaining, interval));
     return remaining;
   }
 

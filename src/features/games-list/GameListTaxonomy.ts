@@ -1,6 +1,5 @@
 import { count, countFlow } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { AppInfoService } from '@/core/build/AppInfoService';
 import type { GameModel } from '@/features/games';
 import type { PresenceStore } from '@/features/players';
 
@@ -15,7 +14,6 @@ export const GameListFeatureTaxonomy = {
   memories: 'memories',
   matchOfTheDay: 'match_of_the_day',
   activeGames: 'active_games',
-  weeklyChallengeGameslistFacepile: 'weekly_challenge_gameslist_facepile',
   continue: 'continue',
   rematch: 'rematch',
   firstMatch: 'first_match',
@@ -134,20 +132,6 @@ export class GameListTaxonomy {
       family: verb,
       genus,
       value: Number.parseInt(cost, 10),
-    });
-  }
-
-  static trackWeeklyChallengeCellPress(): void {
-    countFlow({ kingdom: gamesList, phylum: 'weekly_challenge', class: Taxonomy.clicked });
-  }
-
-  static trackWeeklyChallengeFacePilePress(count: number): void {
-    countFlow({
-      kingdom: words.weeklyChallengeGameslistFacepile,
-      phylum: Taxonomy.click,
-      genus: String(count),
-      value: 4,
-      attribute: AppInfoService.fullAppVersion(),
     });
   }
 

@@ -8,17 +8,13 @@ import { featurePart } from '@/ui/featurePart';
 import { offlineGameList } from '@/ui/loading/offlineGameList';
 import { hasFloatingButton } from './controls/HomeFloatingButton';
 import { experimentDefaults } from './experimentDefaults';
-import { featureSections, FloatingButton, GameClock, SmallGameCell } from './slots';
+import { featureSections, FloatingButton, GameClock, HomeCard, SmallGameCell } from './slots';
 import { GameListConstants } from './models/GameListConstants';
 import { FeatureCarouselStore } from './stores/FeatureCarouselStore';
 import { GameListStore } from './stores/GameListStore';
 import { HudStore } from './stores/HudStore';
 import { kLaunchDayStore, LaunchDayStore } from './stores/LaunchDayStore';
 
-export { GameSectionHeader } from './controls/headers/GameSectionHeader';
-export { CardRow } from './controls/rows/CardRow';
-export { CellStripe } from './controls/stripes';
-export { GameListTaxonomy } from './GameListTaxonomy';
 export { SkuDifferentiationTaxonomy } from './SkuDifferentiationTaxonomy';
 export { CarouselCellTaxonomy } from './carousel/CarouselCellTaxonomy';
 export { CarouselCellLayout, pressOnCell, type CarouselCellProps } from './carousel/carouselCells';
@@ -49,6 +45,7 @@ export function registerGamesList(): void {
   GamesBesideBoard.register(() => import('./screens/GamesBesideBoard'));
   OfflineGameList.register(() => import('./controls/OfflineGameList'));
   offlineGameList.register(OfflineGameList);
+  HomeCard.register(() => import('./controls/HomeCard'));
   FeatureCarousel.register(() => import('./controls/FeatureCarousel'));
   SmallGameCell.register(async () => ({ default: (await import('./controls/rows/SmallGameCell')).SmallGameCell }));
   GameClock.register(async () => ({ default: (await import('./controls/rows/GameClock')).GameClock }));

@@ -1,5 +1,5 @@
 /** What other features bring to the games list. The list itself names none of them. */
-import type { ComponentType, Ref } from 'react';
+import type { ComponentType, ReactNode, Ref } from 'react';
 import type { Animated, HostInstance } from 'react-native';
 import type { ExplainedNumberValueFactory } from '@/core/explained/ExplainedNumberValueFactory';
 import { registry } from '@/core/slots/registry';
@@ -123,6 +123,23 @@ export const GuildListBadge = featurePart<{ readonly user: UserModel }>('GuildLi
 
 /** Begins a game against the device, also without the network. */
 export const PracticeModeCell = featurePart<object>('PracticeModeCell');
+
+export interface HomeCardProps {
+  readonly title: string;
+  /** Of the stripe at its edge. */
+  readonly color: string;
+  /** Of the whole card, as its section has it. */
+  readonly height: number;
+  /** Beside the title, at the edge of the card. */
+  readonly rightSection?: ReactNode;
+  /** A low strip below the rest, with a press of its own. */
+  readonly footer?: ReactNode;
+  readonly onPress?: () => unknown;
+  readonly children: ReactNode;
+}
+
+/** What a feature's section of one cell looks like, if it is to look like the games. */
+export const HomeCard = featurePart<HomeCardProps>('HomeCard');
 
 /** A game on a line of its own, and how much time its next move has, for other lists of games. */
 export const SmallGameCell = featurePart<SmallGameCellProps>('SmallGameCell');

@@ -2,13 +2,17 @@ import { action } from 'mobx';
 import type { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { alias, identifier, lazyObservable, list, Model, object, raw, serialisable, takeFields } from '@/core/model';
 import { LocUtils } from '@/core/text/LocUtils';
-import { challengeClock } from './ChallengeClock';
+import { kMinuteInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { ChallengeGoalModel } from './ChallengeGoalModel';
 import { ChallengeGroup, ChallengeStatus } from './challengeKinds';
 import type { GoalRecord, IChallengeResponse } from './ChallengeRecord';
 import { ChallengeRewardsModel } from './ChallengeRewardsModel';
 import type { ChallengeConfig, ChallengeTexts } from './ChallengeSettings';
 import { ServerSettings, serverSettings, type Settings } from './ServerSettings';
+
+/** How often times of challenges are read anew, in milliseconds, beside the moments at which one begins or ends. */
+export const kActiveRefreshRateInMillis = kMinuteInMillis;
 
 /** What the player has seen of a challenge on this device. Each flag changes once. */
 export class ChallengeModelLocalState extends Model {
@@ -149,15 +153,15 @@ export class ChallengeModel extends Model {
   }
 
   get timeLeft(): number {
-    return challengeClock.timeUntil(this.endTime);
+    return TimeUtils.timeUntil(this.endTime, kActiveRefreshRateInMillis);
   }
 
   get timeUntilStart(): number {
-    return challengeClock.timeUntil(this.startTime);
+    return TimeUtils.timeUntil(this.startTime, kActiveRefreshRateInMillis);
   }
 
   get timeSinceStart(): number {
-    return challengeClock.now() - this.startTime;
+    return TimeUtils.serverNow(kActiveRefreshRateInMillis) - this.startTime;
   }
 
   get isActive(): boolean {

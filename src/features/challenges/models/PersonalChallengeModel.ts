@@ -3,7 +3,7 @@ import { ChallengeGoalModel } from './ChallengeGoalModel';
 import { ChallengeModel } from './ChallengeModel';
 import type { Settings } from './ServerSettings';
 
-export { kActiveRefreshRateInMillis } from './ChallengeClock';
+export { kActiveRefreshRateInMillis } from './ChallengeModel';
 
 /** A goal that one player has. */
 export class PersonalGoalModel extends ChallengeGoalModel {

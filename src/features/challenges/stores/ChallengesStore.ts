@@ -6,7 +6,6 @@ import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { insist } from '@/core/life-cycle/insist';
 import { challengeObject, mapAsArray, serialisable } from '@/core/model';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
-import { challengeClock } from '../models/ChallengeClock';
 import { ChallengeGroup, ChallengeStatus, isMinigameType, isPersonalType } from '../models/challengeKinds';
 import { ChallengeModel } from '../models/ChallengeModel';
 import type { IChallengeResponse, IChallengesResponse } from '../models/ChallengeRecord';
@@ -214,7 +213,6 @@ export class ChallengesStore extends InjectableBase {
   }
 
   private async catchUp(): Promise<void> {
-    challengeClock.tick();
     const catchUp = {};
     this.latestCatchUp = catchUp;
     const isWanted = () => this.latestCatchUp === catchUp;

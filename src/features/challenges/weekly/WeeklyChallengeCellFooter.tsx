@@ -3,13 +3,13 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { showPlayerCards } from '@/features/discover';
-import { GameListTaxonomy } from '@/features/games-list';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { PackageThumbnail } from '@/ui/progress/PackageThumbnail';
 import { WeeklyChallengeFacePile } from './WeeklyChallengeFacePile';
 import { weeklyChallengeStyles } from './weeklyChallengeStyles';
+import { WeeklyChallengeTaxonomy } from './WeeklyChallengeTaxonomy';
 
 /** Friends who have reached the goal, or what waits there. */
 export const WeeklyChallengeCellFooter = observer(function WeeklyChallengeCellFooter({
@@ -21,7 +21,7 @@ export const WeeklyChallengeCellFooter = observer(function WeeklyChallengeCellFo
   const { facepileUsers } = useDependency(ScreenStoreTypes.WeeklyChallenge);
   if (!challenge) return null;
   const showFriends = () => {
-    GameListTaxonomy.trackWeeklyChallengeFacePilePress(facepileUsers.length);
+    WeeklyChallengeTaxonomy.trackWeeklyChallengeFacePilePress(facepileUsers.length);
     void showPlayerCards({ users: facepileUsers });
   };
   return (

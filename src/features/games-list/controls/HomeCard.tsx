@@ -1,0 +1,43 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import type { HomeCardProps } from '../slots';
+import { GameListConstants } from '../models/GameListConstants';
+import { GameSectionHeader } from './headers/GameSectionHeader';
+import { CardRow } from './rows/CardRow';
+import { CellStripe } from './stripes';
+
+const kFooter = 38;
+
+/** A card of a feature, in the form of those with games. */
+const HomeCard = observer(function HomeCard(props: HomeCardProps) {
+  const { title, color, height, rightSection, footer, onPress, children } = props;
+  const rest = height - GameListConstants.GameSectionHeaderHeight - (footer ? kFooter : 0);
+  return (
+    <View>
+      <BetterTouchableOpacity onPress={onPress}>
+        <GameSectionHeader
+          showStripe
+          stripeColor={color}
+          title={title}
+          textStyle={styles.title}
+          rightSection={rightSection}
+        />
+        <CardRow height={rest} isLast={!footer}>
+          <CellStripe color={color} />
+          {children}
+        </CardRow>
+      </BetterTouchableOpacity>
+      {footer && (
+        <CardRow isLast height={kFooter}>
+          {footer}
+          <CellStripe color={color} />
+        </CardRow>
+      )}
+    </View>
+  );
+});
+export default HomeCard;
+
+/** What follows stands at the card's edge. */
+const styles = StyleSheet.create({ title: { flexGrow: 1 } });
