@@ -1,4 +1,4 @@
-import { observable, reaction, runInAction, when } from 'mobx';
+import { observable, runInAction, when } from 'mobx';
 import type { RequestFailure } from '@/net/request/RequestFailure';
 import { HybridAppEvents } from '../bridge/HybridAppEvents';
 import { AppInfoService } from '../build/AppInfoService';
@@ -94,12 +94,9 @@ export class AnalyticsStore extends InjectableBase {
   /** Configuration and sign-in wait for this, and sending waits for them: nothing here may wait for a send. */
   override async init(): Promise<void> {
     const isOnline = () => this.connectivityStore.isOnline;
-    reaction(isOnline, online => this.setIsOnline(online), { name: 'AnalyticsStore.isOnline', fireImmediately: true });
+    this.follow('isOnline', isOnline, online => this.setIsOnline(online));
     const connectionType = () => this.connectivityStore.connectionType;
-    reaction(connectionType, type => type && this.learnConnectionType(type), {
-      name: 'AnalyticsStore.connectionType',
-      fireImmediately: true,
-    });
+    this.follow('connectionType', connectionType, type => type && this.learnConnectionType(type));
     await this.localStorageService.hydrate(this.name, this);
     const lastLaunch = this.coldLaunchAppId;
     const [appLoadId, serverAppLoadId] = await newAppLoadIds();

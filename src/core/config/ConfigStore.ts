@@ -1,4 +1,4 @@
-import { compareStructural, observable, observableStruct, reaction, runInAction } from 'mobx';
+import { compareStructural, observable, observableStruct, runInAction } from 'mobx';
 import { DependencyContainer } from '../container/DependencyContainer';
 import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { inject } from '../container/inject';
@@ -49,9 +49,9 @@ export class ConfigStore extends InjectableBase {
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
     const read = () => this.document && this.serverValues.update(this.document, configRules);
-    reaction(() => configRules.size, read, { name: 'ConfigStore.configRules', fireImmediately: true });
+    this.follow('configRules', () => configRules.size, read);
     const equals = compareStructural;
-    reaction(() => this.tuning, this.tune, { name: 'ConfigStore.init', equals, fireImmediately: true });
+    this.follow('init', () => this.tuning, this.tune, { equals });
     void this.fetchAtLaunch();
   }
 
@@ -104,10 +104,7 @@ export class ConfigStore extends InjectableBase {
       if (this.updatedFromServer || !connectivityStore.isOnline) return null;
       return loginStore.isLoggedInToHubix ? 'a player' : 'nobody';
     };
-    reaction(occasion, isThere => isThere && void this.fetch(), {
-      name: 'ConfigStore.isOnline',
-      fireImmediately: true,
-    });
+    this.follow('isOnline', occasion, isThere => isThere && void this.fetch());
   }
 
   private readonly handleDocument = async (document: unknown): Promise<void> => {

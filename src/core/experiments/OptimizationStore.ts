@@ -105,7 +105,7 @@ export class OptimizationStore extends InjectableBase {
     this.applyKeptSettings();
     const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
     const playerId = () => (connectivityStore.isOnline ? this.userStore.loggedInUser?.id : undefined);
-    reaction(playerId, this.handlePlayer, { name: 'OptimizationStore.loggedInUser', fireImmediately: true });
+    this.follow('loggedInUser', playerId, this.handlePlayer);
   }
 
   override forgetPlayer(): void {

@@ -1,4 +1,4 @@
-import { action, computed, observable, reaction, runInAction } from 'mobx';
+import { action, computed, observable, runInAction } from 'mobx';
 import { isAndroid } from '../build/isAndroid';
 import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { inject } from '../container/inject';
@@ -54,9 +54,11 @@ export class PerformanceMetricsStore extends InjectableBase {
   }
 
   override async init(): Promise<void> {
-    const name = 'PerformanceMetricsStore.PerformanceMetricsStore';
-    const setEnabled = (isEnabled: boolean) => this.performanceMetricsService.setEnabled(isEnabled);
-    reaction(() => this.isEnabled, setEnabled, { name, fireImmediately: true });
+    this.follow(
+      'isEnabled',
+      () => this.isEnabled,
+      isEnabled => this.performanceMetricsService.setEnabled(isEnabled),
+    );
   }
 
   @computed get optimization() {

@@ -65,7 +65,7 @@ export class RemoteStorageStore extends InjectableBase {
     this.parts.gather();
     this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.requestSync);
     this.loginStore.beforeSignOut.add(this.saveBeforeSignOut);
-    reaction(() => this.accountId, this.handlePlayer, { name: `${this.name}.accountId`, fireImmediately: true });
+    this.follow('accountId', () => this.accountId, this.handlePlayer);
     reaction(
       () => this.needsSync && this.canExchange,
       isTime => isTime && void this.syncBlob(),

@@ -27,20 +27,20 @@ export class WhirraStore extends InjectableBase {
 
   override async init(): Promise<void> {
     const { whirraService } = this;
-    reaction(
+    this.follow(
+      'whirraFlavor',
       () => this.whirraFlavor,
       flavor => (whirraService.flavor = flavor),
-      { name: 'WhirraStore.whirraFlavor', fireImmediately: true },
     );
     reaction(
       () => whirraService.hasSession,
       hasSession => this.connected.set(hasSession),
       { name: 'WhirraStore.hasSession' },
     );
-    reaction(
+    this.follow(
+      'shouldConnect',
       () => this.shouldConnect,
       shouldConnect => shouldConnect && this.debouncedConnect(),
-      { name: 'WhirraStore.shouldConnect', fireImmediately: true },
     );
     reaction(
       () => this.shouldBeConnected,

@@ -1,6 +1,6 @@
 import type { NavigationAction, NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import { CommonActions, StackActions } from '@react-navigation/routers';
-import { action, computed, observable, observableRef, reaction, runInAction, when } from 'mobx';
+import { action, computed, observable, observableRef, runInAction, when } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DomainStoreTypes, inject, InjectableBase, lazyInject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -58,9 +58,7 @@ export class NavigationService extends InjectableBase {
   }
 
   override initDefaultValues(): void {
-    if (!DeviceInfoService.usesTabletUI()) return;
-    const name = 'NavigationService.updateRoot';
-    reaction(() => this.currentRoute, this.updateRoot, { name, fireImmediately: true });
+    if (DeviceInfoService.usesTabletUI()) this.follow('updateRoot', () => this.currentRoute, this.updateRoot);
   }
 
   @computed get isNavigatorAvailable(): boolean {

@@ -1,4 +1,4 @@
-import { action, computed, observable, reaction } from 'mobx';
+import { action, computed, observable } from 'mobx';
 import {
   DependencyContainer,
   DomainStoreTypes,
@@ -55,9 +55,8 @@ export class TabletUIStore extends InjectableBase implements TabletLayout {
   override async init(): Promise<void> {
     if (!DeviceInfoService.usesTabletUI()) return;
     const { connectivityStore, navigationService } = this;
-    const how = (part: string) => ({ name: `TabletUIStore.${part}`, fireImmediately: true });
-    reaction(() => connectivityStore.isOnline, this.closeWhenOffline, how('isOnline'));
-    reaction(() => navigationService.currentRoute, this.followRoute, how('navigation'));
+    this.follow('isOnline', () => connectivityStore.isOnline, this.closeWhenOffline);
+    this.follow('navigation', () => navigationService.currentRoute, this.followRoute);
   }
 
   /** Called by the app's outermost view. */

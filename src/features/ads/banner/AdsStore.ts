@@ -1,4 +1,4 @@
-import { observable, reaction, runInAction } from 'mobx';
+import { observable, runInAction } from 'mobx';
 import { BridgeObservable } from '@/core/bridge/BridgeObservable';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
@@ -75,14 +75,10 @@ export class AdsStore extends InjectableBase {
     const showAds = () => {
       if (!isInTheWay()) ads()?.unhideAdsWithReason?.(kDialogReason);
     };
-    reaction(
-      isInTheWay,
-      isHiding => {
-        if (isHiding) ads()?.hideAdsWithReason?.(kDialogReason);
-        else setTimeout(showAds, kPauseBetweenDialogs);
-      },
-      { name: `${this.name} isShowingDialogs`, fireImmediately: true },
-    );
+    this.follow('isShowingDialogs', isInTheWay, isHiding => {
+      if (isHiding) ads()?.hideAdsWithReason?.(kDialogReason);
+      else setTimeout(showAds, kPauseBetweenDialogs);
+    });
   }
 }
 

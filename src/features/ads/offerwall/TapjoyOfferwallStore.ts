@@ -1,4 +1,4 @@
-import { observable, reaction, runInAction } from 'mobx';
+import { observable, runInAction } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes, token } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
@@ -23,10 +23,7 @@ export class TapjoyOfferwallStore extends InjectableBase {
   override async init(): Promise<void> {
     const { connectivityStore, userStore } = this;
     const player = () => this.isEnabled && connectivityStore.isOnline && userStore.loggedInUser?.id;
-    reaction(player, id => id && !this.isTapjoyConnected && void this.connect(id), {
-      name: `${this.name}.player`,
-      fireImmediately: true,
-    });
+    this.follow('player', player, id => id && !this.isTapjoyConnected && void this.connect(id));
   }
 
   override forgetPlayer(): void {

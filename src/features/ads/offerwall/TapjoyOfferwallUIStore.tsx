@@ -1,4 +1,4 @@
-import { action, observable, reaction, runInAction, when } from 'mobx';
+import { action, observable, runInAction, when } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import {
   DependencyContainer,
@@ -62,7 +62,7 @@ export class TapjoyOfferwallUIStore extends InjectableBase implements ClientData
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    reaction(() => this.isEnabled, this.listen, { name: `${this.name}.isEnabled`, fireImmediately: true });
+    this.follow('isEnabled', () => this.isEnabled, this.listen);
   }
 
   override forgetPlayer(): void {

@@ -1,4 +1,4 @@
-import { observable, reaction, runInAction, when } from 'mobx';
+import { observable, runInAction, when } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
@@ -52,18 +52,17 @@ export class WatchToEarnUIStore extends WatchToEarnAds {
     this.listenToFilms();
     this.eventEmitterService.addListener(HybridAppEvents.W2ETavoMediatorInitCompleted, this.beginPreloading);
     await this.localStorageService.hydrate(this.name, this);
-    const how = (part: string) => ({ name: `${this.name}.${part}`, fireImmediately: true });
     const { gameStore } = this;
     // On Android the service starts by itself.
     const isDue = () => gameStore.initialGamesFetchEventComplete && this.isFeatureEnabled;
-    if (!isAndroid()) reaction(isDue, due => due && void films()?.initMobileAdsIfNecessary?.(), how('initMobileAds'));
-    reaction(
+    if (!isAndroid()) this.follow('initMobileAds', isDue, due => due && void films()?.initMobileAdsIfNecessary?.());
+    this.follow(
+      'ladder',
       () => this.ladderInUse,
       inUse => inUse && void this.prepareCoinRewardAmount(),
-      how('ladder'),
     );
     const readGranted = () => DependencyContainer.get(DomainStoreTypes.User).userData.granted_tavo_w2e_impressions;
-    reaction(readGranted, granted => this.updateGranted(granted as GrantedImpressions | undefined), how('granted'));
+    this.follow('granted', readGranted, granted => this.updateGranted(granted as GrantedImpressions | undefined));
   }
 
   override forgetPlayer(): void {

@@ -1,4 +1,4 @@
-import { action, observable, reaction } from 'mobx';
+import { action, observable } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
@@ -37,14 +37,12 @@ export class AppHistoryStore extends InjectableBase {
   }
 
   override initDefaultValues(): void {
-    const follow = <Value>(what: string, value: () => Value, listener: (value: Value) => void) =>
-      reaction(value, listener, { name: `${this.name} ${what}`, fireImmediately: true });
-    follow(
+    this.follow(
       'Navigation',
       () => this.navigationService.currentRoute,
       () => void this.addEvent('Navigation'),
     );
-    follow('Dialogs', () => this.dialogUIStore.dialogsOnScreen.length, this.handleDialogs);
+    this.follow('Dialogs', () => this.dialogUIStore.dialogsOnScreen.length, this.handleDialogs);
     this.eventEmitterService.addListener(AppLifeCycleEvent.Background, this.handleBackground);
     this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.handleWarmLaunch);
     this.eventEmitterService.addListener(HybridAppEvents.AdEvent, this.handleAd);

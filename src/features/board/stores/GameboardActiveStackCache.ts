@@ -1,4 +1,4 @@
-import { autorun, computed, reaction } from 'mobx';
+import { autorun, computed } from 'mobx';
 import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
 import {
   DependencyContainer,
@@ -47,10 +47,10 @@ export class GameboardActiveStackCache extends InjectableBase {
       for (const [key, { value, isWanted }] of boardData.all()) cacheHelper?.listenAndForward(key, value, isWanted);
     });
     // A board begins with everything, also with what is the same in its game as in the last one.
-    reaction(
+    this.follow(
+      'attachedGameId',
       () => this.gameboardStore.attachedGameId,
       gameId => gameId !== undefined && this.sendAllData(),
-      { name: 'GameboardActiveStackCache.attachedGameId', fireImmediately: true },
     );
   }
 

@@ -57,7 +57,7 @@ export class GameboardStore extends InjectableBase {
   }
 
   override async init(): Promise<void> {
-    reaction(() => this.report.gameId, this.showBoard, { name: 'GameboardStore.showBoard', fireImmediately: true });
+    this.follow('showBoard', () => this.report.gameId, this.showBoard);
     reaction(() => this.report.gameId === undefined, this.leaveScreen, {
       name: 'GameboardStore.leaveScreen',
       // Between two games the board has none for a moment.

@@ -1,4 +1,4 @@
-import { computed, observable, reaction, runInAction, when } from 'mobx';
+import { computed, observable, runInAction, when } from 'mobx';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { serialisable } from '@/core/model';
 import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
@@ -42,24 +42,14 @@ export abstract class BasePracticePartnersStore extends PartnerGames {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    const { logTag } = this;
-    reaction(
+    this.follow(
+      'loggedInUser',
       () => this.userStore.loggedInUser?.id,
       playerId => playerId && void this.updateLoginTimeForAutostart(),
-      {
-        name: `${logTag}.loggedInUser`,
-        fireImmediately: true,
-      },
     );
     this.followBotPool();
-    reaction(() => this.isEligibleForAutorematch, this.autorematch, {
-      name: `${logTag}.shouldAutorematch`,
-      fireImmediately: true,
-    });
-    reaction(() => this.isEligibleForAutostart, this.autostart, {
-      name: `${logTag}.shouldAutostart`,
-      fireImmediately: true,
-    });
+    this.follow('shouldAutorematch', () => this.isEligibleForAutorematch, this.autorematch);
+    this.follow('shouldAutostart', () => this.isEligibleForAutostart, this.autostart);
   }
 
   override forgetPlayer(): void {

@@ -1,4 +1,4 @@
-import { compareShallow, computed, reaction } from 'mobx';
+import { compareShallow, computed } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes, type Token } from '@/core/container';
 import type { ExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import type { OptimizationModel } from '@/core/experiments/OptimizationModel';
@@ -101,10 +101,7 @@ export abstract class PartnerPool extends InjectableBase {
   protected followBotPool(): void {
     // The first answer says that there is a player, and a network.
     const isTime = () => this.isEnabled && this.gameStore.hasFetchedGamesSinceColdLaunch;
-    reaction(() => (isTime() ? this.botPool : []), this.fetchBots, {
-      name: `${this.logTag}.fetchPracticePartnerBots`,
-      fireImmediately: true,
-    });
+    this.follow('fetchPracticePartnerBots', () => (isTime() ? this.botPool : []), this.fetchBots);
   }
 
   private readonly fetchBots = (ids: readonly number[]): void => {

@@ -1,4 +1,4 @@
-import { compareShallow, computed, observable, observableRef, reaction, runInAction, when } from 'mobx';
+import { compareShallow, computed, observable, observableRef, runInAction, when } from 'mobx';
 import { createElement } from 'react';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes, type Token } from '@/core/container';
 import type { ExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
@@ -151,12 +151,12 @@ export abstract class BasePracticePartnersForcedAutostartStore extends Injectabl
 
   /** Follows the experiment and the player's wish, as far as both are known. */
   checkForcedAutostartEnabled(): void {
-    reaction(
+    this.follow(
+      'forcedAutostartEnabled',
       () => (this.isReadyForProcessing ? this.isForcedAutostartEnabled : undefined),
       isEnabled => {
         if (isEnabled !== undefined) void (isEnabled ? this.handleEnabled() : this.handleDisabled());
       },
-      { name: `${this.logTag}.forcedAutostartEnabled`, fireImmediately: true },
     );
   }
 
@@ -253,7 +253,8 @@ export abstract class BasePracticePartnersForcedAutostartStore extends Injectabl
   createForcedAutostartGamesIfPossible(): void {
     this.stopCreation();
     if (!this.hasScheduledAutostartGamesOnDevice) return;
-    this.forcedAutostartGamesCreationDisposer = reaction(
+    this.forcedAutostartGamesCreationDisposer = this.follow(
+      'forcedAutostartGamesEligibleForCreation',
       () => this.forcedAutostartGamesEligibleForCreation,
       due => {
         const last = due.at(-1);
@@ -263,7 +264,6 @@ export abstract class BasePracticePartnersForcedAutostartStore extends Injectabl
           this.scheduledForcedAutostartGames = this.scheduledForcedAutostartGames.filter(game => !due.includes(game));
         });
       },
-      { name: `${this.logTag}.forcedAutostartGamesEligibleForCreation`, fireImmediately: true },
     );
   }
 

@@ -1,4 +1,3 @@
-import { reaction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
@@ -64,16 +63,15 @@ export class ConversationStore extends SentMessages {
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
     this.logStartupBreadcrumb();
-    const how = (name: string) => ({ name: `ConversationStore.${name}`, fireImmediately: true });
     const { appLifeCycleStore, connectivityStore, userStore, whirraService } = this;
     const isHere = () => userStore.loggedInUser !== null && appLifeCycleStore.appState === ApplicationState.Active;
-    reaction(
+    this.follow(
+      'canConnect',
       () => connectivityStore.isOnline,
       isOnline => isOnline && void this.sendUnsentMessages(),
-      how('canConnect'),
     );
-    reaction(() => !whirraService.hasSession && isHere(), this.pollWhile, how('shouldPollSubscribedConversations'));
-    reaction(isHere, isNow => isNow && this.learnNews(), how('shouldFetchOnceOnReturn'));
+    this.follow('shouldPollSubscribedConversations', () => !whirraService.hasSession && isHere(), this.pollWhile);
+    this.follow('shouldFetchOnceOnReturn', isHere, isNow => isNow && this.learnNews());
   }
 
   override forgetPlayer(): void {

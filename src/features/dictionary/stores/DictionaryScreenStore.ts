@@ -1,4 +1,4 @@
-import { action, compareStructural, observable, reaction } from 'mobx';
+import { action, compareStructural, observable } from 'mobx';
 import { inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 
 /** The word that the dictionary shows: the last one on the board, until the player looks up another. */
@@ -11,7 +11,8 @@ export class DictionaryScreenStore extends InjectableBase {
   }
 
   override async init(): Promise<void> {
-    reaction(
+    this.follow(
+      'attachedGame last word change',
       () => ({ gameId: this.gameboardStore.attachedGame?.id, word: this.gameboardStore.attachedGame?.lastWord ?? '' }),
       ({ gameId, word }, last) => {
         // The board may have opened first. What was asked for meanwhile stays.
@@ -19,11 +20,7 @@ export class DictionaryScreenStore extends InjectableBase {
         // A link closes the board on its way to the dictionary, and what it has brought stays.
         if (gameId !== undefined && isNews) this.updateWord(word);
       },
-      {
-        name: 'DictionaryScreenStore attachedGame last word change',
-        equals: compareStructural,
-        fireImmediately: true,
-      },
+      { equals: compareStructural },
     );
   }
 

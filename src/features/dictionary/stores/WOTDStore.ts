@@ -1,4 +1,4 @@
-import { action, computed, observable, observableRef, reaction, runInAction, when } from 'mobx';
+import { action, computed, observable, observableRef, runInAction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { LocaleCode } from '@/core/text/LocaleCode';
@@ -59,10 +59,11 @@ export class WOTDStore extends InjectableBase {
 
   override async init(): Promise<void> {
     const isKnown = () => this.initialized && this.userStore.loggedInUser !== null;
-    reaction(() => (isKnown() ? this.isWOTDLocalNotifEnabled : undefined), this.followSwitch, {
-      name: 'WOTDStore.isWOTDLocalNotifEnabled',
-      fireImmediately: true,
-    });
+    this.follow(
+      'isWOTDLocalNotifEnabled',
+      () => (isKnown() ? this.isWOTDLocalNotifEnabled : undefined),
+      this.followSwitch,
+    );
   }
 
   override forgetPlayer(): void {

@@ -67,11 +67,7 @@ export class DiscoverStore extends InjectableBase {
     await this.localStorageService.hydrate(this.name, this);
     this.markInitialized();
     const wishes = () => ({ playerId: this.playerId, isOptedIn: this.isOptedIn, wantsMatch: this.wantsMatchOfTheDay });
-    reaction(wishes, () => void this.fetchUntilAnswered(), {
-      name: 'DiscoverStore.fetchDiscoverCandidates',
-      equals: compareStructural,
-      fireImmediately: true,
-    });
+    this.follow('fetchDiscoverCandidates', wishes, () => void this.fetchUntilAnswered(), { equals: compareStructural });
     reaction(
       () => this.userStore.loggedInUser?.locale,
       (_, previous) => previous && this.isOptedIn && void this.fetchDiscoverCandidates(),

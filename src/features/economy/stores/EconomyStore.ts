@@ -1,4 +1,4 @@
-import { compareStructural, observableRef, reaction, runInAction } from 'mobx';
+import { compareStructural, observableRef, runInAction } from 'mobx';
 import { BridgeObservable } from '@/core/bridge/BridgeObservable';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
@@ -111,7 +111,7 @@ export class EconomyStore extends EconomyDealings {
   private shareWithNative(): void {
     const share = (name: BridgeObservable<unknown>['name'], read: () => number | boolean, isKept?: boolean) => {
       const shared = new BridgeObservable(name, read(), isKept);
-      reaction(read, value => shared.set(value), { name: `EconomyStore.${name}`, fireImmediately: true });
+      this.follow(String(name), read, value => shared.set(value));
     };
     share(InventoryCoinBalance, () => this.coinBalance);
     share(AdsHasNoAds, () => this.hasNoAds, false);
@@ -122,13 +122,13 @@ export class EconomyStore extends EconomyDealings {
       return { hasNoAds, hasNoBannerAds, hasPermanentNoAds };
     };
     const tellCrashes = (entries: ReturnType<typeof flags>) => crashReporter.addMetadata('metadata', entries);
-    reaction(flags, tellCrashes, { name: 'EconomyStore.flags', equals: compareStructural, fireImmediately: true });
+    this.follow('flags', flags, tellCrashes, { equals: compareStructural });
   }
 
   private keepUpToDate(): void {
     const { appLifeCycleStore, connectivityStore, userStore } = this;
     const start = (name: string, read: () => unknown, act: () => unknown) =>
-      reaction(read, isDue => isDue && void act(), { name: `EconomyStore.${name}`, fireImmediately: true });
+      this.follow(name, read, isDue => isDue && void act());
     const onlinePlayer = () => connectivityStore.isOnline && userStore.loggedInUser?.id;
     start('flushPendingInventoryUseRequests', onlinePlayer, () => this.flushPendingInventoryUseRequests());
     // The server's messages of changes get lost while the line is down.
@@ -241,7 +241,7 @@ export class EconomyStore extends EconomyDealings {
   private reportHoldings(): void {
     const isKnown = () => this.initialized && this.hasFetchedInventorySinceColdLaunch;
     const report = (isDue: boolean) => isDue && this.fireStartupTaxonomyCalls();
-    reaction(isKnown, report, { name: 'EconomyStore.fireStartupTaxonomyCalls', fireImmediately: true });
+    this.follow('fireStartupTaxonomyCalls', isKnown, report);
   }
 
   private fireStartupTaxonomyCalls(): void {

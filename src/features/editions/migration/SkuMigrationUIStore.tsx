@@ -1,4 +1,4 @@
-import { computed, observable, reaction, runInAction } from 'mobx';
+import { computed, observable, runInAction } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import {
   DependencyContainer,
@@ -52,8 +52,7 @@ export class SkuMigrationUIStore extends InjectableBase {
       this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.checkIfLatestSKUInstalled);
       return;
     }
-    const name = 'SkuMigrationUIStore.shouldShowMigrationCompleteDialog';
-    reaction(() => this.shouldShowMigrationCompleteDialog, this.welcome, { name, fireImmediately: true });
+    this.follow('welcome', () => this.shouldShowMigrationCompleteDialog, this.welcome);
   }
 
   // The experiments

@@ -1,4 +1,4 @@
-import { computed, observable, reaction, runInAction, when } from 'mobx';
+import { computed, observable, runInAction, when } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { isAndroid } from '@/core/build/isAndroid';
 import {
@@ -66,16 +66,14 @@ export class Lrm2SunsetUIStore extends InjectableBase {
     if (!AppInfoService.isLorimo2()) return;
     void this.checkIfLatestSKUInstalled();
     this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.checkIfLatestSKUInstalled);
-    const start = <T,>(name: string, read: () => T, act: (value: T) => unknown, delay = 0) =>
-      reaction(read, act, { name: `Lrm2SunsetUIStore.${name}`, fireImmediately: true, delay });
-    start('shouldBlockNotifications', () => this.shouldBlockNotifications, this.blockNotifications);
-    start(
+    this.follow('shouldBlockNotifications', () => this.shouldBlockNotifications, this.blockNotifications);
+    this.follow(
       'mustBlockAccess',
       () => this.mustBlockAccess,
       isBlocked => isBlocked && this.displayAccessBlockedOverlay(),
     );
     const freeContext = () => (this.dialogUIStore.isShowingDialog ? undefined : this.passthroughContext);
-    start('passthroughContext', freeContext, this.offerPassthrough, kQuestionsFirst);
+    this.follow('passthroughContext', freeContext, this.offerPassthrough, { delay: kQuestionsFirst });
   }
 
   override forgetPlayer(): void {

@@ -37,13 +37,10 @@ export class GameListStore extends InjectableBase {
   override async init(): Promise<void> {
     const fetchAll = () => void this.fetchRivalryStats(true);
     this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, fetchAll);
-    reaction(
+    this.follow(
+      'fetchRivalryStats',
       () => this.gameStore.hasFetchedGamesSinceColdLaunch,
       hasFetched => hasFetched && fetchAll(),
-      {
-        name: 'GameListStore.fetchRivalryStats',
-        fireImmediately: true,
-      },
     );
     // A word may have kept a streak going, or have ended the game.
     reaction(

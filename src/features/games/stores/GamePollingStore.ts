@@ -42,10 +42,7 @@ export class GamePollingStore extends InjectableBase {
   }
 
   override async init(): Promise<void> {
-    reaction(() => this.desiredPollingFrequency, this.debouncedUpdatePollingFrequency, {
-      name: 'GamePollingStore.pollingFrequencyChange',
-      fireImmediately: true,
-    });
+    this.follow('pollingFrequencyChange', () => this.desiredPollingFrequency, this.debouncedUpdatePollingFrequency);
     reaction(() => this.isInFront, this.handleAppState, { name: 'GamePollingStore.isInFront' });
   }
 

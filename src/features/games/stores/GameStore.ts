@@ -1,4 +1,4 @@
-import { action, reaction, runInAction } from 'mobx';
+import { action, runInAction } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import type { RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
 import { kStoreSwapPlusProductId } from '@/core/catalogue/productIds';
@@ -79,19 +79,13 @@ export class GameStore extends CreatedGames {
     runInAction(() => (this.gameFlavor = flavorFrom(this.configStore)));
     await this.restoreGames();
     this.markInitialized();
-    reaction(
+    this.follow(
+      'currentUser',
       () => this.userStore.loggedInUser !== null && this.hasFetchedGamesSinceColdLaunch,
       isKnown => isKnown && this.updateCurrentUserType(),
-      { name: 'GameStore.currentUser', fireImmediately: true },
     );
-    reaction(() => this.loginStore.loginStateTransition, this.handleLoginStateChanged, {
-      name: 'GameStore.handleLoginStateChanged',
-      fireImmediately: true,
-    });
-    reaction(() => this.userStore.loggedInUser?.id, this.handlePlayer, {
-      name: 'GameStore.handlePlayer',
-      fireImmediately: true,
-    });
+    this.follow('handleLoginStateChanged', () => this.loginStore.loginStateTransition, this.handleLoginStateChanged);
+    this.follow('handlePlayer', () => this.userStore.loggedInUser?.id, this.handlePlayer);
   }
 
   private async restoreGames(): Promise<void> {

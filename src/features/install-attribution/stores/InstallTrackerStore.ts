@@ -86,16 +86,13 @@ export class InstallTrackerStore extends MarketingEvents {
     this.setUpConversionValue();
     if (isEnabled) void this.startAppsFlyer();
     this.checkOnNewVersionInstall();
-    const start = { fireImmediately: true };
-    reaction(() => this.loginStore.currentUserAnonymousId, this.handleAnonymousSession, {
-      name: 'InstallTrackerStore.anonymousSessionEstablished',
-      ...start,
-    });
+    this.follow(
+      'anonymousSessionEstablished',
+      () => this.loginStore.currentUserAnonymousId,
+      this.handleAnonymousSession,
+    );
     this.wasUserLoggedIn = this.userStore.loggedInUser !== null;
-    reaction(() => this.userStore.loggedInUser, this.handleLoginLogout, {
-      name: 'InstallTrackerStore.handleLoginLogout',
-      ...start,
-    });
+    this.follow('handleLoginLogout', () => this.userStore.loggedInUser, this.handleLoginLogout);
     reaction(() => this.gameStore.numLifetimePvpMovesMadeByLocalPlayer, this.handlePvpMoves, {
       name: 'InstallTrackerStore.pvpMoves',
     });

@@ -1,4 +1,4 @@
-import { action, computed, observable, reaction, runInAction, when } from 'mobx';
+import { action, computed, observable, runInAction, when } from 'mobx';
 import { GameType } from '@/core/bridge/GameType';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
@@ -72,10 +72,7 @@ export class BrazeStore extends InjectableBase implements ClientDataBlobProducer
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
     void this.followPlayer();
-    reaction(() => this.isEnabled, this.followMoves, {
-      name: 'BrazeStore.BrazeStoreAddMovesListener',
-      fireImmediately: true,
-    });
+    this.follow('BrazeStoreAddMovesListener', () => this.isEnabled, this.followMoves);
   }
 
   @computed get isEnabled(): boolean {
@@ -94,7 +91,7 @@ export class BrazeStore extends InjectableBase implements ClientDataBlobProducer
   private async followPlayer(): Promise<void> {
     await when(() => this.remoteStorageStore.isFirstFetchComplete);
     const accountId = () => (this.isEnabled ? this.userStore.loggedInUser?.vantrel_account_id : undefined);
-    reaction(accountId, this.handleAuthChange, { name: 'BrazeStore.loggedIn', fireImmediately: true });
+    this.follow('loggedIn', accountId, this.handleAuthChange);
   }
 
   private readonly handleAuthChange = action((accountId: number | undefined): void => {

@@ -1,4 +1,4 @@
-import { observable, reaction } from 'mobx';
+import { observable } from 'mobx';
 import { InjectableBase } from '@/core/container';
 import type { LoggingService } from '@/core/logging/LoggingService';
 import {
@@ -42,7 +42,7 @@ export abstract class MirroredParty extends InjectableBase {
     const mirror = <Value>(name: string, read: () => Value, tell: (value: Value) => void): void => {
       // What it is told first may end the match.
       if (session.isOver) return;
-      session.hold(reaction(read, tell, { name: `PartyUIStore.${name}`, fireImmediately: true }));
+      session.hold(this.follow(name, read, tell));
     };
     mirror('handlePartyModelUpdated', () => partyStore.partyModel, this.handlePartyModelUpdated);
     mirror('handlePartyTeamsModelUpdate', () => partyStore.partyTeamsModel, this.handlePartyTeamsModelUpdate);

@@ -1,4 +1,4 @@
-import { action, computed, observable, reaction, runInAction, when } from 'mobx';
+import { action, computed, observable, runInAction, when } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
@@ -239,11 +239,8 @@ export class PartyStore extends HeldParty {
     session.hold(
       () => eventEmitterService.removeListener(HybridAppEvents.PartySendMove, this.sendMove),
       () => whirraService.unregisteriPubListenerObject(this, type),
-      reaction(() => this.shouldPoll, this.pollWhenDue, { name: 'PartyStore.shouldPoll', fireImmediately: true }),
-      reaction(() => this.currentPlayerGameId, this.openBoard, {
-        name: 'PartyStore.currentPlayerGameId',
-        fireImmediately: true,
-      }),
+      this.follow('shouldPoll', () => this.shouldPoll, this.pollWhenDue),
+      this.follow('currentPlayerGameId', () => this.currentPlayerGameId, this.openBoard),
     );
     this.handlePartyUpdated(party);
   }

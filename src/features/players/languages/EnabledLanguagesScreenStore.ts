@@ -1,4 +1,4 @@
-import { action, compareStructural, computed, observable, observableRef, reaction } from 'mobx';
+import { action, compareStructural, computed, observable, observableRef } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
@@ -40,11 +40,7 @@ export class EnabledLanguagesScreenStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    reaction(() => this.saved, this.keepSaved, {
-      name: 'EnabledLanguagesScreenStore.saved',
-      equals: compareStructural,
-      fireImmediately: true,
-    });
+    this.follow('saved', () => this.saved, this.keepSaved, { equals: compareStructural });
   }
 
   override forgetPlayer(): void {

@@ -1,4 +1,4 @@
-import { action, computed, computedStruct, observable, observableRef, reaction, runInAction, when } from 'mobx';
+import { action, computed, computedStruct, observable, observableRef, runInAction, when } from 'mobx';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import type { AppLifeCycleStore } from '@/core/life-cycle/AppLifeCycleStore';
 import { insist } from '@/core/life-cycle/insist';
@@ -121,16 +121,15 @@ export abstract class PlayerFriends extends PlayerLookup {
   /** Part of `init`, once the player's friends of last time are back. */
   protected followFriends(): void {
     const isConnected = () => this.loginStore.isLoggedInToFacebook;
-    const name = (reacted: string) => ({ name: `UserStore.${reacted}`, fireImmediately: true });
-    reaction(isConnected, this.handleFacebook, name('isLoggedInToFacebook'));
+    this.follow('isLoggedInToFacebook', isConnected, this.handleFacebook);
     this.whirraService.registerPresenceListener({ object: this, onPresenceChanged: this.handlePresence });
-    reaction(
+    this.follow(
+      'friendPlids',
       () => this.friendPlids,
       ids => void this.whirraService.addFriends(ids),
-      name('friendPlids'),
     );
     const isHere = () => this.appLifeCycleStore.appState === ApplicationState.Active && this.loggedInUser !== null;
-    reaction(isHere, isNow => isNow && void this.tryTrackASN(), name('tryTrackASN'));
+    this.follow('tryTrackASN', isHere, isNow => isNow && void this.tryTrackASN());
   }
 
   private readonly handleFacebook = async (isConnected: boolean): Promise<void> => {

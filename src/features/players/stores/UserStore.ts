@@ -1,5 +1,5 @@
 import { serialisable, takeFields } from '@/core/model';
-import { action, computed, observable, observableRef, reaction, runInAction, when } from 'mobx';
+import { action, computed, observable, observableRef, runInAction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { insist } from '@/core/life-cycle/insist';
@@ -75,9 +75,9 @@ export class UserStore extends PlayerFriends {
     this.currentUser.flavor = this.userFlavor;
     this.markInitialized();
     const playerId = () => (this.loginStore.isLoggedInToHubix ? this.currentUserId : null);
-    reaction(playerId, this.handleSignIn, { name: 'UserStore.isLoggedInToHubix', fireImmediately: true });
+    this.follow('isLoggedInToHubix', playerId, this.handleSignIn);
     const accountId = () => this.loggedInUser?.vantrel_account_id || null;
-    reaction(accountId, this.announcePlayer, { name: 'UserStore.isLoggedIn', fireImmediately: true });
+    this.follow('isLoggedIn', accountId, this.announcePlayer);
     this.followFriends();
     const { PostHubixInventoryItemsExtendedClaim } = PyxoEvent;
     this.eventEmitterService.addListener(PostHubixInventoryItemsExtendedClaim, (claim: { user?: UserRecord }) =>

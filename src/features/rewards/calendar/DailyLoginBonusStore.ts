@@ -1,4 +1,4 @@
-import { action, computed, observable, reaction, runInAction } from 'mobx';
+import { action, computed, observable, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { serialisable } from '@/core/model';
@@ -70,16 +70,13 @@ export class DailyLoginBonusStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    reaction(
+    this.follow(
+      'shouldReset',
       () =>
         this.userDataUpdated && this.activeCalendar !== null && this.activeCalendar.id !== this.inProgressCalendarId,
       shouldReset => shouldReset && this.beginCalendar(),
-      { name: 'DailyLoginBonusStore.shouldReset', fireImmediately: true },
     );
-    reaction(() => this.userStore.userData.daily_calendar, this.takeProgress, {
-      name: 'DailyLoginBonusStore.userData',
-      fireImmediately: true,
-    });
+    this.follow('userData', () => this.userStore.userData.daily_calendar, this.takeProgress);
   }
 
   override forgetPlayer(): void {

@@ -1,4 +1,4 @@
-import { action, compareShallow, computed, observable, reaction } from 'mobx';
+import { action, compareShallow, computed, observable } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import type { OptimizationModel } from '@/core/experiments/OptimizationModel';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
@@ -43,10 +43,11 @@ export class MysteryBoxStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    reaction(
+    this.follow(
+      'pruneAndCreateMysteryBoxes',
       () => this.economyStore.claimableItems.filter(item => this.isMysteryBox(item)),
       claimables => this.pruneAndCreateMysteryBoxes(claimables),
-      { name: 'MysteryBoxStore.pruneAndCreateMysteryBoxes', fireImmediately: true, equals: compareShallow },
+      { equals: compareShallow },
     );
   }
 

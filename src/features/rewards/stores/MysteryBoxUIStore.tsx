@@ -1,4 +1,4 @@
-import { reaction, when } from 'mobx';
+import { when } from 'mobx';
 import {
   DependencyContainer,
   DomainStoreTypes,
@@ -56,10 +56,10 @@ export class MysteryBoxUIStore extends InjectableBase {
 
   override async init(): Promise<void> {
     this.eventEmitterService.addListener(AppEvents.ShowMysteryBoxGrantingDialog, this.showMysteryBoxGrantingDialog);
-    reaction(
+    this.follow(
+      'announce',
       () => this.mysteryBoxStore.unclaimedMysteryBoxes.filter(box => !box.isAcknowledged && box.contextualData),
       boxes => boxes.forEach(this.announce),
-      { name: 'MysteryBoxUIStore.announce', fireImmediately: true },
     );
   }
 

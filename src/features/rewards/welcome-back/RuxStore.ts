@@ -1,4 +1,4 @@
-import { action, computed, observable, observableRef, reaction } from 'mobx';
+import { action, computed, observable, observableRef } from 'mobx';
 import { GameType } from '@/core/bridge/GameType';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
@@ -71,18 +71,16 @@ export class RuxStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    const start = (name: string, read: () => boolean, act: (isSo: boolean) => unknown) =>
-      reaction(read, act, { name: `RuxStore.${name}`, fireImmediately: true });
     const isReturning = () => this.gameListOrderEnabled && this.isLapserUser && this.movesCount === -1;
-    start('isLapserUser', isReturning, this.updateReordering);
-    start('shouldAddListner', () => this.shouldReorderGameList, this.followMoves);
-    start(
+    this.follow('isLapserUser', isReturning, this.updateReordering);
+    this.follow('shouldAddListner', () => this.shouldReorderGameList, this.followMoves);
+    this.follow(
       'isGiftOwed',
       () => this.isGiftDue,
       isDue => isDue && this.rewardState.markOwed(),
     );
-    start('isGiftDue', () => this.isGiftDue && this.isPlayerAtHome, this.offerGift);
-    const stopWaiting = start(
+    this.follow('isGiftDue', () => this.isGiftDue && this.isPlayerAtHome, this.offerGift);
+    const stopWaiting = this.follow(
       'shouldShowMotdTooltip',
       () => this.canChangeMotd,
       canChange => {

@@ -1,4 +1,4 @@
-import { action, computed, observable, reaction } from 'mobx';
+import { action, computed, observable } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, InjectableBase } from '@/core/container';
 import type { OptimizationStore } from '@/core/experiments/OptimizationStore';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
@@ -27,10 +27,10 @@ export abstract class KnownStickers extends InjectableBase {
   }
 
   protected followProducts(): void {
-    reaction(
+    this.follow(
+      'listenForStickerProductsUpdate',
       () => [...this.economyStore.productMap.values()].filter(each => each.product_type === CoinProductType.Sticker),
       products => products.forEach(this.createOrUpdateSticker),
-      { name: 'StickersStore.listenForStickerProductsUpdate', fireImmediately: true },
     );
   }
 

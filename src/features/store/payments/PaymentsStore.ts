@@ -1,4 +1,4 @@
-import { reaction, runInAction } from 'mobx';
+import { runInAction } from 'mobx';
 import {
   DependencyContainer,
   DomainStoreTypes,
@@ -41,17 +41,18 @@ export class PaymentsStore extends InjectableBase {
   override async init(): Promise<void> {
     packagePayment.register(this.pay);
     const start = (name: string, read: () => unknown, act: () => Promise<unknown>) =>
-      reaction(read, isDue => isDue && void act().catch(error => this.loggingService.error(name, error)), {
+      this.follow(
         name,
-        fireImmediately: true,
-      });
+        read,
+        isDue => isDue && void act().catch(error => this.loggingService.error(`${this.name}.${name}`, error)),
+      );
     start(
-      'PaymentsStore.fetchPrices',
+      'fetchPrices',
       () => this.isOnline && this.goods.join() + LocUtils.getCurrentLocaleCode(),
       () => this.fetchPrices(),
     );
     const payer = () => this.isOnline && this.economyStore.packagesValidated && this.userStore.loggedInUser?.id;
-    start('PaymentsStore.handInOpenPayments', payer, () => this.handInOpenPayments());
+    start('handInOpenPayments', payer, () => this.handInOpenPayments());
   }
 
   private get isOnline(): boolean {

@@ -1,4 +1,4 @@
-import { action, observable, reaction } from 'mobx';
+import { action, observable } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
@@ -35,7 +35,7 @@ export class BundleStore extends InjectableBase {
     // `hasNoAds` says true until the player and their inventory are known.
     const isKnown = () => this.economyStore.hasFetchedInventorySinceColdLaunch;
     const choose = (isNow: boolean) => isNow && this.recalculateBundleEligibility();
-    reaction(isKnown, choose, { name: 'BundleStore.recalculate', fireImmediately: true });
+    this.follow('recalculate', isKnown, choose);
   }
 
   override forgetPlayer(): void {

@@ -1,4 +1,4 @@
-import { computed, observable, reaction, runInAction } from 'mobx';
+import { computed, observable, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations, WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
@@ -34,10 +34,7 @@ export class OffersStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    reaction(() => this.experiment.getVariable('bucket_id'), this.handleBucket, {
-      name: 'OffersStore.bucketId',
-      fireImmediately: true,
-    });
+    this.follow('bucketId', () => this.experiment.getVariable('bucket_id'), this.handleBucket);
   }
 
   private readonly handlePurchase = async ({ package_identifier: id }: PurchaseAnswer): Promise<void> => {

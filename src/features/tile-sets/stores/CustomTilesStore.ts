@@ -1,4 +1,4 @@
-import { computed, observable, reaction, runInAction } from 'mobx';
+import { computed, observable, runInAction } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
@@ -78,10 +78,9 @@ export class CustomTilesStore extends ChosenTilesets {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    const how = (name: string) => ({ name: `CustomTilesStore.${name}`, fireImmediately: true });
-    reaction(() => this.userStore.loggedInUser !== null, this.handlePlayer, how('loggedIn'));
+    this.follow('loggedIn', () => this.userStore.loggedInUser !== null, this.handlePlayer);
     const count = () => (this.userStore.loggedInUser ? this.numTilesetsToBadgeForTopOffability : undefined);
-    reaction(count, this.updateTopOffBadging, how('topOffBadgingUpdate'));
+    this.follow('topOffBadgingUpdate', count, this.updateTopOffBadging);
   }
 
   override forgetPlayer(): void {

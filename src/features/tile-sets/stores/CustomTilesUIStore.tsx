@@ -1,4 +1,4 @@
-import { action, observable, reaction, runInAction, when } from 'mobx';
+import { action, observable, runInAction, when } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import {
   DependencyContainer,
@@ -59,10 +59,10 @@ export class CustomTilesUIStore extends InjectableBase {
       for (const [key, tilesetId] of early) this.queuedTileCompletionDialogs.set(key, tilesetId);
       for (const tilesetId of this.promised) this.queuedTileCompletionDialogs.set(keyOf(tilesetId), tilesetId);
     });
-    reaction(
+    this.follow(
+      'canCelebrate',
       () => this.canCelebrate,
       canCelebrate => canCelebrate && this.showQueuedCompletionDialogs(),
-      { name: 'CustomTilesUIStore.canCelebrate', fireImmediately: true },
     );
   }
 

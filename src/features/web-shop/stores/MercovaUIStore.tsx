@@ -1,4 +1,4 @@
-import { observable, reaction, runInAction, when } from 'mobx';
+import { observable, runInAction, when } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import {
   DependencyContainer,
@@ -58,10 +58,7 @@ export class MercovaUIStore extends InjectableBase {
     // What the other devices have shown already is known by then.
     const player = () =>
       this.enabled && this.remoteStorageStore.isFirstFetchComplete && this.userStore.loggedInUser?.id;
-    reaction(player, isThere => isThere && void this.handleAppLaunch(false), {
-      name: 'MercovaUIStore.isEnabled',
-      fireImmediately: true,
-    });
+    this.follow('isEnabled', player, isThere => isThere && void this.handleAppLaunch(false));
   }
 
   override forgetPlayer(): void {

@@ -1,4 +1,4 @@
-import { computed, reaction, when } from 'mobx';
+import { computed, when } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
@@ -35,10 +35,10 @@ export class AppBadgeUIStore extends InjectableBase {
 
   /** The icon's number is read before the first one is written: notifications may have changed it meanwhile. */
   override async init(): Promise<void> {
-    reaction(
+    this.follow(
+      'appState',
       () => this.appLifeCycleStore.appState === ApplicationState.Active,
       isActive => isActive && void this.trackStartupBadgeCount(),
-      { name: 'AppBadgeUIStore.appState', fireImmediately: true },
     );
     void this.keepUpToDate();
   }
@@ -49,10 +49,11 @@ export class AppBadgeUIStore extends InjectableBase {
       this.gameStore.hasFetchedGamesSinceColdLaunch &&
       DependencyContainer.find(DomainStoreTypes.Conversation)?.initialized === true;
     await when(isUpToDate, { timeout: kPatience }).catch(() => {});
-    reaction(
+    this.follow(
+      'badgeCount updated',
       () => this.badgeCount,
       count => bridge()?.setAppBadgeCount?.(count),
-      { name: 'AppBadgeUIStore.badgeCount updated', fireImmediately: true, delay: kBurst },
+      { delay: kBurst },
     );
   }
 

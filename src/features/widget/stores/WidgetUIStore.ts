@@ -1,4 +1,4 @@
-import { compareStructural, computed, reaction } from 'mobx';
+import { compareStructural, computed } from 'mobx';
 import { BridgeObservable } from '@/core/bridge/BridgeObservable';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import { GameType } from '@/core/bridge/GameType';
@@ -83,10 +83,11 @@ export class WidgetUIStore extends InjectableBase {
       save(this.widgetData);
     });
     askForWidget();
-    reaction(
+    this.follow(
+      'widgetData',
       () => (this.isIOSWidgetInstalled.value ? this.widgetData : undefined),
       data => data && save(data),
-      { name: 'WidgetUIStore.widgetData', fireImmediately: true, delay: kBurst },
+      { delay: kBurst },
     );
   }
 

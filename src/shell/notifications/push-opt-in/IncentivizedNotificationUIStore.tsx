@@ -1,4 +1,4 @@
-import { action, computed, observable, reaction, when } from 'mobx';
+import { action, computed, observable, when } from 'mobx';
 import { BridgeObservable } from '@/core/bridge/BridgeObservable';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import {
@@ -81,10 +81,10 @@ export class IncentivizedNotificationUIStore extends InjectableBase {
   }
 
   override async init(): Promise<void> {
-    reaction(
+    this.follow(
+      'whenOptimizationFetched',
       () => this.enabledStatus,
       status => this.incentNotifEnabledStatus.set(status),
-      { name: `${kName}.whenOptimizationFetched`, fireImmediately: true },
     );
     await this.localStorageService.hydrate(this.name, this);
     const status = await this.getAuthorizationStatus();

@@ -1,4 +1,4 @@
-import { action, computed, observable, reaction, runInAction, when } from 'mobx';
+import { action, computed, observable, runInAction, when } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
@@ -247,10 +247,10 @@ export class PopupEventsUIStore extends InjectableBase {
 
   private begin(): void {
     this.settleOlderPlayer();
-    this.stopHolding = reaction(
+    this.stopHolding = this.follow(
+      'hasPendingNuxPopups',
       () => this.hasPendingNuxPopups,
       isPending => this.popupStore.suppressPopups(isPending, kPopupEventsReason),
-      { name: 'PopupEventsUIStore.hasPendingNuxPopups', fireImmediately: true },
     );
     runInAction(() => (this.isReadyToHandleTrigger = true));
     this.handleNavigation(this.navigationService.currentRoute);
