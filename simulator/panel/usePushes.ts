@@ -21,14 +21,14 @@ export function usePushes(device: PanelDevice): void {
     // Who has the app before them sees there what has happened.
     const isInFront = settings.isRunning && settings.foreground;
     for (const { details, id: entry } of fresh) {
-      const { to, title, message, link, badge, data } = details as Push;
+      const { to, title, message, link, isNews, data } = details as Push;
       // A sign-out gives the device's address back.
       if (!to.includes(`push-${id}`) || !isInUse(storage)) continue;
       if (isInFront) {
         if (data) device.channel.post({ to: 'app', do: 'hearOfGame', gameId: data.game_id });
         continue;
       }
-      storage.set(kIconBadge, String(badge));
+      if (isNews) storage.set(kIconBadge, String(Number(storage.get(kIconBadge) ?? 0) + 1));
       if (data) device.wake(data);
       const date = Date.now() + settings.clockOffset;
       const names = { channelId: 'push', largeIcon: '', smallIcon: '', tag: String(entry) };

@@ -11,26 +11,24 @@ export function registerDevice({ id }: Pick<Player, 'id'>, address: string): voi
   addresses.now.set(id, new Set([...(addresses.now.get(id) ?? []), address]));
 }
 
-/** What waits for a player: together the number on the app's icon. Each service counts its own. */
-export const badgeAddends: ((player: Player) => number)[] = [];
-
 type Message = {
   readonly title: string;
   readonly message: string;
   /** What a touch on it opens, as the words of a link: `qv_action=game&qv_game_id=5001`. */
   readonly link: string;
+  /** One more thing waits for the player: the number on the app's icon rises. */
+  readonly isNews: boolean;
   /** For the app itself. */
   readonly data?: PushedMove | undefined;
 };
 
 /** What stands in the console of a notification on its way. The panel brings it to the device. */
-export type Push = Message & { readonly to: readonly string[]; readonly badge: number };
+export type Push = Message & { readonly to: readonly string[] };
 
 /** In the short names that pushes have: the game, the points and the word. */
 export type PushedMove = { readonly game_id: number; readonly mp: number; readonly wp?: string | undefined };
 
 export function push(player: Player, message: Message): void {
   const to = [...(addresses.now.get(player.id) ?? [])];
-  const badge = badgeAddends.reduce((sum, count) => sum + count(player), 0);
-  note('push', `To ${player.name}: ${message.title}`, { ...message, to, badge } satisfies Push);
+  note('push', `To ${player.name}: ${message.title}`, { ...message, to } satisfies Push);
 }

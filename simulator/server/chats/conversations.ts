@@ -1,6 +1,6 @@
 import { playerByAccount, type Player } from '../players';
 import { gamesOf } from '../games/games';
-import { badgeAddends, push } from '../pushes';
+import { push } from '../pushes';
 import { isOnline, publish } from '../realtime';
 import { memory, now } from '../service';
 import { storedConversations } from './storedConversations';
@@ -56,11 +56,6 @@ export function begin(id: string, members: readonly number[], creationTime = Mat
 export const unreadOf = ({ messages, readUpTo }: Conversation, plid: number): number =>
   [...messages].filter(([id, message]) => message.plid !== plid && id > (readUpTo.get(plid) ?? 0)).length;
 
-badgeAddends.push(
-  ({ plid }) =>
-    [...conversations.now.values()].filter(talk => talk.members.has(plid) && unreadOf(talk, plid) > 0).length,
-);
-
 /** Two players talk beside a game of theirs. */
 function linkTo(player: Player, writer: Player): string {
   const game = gamesOf(player).findLast(({ playerIds }) => playerIds.includes(writer.id));
@@ -95,6 +90,7 @@ export function addMessage(
         title: writer.firstName || writer.name,
         message: 'Has written to you.',
         link: linkTo(player, writer),
+        isNews: unreadOf(conversation, member) === 1,
       });
   }
   return [id, message];

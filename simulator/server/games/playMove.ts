@@ -59,6 +59,7 @@ const wordsFor = (name: string, { words, points }: Move) =>
 export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<Player, 'id'> = { id: userId }): Move {
   const { from_x, from_y, to_x, to_y, text, words, points } = draft;
   const data = stickerOf(userId, draft);
+  const wasAwaited = moverOf(game);
   const move = addMove(game, userId, { from_x, from_y, to_x, to_y, text, words, points, ...(data && { data }) });
   const listener = opponentOf(game, sender);
   const mover = playerById(userId);
@@ -67,6 +68,7 @@ export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<
       title: wordsFor(mover.name, move),
       message: isOver(game) ? 'See how it ended.' : 'It’s your move.',
       link: linkTo(game),
+      isNews: wasAwaited !== listener.id,
       data: { game_id: game.id, mp: move.points, wp: move.words?.[0] },
     });
   if (listener && mover && mover !== listener) countMove(mover, listener);

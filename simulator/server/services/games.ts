@@ -22,8 +22,7 @@ import {
 import { gamesAnswer, recordOf } from '../games/records';
 import { endLateTurns, moveFor, resignFor, timeOutFor } from '../games/simulatedPlayers';
 import { players, type Player } from '../players';
-import { badgeAddends, push, registerDevice } from '../pushes';
-import { lastSeen } from '../realtime';
+import { push, registerDevice } from '../pushes';
 import { action, choice, memory, now, refuse, service, type Request } from '../service';
 import { tileBoxOf } from '../tileSets';
 
@@ -44,14 +43,6 @@ const actors = ['Greta', 'Leo', 'Amina', 'Tomás', 'Inês', 'Suki', 'Kofi', 'May
 /** Who acts when a switch is pressed. */
 const chosen = memory(() => ({ name: 'Greta' }));
 const chosenPlayer = () => players.now.find(({ name }) => name === chosen.now.name)!;
-
-/** Whose move it is, and what has ended since the player was here. */
-const isWaitingFor =
-  (player: Player) =>
-  (game: Game): boolean =>
-    isOver(game) ? Date.parse(game.moves.at(-1)!.created_at) > lastSeen(player) : moverOf(game) === player.id;
-
-badgeAddends.push(player => gamesOf(player).filter(isWaitingFor(player)).length);
 
 export default service({
   title: 'Games',
@@ -100,7 +91,12 @@ export default service({
       game.game_data = { ...game.game_data, nudged: seconds, nudge_count: nudge_count + 1 };
       // The player's other devices learn of it with their next fetch.
       game.changedAt = ++games.now.lastMoveId;
-      push(opponent, { title: `${player.name} nudges you`, message: 'It’s your move.', link: linkTo(game) });
+      push(opponent, {
+        title: `${player.name} nudges you`,
+        message: 'It’s your move.',
+        link: linkTo(game),
+        isNews: false,
+      });
       return { game_data: { nudged: seconds, nudge_count: nudge_count + 1 } };
     }),
 

@@ -42,6 +42,7 @@ export const InProgressTilesetCell = observer(function InProgressTilesetCell({
             {name}
           </FittingText>
           <FavoriteButton tilesetId={id} name={name} />
+          {tileset?.isFeatureEarnedTile && <LastHours timeRemaining={tileset.timeRemaining} />}
         </View>
         <ProgressBar
           progress={Math.min(progress, target)}
@@ -49,12 +50,9 @@ export const InProgressTilesetCell = observer(function InProgressTilesetCell({
           renderBar={() => <View style={[styles.fill, { backgroundColor: tileset?.theme_color || undefined }]} />}
           style={styles.bar}
         />
-        <View style={styles.line}>
-          <FittingText numberOfLines={1} style={styles.count}>
-            {sprintf(loc('inventory_tileset_progress'), progress, target)}
-          </FittingText>
-          {tileset?.isFeatureEarnedTile && <LastHours timeRemaining={tileset.timeRemaining} />}
-        </View>
+        <FittingText numberOfLines={1} style={styles.count}>
+          {sprintf(loc('inventory_tileset_progress'), progress, target)}
+        </FittingText>
       </View>
       {customTilesStore.canTopOffTileset(userData) && <TopOffButton tilesetId={id} name={name} />}
     </View>
@@ -65,7 +63,14 @@ export const InProgressTilesetCell = observer(function InProgressTilesetCell({
 const LastHours = observer(({ timeRemaining }: { timeRemaining: number }) => {
   const { tileExpiryHighlightThresholdMillis } = useDependency(ScreenStoreTypes.FeatureEarnedTiles);
   if (timeRemaining >= tileExpiryHighlightThresholdMillis) return null;
-  return <CountdownClock timeRemaining={timeRemaining} imageStyle={styles.clock} textStyle={styles.time} />;
+  return (
+    <CountdownClock
+      timeRemaining={timeRemaining}
+      imageStyle={styles.clock}
+      textStyle={styles.time}
+      style={styles.end}
+    />
+  );
 });
 
 const FavoriteButton = observer(({ tilesetId, name }: { tilesetId: string; name: string }) => {
@@ -116,6 +121,7 @@ const styles = StyleSheet.create({
   bar: { height: 12 },
   fill: { flex: 1, backgroundColor: semantic.act },
   count: { fontFamily: FontNames.museo300, fontSize: 14, lineHeight: 18, color: semantic.quietText },
+  end: { marginLeft: 'auto' },
   clock: { tintColor: AccentColors.scarlet },
   time: { fontFamily: FontNames.museo700, fontSize: 14, lineHeight: 18, color: AccentColors.scarlet },
   coin: { width: 18, height: 18, transform: [{ translateY: 3 }] },
