@@ -40,7 +40,7 @@ export const addToPurse = (productId: string, quantity: number): void =>
 export const setShopOpen = (isOpen: boolean): void => runInAction(() => void (purse.isReadyForIAP = isOpen));
 
 export function bindPurse(): void {
-  soloSeriesEnergy.register(() => 12);
+  if (soloSeriesEnergy.isEmpty) soloSeriesEnergy.register(() => 12);
   DependencyContainer.override(DomainStoreTypes.Economy, purse as unknown as EconomyStore)
     .override(DomainStoreTypes.TileBoost, { enabled: true })
     .override(DomainStoreTypes.GuildsDailyPuzzle, { isEnabled: true });
