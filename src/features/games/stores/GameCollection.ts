@@ -14,6 +14,12 @@ import { GameModel } from '../models/GameModel';
 import { MoveUtils } from '../models/MoveUtils';
 import { runningGames } from './storedGames';
 
+declare module '@/core/container/Token' {
+  interface Expected {
+    gameCollection: { WordRivalsStore: { readonly game?: GameModel | undefined } };
+  }
+}
+
 type Players = ReadonlyMap<number, UserModel>;
 type Test = (game: GameModel) => boolean;
 
@@ -199,7 +205,7 @@ export abstract class GameCollection extends InjectableBase {
       .filter(({ id }) => id < 0)
       .toSorted((a, b) => b.lastGameActionTime - a.lastGameActionTime)
       .slice(kKeptLocalGames);
-    const wordRivals = DependencyContainer.find(DomainStoreTypes.WordRivals) as { game?: GameModel } | undefined;
+    const wordRivals = DependencyContainer.find(DomainStoreTypes.WordRivals);
     for (const game of [...this.games.filter(isGone), ...oldLocalGames]) {
       if (game.id !== wordRivals?.game?.id) this.gameMap.delete(game.id);
     }
