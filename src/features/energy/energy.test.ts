@@ -4,7 +4,7 @@ import { DomainStoreTypes } from '@/core/container';
 import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { EnergyPurchaseType, EnergyType } from '@/features/energy';
 import { disturb, phone } from '../../../tools/test/player';
-import { pass, turn, skip } from '../../../tools/test/playInMemory';
+import { killApp, pass, playInMemory, skip, turn } from '../../../tools/test/playInMemory';
 import { countOf, play as playGame } from '../../../tools/test/players';
 
 afterAll(phone.server.close);
@@ -47,6 +47,17 @@ it('have grown when a device wakes up, and while the line was down', async () =>
   setOnline(true);
   await pass(kMinuteInMillis);
   expect(held()[0]).toBe(3);
+});
+
+it('have grown when the app starts again without a network', async () => {
+  await play();
+  await pass(2000);
+  killApp();
+  vi.setSystemTime(Date.now() + 3 * kHourInMillis);
+  const { app, setOnline } = await playInMemory();
+  setOnline(false);
+  await pass(1000);
+  expect(app.get(DomainStoreTypes.Energy).energy(SoloSeriesEnergy)).toBe(3);
 });
 
 it('are the same on all devices, and the next player has their own', async () => {

@@ -215,7 +215,8 @@ export class EnergyStore extends InjectableBase {
 
   /** False until the price of a full set has come. */
   isRefillKnown(type: string): boolean {
-    return type === EnergyType.QuickPlayEvent ? this.energyRefillPackage(type) !== undefined : this.maxEnergy(type) > 0;
+    if (type === EnergyType.QuickPlayEvent) return this.energyRefillPackage(type) !== undefined;
+    return this.energySingleCoinCost(type) > 0;
   }
 
   // What the app shows. A kind of which nobody has spoken has no tickets.
