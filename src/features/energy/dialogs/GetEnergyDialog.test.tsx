@@ -23,7 +23,9 @@ it('answers whether the player can and wants to play, however it is closed', asy
     await screen.findByText('Get tickets');
     // A new dialog takes no presses yet.
     await act(() => new Promise(resolve => setTimeout(resolve, 400)));
-    await act(async () => void (await leave()));
+    await act(async () => {
+      await leave();
+    });
     return answer;
   };
 
