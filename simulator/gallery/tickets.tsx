@@ -4,8 +4,8 @@ import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { registerEconomyControls } from '@/features/economy/controls/registerControls';
-import { EnergyWallet } from '@/features/energy/controls/EnergyWallet';
-import { QuickPlayEnergyMeter } from '@/features/energy/controls/QuickPlayEnergyMeter';
+import EnergyWallet from '@/features/energy/controls/EnergyWallet';
+import QuickPlayEnergyMeter from '@/features/energy/controls/QuickPlayEnergyMeter';
 import type { GetEnergyDialogProps } from '@/features/energy/dialogs/GetEnergyDialog';
 import { EnergyType } from '@/features/energy/models/EnergyType';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -69,4 +69,4 @@ export default function Tickets() {
   );
 }
 
-const styles = StyleSheet.create({ meter: { width: '100%' } });
+const styles = StyleSheet.create({ meter: { zIndex: 1, width: '100%' } });

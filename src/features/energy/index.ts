@@ -13,6 +13,7 @@ export { EnergyFeatureTaxonomy } from './EnergyTaxonomy';
 export { EnergyModel } from './models/EnergyModel';
 export { EnergyPurchaseType, EnergyType } from './models/EnergyType';
 export * from './slots';
+export * from './ticketControls';
 export type { EnergyStore };
 
 /** The tickets with which players pay for games. */

@@ -18,7 +18,7 @@ export interface EnergyWalletProps {
 }
 
 /** The player's tickets of one kind, which lead to more. */
-export const EnergyWallet = observer(function EnergyWallet(props: EnergyWalletProps) {
+export default observer(function EnergyWallet(props: EnergyWalletProps) {
   const { energyType, isMiniWallet = false, onWalletPress, taxonomyAttribute, taxonomyFrom, style } = props;
   const energyStore = useDependency(DomainStoreTypes.Energy);
   const energyUIStore = useDependency(ScreenStoreTypes.Energy);

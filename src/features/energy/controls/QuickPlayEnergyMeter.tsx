@@ -29,7 +29,7 @@ export interface EnergySpentEvent {
 }
 
 /** The player's tickets for quick play, the next one growing, and a way to more. */
-export const QuickPlayEnergyMeter = observer(() => {
+export default observer(function QuickPlayEnergyMeter() {
   const energyStore = useDependency(DomainStoreTypes.Energy);
   const energyUIStore = useDependency(ScreenStoreTypes.Energy);
   const tickets = useRef<HostInstance>(null);

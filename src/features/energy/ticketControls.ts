@@ -1,0 +1,11 @@
+/** Controls of tickets for the screens of other features. Each loads when it is first drawn. */
+import { featurePart } from '@/ui/featurePart';
+import type { EnergyWalletProps } from './controls/EnergyWallet';
+
+/** How many tickets of a kind there are, and the way to more. */
+export const EnergyWallet = featurePart<EnergyWalletProps>('EnergyWallet');
+EnergyWallet.register(() => import('./controls/EnergyWallet'));
+
+/** The same for quick play, with a place for each ticket. Those that `QuickPlayEnergySpent` takes fly out of it. */
+export const QuickPlayEnergyMeter = featurePart('QuickPlayEnergyMeter');
+QuickPlayEnergyMeter.register(() => import('./controls/QuickPlayEnergyMeter'));
