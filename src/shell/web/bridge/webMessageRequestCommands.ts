@@ -1,4 +1,5 @@
 import { Share, type ShareContent, type ShareOptions } from 'react-native';
+import { count } from '@/core/analytics/count';
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { kStoreCoinProductId } from '@/core/catalogue/productIds';
@@ -47,9 +48,7 @@ export class BannerAdWebMessageRequestCommand {
 }
 
 export class AnalyticsWebMessageRequestCommand {
-  static track = (parameters: WebParameters): void => {
-    DependencyContainer.get(DomainStoreTypes.Analytics).count(parameters as CountRecord);
-  };
+  static track = (parameters: WebParameters): void => count(parameters as CountRecord);
 }
 
 export const WebMessageLogLevel = { Debug: 'debug', Error: 'error', Info: 'info', Warn: 'warn' } as const;
