@@ -56,33 +56,32 @@ it('counts what was paid, also when its dialog went before the answer came, and 
   const films = app.get(ScreenStoreTypes.WatchToEarn);
   let endFilm!: (isEarned: boolean) => void;
   vi.spyOn(films, 'showWatchToEarn').mockImplementation(() => new Promise(resolve => (endFilm = resolve)));
-  const press = async () => {
+  const offered = async () => {
+    // The dialog loads first, which takes no time on the test's clock.
+    await vi.dynamicImportSettled();
     await pass(1000);
     const offer = dialogs.dialogsOnScreen.at(-1)!.render() as React.ReactElement<{ onActivate(): Promise<boolean> }>;
-    return offer.props.onActivate();
+    return offer.props;
   };
   ask({ action: 'activate' });
   ask({ action: 'activate' });
-  const paid = press();
-  await pass(2000);
+  const paid = (await offered()).onActivate();
   expect(dialogs.dialogsOnScreen).toHaveLength(1);
   void dialogs.dismissAll();
-  // What shows the film is loaded first.
-  await vi.waitFor(() => expect(films.showWatchToEarn).toHaveBeenCalled());
+  await pass(1000);
   endFilm(true);
   expect([await paid, meter.isActive]).toEqual([true, true]);
 
   meter.mergeStorageBlobWithLocal({ hasSeenFreeTrial: true });
   await pass(1000);
   ask({ action: 'activate' });
-  const refused = press();
-  await pass(2000);
+  const refused = (await offered()).onActivate();
   films.temporarilyBlockFeatureSpecificW2E = true;
   void dialogs.dismissAll();
   endFilm(false);
   expect(await refused).toBe(false);
   const { coinBalance } = app.get(DomainStoreTypes.Economy);
-  void press();
+  void (await offered()).onActivate();
   await vi.waitFor(() => expect(meter.isActive).toBe(true), 10_000);
   expect(coinBalance - app.get(DomainStoreTypes.Economy).coinBalance).toBe(40);
 });
