@@ -290,6 +290,7 @@ export const Images = lazily({
   image_fb_reconnect_1: () => packaged(new URL('./img/image_fb_reconnect_1.webp', import.meta.url), 213, 200),
   image_fb_reconnect_2: () => packaged(new URL('./img/image_fb_reconnect_2.webp', import.meta.url), 213, 200),
   image_fb_reconnect_3: () => packaged(new URL('./img/image_fb_reconnect_3.webp', import.meta.url), 213, 200),
+  image_first_win: () => packaged(new URL('./img/image_first_win.webp', import.meta.url), 350, 306),
   image_game_ready: () => packaged(new URL('./img/image_game_ready.webp', import.meta.url), 244, 146),
   image_incentivized_pn: () => packaged(new URL('./img/image_incentivized_pn.webp', import.meta.url), 244, 146),
   image_incentivized_pn_coins: () => packaged(new URL('./img/image_incentivized_pn_coins.webp', import.meta.url), 244, 146),

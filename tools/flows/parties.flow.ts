@@ -11,7 +11,7 @@ flow('A lightning round fills up and begins', async ({ open }) => {
   const maya = await open('Phone');
   await signIn(maya);
   await openLink(maya, 'create_game');
-  await maya.press('Lightning rounds');
+  await maya.press('Two teams, five minutes');
   await maya.sees('Looking for players');
   await maya.picture('lobby');
   await turn(maya, 'Fill the teams');

@@ -14,6 +14,7 @@ export type CachedData = {
   readonly unreadMsgCount?: number | null;
   readonly localUserTilesetModel?: Tileset | null;
   readonly GameboardMiscIVRAGlobalConfig?: { readonly isRNStartOfGameEnabled?: boolean };
+  readonly GameboardCurrentUserDataModel?: { readonly hasWon?: boolean };
   readonly GameboardInventoryModel?: Readonly<Record<string, number>>;
   readonly GameboardStoreConfig?: Readonly<Record<string, number>>;
   readonly heatMapConfig?: HeatRules & {

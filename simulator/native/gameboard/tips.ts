@@ -14,13 +14,9 @@ export type Anchor =
 
 export type Tip = { readonly about: Anchor; readonly text: TextKey };
 
-/** Long enough to read it, also aloud. */
-const kReadingTime = 8000;
-
-/** One thing at a time that the board says about itself. The game goes on beneath it. */
+/** One thing at a time that the board says about itself, as soon as it stands. The game goes on beneath it. */
 class Tips {
   now: Tip | undefined;
-  private timer: ReturnType<typeof setTimeout> | undefined;
   private readonly listeners = new Set<() => void>();
 
   subscribe = (listener: () => void): (() => void) => {
@@ -29,11 +25,8 @@ class Tips {
   };
 
   show = (tip: Tip | undefined): void => {
-    if (tip === this.now) return;
-    clearTimeout(this.timer);
     this.now = tip;
     for (const listener of this.listeners) listener();
-    if (tip) this.timer = setTimeout(this.hide, kReadingTime);
   };
   hide = (): void => this.show(undefined);
 }

@@ -134,6 +134,24 @@ const rewards: Scene = {
     ].join(''),
 };
 
+/** For a first win: he throws up his arms, and the word for it. */
+const wow: Scene = {
+  size: [350, 306],
+  draw: () =>
+    [
+      ottoLight(70, 306),
+      `<g transform="translate(-20 -8)">${confetti(randomFrom(41))}</g>`,
+      arm([140, 246, 86, 250, 62, 196, 66, 140], 30, 15, -1),
+      arm([210, 246, 264, 250, 288, 184, 280, 122], 30, 15, 1),
+      arm([152, 250, 140, 296, 104, 304, 84, 280], 30, 9),
+      arm([198, 250, 210, 296, 246, 304, 266, 280], 30, 9),
+      head(175, 120, 140, 'glad'),
+      tile(30, 88, 68, 'W', { turn: -14, points: 4 }),
+      tile(248, 70, 68, 'W', { turn: 13, points: 4 }),
+      tile(143, 30, 64, 'O', { turn: 4, points: 1 }),
+    ].join(''),
+};
+
 /** He says hello with a tile and waves. */
 const welcome: Scene = {
   size: [231, 190],
@@ -199,4 +217,5 @@ export const ottoScenes = {
   ready: twoTiles('wink', 'GO', [2, 1]),
   rewards,
   welcome,
+  wow,
 };

@@ -1,5 +1,8 @@
+import { useState } from 'react';
+import { Images } from '@/assets/images';
 import { otherSeat } from '../../../rules/replay';
 import { art } from '../art';
+import { dataCache } from '../dataCache';
 import type { Board } from '../Gameboard';
 import { playersOf } from '../players';
 import type { textIn } from '../texts';
@@ -21,15 +24,21 @@ export function Moment({ board, text, onRematch, onSeeBoard }: MomentProps) {
   const hasWon = winner === seat;
   const faces = playersOf(board);
   const best = bestOf(board, seat);
+  // Soon the statistics count this one, too.
+  const [isFirstWin] = useState(() => hasWon && dataCache.now.GameboardCurrentUserDataModel?.hasWon === false);
   return (
     <section className={hasWon ? 'moment won' : 'moment'} role="dialog" aria-label={headlineOf(board, text)}>
       <i className="rays" />
       {hasWon && <img className="confetti" src={art('image_confetti')} alt="" />}
       <header>
         <h1>{headlineOf(board, text)}</h1>
-        <p>{remarkOf(board, text)}</p>
+        <p>{isFirstWin ? text('firstWin') : remarkOf(board, text)}</p>
       </header>
-      <img className="otto" src={art(hasWon ? 'image_winner' : 'image_wink')} alt="" />
+      <img
+        className="otto"
+        src={isFirstWin ? Images.image_first_win.uri : art(hasWon ? 'image_winner' : 'image_wink')}
+        alt=""
+      />
       <div className="both">
         {[seat, otherSeat(seat)].map(each => (
           <div key={each} className={winner === undefined || winner === each ? 'seat now' : 'seat'}>

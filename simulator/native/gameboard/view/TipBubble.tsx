@@ -2,6 +2,8 @@ import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore, typ
 import type { textIn } from '../texts';
 import { tips, type Anchor } from '../tips';
 
+/** Milliseconds: long enough to read it, also aloud. */
+const kReadingTime = 8000;
 /** Between bubble and edge. */
 const kMargin = 10;
 
@@ -10,11 +12,11 @@ const anchorOf = (board: Element, about: Anchor) =>
   board.querySelector(`:not(.sheet *)[data-about="${about}"]`) ?? board.querySelector('[data-about="more"]');
 
 type Place = {
-  readonly side: 'above' | 'right' | 'left';
+  readonly side: 'above' | 'below' | 'right' | 'left';
   readonly style: CSSProperties & { readonly '--tail': string };
 };
 
-/** Above what it is about; beside it where that stands in a column at the board's edge. */
+/** Above what it is about, or below; beside it where that stands in a column at the board's edge. */
 function placeBeside(anchor: Element, board: Element, bubble: HTMLElement): Place {
   const whole = board.getBoundingClientRect();
   const { left, top, width, height } = anchor.getBoundingClientRect();
@@ -29,8 +31,10 @@ function placeBeside(anchor: Element, board: Element, bubble: HTMLElement): Plac
     return { side: isLeft ? 'right' : 'left', style: { ...style, '--tail': `${y + height / 2 - upper}px` } };
   }
   const start = within(x + width / 2, offsetWidth, whole.width);
-  const style = { left: start, top: y - offsetHeight - kMargin };
-  return { side: 'above', style: { ...style, '--tail': `${x + width / 2 - start}px` } };
+  // What stands at the top has room only below it.
+  const isLow = y > offsetHeight + kMargin;
+  const style = { left: start, top: isLow ? y - offsetHeight - kMargin : y + height + kMargin };
+  return { side: isLow ? 'above' : 'below', style: { ...style, '--tail': `${x + width / 2 - start}px` } };
 }
 
 type TipBubbleProps = {
@@ -52,13 +56,23 @@ export function TipBubble({ text, measures }: TipBubbleProps) {
   }, [tip, said, measures]);
   useEffect(() => {
     if (!tip) return undefined;
+    const timer = setTimeout(tips.hide, kReadingTime);
     addEventListener('pointerdown', tips.hide, { capture: true });
-    return () => removeEventListener('pointerdown', tips.hide, { capture: true });
+    return () => {
+      clearTimeout(timer);
+      removeEventListener('pointerdown', tips.hide, { capture: true });
+    };
   }, [tip]);
   // A tip ends with the board that it was about.
   useEffect(() => tips.hide, []);
   return (
-    <p className={`tip ${place?.side ?? ''}`} role="status" ref={bubble} style={place?.style} hidden={!tip}>
+    <p
+      className={`tip ${place?.side ?? ''}`}
+      role="status"
+      ref={bubble}
+      style={place?.style ?? { visibility: 'hidden' }}
+      hidden={!tip}
+    >
       {said}
     </p>
   );

@@ -6,6 +6,7 @@ import { Sheets } from '../../gameboard/view/Sheets';
 import { SpokenBoard } from '../../gameboard/view/SpokenBoard';
 import { Table } from '../../gameboard/view/Table';
 import { useBoardView } from '../../gameboard/view/useBoardView';
+import { TipBubble } from '../../gameboard/view/TipBubble';
 import type { PartyMatch, Team } from '../PartyMatch';
 import type { PartyText } from '../texts';
 import { BackButton, showCard, TeamAvatar, type PageProps } from './pageParts';
@@ -65,6 +66,7 @@ export function PartyBoard({ partyMatch, partyText, text, uiLanguage, leave }: P
           </div>
         )}
       </footer>
+      <TipBubble {...{ text, measures }} />
       <PointsFlight board={board} />
       <div className="held" data-part="held" hidden>
         <span className="tile" />
@@ -97,7 +99,7 @@ function Scores({ partyMatch, partyText, back }: PartProps & { back: ReactNode }
     <header className="seats">
       {back}
       {seatOf(teams[0], partyText(isDuel ? 'you' : 'yourTeam'), false)}
-      <span className="goal" role="img" aria-label={partyText(isDuel ? 'duelGoal' : 'goal', goal)}>
+      <span className="goal" data-about="goal" role="img" aria-label={partyText(isDuel ? 'duelGoal' : 'goal', goal)}>
         {goal}
       </span>
       {seatOf(teams[1], isDuel ? rival : partyText('rivals'), true)}

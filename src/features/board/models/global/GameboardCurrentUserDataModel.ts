@@ -22,8 +22,14 @@ export class GameboardCurrentUserDataModel extends InjectableBase {
     return this.userStore.loggedInUser ? this.statsStore.loggedInUserStats?.averageMoveScore : 0;
   }
 
+  /** Nothing while the statistics are not there. */
+  @computed get hasWon(): boolean | undefined {
+    const { winLossCount } = this.statsStore.loggedInUserStats ?? {};
+    return winLossCount && winLossCount.winCount > 0;
+  }
+
   @computedStruct get serializedModel(): object {
-    return { averageMoveScore: this.averageMoveScore, hasMadeMove: this.hasMadeMove };
+    return { averageMoveScore: this.averageMoveScore, hasMadeMove: this.hasMadeMove, hasWon: this.hasWon };
   }
 }
 
