@@ -31,6 +31,13 @@ async function tapTo(device: Device, letter: string, index: number): Promise<voi
   await square(device, index).click();
 }
 
+/** Without a finger, as a keyboard and a screen reader do. */
+async function keyTo(device: Device, letter: string, row: number, column: number): Promise<void> {
+  await rackTile(device, letter).press('Enter');
+  const place = new RegExp(`^row ${row}, column ${column}(,|$)`);
+  await device.app.getByRole('group', { name: 'Board' }).getByRole('button', { name: place }).press(' ');
+}
+
 /** Opens the game of which home says this. */
 async function openGame(device: Device, text: string): Promise<void> {
   await device.press(text);
@@ -63,8 +70,8 @@ for (const model of ['Small', 'Phone', 'Tablet'] satisfies Model[]) {
 
     await device.press('Recall');
     await eventually(() => play.isDisabled(), true);
-    for (const [index, letter] of Array.from('CRUDE').entries()) await tapTo(device, letter, 9 + index);
-    await play.click();
+    for (const [index, letter] of Array.from('CRUDE').entries()) await keyTo(device, letter, 1, 10 + index);
+    await play.press('Enter');
     await device.sees('Greta’s move');
     await device.page.waitForTimeout(1400);
     await device.picture('played');

@@ -13,6 +13,7 @@ const en = {
   laid: '{0} points for {1}',
   takeBack: '{0}, {1}, take back',
   rack: 'Your letters',
+  streak: 'Streak: {0}',
   wordsOnBoard: 'Words on the board',
 };
 type SpokenTexts = Readonly<Record<keyof typeof en, string>>;
@@ -30,6 +31,7 @@ const de: SpokenTexts = {
   laid: '{0} Punkte für {1}',
   takeBack: '{0}, {1}, zurücknehmen',
   rack: 'Deine Buchstaben',
+  streak: 'Serie: {0}',
   wordsOnBoard: 'Wörter auf dem Brett',
 };
 
@@ -46,6 +48,7 @@ const es: SpokenTexts = {
   laid: '{0} puntos por {1}',
   takeBack: '{0}, {1}, recoger',
   rack: 'Tus letras',
+  streak: 'Racha: {0}',
   wordsOnBoard: 'Palabras en el tablero',
 };
 
@@ -62,6 +65,7 @@ const fr: SpokenTexts = {
   laid: '{0} points pour {1}',
   takeBack: '{0}, {1}, reprendre',
   rack: 'Tes lettres',
+  streak: 'Série : {0}',
   wordsOnBoard: 'Mots sur le plateau',
 };
 
@@ -78,6 +82,7 @@ const it: SpokenTexts = {
   laid: '{0} punti per {1}',
   takeBack: '{0}, {1}, riprendi',
   rack: 'Le tue lettere',
+  streak: 'Serie: {0}',
   wordsOnBoard: 'Parole sul tabellone',
 };
 
@@ -94,6 +99,7 @@ const pt: SpokenTexts = {
   laid: '{0} pontos por {1}',
   takeBack: '{0}, {1}, recolher',
   rack: 'Suas letras',
+  streak: 'Sequência: {0}',
   wordsOnBoard: 'Palavras no tabuleiro',
 };
 

@@ -28,7 +28,7 @@ export function BoardTile({ tile, language, style, kind, name, look, label }: Bo
       className={`tile ${kind} ${look?.className ?? ''}`}
       style={{ ...style, ...look?.style }}
       data-tile={name}
-      {...(label && { role: 'button', tabIndex: 0, 'aria-label': label })}
+      {...(label ? { role: 'button', tabIndex: 0, 'aria-label': label } : { 'aria-hidden': true })}
     >
       {letter}
       <sub>{points}</sub>

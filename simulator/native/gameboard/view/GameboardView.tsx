@@ -49,6 +49,7 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
     <main className={`gameboard ${isTablet ? 'tablet' : 'phone'}`} ref={root} style={view.style} inert={!takesTouches}>
       <Seats
         board={board}
+        text={text}
         back={
           <button className="back" onClick={onLeave} aria-label={text('back')}>
             <img src={art('icon_back')} alt="" />

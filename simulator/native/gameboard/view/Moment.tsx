@@ -9,6 +9,7 @@ import type { textIn } from '../texts';
 import { bestOf, headlineOf, remarkOf } from './Result';
 import { Avatar } from './Seats';
 import { Word } from './Tile';
+import { useFocusHere } from './useFocusHere';
 
 type MomentProps = {
   readonly board: Board;
@@ -24,10 +25,18 @@ export function Moment({ board, text, onRematch, onSeeBoard }: MomentProps) {
   const hasWon = winner === seat;
   const faces = playersOf(board);
   const best = bestOf(board, seat);
+  const moment = useFocusHere();
   // Soon the statistics count this one, too.
   const [isFirstWin] = useState(() => hasWon && dataCache.now.GameboardCurrentUserDataModel?.hasWon === false);
   return (
-    <section className={hasWon ? 'moment won' : 'moment'} role="dialog" aria-label={headlineOf(board, text)}>
+    <section
+      className={hasWon ? 'moment won' : 'moment'}
+      role="dialog"
+      aria-modal
+      aria-label={headlineOf(board, text)}
+      tabIndex={-1}
+      ref={moment}
+    >
       <i className="rays" />
       {hasWon && <img className="confetti" src={art('image_confetti')} alt="" />}
       <header>

@@ -3,7 +3,10 @@ import { art } from '../art';
 import type { Board } from '../Gameboard';
 import { otherSeat, type Seat } from '../../../rules/replay';
 import { pictureOf, playersOf, type Face } from '../players';
+import type { textIn } from '../texts';
 import { Streak } from './Streak';
+
+type Text = ReturnType<typeof textIn>;
 
 type SeatProps = {
   readonly face: Face;
@@ -11,25 +14,30 @@ type SeatProps = {
   readonly isNow: boolean;
   readonly isRight?: boolean;
   readonly hasWon: boolean;
+  readonly text: Text;
 };
 
-function SeatOf({ face, score, isNow, isRight, hasWon }: SeatProps) {
+function SeatOf({ face, score, isNow, isRight, hasWon, text }: SeatProps) {
   return (
-    <div className={`seat ${isRight ? 'right' : ''} ${isNow ? 'now' : ''}`} data-seat={isRight ? 'theirs' : 'own'}>
+    <div
+      className={`seat ${isRight ? 'right' : ''} ${isNow ? 'now' : ''}`}
+      data-seat={isRight ? 'theirs' : 'own'}
+      aria-current={isNow}
+    >
       {hasWon && <img className="crown" src={art('icon_crown')} alt="" />}
       <Avatar face={face} />
       <span className="who">
         <span className="name">{face.name}</span>
         <b>{score}</b>
       </span>
-      {isRight && <Streak />}
+      {isRight && <Streak text={text} />}
     </div>
   );
 }
 
 export const Avatar = ({ face }: { face: Face }) => (
   <span className={face.frame ? 'avatar framed' : 'avatar'}>
-    <span>{face.name.slice(0, 1)}</span>
+    <span aria-hidden>{face.name.slice(0, 1)}</span>
     {/* The first letter stands behind it. */}
     <img
       key={pictureOf(face)}
@@ -43,8 +51,10 @@ export const Avatar = ({ face }: { face: Face }) => (
   </span>
 );
 
+type SeatsProps = { board: Board; text: Text; back: ReactNode; children: ReactNode };
+
 /** Both players, and between them the bag with what is left in it. */
-export function Seats({ board, back, children }: { board: Board; back: ReactNode; children: ReactNode }) {
+export function Seats({ board, text, back, children }: SeatsProps) {
   const { position, seat, phase } = board;
   const faces = playersOf(board);
   const isOver = !!position.result && phase === 'resting';
@@ -54,6 +64,7 @@ export function Seats({ board, back, children }: { board: Board; back: ReactNode
   const seatFor = (each: Seat, isRight = false) => (
     <SeatOf
       face={faces[each]}
+      text={text}
       score={scores[each]}
       isNow={isNow(each)}
       isRight={isRight}

@@ -1,5 +1,6 @@
 import { useEffect, type ReactNode } from 'react';
 import { onNativeBack } from '../../../react-native/BackHandler';
+import { useFocusHere } from './useFocusHere';
 
 type SheetFrameProps = { readonly title: string; readonly close: () => void; readonly children: ReactNode };
 
@@ -8,6 +9,7 @@ const isOnTop = () => !!document.elementFromPoint(innerWidth / 2, innerHeight / 
 
 /** A question that rises from below. A press beside it closes it, and so does the back button. */
 export function SheetFrame({ title, close, children }: SheetFrameProps) {
+  const sheet = useFocusHere();
   useEffect(() =>
     onNativeBack(() => {
       const isAsked = isOnTop();
@@ -17,7 +19,7 @@ export function SheetFrame({ title, close, children }: SheetFrameProps) {
   );
   return (
     <div className="veil" onClick={event => event.target === event.currentTarget && close()}>
-      <section className="sheet" role="dialog" aria-label={title}>
+      <section className="sheet" role="dialog" aria-modal aria-label={title} tabIndex={-1} ref={sheet}>
         <h2>{title}</h2>
         {children}
       </section>

@@ -27,8 +27,7 @@ export function SpokenBoard({ board, text }: SpokenBoardProps) {
     <div className="spoken">
       <ul aria-label={text('wordsOnBoard')}>
         {wordsOn(position).map(({ direction, square, word }) => {
-          const [row, column] = [rowOf(layout, square) + 1, columnOf(layout, square) + 1];
-          const place = direction === 'across' ? [row, column] : [column, row];
+          const place = [rowOf(layout, square) + 1, columnOf(layout, square) + 1];
           return <li key={`${direction} ${square}`}>{text(direction, word, ...place)}</li>;
         })}
       </ul>

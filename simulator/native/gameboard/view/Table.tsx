@@ -134,7 +134,7 @@ const Squares = memo(function Squares({ layout, measures, language, isChoosing }
         className={`square ${bonus ?? ''}`}
         style={placeOf(square, layout, measures)}
         data-square={square}
-        {...(isChoosing && { role: 'button', tabIndex: 0, 'aria-label': nameOf(square) })}
+        {...(isChoosing ? { role: 'button', tabIndex: 0, 'aria-label': nameOf(square) } : { 'aria-hidden': true })}
       >
         {bonus
           ? bonusLabel(bonus, language)

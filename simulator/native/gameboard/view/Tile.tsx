@@ -20,7 +20,7 @@ export function Tile({ tile, language, kind }: TileProps) {
 }
 
 export const Word = ({ word, language, kind, points }: Omit<TileProps, 'tile'> & { word: string; points?: number }) => (
-  <span className="word" role="img" aria-label={word.toUpperCase()}>
+  <span className="word" role="img" aria-label={[word.toUpperCase(), points].join(' ').trim()}>
     {word.split('').map((tile, index) => (
       <Tile key={index} tile={tile} language={language} kind={kind} />
     ))}

@@ -30,10 +30,12 @@ function placeBeside(anchor: Element, board: Element, bubble: HTMLElement): Plac
     const style = { left: isLeft ? x + width + kMargin : x - offsetWidth - kMargin, top: upper };
     return { side: isLeft ? 'right' : 'left', style: { ...style, '--tail': `${y + height / 2 - upper}px` } };
   }
+  // The player's letters stay in sight.
+  const edge = anchor.closest('.acts') ? board.querySelector('.rack')!.getBoundingClientRect().top - whole.top : y;
   const start = within(x + width / 2, offsetWidth, whole.width);
   // What stands at the top has room only below it.
-  const isLow = y > offsetHeight + kMargin;
-  const style = { left: start, top: isLow ? y - offsetHeight - kMargin : y + height + kMargin };
+  const isLow = edge > offsetHeight + kMargin;
+  const style = { left: start, top: isLow ? edge - offsetHeight - kMargin : y + height + kMargin };
   return { side: isLow ? 'above' : 'below', style: { ...style, '--tail': `${x + width / 2 - start}px` } };
 }
 
@@ -53,6 +55,8 @@ export function TipBubble({ text, measures }: TipBubbleProps) {
     const board = bubble.current?.closest('.gameboard');
     const anchor = board && tip && anchorOf(board, tip.about);
     setPlace(anchor ? placeBeside(anchor, board, bubble.current!) : undefined);
+    anchor?.toggleAttribute('data-pulsing', true);
+    return () => void anchor?.toggleAttribute('data-pulsing', false);
   }, [tip, said, measures]);
   useEffect(() => {
     if (!tip) return undefined;
