@@ -2,12 +2,13 @@ import { useState, type ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
-import { Gradient } from '@/ui/layout/Gradient';
 import { AnimatedProgressBar } from '@/ui/progress/AnimatedProgressBar';
 import { CountdownClock } from '@/ui/progress/CountdownClock';
 import { CountingText } from '@/ui/progress/CountingText';
+import { GoalFill } from '@/ui/progress/GoalFill';
 import { ProgressBar, type ProgressBarProps } from '@/ui/progress/ProgressBar';
 import { ProgressBarRollUpText } from '@/ui/progress/ProgressBarRollUpText';
+import { ProgressBarWithReward } from '@/ui/progress/ProgressBarWithReward';
 import { ProgressText } from '@/ui/progress/ProgressText';
 import { RewardCount } from '@/ui/progress/RewardCount';
 import { SegmentedProgressBar } from '@/ui/progress/SegmentedProgressBar';
@@ -15,7 +16,7 @@ import { findSectionGradientHexColors } from '@/ui/theme/colourHelpers';
 import { AccentColors, Fonts, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { State, States } from './frame/States';
 
-const honey = () => <Gradient colors={semantic.progressFill} end={{ x: 1, y: 0 }} style={styles.fill} />;
+const honey = () => <GoalFill />;
 const leaf = () => <View style={[styles.fill, { backgroundColor: AccentColors.leaf }]} />;
 const numbers = (value: number, goal: number) => <ProgressText>{`${value} / ${goal}`}</ProgressText>;
 
@@ -88,6 +89,26 @@ export default function Progress() {
           <AnimatedProgressBar progress={4} animateToValue={11} goal={20} disableText />
         </Wide>
       </States>
+      <States title="With a reward">
+        <Wide>
+          <ProgressBarWithReward progress={2} goal={5} rewardImageSource={Images.mystery_box_gold_06} />
+        </Wide>
+        <Wide>
+          <ProgressBarWithReward
+            progress={5}
+            goal={5}
+            progressNoun="Sterne"
+            completedTextOverride="Geschafft"
+            progressBarFillColor={AccentColors.leaf}
+            progressBarImage={Images.icon_coin_small}
+            rewardImageSource={Images.mystery_box_bronze_01}
+            secondaryRewardImageSource={Images.icon_sc_token}
+          />
+        </Wide>
+        <Wide>
+          <ProgressBarWithReward progress={7} goal={9} progressNoun="Sterne" />
+        </Wide>
+      </States>
       <States title="Segments">
         <SegmentedProgressBar
           goal={7}
@@ -138,11 +159,7 @@ export default function Progress() {
 
 const styles = StyleSheet.create({
   wide: { width: '100%' },
-  fill: {
-    flex: 1,
-    borderRadius: 12.5,
-    boxShadow: 'inset 0 2px 0 rgba(255,255,255,0.35), inset 0 -2px 0 rgba(150,30,20,0.2)',
-  },
+  fill: { flex: 1 },
   thin: { height: 8 },
   button: { alignSelf: 'flex-start', marginTop: 12 },
   withThumbnail: { marginLeft: 20, marginTop: 10 },

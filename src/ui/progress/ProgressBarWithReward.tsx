@@ -12,9 +12,9 @@ import {
 } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { Gradient } from '../layout/Gradient';
 import { semantic } from '../theme/tokens';
 import '../texts/uiTexts';
+import { GoalFill } from './GoalFill';
 import { PackageThumbnail } from './PackageThumbnail';
 import { ProgressBar } from './ProgressBar';
 import { ProgressText } from './ProgressText';
@@ -94,13 +94,7 @@ export const ProgressBarWithReward = observer(function ProgressBarWithReward({
         progress={progress}
         goal={goal}
         roundedRight={roundedRight}
-        renderBar={() => (
-          <Gradient
-            colors={[progressBarFillColor, progressBarFillRightColor]}
-            end={{ x: 1, y: 0 }}
-            style={styles.fill}
-          />
-        )}
+        renderBar={() => <GoalFill colors={[progressBarFillColor, progressBarFillRightColor]} />}
         renderText={renderText}
         style={[styles.bar, style]}
       />
@@ -138,7 +132,6 @@ const styles = StyleSheet.create({
   row: { height: kBar, justifyContent: 'center' },
   besideReward: { paddingRight: kReward - kOverlap },
   bar: { width: '100%', height: kBar },
-  fill: { flex: 1 },
   image: { ...middle(26), left: -6, width: 26, height: 26 },
   reward: { ...middle(kReward), right: 0, width: kReward, height: kReward },
   secondaryReward: { ...middle(30), right: kReward - 8, width: 30, height: 30 },

@@ -67,3 +67,63 @@ it('never falls back: messages come late, twice, or for a newer app', async () =
   expect(points()).toBe(312);
   expect(await addWith('are for a newer app')).toBe(312);
 });
+
+it('catches up with messages that got lost', async () => {
+  const { points } = await play();
+  turn('Realtime', 'Lines', 'get lost');
+  turn('Challenges', 'Add a tenth', null);
+  await pass(10 * kSecondInMillis);
+  expect(points()).toBe(232);
+  turn('Realtime', 'Lines', 'arrive as sent');
+  turn('Realtime', 'Drop everybody', null);
+  await pass(20 * kSecondInMillis);
+  expect(points()).toBe(272);
+});
+
+it('asks until there is an answer, also when the player only looks away for a moment', async () => {
+  await phone.reset();
+  const game = await playInMemory();
+  disturb({ route: kRoute, status: 503, times: 6 });
+  void game.signIn('Maya');
+  await pass(2 * kSecondInMillis);
+  game.setForeground(false);
+  await pass(kSecondInMillis);
+  game.setForeground(true);
+  await pass(2 * kMinuteInMillis);
+  expect(game.app.get(DomainStoreTypes.Challenges).currentWeeklyChallenge?.totalProgress).toBe(232);
+});
+
+it('prunes only what a list was about, and believes no list that has been overtaken', async () => {
+  const { network, store } = await play();
+  const weekly = store.currentWeeklyChallenge!;
+  const late = store.refreshClassicChallengesByType([weekly.type], true);
+  store.debugUpdateChallenge({ id: 1, type: 'FlashEventChallenge', ended_at: '2999-01-01T00:00:00+00:00' });
+  store.debugUpdateChallenge({ id: 2, type: 'PersonalWeeklyChallenge' }, true);
+  store.debugUpdateChallenge({ id: 3, type: 'MinigameEventChallenge' });
+  await pass(kSecondInMillis);
+  await late;
+  expect([1, 2, 3].map(id => store.getChallengeById(id)?.id)).toEqual([1, 2, 3]);
+  void store.fetchClassicChallenges({ force: true, shouldPrune: true });
+  await pass(kSecondInMillis);
+  expect([1, 2, 3].map(id => store.getChallengeById(id)?.id)).toEqual([undefined, 2, 3]);
+
+  network.delay = 5 * kSecondInMillis;
+  void store.fetchClassicChallenges({ force: true, shouldPrune: true });
+  await pass(100);
+  network.delay = 0;
+  turn('Challenges', 'End now', null);
+  await pass(10 * kSecondInMillis);
+  expect(store.currentWeeklyChallenge?.id).toBe(weekly.id + 1);
+});
+
+it('shows drafts to developers alone', async () => {
+  const { app, store } = await play();
+  const published = store.currentWeeklyChallenge;
+  store.toggleActiveChallengeStatus();
+  expect(store.currentWeeklyChallenge?.status).toBe('Draft');
+  store.toggleActiveChallengeStatus();
+  expect(store.currentWeeklyChallenge).toBe(published);
+  Object.assign(app.get(DomainStoreTypes.Debug), { supportsDebugMenu: false });
+  store.toggleActiveChallengeStatus();
+  expect(store.currentWeeklyChallenge).toBe(published);
+});

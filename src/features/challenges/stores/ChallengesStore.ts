@@ -43,6 +43,7 @@ export class ChallengesStore extends InjectableBase {
 
   private readonly answers: ChallengeAnswers;
   private latestCatchUp: object | undefined;
+  private answering: Promise<unknown> | undefined;
   /** The choices reach the server in the player's order. */
   private lastChoice = Promise.resolve();
   private readonly endedChallenges = new EndedChallenges(
@@ -88,10 +89,17 @@ export class ChallengesStore extends InjectableBase {
       () => this.presentPlayerId,
       playerId => playerId !== undefined && void this.catchUp(),
     );
+    // Messages may have been missed without it.
+    this.follow(
+      'hasSession',
+      () => this.whirraService.hasSession,
+      hasSession => hasSession && this.presentPlayerId !== undefined && void this.catchUp(),
+    );
   }
 
   override forgetPlayer(): void {
     this.latestCatchUp = undefined;
+    this.answering = undefined;
     this.endedChallenges.forget();
     this.answers.forget();
   }
@@ -216,11 +224,17 @@ export class ChallengesStore extends InjectableBase {
     const catchUp = {};
     this.latestCatchUp = catchUp;
     const isWanted = () => this.latestCatchUp === catchUp;
-    const fetch = async () => {
-      await this.fetch({ shouldPrune: true });
+    const ask = async () => {
+      // While an answer is on its way the request layer takes the same question for answered.
+      const answering = (this.answering ??= this.fetch({ shouldPrune: true }));
+      try {
+        await answering;
+      } finally {
+        if (this.answering === answering) this.answering = undefined;
+      }
       if (isWanted()) this.endedChallenges.follow();
     };
-    await insist(fetch, { isWanted, onFailure: error => this.loggingService.warn(`${this.name} catchUp`, error) });
+    await insist(ask, { isWanted, onFailure: error => this.loggingService.warn(`${this.name} catchUp`, error) });
   }
 
   /** Never fails. */

@@ -4,10 +4,9 @@ import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { Gradient } from '@/ui/layout/Gradient';
+import { GoalFill } from '@/ui/progress/GoalFill';
 import { ProgressBar } from '@/ui/progress/ProgressBar';
 import { ProgressText } from '@/ui/progress/ProgressText';
-import { semantic } from '@/ui/theme/tokens';
 
 /** The part that follows each move: the rest of the card stays as it is. */
 export const WeeklyChallengeProgressBar = observer(function WeeklyChallengeProgressBar({
@@ -22,7 +21,7 @@ export const WeeklyChallengeProgressBar = observer(function WeeklyChallengeProgr
       enableAnimation
       progress={goal.progress}
       goal={goal.goal_value}
-      renderBar={() => <Gradient colors={semantic.progressFill} end={{ x: 1, y: 0 }} style={styles.fill} />}
+      renderBar={() => <GoalFill />}
       renderText={(progress, target) => (
         <ProgressText>{sprintf(loc('weekly_challenge_cell_progress_bar'), progress, target)}</ProgressText>
       )}
@@ -31,4 +30,4 @@ export const WeeklyChallengeProgressBar = observer(function WeeklyChallengeProgr
   );
 });
 
-const styles = StyleSheet.create({ bar: { height: 18 }, fill: { flex: 1 } });
+const styles = StyleSheet.create({ bar: { height: 18 } });

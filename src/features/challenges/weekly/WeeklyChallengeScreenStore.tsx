@@ -21,6 +21,9 @@ import { buildWeeklyChallengeInlineNotification } from './buildWeeklyChallengeIn
 const thresholds = [0.25, 0.5, 0.75];
 const kNone = -1;
 
+/** In milliseconds: the board first shows the word that has made it. What it suggests comes later. */
+const kBoardTime = 800;
+
 const kCompletionPopup = 'WeeklyChallengeCompletion';
 
 /** What the app says of the week's challenge, and when. */
@@ -50,6 +53,7 @@ export class WeeklyChallengeScreenStore extends InjectableBase {
       'showCompletionPopup',
       () => this.shouldShowCompletionPopup,
       isDue => isDue && this.queueCompletionPopup(),
+      { delay: kBoardTime },
     );
     this.follow(
       'checkChallengeID',
