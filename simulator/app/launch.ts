@@ -3,6 +3,7 @@ import { Appearance, AppRegistry } from 'react-native-web';
 import { runDeviceClock } from '../device/deviceClock';
 import { runDeviceNetwork } from '../device/deviceNetwork';
 import { keepDatabasesApart } from '../device/deviceStorage';
+import { paceStyleSheets } from '../device/pace';
 import { simulatedDevice } from '../device/simulatedDevice';
 import { showNativeSplash } from '../device/nativeSplash';
 import '../native/nativePopup';
@@ -12,6 +13,7 @@ keepDatabasesApart();
 runDeviceClock();
 runDeviceNetwork();
 drawSystemBars();
+paceStyleSheets();
 
 const { scheme } = simulatedDevice.settings;
 Appearance.setColorScheme(scheme);

@@ -19,6 +19,8 @@ export type DeviceSettings = {
   /** A language tag, as the system's settings hold it. */
   readonly language: string;
   readonly textSize: number;
+  /** How many times as fast as on players' devices things move, and the bot thinks. */
+  readonly pace: 1 | 3;
   readonly scheme: 'light' | 'dark';
   readonly online: boolean;
   readonly foreground: boolean;
@@ -74,6 +76,7 @@ export const defaultSettings: DeviceSettings = {
   isSocialAccessExpired: false,
   language: 'en-US',
   textSize: 1,
+  pace: 1,
   scheme: 'light',
   online: true,
   foreground: true,

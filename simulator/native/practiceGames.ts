@@ -1,3 +1,4 @@
+import { inPace } from '../device/pace';
 import type { PracticeGame } from '@/core/bridge/RNGameListBridge';
 import { noteOnDevice } from '../device/DeviceChannel';
 import { savedSession } from '../device/savedSession';
@@ -54,7 +55,7 @@ function letBotAnswer(gameId: number): void {
   const game = gameById(gameId);
   if (!game || !isBotsTurn(game)) return;
   const isQuick = (game.game_data as { immediate_playback?: boolean }).immediate_playback;
-  setTimeout(() => void answer(gameId), isQuick ? kShortPause : kPause);
+  setTimeout(() => void answer(gameId), inPace(isQuick ? kShortPause : kPause));
 }
 
 function isBotsTurn(game: NativeGame): boolean {

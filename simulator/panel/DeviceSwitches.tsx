@@ -68,6 +68,7 @@ export function DeviceSwitches({ device }: { device: PanelDevice }) {
           {...bind('shows')}
           options={[option('app', 'The app'), option('gallery', 'Its controls')]}
         />
+        <Segments name="Pace" {...bind('pace')} options={[option(1, 'Usual'), option(3, 'Three times as fast')]} />
         <Segments name="Colours" {...bind('scheme')} options={[option('light', 'Light'), option('dark', 'Dark')]} />
       </Section>
       <Section title="Device">

@@ -1,7 +1,9 @@
 import { languages } from '../rules/letters';
 import { friendlyWordsOf, wordsOf } from '../rules/words/wordsOf';
 import { routes, services } from './handle';
+import { playerByName } from './players';
 import { refuse, type Request } from './service';
+import { storedSessionOf } from './storedSession';
 import { currentWorld, scenarios, type Fault, type Scenario } from './worlds';
 
 /** What the panel shows of the server. */
@@ -72,5 +74,9 @@ export const controls: Record<string, (request: Pick<Request, 'body'>) => unknow
     return state();
   },
   'PUT switch': ({ body }) => turnSwitch(body),
+  'POST session': ({ body }) => {
+    const player = playerByName(body?.name);
+    return player ? storedSessionOf(player) : refuse(404, { message: `Nobody is called ${body?.name}` });
+  },
   ...wordFiles,
 };

@@ -70,9 +70,10 @@ export class Device {
     await this.app.locator('html:not([data-closed])').waitFor({ state: 'attached' });
   }
 
-  /** The hardware's back button. */
+  /** The hardware's back button, once nothing new is on screen that nobody can have seen: that takes no presses yet. */
   async back(): Promise<void> {
     await this.openPanel();
+    await eventually(() => this.app.getByTestId('early-presses').count(), 0);
     await this.panel.getByRole('button', { name: 'Back' }).click();
   }
 
@@ -94,9 +95,25 @@ export class Device {
   received = async (kind?: ConsoleEntry['kind']): Promise<ConsoleEntry[]> =>
     ((await this.server('GET', 'console')) as ConsoleEntry[]).filter(entry => !kind || entry.kind === kind);
 
-  /** Keeps a picture of the screen in `dist/flows/`. */
+  /** Waits until nothing moves any more, but for what never ends. */
+  rests = (): Promise<void> => comeToRest(this.app);
+
+  /** Waits until the app also asks the server for nothing more: whatever was to come of itself has come. */
+  async settles(): Promise<void> {
+    const quietFor = 3;
+    let [seen, quiet] = [-1, 0];
+    while (quiet < quietFor) {
+      await this.rests();
+      const { length } = await this.received('request');
+      quiet = length === seen ? quiet + 1 : 0;
+      seen = length;
+    }
+  }
+
+  /** Keeps a picture of the screen in `dist/flows/`, once it has come to rest. */
   async picture(name: string): Promise<void> {
     await this.page.evaluate(() => document.fonts.ready);
+    await this.rests();
     await this.page.locator(`iframe[title="${this.name}"]`).screenshot({ path: `${this.pictures}-${name}.png` });
   }
 
@@ -110,6 +127,24 @@ export class Device {
 
   /** Those on screen, whichever lies on top. */
   countDialogs = (): Promise<number> => this.app.getByLabel('app_standard_dialog').count();
+}
+
+/** Waits until nothing moves on a page any more, but for what never ends. */
+export const comeToRest = (page: Pick<Page, 'locator'> | FrameLocator): Promise<void> =>
+  page.locator('body').evaluate(becomeStill);
+
+/** Runs in the page itself: animations change styles frame by frame, or are the style sheets' own. */
+async function becomeStill(body: HTMLElement | SVGElement): Promise<void> {
+  const [kStill, kLongest] = [120, 2500];
+  const begun = performance.now();
+  let lastChange = begun;
+  const observer = new MutationObserver(() => (lastChange = performance.now()));
+  observer.observe(body, { attributes: true, childList: true, subtree: true });
+  const isMoving = (animation: Animation) =>
+    animation.playState === 'running' && Number.isFinite(animation.effect?.getComputedTiming().endTime);
+  const rests = () => performance.now() - lastChange > kStill && !document.getAnimations().some(isMoving);
+  while (!rests() && performance.now() - begun < kLongest) await new Promise(resolve => setTimeout(resolve, 30));
+  observer.disconnect();
 }
 
 /** Asks again until the answer is the expected one, and fails with the last difference. */

@@ -1,9 +1,7 @@
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
 
-flow('A film in home’s carousel pays coins, and the next one more', async ({ open }) => {
-  const device = await open('Small');
-  await signIn(device);
+flow('A film in home’s carousel pays coins, and the next one more', async ({ play }) => {
+  const device = await play('Small');
   await device.sees('Watch to the end and get 5 coins.');
   await device.press('Watch');
   await device.sees('Thanks for watching!');

@@ -2,7 +2,6 @@ import { deepEqual } from 'node:assert/strict';
 import type { Device } from './Device.ts';
 import { eventually } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
 
 const kTitle = 'Keep the tiles moving';
 
@@ -19,9 +18,8 @@ const cardButton = (device: Device, name: string) => device.app.getByRole('butto
 const count = async (device: Device, title: string) =>
   (await device.received('request')).filter(entry => entry.title === title).length;
 
-flow('After a move the player nudges, allows notifications and begins a game', async ({ open }) => {
-  const device = await open();
-  await signIn(device);
+flow('After a move the player nudges, allows notifications and begins a game', async ({ play }) => {
+  const device = await play();
   await pass(device);
   await cardButton(device, 'Nudge').dblclick();
   await device.sees('Nudged!');
@@ -39,9 +37,8 @@ flow('After a move the player nudges, allows notifications and begins a game', a
   deepEqual(await count(device, 'POST hubix/games'), 1);
 });
 
-flow('The suggestions go when the opponent moves or the network goes', async ({ open }) => {
-  const device = await open('Small');
-  await signIn(device);
+flow('The suggestions go when the opponent moves or the network goes', async ({ play }) => {
+  const device = await play('Small');
   await pass(device);
   await device.picture('open');
   for (const [name, value] of [

@@ -1,8 +1,6 @@
 import { deepEqual, ok } from 'node:assert/strict';
-import { setTimeout as sleep } from 'node:timers/promises';
 import { type Device, eventually } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
 
 const kCounter = 'tile_shuffled';
 
@@ -37,9 +35,8 @@ async function showInConsole(device: Device, kind: string): Promise<void> {
   await device.page.screenshot({ path: `dist/flows/console-${kind}.png` });
 }
 
-flow('What players do is counted in batches', async ({ open }) => {
-  const device = await open();
-  await signIn(device);
+flow('What players do is counted in batches', async ({ play }) => {
+  const device = await play();
   await device.set('App', 'In the background');
   await eventually(hasArrived(device, 'analytics', 'cold_app_load_id'), true);
   await device.set('App', 'In front');
@@ -57,16 +54,15 @@ flow('What players do is counted in batches', async ({ open }) => {
 
   await device.set('Network', 'Offline');
   await shuffle(device, 41, 60);
-  await sleep(300);
+  await device.settles();
   deepEqual(await arrived(), upTo(40));
   await device.set('Network', 'Online');
   await eventually(arrived, upTo(60));
   await showInConsole(device, 'analytics');
 });
 
-flow('The servers learn of their errors and of their speed', async ({ open }) => {
-  const device = await open();
-  await signIn(device);
+flow('The servers learn of their errors and of their speed', async ({ play }) => {
+  const device = await play();
   await device.server('PUT', 'faults', { route: 'GET hubix/users/matching_hubixids', status: 503, times: 1 });
   await device.restart();
   await eventually(hasArrived(device, 'log', 'matching_hubixids 503'), true);

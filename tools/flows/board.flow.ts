@@ -48,39 +48,34 @@ async function openGame(device: Device, text: string): Promise<void> {
 const kScore = '78 – 101';
 
 for (const model of ['Small', 'Phone', 'Tablet'] satisfies Model[]) {
-  flow(`A word is laid on the board of a ${model.toLowerCase()} device`, async ({ open }) => {
-    const device = await open(model);
-    await signIn(device);
+  flow(`A word is laid on the board of a ${model.toLowerCase()} device`, async ({ play }) => {
+    const device = await play(model);
     await openGame(device, kScore);
-    const play = playButton(device);
+    const button = playButton(device);
     await device.picture('open');
 
     await dragTo(device, 'C', 9);
-    await device.page.waitForTimeout(300);
     await device.picture('held');
     await device.page.mouse.up();
     await tapTo(device, 'R', 10);
-    deepEqual(await play.isDisabled(), true);
+    deepEqual(await button.isDisabled(), true);
     await tapTo(device, 'U', 11);
     await tapTo(device, 'D', 12);
     await tapTo(device, 'E', 13);
-    await eventually(() => play.innerText(), 'Play\n28');
-    await device.page.waitForTimeout(300);
+    await eventually(() => button.innerText(), 'Play\n28');
     await device.picture('laid');
 
     await device.press('Recall');
-    await eventually(() => play.isDisabled(), true);
+    await eventually(() => button.isDisabled(), true);
     for (const [index, letter] of Array.from('CRUDE').entries()) await keyTo(device, letter, 1, 10 + index);
-    await play.press('Enter');
+    await button.press('Enter');
     await device.sees('Greta’s move');
-    await device.page.waitForTimeout(1400);
     await device.picture('played');
   });
 }
 
-flow('The opponent plays while the board is open', async ({ open }) => {
-  const device = await open();
-  await signIn(device);
+flow('The opponent plays while the board is open', async ({ play }) => {
+  const device = await play();
   await device.press('Inês');
   await device.sees('Inês’s move');
   for (const [name, value] of [
@@ -95,10 +90,8 @@ flow('The opponent plays while the board is open', async ({ open }) => {
   await seesHome(device);
 });
 
-flow('A dialog holds the board, turning keeps its tiles, and a link changes its game', async ({ open }) => {
-  const device = await open('Tablet');
-  await device.set('Platform', 'Android');
-  await signIn(device);
+flow('A dialog holds the board, turning keeps its tiles, and a link changes its game', async ({ play }) => {
+  const device = await play('Tablet', 'Maya', { platform: 'android' });
   await openGame(device, kScore);
   await tapTo(device, 'C', 9);
   await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=season_pass');
@@ -121,11 +114,9 @@ flow('A dialog holds the board, turning keeps its tiles, and a link changes its 
   await seesHome(device);
 });
 
-flow('Both players see how their game ends', async ({ open, openSecond }) => {
-  const maya = await open();
-  await signIn(maya);
-  const greta = await openSecond();
-  await signIn(greta, 'Greta');
+flow('Both players see how their game ends', async ({ play, playSecond }) => {
+  const maya = await play();
+  const greta = await playSecond('Greta');
   await openGame(greta, 'You played CHART for 27');
   await openGame(maya, kScore);
   for (const device of [maya, greta, maya, greta]) {
@@ -136,10 +127,8 @@ flow('Both players see how their game ends', async ({ open, openSecond }) => {
   await maya.sees('Greta wins by 23');
 });
 
-flow('A small board has its chat behind More, and back closes a question first', async ({ open }) => {
-  const device = await open('Small');
-  await device.set('Platform', 'Android');
-  await signIn(device);
+flow('A small board has its chat behind More, and back closes a question first', async ({ play }) => {
+  const device = await play('Small', 'Maya', { platform: 'android' });
   await openGame(device, '46 – 58');
   const question = device.app.getByRole('dialog');
   const more = device.app.getByRole('button', { name: 'More', exact: true });
@@ -158,8 +147,6 @@ flow('A small board has its chat behind More, and back closes a question first',
   await device.sees('Pass this turn?');
   await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=season_pass');
   await device.sees('This table isn’t set yet');
-  // A dialog that nobody can have seen yet takes no presses.
-  await device.page.waitForTimeout(500);
   await device.back();
   await device.seesNo('This table isn’t set yet');
   await device.sees('Pass this turn?');
@@ -171,17 +158,13 @@ flow('A small board has its chat behind More, and back closes a question first',
   await seesHome(device);
 });
 
-flow('The board asks before a game is given up, and before one begins', async ({ open }) => {
-  const device = await open();
-  await device.set('Platform', 'Android');
-  await signIn(device);
+flow('The board asks before a game is given up, and before one begins', async ({ play }) => {
+  const device = await play('Phone', 'Maya', { platform: 'android' });
   await openGame(device, kScore);
   const askToResign = async () => {
     await device.press('More');
     await device.press('Resign');
     await device.sees('Give up this game?');
-    // A dialog that nobody can have seen yet takes no presses.
-    await device.page.waitForTimeout(500);
   };
   await askToResign();
   await device.picture('resign');
@@ -198,7 +181,6 @@ flow('The board asks before a game is given up, and before one begins', async ({
 
   await device.press('Kofi');
   await device.sees('Kofi wants to play with you!');
-  await device.page.waitForTimeout(500);
   await device.picture('proposal');
   await device.press('Decline');
   await device.sees('You have declined');
@@ -208,13 +190,10 @@ flow('A new player is shown around the board', async ({ open }) => {
   const device = await open('Tablet');
   await signIn(device, 'Hana');
   await device.sees('Who’s at your table?');
-  // A dialog that nobody can have seen yet takes no presses.
-  await device.page.waitForTimeout(500);
   await device.press('Start 3 games');
   await device.press('Let’s play');
   await device.sees('Spell a word!');
   await device.sees('star in the middle');
   await device.set('Held', 'Upright');
-  await device.page.waitForTimeout(1900);
   await device.picture('tour');
 });

@@ -2,21 +2,16 @@ import { openDebugSection } from './debugMenu.ts';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
 import { opponentsIn } from './gamesList.ts';
-import { signIn } from './signIn.ts';
 
 const passTurn = async (device: Device) => {
   await device.press('Pass');
   await device.app.getByRole('dialog').getByRole('button', { name: 'Pass', exact: true }).click();
 };
 
-const turn = (device: Device, name: string, value: unknown, service = 'Bots') =>
-  device.server('PUT', 'switch', { service, name, value });
-
 flow(
   'Without a network a practice game goes on after a new start, and two taps bring one rematch',
-  async ({ open }) => {
-    const device = await open();
-    await signIn(device);
+  async ({ play }) => {
+    const device = await play();
     await device.set('Network', 'Offline');
     await device.sees('You’re offline');
     await device.press('Practice');
@@ -32,8 +27,6 @@ flow(
     await device.press('More');
     await device.press('Resign');
     await device.sees('Give up this game?');
-    // A dialog that nobody can have seen yet takes no presses.
-    await device.page.waitForTimeout(500);
     await device.press('Resign');
     await device.app.getByRole('dialog').getByRole('button', { name: 'Rematch' }).dblclick();
     await device.sees('The first word covers the star');
@@ -54,9 +47,8 @@ async function lay(device: Device, letters: string, square: number): Promise<voi
   await device.app.getByRole('button', { name: 'Play', exact: true }).click();
 }
 
-flow('The first game is laid down, then it goes its own way', async ({ open }) => {
-  const device = await open();
-  await signIn(device);
+flow('The first game is laid down, then it goes its own way', async ({ play }) => {
+  const device = await play();
   await openDebugSection(device, 'Practice Mode');
   await device.press('Start the First Game');
   await device.sees('Lay the word that shows on the board');
@@ -66,34 +58,29 @@ flow('The first game is laid down, then it goes its own way', async ({ open }) =
   await lay(device, 'AGLE', 56);
   await device.sees('Otto played');
   await eventually(() => device.app.locator('.tile.planned').count(), 0);
-  await device.page.waitForTimeout(1000);
   await device.picture('free');
 });
 
-flow('A bot that is challenged by name answers', async ({ open }) => {
-  const device = await open();
-  await signIn(device);
+flow('A bot that is challenged by name answers', async ({ play }) => {
+  const device = await play();
   await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=create_game');
   await device.picture('ways');
   await device.press('Find by username');
   await device.type('Username', 'ivy');
   await device.press('Find player');
   await device.sees('New game with');
-  await device.page.waitForTimeout(500);
   await device.picture('challenge');
   await device.press('Start game');
   await passTurn(device);
   // Without a vowel she swaps.
   await device.sees(/Ivy (played|swapped)/);
-  await device.page.waitForTimeout(1000);
   await device.picture('answered');
 });
 
-flow('A planned game against a bot is announced, and a touch opens it', async ({ open }) => {
-  const device = await open();
+flow('A planned game against a bot is announced, and a touch opens it', async ({ play, turn }) => {
   const fields = { Variables: { practice_partners_seconds: [20, 600] } };
-  await turn(device, 'Name', { name: 'ForcedPracticePartnersAutoStart', fields }, 'Experiments');
-  await signIn(device);
+  await turn('Experiments', 'Name', { name: 'ForcedPracticePartnersAutoStart', fields });
+  const device = await play();
   await device.sees('Your turn');
   await device.sees('Somebody wants to play');
   await device.picture('announced');

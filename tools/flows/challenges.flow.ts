@@ -1,12 +1,8 @@
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
 
-flow('A new week introduces itself, tells more on home and ends in a box', async ({ open }) => {
-  const device = await open('Small');
-  const turn = (name: string, value: unknown = null) =>
-    device.server('PUT', 'switch', { service: 'Challenges', name, value });
-  await turn('A week runs', true);
-  await signIn(device);
+flow('A new week introduces itself, tells more on home and ends in a box', async ({ play, turn }) => {
+  await turn('Challenges', 'A week runs', true);
+  const device = await play('Small');
   await device.press('Let’s play');
   await device.seesNo('Let’s play');
 
@@ -16,7 +12,7 @@ flow('A new week introduces itself, tells more on home and ends in a box', async
   await device.press('Let’s play');
   await device.seesNo('Let’s play');
 
-  await turn('Finish');
+  await turn('Challenges', 'Finish');
   await device.press('See reward');
   await device.sees('You earned it!');
   await device.seesNo('You earned it!');

@@ -1,6 +1,5 @@
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
 
 const kHint = 'Write something nice';
 
@@ -10,14 +9,16 @@ async function openChat(device: Device, score: string): Promise<void> {
   await device.app.getByRole('button', { name: 'Chat' }).first().click();
 }
 
-/** The guidelines, and a tip that can be tapped away after three seconds. */
+/** The guidelines, and a tip that can be tapped away once it has been there for three seconds. */
 async function learnManners(device: Device): Promise<void> {
   await device.press('To the chat');
   const tip = device.app.getByText('Something not nice?');
   await tip.waitFor();
-  await device.page.waitForTimeout(3500);
-  await tip.click({ force: true });
-  await tip.waitFor({ state: 'detached' });
+  const tapAway = async () => {
+    if (await tip.count()) await tip.click({ force: true, timeout: 1000 }).catch(() => {});
+    return tip.count();
+  };
+  await eventually(tapAway, 0);
 }
 
 async function write(device: Device, text: string): Promise<void> {
@@ -25,9 +26,8 @@ async function write(device: Device, text: string): Promise<void> {
   await device.press('Send');
 }
 
-flow('Somebody new is accepted once, and answers', async ({ open }) => {
-  const device = await open();
-  await signIn(device);
+flow('Somebody new is accepted once, and answers', async ({ play }) => {
+  const device = await play();
   await openChat(device, '46 – 58');
   await device.sees('Would you like to chat with Amina?');
   await device.picture('asked');
@@ -44,13 +44,11 @@ flow('Somebody new is accepted once, and answers', async ({ open }) => {
   await device.seesNo('Would you like to chat with Amina?');
 });
 
-flow('Two players write to each other, also through a lost line', async ({ open, openSecond }) => {
-  const maya = await open();
-  await signIn(maya);
+flow('Two players write to each other, also through a lost line', async ({ play, playSecond }) => {
+  const maya = await play();
   await openChat(maya, '78 – 101');
   await learnManners(maya);
-  const greta = await openSecond();
-  await signIn(greta, 'Greta');
+  const greta = await playSecond('Greta');
   await openChat(greta, 'You played CHART for 27');
   await learnManners(greta);
   await write(greta, 'Are you there?');

@@ -1,7 +1,6 @@
 import { openDebugSection } from './debugMenu.ts';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
 
 /** The panel's card for one service of the server. */
 const openService = async (device: Device, title: string) =>
@@ -35,9 +34,8 @@ async function leaveAndReturn(device: Device): Promise<void> {
 const countAnswers = async (device: Device, request: string): Promise<number> =>
   (await device.received('request')).filter(({ title }) => title === request).length;
 
-flow('What the servers change shows when the player returns', async ({ open }) => {
-  const device = await open();
-  await signIn(device);
+flow('What the servers change shows when the player returns', async ({ play }) => {
+  const device = await play();
   await eventually(() => countAnswers(device, 'POST hubix/assignments'), 1);
   await configure(device, 'TallyoQueueLength', '4321');
   await assign(device, 'Offers', 'holiday', { discount: 30 });

@@ -1,15 +1,14 @@
 import { openDebugSection } from './debugMenu.ts';
 import type { Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { seesHome, signIn } from './signIn.ts';
+import { seesHome } from './signIn.ts';
 
 /** What the device would have done that a browser cannot. */
 const noted = (device: Device, title: string) =>
   device.page.getByRole('complementary').or(device.page.locator('body')).getByText(title).first().waitFor();
 
-flow('Developers see the device, hear the sounds and change the icon', async ({ open }) => {
-  const device = await open('Phone');
-  await signIn(device);
+flow('Developers see the device, hear the sounds and change the icon', async ({ play }) => {
+  const device = await play('Phone');
   await openDebugSection(device, 'Device Info');
   await device.sees('Safe Area');
   await device.picture('device');
@@ -24,9 +23,8 @@ flow('Developers see the device, hear the sounds and change the icon', async ({ 
   await device.picture('sounds');
 });
 
-flow('The app’s memory shows over every screen until it is closed', async ({ open }) => {
-  const device = await open('Small');
-  await signIn(device);
+flow('The app’s memory shows over every screen until it is closed', async ({ play }) => {
+  const device = await play('Small');
   await openDebugSection(device, 'Performance');
   await device.press('Toggle Performance Overlay');
   await device.back();

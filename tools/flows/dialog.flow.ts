@@ -1,10 +1,10 @@
 import { deepEqual, equal, ok } from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { openDebugSection } from './debugMenu.ts';
-import { eventually, type Device } from './Device.ts';
+import { comeToRest, eventually, type Device } from './Device.ts';
 import { flow, type Model, type Stage } from './flow.ts';
 import { openGallery } from './openGallery.ts';
-import { seesHome, signIn } from './signIn.ts';
+import { seesHome } from './signIn.ts';
 
 const statuses = (page: Page) => page.getByTestId('history').textContent();
 
@@ -34,7 +34,7 @@ flow('Nothing behind a dialog can be pressed', async stage => {
   await eventually(() => statuses(page), 'Pending → AnimatingIn → Active');
   await page.keyboard.press('Enter');
   await page.mouse.click(x + 5, y + 5);
-  await page.waitForTimeout(100);
+  await comeToRest(page);
   equal(await page.getByLabel('app_standard_dialog').count(), 1);
 });
 
@@ -82,13 +82,12 @@ flow('A long dialog scrolls between its top and its buttons', async stage => {
     return page.getByText('Partie 100', { exact: true }).count();
   };
   await eventually(scrollOn, 1);
-  await page.waitForTimeout(1000);
+  await comeToRest(page);
   ok((await page.getByText(/^Partie \d+$/).count()) < 250);
 });
 
-async function openDialogTests({ open }: Stage, model: Model): Promise<Device> {
-  const device = await open(model);
-  await signIn(device);
+async function openDialogTests({ play }: Stage, model: Model): Promise<Device> {
+  const device = await play(model);
   await openDebugSection(device, 'Dialogs');
   return device;
 }
@@ -96,18 +95,12 @@ async function openDialogTests({ open }: Stage, model: Model): Promise<Device> {
 /** Dialogs that lie below others have the same buttons. */
 const pressOnTop = (device: Device, name: string) => device.app.getByText(name, { exact: true }).last().click();
 
-/** A picture of dialogs that have come to rest. */
-async function picture(device: Device, name: string): Promise<void> {
-  await device.page.waitForTimeout(700);
-  await device.picture(name);
-}
-
 flow('Dialogs come and go in any order', async stage => {
   const device = await openDialogTests(stage, 'Small');
   const run = (test: string) => device.press(`(Test) ${test}`);
   for (const test of ['Show ABC Hide CBA', 'ShowA ShowB HideA HideB', 'ShowA HideA ShowB HideB with awaits']) {
     await run(test);
-    await device.page.waitForTimeout(300);
+    await device.rests();
     await eventually(device.countDialogs, 0);
   }
 
@@ -121,7 +114,7 @@ flow('Dialogs come and go in any order', async stage => {
   for (const test of ['Replace Dialog', 'Replace Dialog (await dismiss)', 'Replace Dialog (before dismiss)']) {
     await run(test);
     await device.app.getByLabel('app_standard_dialog').getByText('Replace Dialog').last().click();
-    await device.page.waitForTimeout(1000);
+    await device.rests();
     equal(await device.countDialogs(), 1, test);
     await device.back();
     await eventually(device.countDialogs, 0);
@@ -135,7 +128,7 @@ flow('A stack of dialogs is left from the top, one by one', async stage => {
     await device.app.getByText('Add Dialog').last().dblclick();
     await eventually(device.countDialogs, count);
   }
-  await picture(device, 'stack');
+  await device.picture('stack');
   for (const count of [2, 1, 0]) {
     await device.back();
     await eventually(device.countDialogs, count);
@@ -164,7 +157,7 @@ flow('An error dialog tells players little and developers all', async stage => {
   await device.press('(Test) Detailed Error Dialog');
   await device.sees('Oops!');
   await device.seesNo('The detailed title');
-  await picture(device, 'plain');
+  await device.picture('plain');
   await device.press('OK');
 
   const value = { name: 'DetailedErrorDialogEnabled', fields: { Value: true } };
@@ -173,7 +166,7 @@ flow('An error dialog tells players little and developers all', async stage => {
   await openDebugSection(device, 'Dialogs');
   await device.press('(Test) Detailed Error Dialog');
   await device.sees('The detailed title');
-  await picture(device, 'detailed');
+  await device.picture('detailed');
   await device.press('View More Details');
   await device.sees('Status Code: 503');
   await device.picture('details');

@@ -1,6 +1,5 @@
 import type { Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
 
 /** A game in English in which CHART was laid last. */
 const kGame = '78 – 101';
@@ -13,9 +12,8 @@ async function lookUp(device: Device, word: string): Promise<void> {
   await device.page.keyboard.press('Enter');
 }
 
-flow('A word on the board explains itself, and leads to all others', async ({ open }) => {
-  const device = await open();
-  await signIn(device);
+flow('A word on the board explains itself, and leads to all others', async ({ play }) => {
+  const device = await play();
   await device.press(kGame);
   await tapLastWord(device);
   await device.sees(kMeaning);
@@ -33,9 +31,8 @@ flow('A word on the board explains itself, and leads to all others', async ({ op
   await device.sees(/eight arms/);
 });
 
-flow('Beside the board chat and dictionary take turns with the games', async ({ open }) => {
-  const device = await open('Tablet');
-  await signIn(device);
+flow('Beside the board chat and dictionary take turns with the games', async ({ play }) => {
+  const device = await play('Tablet');
   await device.press(kGame);
   const tool = (name: string) => device.app.locator('.gameboard').getByRole('button', { name }).click();
   await tool('Chat');

@@ -8,9 +8,8 @@ const begunGames = async (device: Device) =>
   (await device.received('request')).filter(({ title, status }) => title === 'POST hubix/games' && status === 200)
     .length;
 
-flow('Somebody new from home’s row becomes an opponent', async ({ open }) => {
-  const device = await open();
-  await signIn(device);
+flow('Somebody new from home’s row becomes an opponent', async ({ play }) => {
+  const device = await play();
   // The tooltip waits until the whole row shows.
   await device.app.getByText('Derya D').scrollIntoViewIfNeeded();
   await device.sees('Tap a card!');
@@ -18,7 +17,6 @@ flow('Somebody new from home’s row becomes an opponent', async ({ open }) => {
   // The press goes through the tooltip to the card.
   await device.app.getByRole('button', { name: 'Derya D' }).click({ force: true });
   await device.sees('Start game');
-  await device.page.waitForTimeout(700);
   await device.picture('card');
   await device.press('Next page');
   await device.sees('2 of');
@@ -33,12 +31,10 @@ flow('A new player begins several games at once, and one who refuses spoils noth
   await signIn(device, 'Hana');
   await device.sees('Who’s at your table?');
   await device.server('PUT', 'switch', { service: 'Games', name: 'Has no room', value: 'the next opponent' });
-  await device.page.waitForTimeout(700);
   await device.picture('opponents');
   await device.press('Start 3 games');
   await device.sees('2 games have begun');
   await eventually(() => begunGames(device), 2);
-  await device.page.waitForTimeout(700);
   await device.press('Let’s play');
   await device.sees('Shuffle');
 });

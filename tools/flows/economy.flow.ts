@@ -5,13 +5,11 @@ import { flow } from './flow.ts';
 import { openGallery } from './openGallery.ts';
 import { signIn } from './signIn.ts';
 
-flow('Too few coins lead to more', async ({ open }) => {
-  const device = await open('Small');
-  await signIn(device);
+flow('Too few coins lead to more', async ({ play }) => {
+  const device = await play('Small');
   await openDebugSection(device, 'Dialogs');
   await device.press('Insufficient Coins Dialog');
   await device.sees('Not enough coins');
-  await device.page.waitForTimeout(900);
   await device.picture('too-few-coins');
   await device.press('Get more coins');
   await device.sees('1,000 Coins');
@@ -55,8 +53,7 @@ flow('A newcomer’s purse fills by itself, and the board spends from it', async
 
   await device.set('Network', 'Offline');
   await panel.getByRole('button', { name: 'Use a heat map' }).click();
-  // Until the device has written it down.
-  await device.page.waitForTimeout(1000);
+  await eventually(() => known.innerText(), '40 coins');
   await device.restart();
   await device.sees(/^40$/);
   await device.set('Network', 'Online');

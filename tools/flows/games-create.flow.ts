@@ -20,9 +20,8 @@ async function askNatively(device: Device, opponent: string, how: string): Promi
   await panel.getByRole('button', { name: how, exact: true }).click();
 }
 
-flow('A random opponent is found while the app is closed, and is ready once', async ({ open }) => {
-  const maya = await open('Small');
-  await signIn(maya);
+flow('A random opponent is found while the app is closed, and is ready once', async ({ play }) => {
+  const maya = await play('Small');
   await openWaysToPlay(maya);
   await maya.press('Random opponent');
   await maya.sees('Choose how you’d like to play.');
@@ -43,15 +42,14 @@ flow('A random opponent is found while the app is closed, and is ready once', as
   await eventually(async () => (await opponentsIn(maya, 'Your turn')).filter(name => name === 'Leo').length, 2);
   await maya.restart();
   await seesHome(maya);
-  await maya.page.waitForTimeout(2000);
+  await maya.settles();
   equal(await maya.countDialogs(), 0);
 });
 
 flow(
   'Whoever types a name is told what is wrong with it, and what else keeps a game from beginning',
-  async ({ open }) => {
-    const maya = await open('Phone');
-    await signIn(maya);
+  async ({ play }) => {
+    const maya = await play('Phone');
     await openWaysToPlay(maya);
     await maya.press('Find by username');
     const answers = { '': 'Type a name first', maya: 'That’s you!', Rumpel: 'Nobody here is called “Rumpel”' };
@@ -86,9 +84,8 @@ flow(
   },
 );
 
-flow('A rematch is one game, however often it is asked for', async ({ open }) => {
-  const maya = await open('Phone');
-  await signIn(maya);
+flow('A rematch is one game, however often it is asked for', async ({ play }) => {
+  const maya = await play('Phone');
   await eventually(() => opponentsIn(maya, 'Results'), ['Greta', 'Suki']);
   await maya.server('PUT', 'faults', { route: 'POST hubix/games', delay: 1500, times: 1 });
   await maya.app.getByText('Rematch').first().dblclick();

@@ -19,18 +19,15 @@ const inView = (device: Device, heading: string) => () =>
     })
     .catch(() => false);
 
-flow('An opponent is nudged once, and a finished game goes for good', async ({ open }) => {
-  const device = await open();
-  await signIn(device);
+flow('An opponent is nudged once, and a finished game goes for good', async ({ play }) => {
+  const device = await play();
   await device.sees('Results');
   await device.openLink(completedGames);
   await eventually(inView(device, 'Finished games'), true);
-  await device.page.waitForTimeout(600);
   await device.picture('completed');
 
   const nudge = device.app.getByRole('button', { name: 'Nudge' }).first();
   await nudge.dblclick();
-  await device.page.waitForTimeout(350);
   await device.picture('nudging');
   await eventually(async () => (await device.received('request')).filter(({ title }) => /nudge/.test(title)).length, 1);
 
@@ -43,11 +40,10 @@ flow('An opponent is nudged once, and a finished game goes for good', async ({ o
   await eventually(async () => (await opponentsIn(device, 'Finished games')).length, before.length - 1);
 });
 
-flow('A pull fetches the games once, also when the server fails', async ({ open }) => {
-  const device = await open('Small');
-  await signIn(device);
+flow('A pull fetches the games once, also when the server fails', async ({ play }) => {
+  const device = await play('Small');
   await device.sees('Results');
-  await device.page.waitForTimeout(1500);
+  await device.settles();
   const before = await count(device, 'GET hubix/games');
   await device.server('PUT', 'faults', { route: 'GET hubix/games', status: 503, times: 1, delay: 1500 });
   const { x, y, height } = (await device.app.getByText('Results').first().boundingBox())!;
@@ -67,7 +63,6 @@ flow('A pull fetches the games once, also when the server fails', async ({ open 
 
   await device.set('Network', 'Offline');
   await device.sees('You’re offline');
-  await device.page.waitForTimeout(600);
   await device.picture('offline');
   await device.set('Network', 'Online');
   await device.sees('Your turn');
@@ -78,17 +73,14 @@ flow('A player without games is invited by Otto', async ({ open }) => {
   await signIn(device, 'Hana');
   await lookAround(device);
   await device.sees('The table is set');
-  await device.page.waitForTimeout(600);
   await device.picture('newcomer');
 });
 
-flow('The plus leads to a new game, and gets out of the way', async ({ open }) => {
-  const device = await open('Small');
-  await signIn(device);
+flow('The plus leads to a new game, and gets out of the way', async ({ play }) => {
+  const device = await play('Small');
   const menu = device.app.getByText('Random opponent');
   await device.press('New game');
   await menu.waitFor();
-  await device.page.waitForTimeout(600);
   await device.picture('menu');
   await device.press('Close the menu');
   await menu.waitFor({ state: 'hidden' });
@@ -99,7 +91,6 @@ flow('The plus leads to a new game, and gets out of the way', async ({ open }) =
   await device.press('New game');
   await device.app.getByText('Practice', { exact: true }).dblclick();
   await device.sees('Otto plays along');
-  await device.page.waitForTimeout(500);
   await device.press('app_dialog_close_x_button');
   await device.seesNo('Otto plays along');
   await device.press('New game');
@@ -113,9 +104,8 @@ flow('The plus leads to a new game, and gets out of the way', async ({ open }) =
   equal(await menu.count(), 0);
 });
 
-flow('A tablet has the plus while it is held upright, and otherwise a button in the list', async ({ open }) => {
-  const device = await open('Tablet');
-  await signIn(device);
+flow('A tablet has the plus while it is held upright, and otherwise a button in the list', async ({ play }) => {
+  const device = await play('Tablet');
   await device.press('New game');
   await device.sees('Find by username');
   await device.back();
@@ -124,9 +114,8 @@ flow('A tablet has the plus while it is held upright, and otherwise a button in 
   await device.press('Close the menu');
 });
 
-flow('On a tablet the games stand beside the board', async ({ open }) => {
-  const device = await open('Tablet');
-  await signIn(device);
+flow('On a tablet the games stand beside the board', async ({ play }) => {
+  const device = await play('Tablet');
   await device.press('Tomás');
   // His points on the board.
   await device.sees(/^63$/);

@@ -2,7 +2,6 @@ import { equal } from 'node:assert/strict';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
 import { opponentsIn } from './gamesList.ts';
-import { signIn } from './signIn.ts';
 
 const count = async (device: Device, title: string) =>
   (await device.received('request')).filter(entry => entry.title === title).length;
@@ -14,9 +13,8 @@ const turn = (device: Device, service: string, name: string, value: unknown = nu
 const ownTurn = async (device: Device) =>
   (await opponentsIn(device, 'Your turn')).map(String).toSorted((a, b) => a.localeCompare(b));
 
-flow('Games outlive a start without network, and news come by themselves', async ({ open }) => {
-  const device = await open('Small');
-  await signIn(device);
+flow('Games outlive a start without network, and news come by themselves', async ({ play }) => {
+  const device = await play('Small');
   const before = ['Amina', 'Greta', 'Kofi', 'Leo', 'Suki', 'Tomás'];
   await eventually(() => ownTurn(device), before);
   await device.picture('home');
@@ -37,9 +35,8 @@ flow('Games outlive a start without network, and news come by themselves', async
   await eventually(() => count(device, 'GET hubix/games/show_multiple'), 1);
 });
 
-flow('An invitation makes one game, though it was tapped twice and its answer lost', async ({ open }) => {
-  const device = await open();
-  await signIn(device);
+flow('An invitation makes one game, though it was tapped twice and its answer lost', async ({ play }) => {
+  const device = await play();
   await device.server('PUT', 'faults', { route: 'POST hubix/games', status: 0, isDone: true, times: 1 });
   const invitation = 'https://www.lorimo.example/?qv_action=game&qv_opponent_id=106';
   await device.openLink(invitation);

@@ -1,9 +1,7 @@
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
 
-flow('A campaign hears of its players and leads them into the app', async ({ open }) => {
-  const device = await open('Small');
-  await signIn(device);
+flow('A campaign hears of its players and leads them into the app', async ({ play }) => {
+  const device = await play('Small');
   const noted = (title: string) => device.page.getByText(title).first().waitFor();
   await noted('AppsFlyer: deviceTracking');
   const panel = await device.openPanel();

@@ -1,11 +1,9 @@
 import { eventually } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
 
-flow('A player looks through the inventory and puts a frame on, which a refusal takes off', async ({ open }) => {
-  const maya = await open('Phone');
+flow('A player looks through the inventory and puts a frame on, which a refusal takes off', async ({ play }) => {
+  const maya = await play();
   const back = () => maya.app.getByRole('button', { name: 'Back' }).last().click();
-  await signIn(maya);
   await maya.app.getByRole('button', { name: /^Maya/ }).click();
   await maya.press('Inventory');
   await maya.sees('YOUR LOOKS');
@@ -25,12 +23,9 @@ flow('A player looks through the inventory and puts a frame on, which a refusal 
 
   await maya.press('Tile styles');
   await maya.sees('Your tiles live here');
-  // A new dialog takes no presses at first.
-  await maya.page.waitForTimeout(500);
   await maya.press('Got it');
   await maya.app.getByRole('button', { name: 'View: Frost' }).click();
   await maya.sees('0 /100');
-  await maya.page.waitForTimeout(500);
   await maya.back();
   await maya.seesNo('0 /100');
   await maya.picture('tiles');

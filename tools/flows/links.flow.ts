@@ -2,7 +2,7 @@ import { equal } from 'node:assert/strict';
 import { openDebugSection } from './debugMenu.ts';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { seesHome, signIn } from './signIn.ts';
+import { seesHome } from './signIn.ts';
 
 const link = (query: string) => `https://www.lorimo.example/?qv_action=navigate&${query}`;
 
@@ -26,16 +26,15 @@ flow('The link that starts the app waits for the player and is followed once', a
 
   await device.restart();
   await seesHome(device);
-  await device.page.waitForTimeout(1000);
+  await device.settles();
   equal(await device.app.getByText(kLeaderboard).count(), 0);
 
   await startWithLink(device, link('qv_screen=store'));
   await device.sees(kStore);
 });
 
-flow('Links reach the running app from outside and from web pages', async ({ open }) => {
-  const device = await open();
-  await signIn(device);
+flow('Links reach the running app from outside and from web pages', async ({ play }) => {
+  const device = await play();
   await device.openLink(link('qv_screen=profile'));
   await device.sees('Longest streaks');
   for (const away of ['In the background', 'Closed']) {
@@ -56,9 +55,8 @@ flow('Links reach the running app from outside and from web pages', async ({ ope
   await eventually(() => device.app.locator('iframe').count(), 0);
 });
 
-flow('A link to a part of the game that is still to come says so', async ({ open }) => {
-  const device = await open('Small');
-  await signIn(device);
+flow('A link to a part of the game that is still to come says so', async ({ play }) => {
+  const device = await play('Small');
   for (const query of ['qv_screen=solo_series_ladder', 'qv_screen=referrals']) {
     // Some tap twice.
     await device.openLink(link(query));
@@ -70,15 +68,13 @@ flow('A link to a part of the game that is still to come says so', async ({ open
   }
 });
 
-flow('A short link leads another player there too', async ({ open, openSecond }) => {
-  const device = await open();
-  await signIn(device);
+flow('A short link leads another player there too', async ({ play, playSecond }) => {
+  const device = await play();
   await openDebugSection(device, 'Short Links');
   await device.press('Make one to the leaderboard');
   const shortLink = await device.app.getByText(/^https:\/\/lorimo3\.links/).innerText();
 
-  const friend = await openSecond();
-  await signIn(friend, 'Greta');
+  const friend = await playSecond('Greta');
   await friend.openLink(shortLink);
   await friend.sees(kLeaderboard);
   await startWithLink(friend, shortLink);

@@ -1,11 +1,9 @@
 import { flow } from './flow.ts';
-import { seesHome, signIn } from './signIn.ts';
+import { seesHome } from './signIn.ts';
 
-flow('Screens open over home and lead back to it', async ({ open }) => {
+flow('Screens open over home and lead back to it', async ({ play }) => {
   for (const model of ['Small', 'Tablet'] as const) {
-    const device = await open(model);
-    if (model === 'Small') await signIn(device);
-    await seesHome(device);
+    const device = await play(model);
     await device.app.locator('#native-splash').waitFor({ state: 'detached' });
     await device.picture(`home-${model}`);
     await device.press('Debug');

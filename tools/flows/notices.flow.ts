@@ -4,7 +4,6 @@ import { openDebugSection } from './debugMenu.ts';
 import { eventually } from './Device.ts';
 import { flow } from './flow.ts';
 import { openGallery } from './openGallery.ts';
-import { signIn } from './signIn.ts';
 
 /** The banner comes after the page, which shows the same content. */
 const banner = (page: Page, text: string) => page.locator('[aria-live="polite"]').getByText(text);
@@ -32,14 +31,12 @@ flow('A banner is closed, and the one that waits comes', async stage => {
   await eventually(() => page.locator('[aria-live="polite"]').count(), 0);
 });
 
-flow('A notice lies over whatever the player does', async ({ open }) => {
-  const device = await open('Small');
-  await signIn(device);
+flow('A notice lies over whatever the player does', async ({ play }) => {
+  const device = await play('Small');
   await openDebugSection(device, 'Inline Notifications');
   await device.press('Test Basic Inline');
   const notice = device.app.getByText('passed you on this week');
   await notice.waitFor();
-  await device.page.waitForTimeout(400);
   await device.picture('notice');
   await device.back();
   ok(await notice.isVisible(), 'It stays while the player goes on');

@@ -1,7 +1,6 @@
 import { openDebugSection } from './debugMenu.ts';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
 
 const kArrived = 'There is no leaderboard yet';
 const kBanner = 'Scheduled notification';
@@ -25,9 +24,8 @@ async function openPrompt(device: Device): Promise<void> {
 const payments = (device: Device) => async () =>
   (await device.received('request')).filter(({ title }) => title === 'POST hubix/packages/grant').length;
 
-flow('A notification leads to its feature, also after a reload in between', async ({ open }) => {
-  const device = await open();
-  await signIn(device);
+flow('A notification leads to its feature, also after a reload in between', async ({ play }) => {
+  const device = await play();
   await schedule(device);
   await device.restart();
   await device.sees('Your turn');
@@ -37,16 +35,13 @@ flow('A notification leads to its feature, also after a reload in between', asyn
   await device.sees(kArrived);
 });
 
-flow('A yes to notifications pays once, and they start the app', async ({ open }) => {
-  const device = await open('Small');
-  await signIn(device);
+flow('A yes to notifications pays once, and they start the app', async ({ play }) => {
+  const device = await play('Small');
   await openPrompt(device);
-  await device.page.waitForTimeout(2000);
   await device.picture('prompt');
   await device.press('Get 50 coins');
   await device.press('Allow');
   await device.sees('x50');
-  await device.page.waitForTimeout(1500);
   await device.picture('coins');
   await device.press('Collect');
   await device.seesNo('x50');
@@ -63,9 +58,8 @@ flow('A yes to notifications pays once, and they start the app', async ({ open }
   }
 });
 
-flow('A reward that is owed after a trip to the settings comes at the next start', async ({ open }) => {
-  const device = await open();
-  await signIn(device);
+flow('A reward that is owed after a trip to the settings comes at the next start', async ({ play }) => {
+  const device = await play();
   await openPrompt(device);
   await device.press('Get 50 coins');
   await device.press('Don’t allow');

@@ -4,7 +4,6 @@ import { openDebugSection } from './debugMenu.ts';
 import { eventually } from './Device.ts';
 import { flow, type Stage } from './flow.ts';
 import { openGallery } from './openGallery.ts';
-import { signIn } from './signIn.ts';
 
 async function openOverlay(stage: Stage, name: string) {
   const page = await openGallery(stage, 'overlays');
@@ -57,17 +56,14 @@ flow('An overlay of three pages is leafed through', async stage => {
   await text('Letters from the deep').waitFor({ state: 'detached' });
 });
 
-flow('An overlay stands over the app and is left by the back button', async ({ open }) => {
-  const device = await open('Tablet');
-  await signIn(device);
+flow('An overlay stands over the app and is left by the back button', async ({ play }) => {
+  const device = await play('Tablet');
   await openDebugSection(device, 'Dialogs');
   await device.press('Standard Overlay');
   await device.sees('Collect');
-  await device.page.waitForTimeout(2500);
   await device.picture('overlay');
   await device.back();
   await device.seesNo('Look what was inside!');
   await device.press('Positionable Content');
-  await device.page.waitForTimeout(600);
   await device.picture('positionable');
 });

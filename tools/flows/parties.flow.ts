@@ -1,15 +1,13 @@
 import type { Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
 
 const turn = (device: Device, name: string) =>
   device.server('PUT', 'switch', { service: 'Team games', name, value: null });
 const openLink = (device: Device, screen: string) =>
   device.openLink(`https://www.lorimo.example/?qv_action=navigate&qv_screen=${screen}`);
 
-flow('A lightning round fills up and begins', async ({ open }) => {
-  const maya = await open('Phone');
-  await signIn(maya);
+flow('A lightning round fills up and begins', async ({ play }) => {
+  const maya = await play('Phone');
   await openLink(maya, 'create_game');
   await maya.press('Two teams, five minutes');
   await maya.sees('Looking for players');

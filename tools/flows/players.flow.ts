@@ -17,9 +17,8 @@ async function find(device: Device, username: string, answer: string): Promise<v
   await device.sees(answer);
 }
 
-flow('Players come online, are blocked and are found by name', async ({ open }) => {
-  const maya = await open('Small');
-  await signIn(maya);
+flow('Players come online, are blocked and are found by name', async ({ play }) => {
+  const maya = await play('Small');
   await openDebugSection(maya, 'Players Online');
   await rowOf(maya, /^Amina/).waitFor();
   const begun = performance.now();
@@ -54,9 +53,8 @@ flow('A player whose record is late comes without a restart, and is there at onc
 });
 
 flow('A player chooses languages, which the second device has too, and is offered others once', async stage => {
-  const maya = await stage.open('Small');
+  const maya = await stage.play('Small');
   const language = (device: Device, name: string) => device.app.getByRole('checkbox', { name });
-  await signIn(maya);
   await openDebugSection(maya, 'Languages');
   await maya.press('Choose languages');
   await language(maya, 'English').click();
@@ -74,8 +72,7 @@ flow('A player chooses languages, which the second device has too, and is offere
   await maya.picture('offer');
   await maya.press('Save');
 
-  const second = await stage.openSecond();
-  await signIn(second);
+  const second = await stage.playSecond();
   await openDebugSection(second, 'Languages');
   await second.press('Choose languages');
   await second.app.getByRole('checkbox', { name: 'Italian', checked: true }).waitFor();

@@ -14,7 +14,7 @@ function isStartOver(): boolean {
 /** Time enough for a popup that should not come. */
 async function seesNoPopup(device: Device): Promise<void> {
   await eventually(() => device.app.locator('body').evaluate(isStartOver), true);
-  await device.page.waitForTimeout(1000);
+  await device.settles();
   equal(await device.countDialogs(), 0);
 }
 
@@ -36,9 +36,8 @@ async function standIn(device: Device, group: string, ...popups: string[]): Prom
   for (const popup of popups) await device.press(popup);
 }
 
-flow('Popups come one at a time and wait while they are held', async ({ open }) => {
-  const device = await open('Small');
-  await signIn(device);
+flow('Popups come one at a time and wait while they are held', async ({ play }) => {
+  const device = await play('Small');
   await openDebugSection(device, 'Dialogs');
   await device.press('(Test) Queue Dynamic Popup ABC');
   await closeABC(device);
@@ -59,9 +58,8 @@ flow('Popups come one at a time and wait while they are held', async ({ open }) 
   await closeABC(device);
 });
 
-flow('A daily popup comes once a day', async ({ open }) => {
-  const device = await open();
-  await signIn(device);
+flow('A daily popup comes once a day', async ({ play }) => {
+  const device = await play();
   await standIn(device, 'Scheduled popups to come', 'DailyGoals');
   await device.picture('choice');
   await device.restart();
@@ -92,17 +90,14 @@ flow('A new player is greeted first, and nobody else', async ({ open }) => {
 
   await signOut(device);
   await signIn(device, 'Maya');
-  // The link to the sign-out button holds popups for another five seconds.
-  await device.page.waitForTimeout(5000);
   await seesNoPopup(device);
   await openDebugSection(device, 'Dialogs');
   await device.press('(Test) Queue Dynamic Popup ABC');
   await closeABC(device);
 });
 
-flow('Developers see why a first-use popup would show, or would not', async ({ open }) => {
-  const device = await open('Small');
-  await signIn(device);
+flow('Developers see why a first-use popup would show, or would not', async ({ play }) => {
+  const device = await play('Small');
   await openDebugSection(device, 'Popups');
   await device.press('Popup Events');
   await device.sees('never triggered');

@@ -1,10 +1,8 @@
 import { eventually } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
 
-flow('A heat map costs one piece a move, and its upgrade the coins that it shows', async ({ open }) => {
-  const device = await open();
-  await signIn(device);
+flow('A heat map costs one piece a move, and its upgrade the coins that it shows', async ({ play }) => {
+  const device = await play();
   await device.press('78 – 101');
   const tool = (name: string) => device.app.getByRole('button', { name, exact: true }).last();
   const countMarks = () => device.app.locator('.heat').count();
@@ -15,9 +13,11 @@ flow('A heat map costs one piece a move, and its upgrade the coins that it shows
   const before = await countMarks();
 
   // A press that follows at once is the second of a double tap.
-  await device.page.waitForTimeout(1100);
-  await tool('Heat map').click();
-  await device.app.getByRole('button', { name: 'Hide' }).waitFor();
+  const pressAgain = async () => {
+    await tool('Heat map').click();
+    return device.app.getByRole('button', { name: 'Hide' }).count();
+  };
+  await eventually(pressAgain, 1);
   await device.picture('upgrade');
   await device.press('Buy for');
   await device.seesNo('Buy for');
@@ -25,8 +25,7 @@ flow('A heat map costs one piece a move, and its upgrade the coins that it shows
   await device.picture('upgraded');
 
   await device.set('Network', 'Offline');
-  // The board is told a moment later.
-  await device.page.waitForTimeout(1000);
+  await device.settles();
   await tool('Swap plus').click();
   await device.sees('Other letters, and it’s still your turn.');
   await eventually(() => device.app.getByRole('switch', { name: 'Supercharge' }).count(), 0);
@@ -36,16 +35,10 @@ flow('A heat map costs one piece a move, and its upgrade the coins that it shows
   await device.app.getByRole('switch', { name: 'Supercharge' }).waitFor();
 });
 
-flow('The word meter is free at first, and goes on for a film', async ({ open }) => {
-  const device = await open();
-  await signIn(device);
-  const press = async (name: string) => {
-    await device.press(name);
-    // A dialog that nobody can have seen yet takes no presses.
-    await device.page.waitForTimeout(900);
-  };
+flow('The word meter is free at first, and goes on for a film', async ({ play }) => {
+  const device = await play();
   await device.press('78 – 101');
-  await press('Word meter');
+  await device.press('Word meter');
   await device.press('Try it');
   const meter = device.app.getByRole('meter');
   await meter.waitFor();
@@ -54,7 +47,7 @@ flow('The word meter is free at first, and goes on for a film', async ({ open })
   await device.press('78 – 101');
   await device.app.getByRole('button', { name: 'Word meter' }).waitFor();
   await meter.waitFor({ state: 'detached' });
-  await press('Word meter');
+  await device.press('Word meter');
   await device.press('Watch a film');
   await meter.waitFor();
   await device.picture('meter');

@@ -1,14 +1,13 @@
 import { equal } from 'node:assert/strict';
 import { eventually } from './Device.ts';
 import { flow } from './flow.ts';
-import { seesHome, signIn } from './signIn.ts';
+import { seesHome } from './signIn.ts';
 
 const profileOf = (userId: number) =>
   `https://www.lorimo.example/?qv_action=navigate&qv_screen=profile&qv_user_id=${userId}`;
 
-flow('A player finds their own profile, also offline, and plays on from a streak', async ({ open }) => {
-  const maya = await open('Phone');
-  await signIn(maya);
+flow('A player finds their own profile, also offline, and plays on from a streak', async ({ play }) => {
+  const maya = await play('Phone');
   await maya.app.getByRole('button', { name: /^Maya/ }).click();
   await maya.sees('Longest streaks');
   await maya.sees(/^Won$/);
@@ -29,9 +28,8 @@ flow('A player finds their own profile, also offline, and plays on from a streak
   await maya.sees(/^Won$/);
 });
 
-flow('Somebody else’s profile compares both players, and says so when nobody is there', async ({ open }) => {
-  const maya = await open('Small');
-  await signIn(maya);
+flow('Somebody else’s profile compares both players, and says so when nobody is there', async ({ play }) => {
+  const maya = await play('Small');
   await maya.openLink(profileOf(102));
   await maya.sees('You and Greta');
   await maya.sees('4 days in a row');
@@ -48,8 +46,7 @@ flow('Somebody else’s profile compares both players, and says so when nobody i
 flow(
   'The home screen shows what waits, hears of a move while the app is closed, and forgets the player',
   async stage => {
-    const maya = await stage.open('Phone');
-    await signIn(maya);
+    const maya = await stage.play();
     const icon = maya.page.getByRole('button', { name: 'Lorimo' });
     const widget = maya.page.getByRole('region', { name: 'Widget' });
     await maya.set('App', 'Closed');

@@ -2,7 +2,7 @@ import { ok } from 'node:assert/strict';
 import { openDebugSection } from './debugMenu.ts';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn, signOut } from './signIn.ts';
+import { signOut } from './signIn.ts';
 
 const turn = (device: Device, name: string, value: unknown) =>
   device.server('PUT', 'switch', { service: 'Realtime', name, value });
@@ -26,12 +26,10 @@ async function atOnce(act: () => Promise<void>, seen: () => Promise<void>): Prom
   ok(time < 1000, `after ${Math.round(time)} ms`);
 }
 
-flow('Two players see each other come, type and leave', async ({ open, openSecond }) => {
-  const maya = await open('Small');
-  await signIn(maya);
+flow('Two players see each other come, type and leave', async ({ play, playSecond }) => {
+  const maya = await play('Small');
   await openDebugSection(maya, 'Players Online');
-  const greta = await openSecond();
-  await signIn(greta, 'Greta');
+  const greta = await playSecond('Greta');
   await eventually(sessions(maya, 'Greta'), { opened: 1, closed: 0 });
   await rowOf(maya, /^Greta.*online$/).waitFor();
   await openDebugSection(greta, 'Players Online');
@@ -51,9 +49,8 @@ flow('Two players see each other come, type and leave', async ({ open, openSecon
   await rowOf(maya, /^Greta.*online$/).waitFor();
 });
 
-flow('The channel closes whenever the player is away, and opens once on each return', async ({ open }) => {
-  const device = await open();
-  await signIn(device);
+flow('The channel closes whenever the player is away, and opens once on each return', async ({ play }) => {
+  const device = await play();
   const maya = sessions(device, 'Maya');
   await eventually(maya, { opened: 1, closed: 0 });
   let count = 1;
@@ -68,7 +65,7 @@ flow('The channel closes whenever the player is away, and opens once on each ret
     await eventually(maya, { opened: count, closed: count - 1 });
   }
   // Nothing else opens it meanwhile.
-  await device.page.waitForTimeout(3000);
+  await device.settles();
   await eventually(maya, { opened: count, closed: count - 1 });
 
   await turn(device, 'Drop everybody', null);

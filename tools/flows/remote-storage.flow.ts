@@ -28,12 +28,10 @@ const shown = (device: Device, title: string) => async () =>
 const chat = 'Chat with everybody';
 const notifications = 'Notifications of chats';
 
-flow('A player’s devices change settings at the same moment, and keep both', async ({ open, openSecond }) => {
-  const first = await open('Small');
-  await signIn(first);
+flow('A player’s devices change settings at the same moment, and keep both', async ({ play, playSecond }) => {
+  const first = await play('Small');
   await openDebugSection(first, 'Synced Settings');
-  const second = await openSecond();
-  await signIn(second);
+  const second = await playSecond();
   await openDebugSection(second, 'Synced Settings');
 
   await Promise.all([first.press(chat), second.press(notifications)]);
@@ -47,9 +45,8 @@ flow('A player’s devices change settings at the same moment, and keep both', a
   await first.picture('both');
 });
 
-flow('A sign-out takes the last change to the server, and nothing to the next player', async ({ open }) => {
-  const device = await open();
-  await signIn(device);
+flow('A sign-out takes the last change to the server, and nothing to the next player', async ({ play }) => {
+  const device = await play();
   await openDebugSection(device, 'Synced Settings');
   await device.press(chat);
   await device.back();
@@ -64,9 +61,8 @@ flow('A sign-out takes the last change to the server, and nothing to the next pl
   deepEqual(await stored(device)(), [false, undefined]);
 });
 
-flow('Developers see the document that the server keeps, and can delete it', async ({ open }) => {
-  const device = await open('Small');
-  await signIn(device);
+flow('Developers see the document that the server keeps, and can delete it', async ({ play }) => {
+  const device = await play('Small');
   await openDebugSection(device, 'Synced Settings');
   await device.press(chat);
   await device.press('Storage');

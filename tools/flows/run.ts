@@ -1,11 +1,13 @@
 /** Plays through the app in a real browser. `npm run flows -- games links` plays the flows of these folders of `src/`. */
 import { globSync, mkdirSync, rmSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
 import type { Browser, BrowserContext } from 'playwright-core';
 import { launchBrowser } from './browser.ts';
-import { Device, kPatience } from './Device.ts';
-import { flows, type Flow, type Model, type Stage } from './flow.ts';
+import { kPatience } from './Device.ts';
+import { flows, type Flow } from './flow.ts';
+import { hasRoom } from './machineRoom.ts';
+import { openStage } from './openStage.ts';
 import { serveBuiltApp } from './serveBuiltApp.ts';
 
 /** Room for the largest device at its full size, with the panel beside it. */
@@ -35,30 +37,26 @@ async function play({ name, run }: Flow, context: BrowserContext): Promise<void>
   const page = await context.newPage();
   const folder = join(pictures, slug(name));
   const broken = new Promise<never>((_, reject) => page.on('pageerror', reject));
-  const stage: Stage = {
-    async open(model: Model = 'Phone') {
-      await page.goto('/');
-      const device = new Device(page, 'Device A', folder);
-      await device.set('Model', model);
-      return device;
-    },
-    async openSecond() {
-      await page.getByRole('button', { name: 'Second device' }).click();
-      return new Device(page, 'Device B', folder);
-    },
-  };
   try {
-    await Promise.race([run(stage), broken]);
+    await Promise.race([run(openStage(page, context, folder)), broken]);
   } catch (error) {
     await page.screenshot({ path: `${folder}-failed.png` });
     throw error;
   }
 }
 
+const inSeconds = (name: string) => `${durations.get(name)!.toFixed(1)} s`;
+
+/** Seconds that each flow took, the last time that it was played. */
+const durations = new Map<string, number>();
+
 async function runFlow(browser: Browser, url: string, flow: Flow, world = slug(flow.name)): Promise<boolean> {
   const begun = performance.now();
   const context = await openContext(browser, url, world);
-  const seconds = () => `${((performance.now() - begun) / 1000).toFixed(1)} s`;
+  const seconds = () => {
+    durations.set(flow.name, (performance.now() - begun) / 1000);
+    return inSeconds(flow.name);
+  };
   try {
     await play(flow, context);
     console.log(`✓ ${flow.name} (${seconds()})`);
@@ -82,20 +80,35 @@ mkdirSync(pictures, { recursive: true });
 const [server, browser] = await Promise.all([serveBuiltApp(root), launchBrowser()]);
 const url = server.resolvedUrls!.local[0]!;
 
+/** So many are played at a time in any case. */
+const kLeast = 4;
+/** Milliseconds between two looks at what the machine has to do. */
+const kPulse = 250;
+
 const waiting = [...flows];
 const failed: Flow[] = [];
-const work = async () => {
-  for (let next = waiting.shift(); next; next = waiting.shift()) {
-    if (!(await runFlow(browser, url, next))) failed.push(next);
-  }
+const running = new Set<Promise<unknown>>();
+const playOnce = async (next: Flow) => {
+  if (!(await runFlow(browser, url, next))) failed.push(next);
 };
-await Promise.all(Array.from({ length: Math.min(4, availableParallelism()) }, work));
+while (waiting.length > 0) {
+  if (running.size < kLeast || hasRoom()) {
+    const next = waiting.shift()!;
+    const played = playOnce(next).finally(() => running.delete(played));
+    running.add(played);
+  }
+  await sleep(kPulse);
+}
+await Promise.all(running);
 
 // A busy machine fails flows that the app doesn't. What fails once more, alone and in a new world, is broken.
 const broken: Flow[] = [];
 for (const flow of failed) {
   if (!(await runFlow(browser, url, flow, `${slug(flow.name)}-again`))) broken.push(flow);
 }
+
+const slowest = [...durations].toSorted(([, a], [, b]) => b - a).slice(0, 5);
+console.log(`The slowest: ${slowest.map(([name]) => `${name} (${inSeconds(name)})`).join(', ')}`);
 
 await browser.close();
 await server.close();

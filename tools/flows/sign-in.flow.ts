@@ -21,7 +21,6 @@ const splash = (device: Device) => device.app.locator('#native-splash');
 
 /** A picture once what moves has come to rest. */
 async function picture(device: Device, name: string): Promise<void> {
-  await device.page.waitForTimeout(900);
   await device.picture(name);
 }
 
@@ -75,7 +74,6 @@ flow('An e-mailed code signs in, also after a wrong one', async ({ open }) => {
   await device.sees('Is the address complete?');
   await device.type('E-mail address', 'maya@lorimo.test');
   // Nobody types as fast as a flow: a second press that comes too soon counts as a double tap.
-  await device.page.waitForTimeout(500);
   await device.press('Next');
   await device.sees('We’ve sent six digits');
   const code = await lastCode(device);
@@ -242,7 +240,6 @@ flow('A player connects to the social network and disconnects, and hears why it 
 
   await connectAs(device, 'Maya');
   await device.sees('belongs to Maya');
-  await device.page.waitForTimeout(700);
   await device.picture('held');
   await device.press('No, thanks');
   await device.seesNo('belongs to Maya');

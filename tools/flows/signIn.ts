@@ -13,11 +13,8 @@ export const seesHome = (device: Device): Promise<void> => device.app.getByRole(
 /** A new player wants no opponents yet. */
 export async function lookAround(device: Device): Promise<void> {
   await device.sees('Who’s at your table?');
-  // Nobody answers a dialog in its first moment.
-  await device.page.waitForTimeout(400);
   await device.press('app_dialog_close_x_button');
   await device.sees('Just a look around?');
-  await device.page.waitForTimeout(400);
   await device.press('Look around');
   await device.seesNo('Just a look around?');
 }

@@ -2,21 +2,15 @@ import { ok } from 'node:assert/strict';
 import { openDebugSection } from './debugMenu.ts';
 import type { Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
 
 async function openStartPage(device: Device): Promise<void> {
   await openDebugSection(device, 'Start Page');
   await device.press('Stores, texts and a part that breaks');
 }
 
-async function signInAndOpenStartPage(device: Device, name?: string): Promise<void> {
-  await signIn(device, name);
+flow('A setting survives a restart', async ({ play }) => {
+  const device = await play();
   await openStartPage(device);
-}
-
-flow('A setting survives a restart', async ({ open }) => {
-  const device = await open();
-  await signInAndOpenStartPage(device);
   await device.press('Q');
   await device.app.getByRole('radio', { name: 'Q', checked: true }).waitFor();
   await device.restart();
@@ -25,9 +19,9 @@ flow('A setting survives a restart', async ({ open }) => {
   await device.picture('kept');
 });
 
-flow('The app speaks the language of its device', async ({ open }) => {
-  const device = await open('Small');
-  await signInAndOpenStartPage(device);
+flow('The app speaks the language of its device', async ({ play }) => {
+  const device = await play('Small');
+  await openStartPage(device);
   await device.sees('The app speaks your language');
   await device.set('Language', 'Deutsch');
   await device.sees('Die App spricht deine Sprache');
@@ -36,9 +30,9 @@ flow('The app speaks the language of its device', async ({ open }) => {
   await device.sees('The app speaks your language');
 });
 
-flow('An error stays in its part of the page', async ({ open }) => {
-  const device = await open();
-  await signInAndOpenStartPage(device);
+flow('An error stays in its part of the page', async ({ play }) => {
+  const device = await play();
+  await openStartPage(device);
   await device.press('Break it');
   await device.app.getByRole('progressbar').waitFor();
   await device.seesNo('Break it');
@@ -47,9 +41,9 @@ flow('An error stays in its part of the page', async ({ open }) => {
   await device.picture('contained');
 });
 
-flow('Every store starts', async ({ open }) => {
-  const device = await open('Tablet');
-  await signInAndOpenStartPage(device);
+flow('Every store starts', async ({ play }) => {
+  const device = await play('Tablet');
+  await openStartPage(device);
   await device.sees(/all ready after \d+ ms/);
   const order = await device.app.getByText(/(Store|Service)$/).allTextContents();
   ok(order.indexOf('LocalStorageService') < order.indexOf('StartPageStore'), `in the order ${order.join()}`);
@@ -57,12 +51,12 @@ flow('Every store starts', async ({ open }) => {
   await device.picture('stores');
 });
 
-flow('Two devices share nothing but the server', async ({ open, openSecond }) => {
-  const first = await open();
-  await signInAndOpenStartPage(first);
+flow('Two devices share nothing but the server', async ({ play, playSecond }) => {
+  const first = await play();
+  await openStartPage(first);
   await first.press('Z');
-  const second = await openSecond();
-  await signInAndOpenStartPage(second, 'Greta');
+  const second = await playSecond('Greta');
+  await openStartPage(second);
   await second.set('Language', 'Français');
   await second.sees('L’appli parle ta langue');
   await second.app.getByRole('radio', { name: 'L', checked: true }).waitFor();

@@ -1,19 +1,15 @@
 import type { Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
 
 const press = (device: Device, name: string) => device.app.getByRole('button', { name, exact: true }).last().click();
 
-flow('A sticker goes out with a word, and the opponent sees it', async ({ open, openSecond }) => {
-  const maya = await open();
-  await signIn(maya);
-  const greta = await openSecond();
-  await signIn(greta, 'Greta');
+flow('A sticker goes out with a word, and the opponent sees it', async ({ play, playSecond }) => {
+  const maya = await play();
+  const greta = await playSecond('Greta');
   await greta.press('You played CHART for 27');
   await maya.press('78 – 101');
   await press(maya, 'Stickers');
   await maya.sees('Lay a word first, then a sticker');
-  await maya.page.waitForTimeout(400);
   await press(maya, 'Royalty');
   await maya.picture('refused');
   await maya.press('app_dialog_close_x_button');
@@ -24,7 +20,6 @@ flow('A sticker goes out with a word, and the opponent sees it', async ({ open, 
     await maya.app.locator(`[data-square="${9 + index}"]`).click();
   }
   await press(maya, 'Stickers');
-  await maya.page.waitForTimeout(900);
   await maya.picture('drawer');
   await press(maya, 'Royalty');
   await maya.app.locator('.sticker').waitFor();

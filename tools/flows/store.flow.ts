@@ -1,51 +1,36 @@
 import { eventually } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
 
-flow('Whoever lacks coins buys some, and is back at the first purchase', async ({ open }) => {
-  const device = await open('Small');
-  await device.server('PUT', 'switch', {
-    service: 'Economy',
-    name: 'Coins of',
-    value: { name: 'Maya', fields: { Coins: 250 } },
-  });
-  await signIn(device);
+flow('Whoever lacks coins buys some, and is back at the first purchase', async ({ play, turn }) => {
+  await turn('Economy', 'Coins of', { name: 'Maya', fields: { Coins: 250 } });
+  const device = await play('Small');
   await device.press('Store');
   await device.press('POWER-UPS');
   await device.press('480');
   await device.sees('230 coins to go');
-  // Nobody answers a dialog in its first moment.
-  await device.page.waitForTimeout(900);
   await device.picture('too-few-coins');
   await device.press('$0.99');
   await device.press('Pay');
   await device.sees('All yours!');
-  await device.page.waitForTimeout(400);
   await device.press('Collect');
   await device.seesNo('230 coins to go');
   await eventually(() => device.app.getByTestId('store_coins').innerText(), '550');
   await device.press('480');
   await device.sees('Get 15 Word Finders?');
-  await device.page.waitForTimeout(400);
   await device.press('Buy');
   await eventually(() => device.app.getByTestId('store_coins').innerText(), '70');
 });
 
-flow('The cross on the banner sells its end, on all devices', async ({ open, openSecond }) => {
-  const device = await open();
-  await signIn(device);
-  const second = await openSecond();
-  await signIn(second);
+flow('The cross on the banner sells its end, on all devices', async ({ play, playSecond }) => {
+  const device = await play();
+  const second = await playSecond();
   await second.app.getByLabel('Remove ads').first().waitFor();
   await device.press('Remove ads');
   await device.sees('30 days without banners');
-  // Nobody answers a dialog in its first moment.
-  await device.page.waitForTimeout(900);
   await device.picture('offer');
   await device.press('Yours for $1.99');
   await device.press('Pay');
   await device.sees('The banner is gone!');
-  await device.page.waitForTimeout(900);
   await device.picture('bought');
   await device.press('Play on');
   for (const { app } of [device, second]) await eventually(() => app.getByLabel('Remove ads').count(), 0);

@@ -1,10 +1,8 @@
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
 import { heading, openTab } from './tabs.ts';
 
-flow('A tablet opens screens beside home', async ({ open }) => {
-  const device = await open('Tablet');
-  await signIn(device);
+flow('A tablet opens screens beside home', async ({ play }) => {
+  const device = await play('Tablet');
   await device.sees('Room for more');
   await device.picture('home');
   await openTab(device, 'Events');
@@ -12,12 +10,10 @@ flow('A tablet opens screens beside home', async ({ open }) => {
   await openTab(device, 'Games');
   await device.press('Maya: Level 24');
   await device.sees('Longest streaks');
-  await device.page.waitForTimeout(600);
   await device.picture('beside');
 
   await device.set('Held', 'Upright');
   await device.sees('Longest streaks');
-  await device.page.waitForTimeout(600);
   await device.picture('upright');
   await device.press('Close');
   await heading(device, 'Your turn');

@@ -2,7 +2,6 @@ import { deepEqual } from 'node:assert/strict';
 import type { Device } from './Device.ts';
 import { eventually } from './Device.ts';
 import { flow, type Model } from './flow.ts';
-import { signIn } from './signIn.ts';
 import { heading, openTab } from './tabs.ts';
 
 const tabs = (device: Device) => device.app.getByRole('tab');
@@ -20,9 +19,8 @@ async function swipe(device: Device, ...[start, ...stops]: number[]): Promise<vo
 }
 
 for (const model of ['Small', 'Large'] satisfies Model[]) {
-  flow(`Tabs lead through home on a ${model.toLowerCase()} phone`, async ({ open }) => {
-    const device = await open(model);
-    await signIn(device);
+  flow(`Tabs lead through home on a ${model.toLowerCase()} phone`, async ({ play }) => {
+    const device = await play(model);
     // What is new is said in a word first.
     const events = device.app.getByRole('tab', { name: 'Events' });
     await eventually(() => events.innerText(), '1');
@@ -31,7 +29,6 @@ for (const model of ['Small', 'Large'] satisfies Model[]) {
       if (name === 'Games') continue;
       await openTab(device, name!);
       await heading(device, name!);
-      await device.page.waitForTimeout(900);
       await device.picture(name!.toLowerCase());
     }
     await eventually(() => events.innerText(), '');
@@ -53,9 +50,8 @@ for (const model of ['Small', 'Large'] satisfies Model[]) {
   });
 }
 
-flow('Every edition has its own tabs', async ({ open }) => {
-  const device = await open();
-  await signIn(device);
+flow('Every edition has its own tabs', async ({ play }) => {
+  const device = await play();
   const editions = {
     Lagoon: ['Spiele', 'Freunde', 'Shop', 'Sammlung', 'Events'],
     Orchid: ['Spiele', 'Bestenliste', 'Freunde', 'Shop', 'Events'],
@@ -66,7 +62,6 @@ flow('Every edition has its own tabs', async ({ open }) => {
     await device.set('Edition', edition);
     await heading(device, 'Du bist dran');
     deepEqual(await titles(device), expected);
-    await device.page.waitForTimeout(900);
     await device.picture(edition);
   }
 });

@@ -1,14 +1,11 @@
 import { eventually } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
 
 flow(
   'What is missing of a limited tile style is bought once, and all devices wear it',
-  async ({ open, openSecond }) => {
-    const device = await open();
-    await signIn(device);
-    const second = await openSecond();
-    await signIn(second);
+  async ({ play, playSecond }) => {
+    const device = await play();
+    const second = await playSecond();
     await second.press('78 – 101');
     await device.openLink(
       'https://www.lorimo.example/?qv_action=navigate&qv_screen=tile_info_dialog&qv_tileset_id=tileset_honeycomb',
@@ -17,8 +14,6 @@ flow(
     await device.sees('90 /100');
     await buy.first().dblclick();
     await device.sees('10 pots of paint are missing.');
-    // A new dialog takes no presses at first.
-    await device.page.waitForTimeout(500);
     await buy.last().dblclick();
     await device.sees('Honeycomb is yours!');
     await device.press('Use');

@@ -1,6 +1,6 @@
 import { equal, ok } from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { eventually } from './Device.ts';
+import { comeToRest, eventually } from './Device.ts';
 import { flow } from './flow.ts';
 import { openGallery } from './openGallery.ts';
 
@@ -54,14 +54,16 @@ flow('A white tooltip finds the side that has room', async stage => {
   const button = page.getByText('white, finds its side');
   const tooltip = inDialog(page, 'Four wins in a row.');
   const distance = async () => {
-    await button.click();
-    await tooltip.waitFor();
-    await page.waitForTimeout(500);
+    // A button that was pressed takes no other press for a second.
+    const press = async () => {
+      await button.click();
+      return tooltip.count();
+    };
+    await eventually(press, 1);
+    await comeToRest(page);
     const difference = (await tooltip.boundingBox())!.y - (await button.boundingBox())!.y;
     await page.mouse.click(2, 2);
     await tooltip.waitFor({ state: 'detached' });
-    // A button that was pressed takes no other press for a second.
-    await page.waitForTimeout(1000);
     return difference;
   };
   ok((await distance()) > 0, 'Below, as it was asked to');

@@ -2,7 +2,6 @@ import { equal } from 'node:assert/strict';
 import { openDebugSection } from './debugMenu.ts';
 import type { Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn } from './signIn.ts';
 
 async function setCoins(device: Device, coins: string): Promise<void> {
   await device.page.getByRole('textbox', { name: 'Coins', exact: true }).fill(coins);
@@ -17,9 +16,8 @@ async function openPurse(device: Device, address: RegExp) {
   return page;
 }
 
-flow('The game’s own pages see the coins at every moment, others see nothing', async ({ open }) => {
-  const device = await open();
-  await signIn(device);
+flow('The game’s own pages see the coins at every moment, others see nothing', async ({ play }) => {
+  const device = await play();
   await openDebugSection(device, 'Web Pages');
   const purse = await openPurse(device, /^http:\/\/localhost:\d+$/);
   await purse.getByText('1,250').waitFor();
@@ -33,18 +31,16 @@ flow('The game’s own pages see the coins at every moment, others see nothing',
   const copy = await openPurse(device, /^http:\/\/elsewhere\.localhost:\d+$/);
   await copy.getByText('Who am I?').click();
   await setCoins(device, '3000');
-  await device.page.waitForTimeout(1000);
+  await device.settles();
   equal(await copy.locator('#coins').innerText(), '…');
   equal(await copy.locator('#player').innerText(), 'This page knows nobody.');
   await device.picture('other');
 });
 
-flow('A page lies over everything until it closes or is lost', async ({ open }) => {
-  const device = await open('Tablet');
-  await signIn(device);
+flow('A page lies over everything until it closes or is lost', async ({ play }) => {
+  const device = await play('Tablet');
   await openDebugSection(device, 'Web Pages');
   const purse = await openPurse(device, /^http:\/\/localhost:\d+, over/);
-  await device.page.waitForTimeout(500);
   await device.picture('sheet');
   await purse.getByText('Close').click();
   await device.seesNo('Otto’s purse');
@@ -65,7 +61,6 @@ flow('A page lies over everything until it closes or is lost', async ({ open }) 
   await device.press('WebView Tests');
   await device.press('chrome://crash');
   await device.sees('This page didn’t load');
-  await device.page.waitForTimeout(500);
   await device.picture('lost');
   await device.press('Go back');
   await device.seesNo('This page didn’t load');

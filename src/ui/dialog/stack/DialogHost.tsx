@@ -72,7 +72,7 @@ const EarlyPresses = () => {
   }, []);
   useHardwareBack(() => isUnseen);
   // Devices leave out a view as plain as this one if they may.
-  return isUnseen && <View collapsable={false} style={StyleSheet.absoluteFill} />;
+  return isUnseen && <View testID="early-presses" collapsable={false} style={StyleSheet.absoluteFill} />;
 };
 
 /** A component of its own, so that what `render` reads redraws the content and not the layer. */
