@@ -15,7 +15,6 @@ const { Coin, Consumable, Durable, Energy, IVRA, ProfileFrame, StackingExpiry, S
 /** While a player holds it, the daily pack rests. */
 export const kDailyPackRest = `daily_pack${ids.kCooldownSuffix}`;
 export const kDailyPack = 'daily_pack';
-export const kPushReward = 'lrm_incentivized_push_notifications_reward_1';
 
 const kHour = 3600;
 const kDay = 24 * kHour;
@@ -177,7 +176,6 @@ const all = [
   ),
   pack(kInitialGrantFtueSoloSeriesEnergyPackage, 'pack_tickets_small', { [ids.kSoloSeriesEnergyProductId]: 3 }),
   ...boxAssetNames.map(name => pack(boxPackageId(name), name, { [name]: 1 })),
-  pack(kPushReward, 'pack_coins_small', { [ids.kMysteryBoxCoinProductId]: 50 }),
   ...filmCoins.map(count => pack(filmPackageId(count), 'pack_coins_small', { [ids.kStoreCoinProductId]: count })),
   pack('iris_paint_20', 'pack_coins_small', { tileset_iris: 20 }, { coins: 90 }),
   ...initialGrants.map(({ packageId, flag }) =>

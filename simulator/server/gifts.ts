@@ -1,4 +1,5 @@
 import * as ids from '@/core/catalogue/productIds';
+import { initialGrants, kInitialGrantFtueSoloSeriesEnergyPackage } from '@/features/economy/models/initialGrants';
 import { kMigrationPackage } from '@/features/editions/migration/kMigrationPackage';
 import { kConnectPackage } from '@/features/friends/connect/kConnectPackage';
 import { kPackageName } from '@/features/rewards/welcome-back/kPackageName';
@@ -6,6 +7,8 @@ import { kDayInMillis } from '@/core/time/TimeConstants';
 import type { Contents } from './catalogue';
 import type { Player } from './players';
 import { memory, now } from './service';
+
+export const kPushReward = 'lrm_incentivized_push_notifications_reward_1';
 
 interface Gift {
   readonly contents: Contents;
@@ -29,10 +32,18 @@ export const gifts: Readonly<Record<string, Gift>> = {
   },
   [kMigrationPackage]: { contents: { [ids.kStoreCoinProductId]: 10 } },
   [kConnectPackage]: { contents: { [ids.kStoreCoinProductId]: 50 }, pause: 30 },
+  [kPushReward]: { contents: { [ids.kMysteryBoxCoinProductId]: 50 }, pause: 30 },
   gift_ottos_birthday: { contents: { [ids.kStoreCoinProductId]: 50, [ids.kStoreSwapPlusProductId]: 2 } },
   gift_first_hundred: { contents: { [ids.kStoreCoinProductId]: 500 }, isUsedUp: true },
   gift_last_winter: { contents: { [ids.kStoreHindsightProductId]: 3 }, hasEnded: true },
 };
+
+/** Everybody can ask by any name: what else is in the catalogue is sold, or paid for something. */
+const welcomes: readonly string[] = [
+  kInitialGrantFtueSoloSeriesEnergyPackage,
+  ...initialGrants.map(({ packageId }) => packageId),
+];
+export const isGivenAway = (id: string): boolean => Object.hasOwn(gifts, id) || welcomes.includes(id);
 
 /** When each player has had what, by player and name. */
 const given = memory(() => new Map<string, number>());

@@ -10,6 +10,7 @@ class Economy extends EconomyPackages {
     super(...(Array.from({ length: 10 }, () => ({})) as never as ConstructorParameters<typeof EconomyPackages>));
   }
   protected performInitialGrantIfRequired(): void {}
+  protected noteRecord(): void {}
 }
 
 const names = (name: string) =>

@@ -3,7 +3,6 @@ import { ClaimType } from '@/features/economy/models/ClaimType';
 import { kHourInSeconds } from '@/core/time/TimeConstants';
 import { signedIn } from '../accounts';
 import {
-  kPushReward,
   packageRecord,
   packages,
   productIds,
@@ -15,7 +14,7 @@ import {
 import { isSoldTo } from '../../rules/platformShop';
 import { gamesOf } from '../games/games';
 import { applyUse, isKnownUse } from '../games/applyUse';
-import { giftRefusal, noteGift } from '../gifts';
+import { giftRefusal, isGivenAway, kPushReward, noteGift } from '../gifts';
 import { endOfferSoon, unaskedOffers } from '../offers';
 import { players, type Player } from '../players';
 import { claimFate } from '../boxes';
@@ -98,6 +97,7 @@ function buy(player: Player, { body }: Request) {
   const purse = purseOf(player);
   const { id, contents, coins = 0, dollars } = found;
   if (!isSame(order.package_products, found)) return refuse(422, { message: 'The package holds something else now' });
+  if (dollars === undefined && order.coin_cost !== coins) return refuse(422, { message: 'The price has changed' });
   const { metadata: receipt } = order;
   if (dollars === undefined ? coins <= 0 : !isReceiptFor(player, found, receipt))
     return refuse(422, { message: 'It was not paid' });
@@ -125,8 +125,7 @@ function grant(player: Player, { body }: Request) {
   if (!wish) return refuse(400, { message: 'The wish cannot be read' });
   if (wish.user_id !== player.id) return refuse(403, { message: 'This is another player' });
   const found = packages.now.get(String(wish.package_id));
-  if (!found || found.coins || found.dollars || found.configs)
-    return refuse(404, { message: 'This package is not given away' });
+  if (!found || !isGivenAway(found.id)) return refuse(404, { message: 'This package is not given away' });
   const purse = purseOf(player);
   const { id, contents } = found;
   const hadIt = Object.keys(contents).some(productId => typeOf(productId) === 'durable' && purse.items.has(productId));

@@ -20,13 +20,12 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { AccentColors, FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
 
-/** Coins for a film, in the carousel of home. One tap a day. */
+/** Coins for a film, in the carousel of home. One film a day: whoever got none can try again. */
 export default observer(function WatchToEarnCarouselCell(props: CarouselCellProps) {
   const films = useDependency(ScreenStoreTypes.WatchToEarn);
   useMountEffect(() => films.reportSurfaced('FeatureCarousel'));
-  const watch = pressOnCell(props, () => {
-    void films.showWatchToEarn('FeatureCarousel', true);
-    films.registerFeatureCarouselClick();
+  const watch = pressOnCell(props, async () => {
+    if (await films.showWatchToEarn('FeatureCarousel', true)) films.registerFeatureCarouselClick();
   });
   const card = GameEventsHelpers.rootStyle(props.layout === CarouselCellLayout.EventsTab);
   return (

@@ -158,7 +158,7 @@ export class WatchToEarnUIStore extends WatchToEarnAds {
     const dialog = await this.answer(result, point, showRewardsDialog);
     void this.preload();
     await dialog?.whenDismissed;
-    return result === WatchToEarnShowResult.Success;
+    return result === WatchToEarnShowResult.Success && isSamePlayer();
   }
 
   /** For players who have waited long enough, or sign out. */

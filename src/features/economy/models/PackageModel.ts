@@ -79,11 +79,11 @@ export class PackageModel extends SecondaryViewableCustomizationModel implements
     runInAction(() => Object.assign(this, fields));
   }
 
-  /** What a purchase with coins sends. */
+  /** What a purchase sends. The server refuses another price than the one that the player has seen. */
   async encodedString(metadata?: unknown, reason?: string, tallyo_overrides?: unknown): Promise<string> {
+    const { coin_cost, package_identifier, packageProductsJSON: package_products } = this;
+    const payload = { metadata, package_identifier, package_products, coin_cost, tallyo_overrides };
     const { CryptoUtils } = await import('../services/CryptoUtils');
-    const { package_identifier, packageProductsJSON: package_products } = this;
-    const payload = { metadata, package_identifier, package_products, tallyo_overrides };
     return CryptoUtils.encryptData(reason ? { ...payload, reason } : payload);
   }
 

@@ -1,4 +1,4 @@
-import { observable, runInAction } from 'mobx';
+import { action, observable } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { inject, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
@@ -21,7 +21,7 @@ import type { PackageRecord } from '../models/PackageModel';
 import { EconomyTaxonomy } from '../EconomyTaxonomy';
 
 const kTag = 'EconomyService';
-const { Exponential } = RetryPolicy;
+const { CustomExponential, Exponential } = RetryPolicy;
 
 type Request = Omit<PyxoRequest, 'service'>;
 
@@ -30,13 +30,36 @@ type Request = Omit<PyxoRequest, 'service'>;
  * The economy store hears most answers on the event bus, before the caller has them.
  */
 export class EconomyService {
-  /** Requests on their way that change what the player has: all that post. */
-  @observable accessor dealings = 0;
+  /** Requests on their way that change what the player has. */
+  private readonly dealings = observable.set<object>([], { deep: false });
 
   constructor(
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly pyxoService = inject(ServiceTypes.Pyxo),
   ) {}
+
+  get isDealing(): boolean {
+    return this.dealings.size > 0;
+  }
+
+  /** Notes that a request changes what the player has, until it is answered. */
+  async deal<T>(request: () => Promise<T>): Promise<T> {
+    const dealing = {};
+    this.begin(dealing);
+    try {
+      return await request();
+    } finally {
+      this.end(dealing);
+    }
+  }
+
+  private readonly begin = action((dealing: object) => this.dealings.add(dealing));
+  private readonly end = action((dealing: object) => this.dealings.delete(dealing));
+
+  /** The next player does not wait for the last one's requests. */
+  @action forgetDealings(): void {
+    this.dealings.clear();
+  }
 
   /** The packages that have changed since a time in seconds; 0 asks for all. */
   fetchPackages = (freshnessInterval: number, packages_since = 0) =>
@@ -64,13 +87,21 @@ export class EconomyService {
   fetchCurrentUserInventory = () =>
     this.get<InventoryRecord>({ method: 'inventory_items', retryPolicy: Exponential }, 'Inventory fetched');
 
+  // The server carries out the same text once, and the same claim: a request whose answer got lost is sent again.
+
   /** Takes what `encodedString` of a package answers. */
   createCoinTransaction = (data: string) =>
-    this.post<PurchaseAnswer>({ method: 'coin_transactions', data: { data } }, 'Coin transaction created');
+    this.post<PurchaseAnswer>(
+      { method: 'coin_transactions', data: { data }, retryPolicy: CustomExponential },
+      'Coin transaction created',
+    );
 
   async grantPackage(packageId: string, data: string): Promise<GrantAnswer | null> {
     try {
-      return await this.post<GrantAnswer>({ method: 'packages/grant', data: { data } }, 'Package granted');
+      return await this.post<GrantAnswer>(
+        { method: 'packages/grant', data: { data }, retryPolicy: CustomExponential },
+        'Package granted',
+      );
     } catch (error) {
       EconomyTaxonomy.trackGrantFailed(packageId, error);
       this.loggingService.error(`${kTag} grantPackage ${packageId}`, error);
@@ -83,7 +114,11 @@ export class EconomyService {
 
   claimClaimableInventoryItems = (claimableIds: readonly number[]) =>
     this.post<ClaimAnswer>(
-      { method: 'inventory_items/claim', data: { claimable_ids: claimableIds.join() } },
+      {
+        method: 'inventory_items/claim',
+        data: { claimable_ids: claimableIds.join() },
+        retryPolicy: CustomExponential,
+      },
       'Items claimed',
     );
 
@@ -151,19 +186,12 @@ export class EconomyService {
     return this.bodyOf(response && response.data, success);
   }
 
-  private async post<Data extends object>(request: Request, success: string, eventKey?: string): Promise<Data | null> {
-    this.countDealing(1);
-    try {
+  private post<Data extends object>(request: Request, success: string, eventKey?: string): Promise<Data | null> {
+    return this.deal(async () => {
       const service = AppInfoService.hubixServer();
       const response = await this.pyxoService.post<Data>({ service, ...request }, eventKey);
       return this.bodyOf(response && response.data, success);
-    } finally {
-      this.countDealing(-1);
-    }
-  }
-
-  private countDealing(change: number): void {
-    runInAction(() => (this.dealings += change));
+    });
   }
 
   /** The log counts the members of an answer and shows none of them: they say what a player owns. */

@@ -61,18 +61,21 @@ export class CatalogueFeed {
     return Math.floor(Math.max(0, ...times) / kSecondInMillis);
   }
 
-  async fetchPackages(): Promise<readonly PackageRecord[] | undefined> {
+  async fetchPackages(force = false): Promise<readonly PackageRecord[] | undefined> {
     const whenConfigured = when(() => this.configStore.updatedFromServer, { name: 'EconomyStore.fetchPackages' });
     await promiseWithTimeout(whenConfigured, kConfigurationWait);
     whenConfigured.cancel();
-    return this.fetchPackagesSince(this.latestUpdate);
+    return this.fetchPackagesSince(this.latestUpdate, force ? 0 : undefined);
   }
 
-  private async fetchPackagesSince(since: number): Promise<readonly PackageRecord[] | undefined> {
+  private async fetchPackagesSince(
+    since: number,
+    freshness = this.configStore.getNumber('PackageFetchFreshnessIntervalInSec'),
+  ): Promise<readonly PackageRecord[] | undefined> {
     const isLegacy = this.configStore.getBoolean('UseLegacyPackagesEndpoint');
     const fetch = isLegacy ? this.economyService.fetchPackagesLegacy : this.economyService.fetchPackages;
     const language = LocUtils.getCurrentLocaleCode();
-    const records = await fetch(this.configStore.getNumber('PackageFetchFreshnessIntervalInSec'), since);
+    const records = await fetch(freshness, since);
     if (!records) return undefined;
     if (since === 0) this.language = language;
     if (isLegacy) this.handleFetchPackagesResponseLegacy(records);

@@ -2,8 +2,12 @@ import { observable, runInAction } from 'mobx';
 import { kStoreTileBoostPowerupProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { map, raw, serialisable } from '@/core/model';
+import { insist } from '@/core/life-cycle/insist';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { isRefusal } from '@/net/request/isRefusal';
 import type { RequestFailure } from '@/net/request/RequestFailure';
 import type {
   CoinProductPurchase,
@@ -27,6 +31,9 @@ const kHadIt: readonly unknown[] = [PreconditionFailed412, UnprocessableEntity42
 /** Whether `grantPackage` has failed because the player had the gift already: from another device, or its answer was lost. */
 export const wasGrantedBefore = (failure: unknown): boolean => kHadIt.includes((failure as RequestFailure).status);
 
+/** How long players wait for the new price of what was refused to them. */
+const kPriceWait = 5 * kSecondInMillis;
+
 /** The fifth chapter of the economy store: what players buy and are given. */
 export abstract class EconomyDealings extends EconomyPackages {
   /** For developers: each grant counts as the first. */
@@ -36,6 +43,7 @@ export abstract class EconomyDealings extends EconomyPackages {
   @serialisable(map(raw())) readonly openOrders = observable.map<string, OpenOrder>([], { deep: false });
 
   protected abstract readonly packageOrders: PackageOrders;
+  abstract fetchPackages(force?: boolean): Promise<unknown>;
 
   get isPurchasePending(): boolean {
     return this.purchases > 0;
@@ -43,8 +51,8 @@ export abstract class EconomyDealings extends EconomyPackages {
 
   /**
    * Buys a package with coins, or with money where it has a price. `metadata` is the receipt if that was paid before.
-   * Fails with the server's refusal. Callers check first whether there are coins enough, and tell the player what went
-   * wrong.
+   * Fails with the server's refusal: of a price that has changed, too. By then the package has the new one. Callers check
+   * first whether there are coins enough, and tell the player what went wrong.
    */
   async purchasePackage(
     packageModel: PackageModel,
@@ -64,6 +72,9 @@ export abstract class EconomyDealings extends EconomyPackages {
         DependencyContainer.find(DomainStoreTypes.InstallTracker)?.coinsSpent(packageModel.coin_cost ?? 0);
       }
       return answer;
+    } catch (error) {
+      if (isRefusal(error)) await promiseWithTimeout(this.fetchPackages(true), kPriceWait);
+      throw error;
     } finally {
       paid?.finish(isDelivered);
       this.countPurchase(-1);
@@ -111,10 +122,12 @@ export abstract class EconomyDealings extends EconomyPackages {
 
   /** New players begin with a taste of everything. What they have had is in their inventory, on all their devices. */
   protected override performInitialGrantIfRequired(): void {
+    const isSamePlayer = this.localStorageService.samePlayer();
     for (const { flag, packageId } of initialGrants) {
       if (this.hasProduct(flag)) continue;
-      // `grantPackage` has logged it, and the next launch tries again.
-      this.grantPackage(packageId).catch(() => {});
+      const grant = () => this.grantPackage(packageId).catch(error => !isRefusal(error) && Promise.reject(error));
+      // `grantPackage` logs each failure.
+      void insist(grant, { isWanted: () => isSamePlayer() && !this.hasProduct(flag), onFailure: () => {} });
       if (packageId === kInitialGrantFtueTileBoostPowerupPackage) this.trackTileBoost(packageId);
     }
   }
@@ -133,6 +146,8 @@ export abstract class EconomyDealings extends EconomyPackages {
     package_identifier,
     purchased = [],
   }: PurchaseAnswer): void => {
+    // What an order has brought that is sent again may be counted already. The next record tells.
+    if (this.packageOrders.isRepeating) return;
     const contents = PackageUtils.createProductMap(this.getPackageModel(package_identifier));
     runInAction(() => {
       if (coin_balance !== undefined) this.updateCoinBalance(coin_balance);
@@ -166,6 +181,5 @@ export abstract class EconomyDealings extends EconomyPackages {
         if (!isElsewhere) this.addToItem(product_identifier, quantity);
       }
     });
-    this.refreshInventory();
   }
 }

@@ -35,9 +35,18 @@ export abstract class EconomyHoldings extends EconomyProducts {
     return this.configStore.getNumber('CoinCap');
   }
 
+  /** A record of the server that was asked for earlier does not know of the latest changes. */
+  protected changedAt = 0;
+  private changes = 0;
+
+  protected noteChange(): void {
+    this.changedAt = Date.now();
+    this.changes += 1;
+  }
+
   /** The last call wins. */
   @action updateCoinBalance(balance: number): void {
-    this.balanceWrites += 1;
+    this.noteChange();
     this.coinBalance = balance;
     this.isBalanceKnown = true;
   }
@@ -54,14 +63,12 @@ export abstract class EconomyHoldings extends EconomyProducts {
     return this.loggingService.error(tag, `The balance is ${this.coinBalance}, the amount to decrement ${amount}`);
   };
 
-  private balanceWrites = 0;
-
   async syncCoins(): Promise<void> {
-    const { balanceWrites } = this;
+    const { changes } = this;
     try {
       const answer = await this.economyService.fetchCoinBalance();
       // A late answer says what was.
-      if (answer && balanceWrites === this.balanceWrites) this.updateCoinBalance(answer.coin_balance);
+      if (answer && changes === this.changes) this.updateCoinBalance(answer.coin_balance);
     } catch (error) {
       this.loggingService.warn('EconomyStore syncCoins', error);
     }
@@ -78,6 +85,7 @@ export abstract class EconomyHoldings extends EconomyProducts {
 
   /** Sets how much the player holds of a currency other than coins. */
   @action updateBalance(productId: string, balance: number): void {
+    this.noteChange();
     this.getOrAddInventoryItem(productId).uses = balance;
   }
 
@@ -116,6 +124,7 @@ export abstract class EconomyHoldings extends EconomyProducts {
   }): boolean => {
     const item = this.inventoryItemMap.get(product_identifier);
     if (!item || item.uses <= 0) return false;
+    this.noteChange();
     runInAction(() => (item.uses -= 1));
     return true;
   };
@@ -139,6 +148,7 @@ export abstract class EconomyHoldings extends EconomyProducts {
 
   @action addToItem(productId: string, quantity: number, type = this.productMap.get(productId)?.product_type) {
     if (this.isProductEnergy(productId)) return;
+    this.noteChange();
     const item = this.getOrAddInventoryItem(productId);
     if (type === CoinProductType.StackingExpiry) this.prolong(item, quantity);
     else item.uses += quantity;

@@ -1,11 +1,15 @@
 import { action, computed, observable, reaction, runInAction } from 'mobx';
 import { insist } from '@/core/life-cycle/insist';
 import { list, mapAsArray, object, raw, serialisable } from '@/core/model';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { isObject } from '@/core/utils/isObject';
 import { ClaimableItemModel, type ClaimableRecord } from '../models/ClaimableItemModel';
 import { ClaimableInventoryUpdatedEvent, ClaimType } from '../models/ClaimType';
 import type { InventoryRecord, UseParameters } from '../models/economyAnswers';
 import { EconomyHoldings } from './EconomyHoldings';
+
+/** How long a message can have been on its way. */
+const kMessageDelay = 3 * kSecondInMillis;
 
 /** The third chapter of the economy store: rewards that wait, and the records that tell all that the player has. */
 export abstract class EconomyRewards extends EconomyHoldings {
@@ -20,11 +24,10 @@ export abstract class EconomyRewards extends EconomyHoldings {
     deep: false,
   });
 
-  private isRecordDue = false;
-  /** A record that was asked for earlier does not know of the latest changes. */
-  private changedAt = 0;
+  /** True from a change on until a record has come that knows of it. */
+  @observable accessor isRecordDue = false;
   /** The last one begun: it ends all others. */
-  private dueFetch: object | undefined;
+  private dueFetch: { readonly begunAt: number } | undefined;
 
   /** Never fails; the answer is applied by then. */
   async fetchCurrentUserInventory(): Promise<void> {
@@ -36,21 +39,23 @@ export abstract class EconomyRewards extends EconomyHoldings {
   }
 
   /**
-   * Replaces what the player has. A record that comes during a purchase may know of it or not: the app would count it
-   * twice, or give back what was just used. The server is then asked anew afterwards.
+   * Replaces what the player has. A record that comes during a purchase, or was asked for before the last change, may know
+   * of it or not: the app would count it twice, or give back what was just used. The server is then asked anew. Messages
+   * come without having been asked for.
    */
-  handleFetchCurrentUserInventoryResponse(record: InventoryRecord, askedAt = Date.now()): void {
-    if (this.isDealing || askedAt < this.changedAt) {
-      this.isRecordDue = true;
-      return this.fetchDueRecord();
-    }
-    this.changedAt = askedAt;
+  handleFetchCurrentUserInventoryResponse(record: InventoryRecord, askedAt?: number): void {
+    const writtenAt = askedAt ?? Date.now() - kMessageDelay;
+    if (this.isDealing || writtenAt < this.changedAt) return this.fetchRecord();
     const { coins, claimable_items, inventory_items } = record;
     runInAction(() => {
       if (coins !== undefined) this.updateCoinBalance(coins);
       if (claimable_items) this.updateClaimableItems(claimable_items);
       if (inventory_items) this.updateInventoryItems(inventory_items);
+      this.isRecordDue = false;
     });
+    this.dueFetch = undefined;
+    this.changedAt = askedAt ?? Date.now();
+    this.noteRecord(record);
     if (!inventory_items || this.hasFetchedInventorySinceColdLaunch) return;
     runInAction(() => (this.hasFetchedInventorySinceColdLaunch = true));
     this.performInitialGrantIfRequired();
@@ -58,33 +63,38 @@ export abstract class EconomyRewards extends EconomyHoldings {
 
   protected abstract performInitialGrantIfRequired(): void;
 
+  /** Hears of each record that was taken over. */
+  protected abstract noteRecord(record: InventoryRecord): void;
+
   private get isDealing(): boolean {
-    return this.economyService.dealings > 0 || this.pendingInventoryUseRequests.length > 0;
+    return this.economyService.isDealing || this.pendingInventoryUseRequests.length > 0;
   }
 
   override refreshInventory(): void {
-    this.isRecordDue = true;
     this.changedAt = Date.now();
-    this.fetchDueRecord();
+    this.fetchRecord();
   }
 
+  /** Whatever has changed hands, the server has the last word: answers get lost, and overtake each other. */
   protected awaitEndOfDealings(): void {
-    const fetch = (isDealing: boolean) => {
-      this.changedAt = Date.now();
-      if (!isDealing) this.fetchDueRecord();
-    };
-    reaction(() => this.isDealing, fetch, { name: 'EconomyStore.isDealing' });
+    reaction(
+      () => this.isDealing,
+      () => this.refreshInventory(),
+      { name: 'EconomyStore.isDealing' },
+    );
   }
 
-  /** Until it is here, or another one is due: a record that came before does not know of the latest changes. */
-  private fetchDueRecord(): void {
-    if (this.isDealing || !this.isRecordDue || !this.userStore.loggedInUser) return;
-    this.isRecordDue = false;
-    const fetch = {};
+  /** Asks until a record is here that knows of the last change; during a purchase, afterwards. */
+  private fetchRecord(): void {
+    runInAction(() => (this.isRecordDue = true));
+    const isOnItsWay = this.dueFetch !== undefined && this.dueFetch.begunAt >= this.changedAt;
+    if (this.isDealing || isOnItsWay || !this.userStore.loggedInUser) return;
+    const fetch = { begunAt: Date.now() };
     this.dueFetch = fetch;
     const load = async () => {
       const record = await this.economyService.fetchCurrentUserInventory();
       if (record && !isObject(record)) throw new Error('The answer is no inventory');
+      if (fetch === this.dueFetch) this.dueFetch = undefined;
     };
     void insist(load, {
       isWanted: () => fetch === this.dueFetch,
@@ -93,9 +103,11 @@ export abstract class EconomyRewards extends EconomyHoldings {
   }
 
   override forgetPlayer(): void {
+    this.economyService.forgetDealings();
     this.hasFetchedInventorySinceColdLaunch = false;
     this.isRecordDue = false;
     this.dueFetch = undefined;
+    this.changedAt = 0;
   }
 
   @action updateClaimableItems(records: readonly ClaimableRecord[]): void {
@@ -110,6 +122,7 @@ export abstract class EconomyRewards extends EconomyHoldings {
 
   /** For rewards that a message has announced before the next record. */
   addClaimableInventoryItem(record: ClaimableRecord): void {
+    this.noteChange();
     this.updateClaimable(record);
   }
 

@@ -7,7 +7,7 @@ import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { CustomTilesCompletedEvent } from '../models/ClaimType';
 import type { ReceivedProduct } from '../models/economyAnswers';
-import { kHourInMillis } from '@/core/time/TimeConstants';
+import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { kDailyPack } from '@simulator/server/catalogue';
 import { disturb, phone } from '../../../../tools/test/player';
 import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
@@ -29,6 +29,9 @@ async function play(name = 'Maya') {
   return { ...stores, economy, uses, emit };
 }
 
+/** The server does what it is asked for, and no answer arrives, however often the app asks. */
+const loseAnswers = (route: string) => disturb({ route, status: 0, isDone: true, times: 4 });
+
 const give = (product: string, to = 'Maya') => {
   turn('Economy', 'Gift for', to);
   turn('Economy', 'Product', product);
@@ -45,6 +48,15 @@ describe('a newcomer', () => {
     const second = await play();
     expect([second.economy.coinBalance, second.uses(heatMap)]).toEqual([250, 3]);
     expect(countOf('POST hubix/packages/grant')).toBe(6);
+  });
+
+  it('has it in the first session, also where the first requests fail', async () => {
+    phone.server.world.reset('newcomer');
+    disturb({ route: 'POST hubix/packages/grant', status: 503, times: 30 });
+    const { economy, uses } = await play();
+    expect(economy.coinBalance).toBe(0);
+    await pass(20_000);
+    expect([economy.coinBalance, uses(heatMap)]).toEqual([250, 3]);
   });
 });
 
@@ -109,11 +121,11 @@ describe('a waiting reward', () => {
     expect([economy.coinBalance, economy.claimableItemMap.has(id)]).toEqual([coinBalance + 50, false]);
   });
 
-  it('is paid although the answer got lost', async () => {
+  it('is paid although the answers got lost', async () => {
     const { economy } = await play();
     const { coinBalance, claimableItems } = economy;
     const { id } = claimableItems[0]!;
-    disturb({ route: 'POST hubix/inventory_items/claim', status: 0, isDone: true });
+    loseAnswers('POST hubix/inventory_items/claim');
     const claim = economy.claimClaimableInventoryItems([id]);
     await Promise.all([expect(claim).rejects.toThrow(), pass(5000)]);
     expect([economy.coinBalance, economy.claimableItemMap.has(id)]).toEqual([coinBalance + 50, false]);
@@ -165,50 +177,114 @@ describe('coins', () => {
     expect([economy.coinBalance, uses(heatMap)]).toEqual([89, before + 5]);
   });
 
-  it('pay once for a package whose first answer was lost', async () => {
-    const { economy, uses } = await play();
+  const kOrders = 'POST hubix/coin_transactions';
+  const kFinders = 'lrm2_heat_map_5';
+  async function shop() {
+    const played = await play();
+    const { economy, uses } = played;
     const before = uses(heatMap)!;
-    const buy = async () => {
-      const purchase = economy.purchasePackage(economy.getPackageModel('lrm2_heat_map_5')!).then(
-        () => 'bought',
+    const purse = () => [economy.coinBalance, uses(heatMap)! - before];
+    const order = (id = kFinders) =>
+      economy.purchasePackage(economy.getPackageModel(id)!).then(
+        answer => (answer ? 'bought' : 'nothing'),
         () => 'failed',
       );
-      await pass(5000);
-      return [await purchase, economy.coinBalance, uses(heatMap)];
+    const buy = async (id?: string) => {
+      const purchase = order(id);
+      await pass(10_000);
+      return [await purchase, ...purse()];
     };
-    disturb({ route: 'POST hubix/coin_transactions', isDone: true, status: 0 });
-    expect((await buy())[0]).toBe('failed');
-    expect(await buy()).toEqual(['bought', 1160, before + 5]);
-    expect(await buy()).toEqual(['bought', 1070, before + 10]);
+    return { ...played, purse, order, buy };
+  }
+
+  it('pay once for a package whose answer was lost on the way, and the player never knows', async () => {
+    const { buy } = await shop();
+    disturb({ route: kOrders, isDone: true, status: 0 });
+    expect(await buy()).toEqual(['bought', 1160, 5]);
+    expect(await buy()).toEqual(['bought', 1070, 10]);
   });
 
-  it('pay twice for two packages, also when one of the answers was lost', async () => {
-    const { economy, uses } = await play();
-    const before = uses(heatMap)!;
-    const buy = () => economy.purchasePackage(economy.getPackageModel('lrm2_heat_map_5')!).catch(() => {});
-    disturb({ route: 'POST hubix/coin_transactions', isDone: true, status: 0 });
-    for (const count of [2, 1]) {
-      const purchases = Array.from({ length: count }, buy);
-      await pass(5000);
-      await Promise.all(purchases);
-    }
-    expect([economy.coinBalance, uses(heatMap)]).toEqual([1070, before + 10]);
+  it('pay once more only where the player has seen what the lost purchase has brought', async () => {
+    const { buy, economy } = await shop();
+    loseAnswers(kOrders);
+    expect(await buy()).toEqual(['failed', 1160, 5]);
+    // Other coins come and go meanwhile.
+    const claim = economy.claimClaimableInventoryItems([economy.claimableItems[0]!.id]);
+    await pass(1000);
+    await claim;
+    expect(await buy()).toEqual(['bought', 1120, 10]);
+
+    loseAnswers(kOrders);
+    disturb({ route: 'GET hubix/inventory_items', status: 503, times: 99 });
+    expect(await buy()).toEqual(['failed', 1120, 10]);
+    phone.server.world.faults = [];
+    expect(await buy()).toEqual(['bought', 1030, 15]);
   });
 
-  it('pay once for a package that was on its way when the app ended', async () => {
-    const first = await play();
-    const before = first.uses(heatMap)!;
-    const buy = ({ economy }: Awaited<ReturnType<typeof play>>) =>
-      economy.purchasePackage(economy.getPackageModel('lrm2_heat_map_5')!);
-    first.network.delay = 3000;
-    buy(first).catch(() => {});
-    await pass(2000);
-    killApp();
-    const second = await play();
-    const purchase = buy(second);
+  it('pay once for an upgrade, which leaves nothing to see', async () => {
+    const { buy } = await shop();
+    loseAnswers(kOrders);
+    expect(await buy('lrm3_heat_map_plus_dwp')).toEqual(['failed', 1235, 0]);
+    expect(await buy('lrm3_heat_map_plus_dwp')).toEqual(['bought', 1235, 0]);
+  });
+
+  it('pay for what was ordered where the server has never heard of the first order', async () => {
+    const { buy } = await shop();
+    disturb({ route: kOrders, status: 0, times: 4 });
+    expect(await buy()).toEqual(['failed', 1250, 0]);
+    expect(await buy()).toEqual(['bought', 1160, 5]);
+  });
+
+  it('pay for each of two orders, whichever answer comes first', async () => {
+    const { order, purse, network } = await shop();
+    network.delay = 2000;
+    const orders = [order()];
+    await pass(100);
+    network.delay = 0;
+    orders.push(order());
     await pass(5000);
-    await purchase;
-    expect([second.economy.coinBalance, second.uses(heatMap)]).toEqual([1160, before + 5]);
+    expect([await Promise.all(orders), purse()]).toEqual([
+      ['bought', 'bought'],
+      [1070, 10],
+    ]);
+  });
+
+  it('never pay another price than the one shown, and the new one is there when the old one is refused', async () => {
+    const { buy, economy } = await shop();
+    turn('Economy', 'Package', { name: kFinders, fields: { Coins: 400 } });
+    expect(await buy()).toEqual(['failed', 1250, 0]);
+    expect(economy.getPackageModel(kFinders)?.coin_cost).toBe(400);
+    expect(await buy()).toEqual(['bought', 850, 5]);
+  });
+
+  it('show new prices when the player comes back to the app', async () => {
+    const { economy, setForeground } = await shop();
+    setForeground(false);
+    await pass(11 * kMinuteInMillis);
+    turn('Economy', 'Package', { name: kFinders, fields: { Coins: 400 } });
+    setForeground(true);
+    await pass(5000);
+    expect(economy.getPackageModel(kFinders)?.coin_cost).toBe(400);
+  });
+
+  it('are shown as they are after an answer that was written before the last purchase', async () => {
+    const { app, buy, network } = await shop();
+    network.delay = 8000;
+    void app.get(DomainStoreTypes.Game).fetchGames({ forceRefresh: true });
+    await pass(100);
+    network.delay = 0;
+    expect(await buy()).toEqual(['bought', 1160, 5]);
+  });
+
+  it('that were spent while the line was down are gone when it is back', async () => {
+    const { economy, purse, setOnline } = await shop();
+    setOnline(false);
+    turn('Economy', 'Coins of', { name: 'Maya', fields: { Coins: 7 } });
+    await pass(5000);
+    expect(purse()).toEqual([1250, 0]);
+    setOnline(true);
+    await pass(5000);
+    expect(economy.coinBalance).toBe(7);
   });
 
   it('never buy what costs money, and money needs somebody who takes it', async () => {

@@ -2,6 +2,7 @@ import { compareStructural, observableRef, runInAction } from 'mobx';
 import { BridgeObservable } from '@/core/bridge/BridgeObservable';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { crashReporter } from '@/core/logging/CrashReporter';
@@ -10,6 +11,7 @@ import { date, serialisable } from '@/core/model';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { isObject } from '@/core/utils/isObject';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import type { CoinProductRecord } from '../models/CoinProductModel';
 import { CoinProductType } from '../models/CoinProductType';
@@ -56,8 +58,8 @@ export class EconomyStore extends EconomyDealings {
 
   override initDefaultValues(): void {
     this.hear(PyxoEvent.GetCollectionData, this.handleCollectionsResponse);
-    this.hear(PyxoEvent.GetHubixInventoryItems, this.handleFetchCurrentUserInventoryEvent);
-    this.hear(PyxoEvent.GetHubixGames, this.handleFetchGamesEvent);
+    this.hearRecords(PyxoEvent.GetHubixInventoryItems, (record: InventoryRecord) => record);
+    this.hearRecords(PyxoEvent.GetHubixGames, ({ user }: GamesAnswer) => user?.inventory);
     this.hear(PyxoEvent.PostHubixInventoryItemsClaim, (answer: ClaimAnswer) =>
       this.rewardClaims.handleInventoryItemsClaimResponse(answer),
     );
@@ -77,6 +79,8 @@ export class EconomyStore extends EconomyDealings {
     this.hear(HybridAppEvents.LocallyDecrementCoins, this.locallyDecrementCoins);
     this.hear(HybridAppEvents.LocallyDecrementInventoryItem, this.locallyDecrementInventoryItem);
     this.hear(HybridAppEvents.CoinAmountUpdated, (coins: number) => this.updateCoinBalance(coins));
+    // Prices may have changed while the app slept.
+    this.hear(AppLifeCycleEvent.WarmLaunch, () => this.fetchPackages());
   }
 
   override async init(): Promise<void> {
@@ -102,6 +106,15 @@ export class EconomyStore extends EconomyDealings {
   /** Answers that come before the restore wait for it. Otherwise the stored values would replace them. */
   private hear<Payload>(event: string, handle: (payload: Payload) => unknown): void {
     this.eventEmitterService.addListener(event, this.whenReady(handle));
+  }
+
+  private hearRecords<Answer>(event: string, recordIn: (answer: Answer) => InventoryRecord | undefined): void {
+    this.eventEmitterService.addListener(event, (answer: Answer) => {
+      const record = recordIn(answer);
+      // By the time the store is ready the service speaks of another answer.
+      const { askedAt } = this.pyxoService;
+      if (isObject(record)) this.whenReady(() => this.handleFetchCurrentUserInventoryResponse(record, askedAt))(answer);
+    });
   }
 
   private whenReady<Payload>(handle: (payload: Payload) => unknown): (payload: Payload) => unknown {
@@ -153,13 +166,17 @@ export class EconomyStore extends EconomyDealings {
     if (isWanted()) setTimeout(() => isWanted() && void this.validatePackages(reader, 2 * retryDelay), retryDelay);
   }
 
-  private readonly handleFetchCurrentUserInventoryEvent = (record: InventoryRecord): void => {
-    this.handleFetchCurrentUserInventoryResponse(record, this.pyxoService.askedAt);
-  };
+  protected override noteRecord({ coins }: InventoryRecord): void {
+    this.packageOrders.noteBalance(coins);
+  }
 
-  private readonly handleFetchGamesEvent = ({ user }: { readonly user?: { readonly inventory?: InventoryRecord } }) => {
-    if (user?.inventory) this.handleFetchCurrentUserInventoryResponse(user.inventory, this.pyxoService.askedAt);
-  };
+  /**
+   * For requests of other features that change coins or goods. Until the answer is here the server's records wait, and
+   * afterwards the server says what the player has: also where the answer got lost.
+   */
+  deal<Answer>(request: () => Promise<Answer>): Promise<Answer> {
+    return this.economyService.deal(request);
+  }
 
   private readonly handleCollectionsResponse = (collections: Readonly<Record<string, CollectionRecord>>): void => {
     runInAction(() => {
@@ -184,9 +201,12 @@ export class EconomyStore extends EconomyDealings {
     return this.catalogueFeed.latestUpdate;
   }
 
-  /** Answers what has changed, or nothing when that was asked just before or cannot be told. Never fails. */
-  async fetchPackages(): Promise<readonly PackageRecord[] | undefined> {
-    return this.forPlayer('fetchPackages', () => this.catalogueFeed.fetchPackages());
+  /**
+   * Answers what has changed, or nothing when that was asked just before or cannot be told. With `force` the server is asked
+   * in any case. Never fails.
+   */
+  override async fetchPackages(force = false): Promise<readonly PackageRecord[] | undefined> {
+    return this.forPlayer('fetchPackages', () => this.catalogueFeed.fetchPackages(force));
   }
 
   /** Never fails. */
@@ -257,6 +277,10 @@ export class EconomyStore extends EconomyDealings {
   private get shouldTallyoInventory(): boolean {
     return TimeUtils.serverTime - (this.lastTallyoCallDate?.getTime() ?? 0) >= kDayInMillis;
   }
+}
+
+interface GamesAnswer {
+  readonly user?: { readonly inventory?: InventoryRecord };
 }
 
 /** The coins that buy the items of a collection, by identifier. */

@@ -1,7 +1,8 @@
-import { runInAction } from 'mobx';
+import { runInAction, when } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
-import { kMinuteInMillis } from '@/core/time/TimeConstants';
+import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { isRefusal } from '@/net/request/isRefusal';
 import { sha1Hex } from '@/net/request/sha1Hex';
 import type { PurchaseAnswer } from '../models/economyAnswers';
@@ -14,39 +15,48 @@ export interface OpenOrder {
   readonly purchase: string;
   /** On the server's clock, in milliseconds. */
   readonly sentAt: number;
+  /** The coins that the server has first told after the answer got lost: what the player has seen of the purchase. */
+  readonly balanceSeen?: number;
 }
+
+type Details = Parameters<PackageModel['encodedString']>;
 
 /** The same order again within this time after a lost answer means the same purchase. */
 const kSamePurchase = 5 * kMinuteInMillis;
+/** How long players wait to see goods that an earlier order has brought. */
+const kGoodsWait = 5 * kSecondInMillis;
 
 /** Orders packages. The server carries out the same text once: after a lost answer it is sent again and costs nothing more. */
 export class PackageOrders {
   /** Texts that this launch has sent and still waits for. The same order again meanwhile means a second purchase. */
   private readonly underWay = new Set<string>();
+  private readonly repeated = new Set<string>();
 
   constructor(
     private readonly store: EconomyStore,
     private readonly economyService = inject(ServiceTypes.Economy),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {}
 
-  async send(
-    packageModel: PackageModel,
-    ...details: Parameters<PackageModel['encodedString']>
-  ): Promise<PurchaseAnswer | null> {
-    const { openOrders } = this.store;
+  async send(packageModel: PackageModel, ...details: Details): Promise<PurchaseAnswer | null> {
+    const isSamePlayer = this.localStorageService.samePlayer();
     const player = this.userStore.loggedInUser?.id;
     const purchase = sha1Hex(JSON.stringify([player, packageModel.package_identifier, ...details]));
     const lost = this.findLost(purchase);
-    const text = lost ?? (await packageModel.encodedString(...details));
-    const close = () => runInAction(() => openOrders.delete(text));
-    if (!lost) runInAction(() => openOrders.set(text, { purchase, sentAt: TimeUtils.serverTime }));
+    const answer = lost && (await this.repeat(lost, packageModel));
+    if (answer || !isSamePlayer()) return answer || null;
+    const text = await packageModel.encodedString(...details);
+    runInAction(() => this.store.openOrders.set(text, { purchase, sentAt: TimeUtils.serverTime }));
+    return this.order(text);
+  }
+
+  private async order(text: string): Promise<PurchaseAnswer | null> {
+    const close = () => runInAction(() => this.store.openOrders.delete(text));
     this.underWay.add(text);
     try {
       const answer = await this.economyService.createCoinTransaction(text);
       close();
-      // The goods may have been counted before.
-      if (lost) this.store.refreshInventory();
       return answer;
     } catch (error) {
       if (isRefusal(error)) close();
@@ -54,6 +64,51 @@ export class PackageOrders {
     } finally {
       this.underWay.delete(text);
     }
+  }
+
+  /** Whether an answer that comes now may speak of goods that the player has already. */
+  get isRepeating(): boolean {
+    return this.repeated.size > 0;
+  }
+
+  /**
+   * Sends an order again whose answer got lost. Answers nothing where the player means a new one: the server has refused the
+   * last, or its goods have arrived and the player has seen them.
+   */
+  private async repeat(text: string, packageModel: PackageModel): Promise<PurchaseAnswer | null> {
+    const { coinBalance, openOrders } = this.store;
+    const { coin_cost = 0, isIAP, package_products } = packageModel;
+    const { balanceSeen } = openOrders.get(text)!;
+    this.repeated.add(text);
+    try {
+      const answer = await this.order(text);
+      const balance = answer?.coin_balance;
+      const wasSeen = balance !== undefined && balance === balanceSeen && balance !== coinBalance - coin_cost;
+      return wasSeen && !isIAP && package_products.length > 0 ? null : answer;
+    } catch (error) {
+      if (isRefusal(error)) return null;
+      throw error;
+    } finally {
+      this.repeated.delete(text);
+      await this.whenGoodsAreHere();
+    }
+  }
+
+  private async whenGoodsAreHere(): Promise<void> {
+    const isHere = when(() => !this.store.isRecordDue);
+    await promiseWithTimeout(isHere, kGoodsWait);
+    isHere.cancel();
+  }
+
+  /** The server has told what the player has. */
+  noteBalance(coins: number | undefined): void {
+    const { openOrders } = this.store;
+    runInAction(() => {
+      for (const [text, order] of openOrders) {
+        if (order.balanceSeen === undefined && coins !== undefined)
+          openOrders.set(text, { ...order, balanceSeen: coins });
+      }
+    });
   }
 
   private findLost(purchase: string): string | undefined {

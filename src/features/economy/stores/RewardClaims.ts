@@ -22,11 +22,15 @@ export class RewardClaims {
 
   /** In batches a failed one is left out; all at once, a failure reaches the caller. */
   async claim(claimableIds: readonly number[], batchSize = 0): Promise<ClaimAnswer | null> {
-    if (batchSize < 1) return this.claimAtOnce(claimableIds).catch(error => this.fail(error));
+    if (batchSize < 1)
+      return this.economyService.claimClaimableInventoryItems(claimableIds).catch(error => this.fail(error));
     const claimed: Record<string, readonly ClaimedEntry[]> = {};
     for (let start = 0; start < claimableIds.length; start += batchSize) {
       try {
-        Object.assign(claimed, await this.claimAtOnce(claimableIds.slice(start, start + batchSize)));
+        Object.assign(
+          claimed,
+          await this.economyService.claimClaimableInventoryItems(claimableIds.slice(start, start + batchSize)),
+        );
       } catch (error) {
         this.loggingService.warn(kTag, error);
       }
@@ -39,33 +43,8 @@ export class RewardClaims {
     throw error;
   }
 
-  private claimAtOnce(claimableIds: readonly number[]): Promise<ClaimAnswer | null> {
-    return this.settle(claimableIds, async () => {
-      const answer = await this.economyService.claimClaimableInventoryItems(claimableIds);
-      return { answer, claimed: answer };
-    });
-  }
-
   claimExtended(claimableIds: readonly number[]): Promise<ExtendedClaimAnswer | null> {
-    return this.settle(claimableIds, async () => {
-      const answer = await this.economyService.extendedClaimClaimableInventoryItems(claimableIds);
-      return { answer, claimed: answer?.claimable_items };
-    });
-  }
-
-  /** Where an answer does not tell of every reward, it was paid before: to another device, or with an answer that got lost. */
-  private async settle<Answer>(
-    claimableIds: readonly number[],
-    ask: () => Promise<{ readonly answer: Answer; readonly claimed?: ClaimAnswer | null }>,
-  ): Promise<Answer> {
-    let isComplete = false;
-    try {
-      const { answer, claimed } = await ask();
-      isComplete = claimableIds.every(id => claimed?.[id]);
-      return answer;
-    } finally {
-      if (!isComplete) this.store.refreshInventory();
-    }
+    return this.economyService.extendedClaimClaimableInventoryItems(claimableIds);
   }
 
   /** Gives out what a claim has brought. Coins come with the balance. */
@@ -75,7 +54,6 @@ export class RewardClaims {
         runInAction(() => this.applyClaimable(id, entries));
       } catch (error) {
         this.loggingService.error('EconomyStore error handling inventoryItemClaimResponse', error);
-        this.store.refreshInventory();
       }
     }
     this.eventEmitterService.emit(ClaimableInventoryUpdatedEvent);

@@ -173,7 +173,10 @@ export class EnergyRefill {
     const outcome = type === Coins ? await this.buy(offersNow.isFree) : await this.watch();
     const means = type === WatchToEarnSoloChallenge ? 'film' : offersNow.isFree ? 'premium' : 'coins';
     this.track(record => EnergyTaxonomy.trackGetEnergyButtonClicked(record, means, outcome === 'refilled'));
-    if (outcome === 'failed') return void this.stage?.fail();
+    // The server refuses a price that has changed: the player sees the new one.
+    const { count, price } = this.offersNow;
+    const hasNewPrice = type === Coins && count === offersNow.count && price !== offersNow.price;
+    if (outcome === 'failed' && !hasNewPrice) return void this.stage?.fail();
     if (outcome === 'refilled') await this.stage?.fly(type, this.balance - balance);
     return this.complete();
   }

@@ -2,11 +2,11 @@ import { observer } from 'mobx-react-lite';
 import type { Ref } from 'react';
 import { type HostInstance, Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
+import { spokenPrice } from '@/features/economy';
 import { StandardButtonText } from '@/ui/buttons/StandardButtonText';
 import { FontNames, NeutralColors, StandardGradientButtonColors } from '@/ui/theme/tokens';
 import { smallTicketImage } from '../controls/ticketImages';
@@ -38,7 +38,7 @@ export const RefillOffers = observer(({ refill, ticketRefs }: RefillOffersProps)
         <RefillRow
           {...row(Coins)}
           count={count}
-          spokenPrice={isFree ? '0' : `${numberText(price)} ${loc(kStoreCoinProductId, { count: price })}`}
+          spokenPrice={isFree ? '0' : spokenPrice('', price)}
           title={loc('lrm3_quick_play_event_get_energy_refill_for')}
           detail={
             isFree

@@ -48,7 +48,6 @@ export class EnergyPurchases {
       this.loggingService.error('EnergyStore purchaseEnergy had error', error);
       if (isRefusal(error) || !isMissing || !isSamePlayer()) return false;
       // The server may have done what it did not answer, and only a refill fills a balance at once.
-      void this.economyStore.syncCoins();
       return (await this.fetchInTime()) && isSamePlayer() && this.store.isEnergyFull(type);
     }
   }
@@ -58,7 +57,7 @@ export class EnergyPurchases {
   }
 
   private async purchaseEnergyWithCoin(type: string, purchaseType?: EnergyPurchaseType | null): Promise<boolean> {
-    const answer = await this.energyService.purchaseEnergy(type, purchaseType);
+    const answer = await this.economyStore.deal(() => this.energyService.purchaseEnergy(type, purchaseType));
     if (answer?.coin_balance !== undefined) this.economyStore.updateCoinBalance(answer.coin_balance);
     return answer !== undefined;
   }

@@ -17,13 +17,15 @@ interface Upgrade {
 }
 
 /** Pays for an upgrade with coins. Never fails: the player is told what went wrong, and the answer is false. */
-export async function buyUpgrade({ packageModel, open, context, texts }: Upgrade): Promise<boolean> {
+export async function buyUpgrade(upgrade: Upgrade): Promise<boolean> {
+  const { packageModel, open, context, texts } = upgrade;
   if (!packageModel) return false;
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   if (economyStore.coinBalance < (packageModel.coin_cost ?? 0)) {
     DependencyContainer.find(ScreenStoreTypes.Store)?.showDefaultMinistore(kStoreCoinProductId, context);
     return false;
   }
+  const { coin_cost: price } = packageModel;
   const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
   const debugMessage = `Error when purchasing package with identifier: ${packageModel.package_identifier}`;
   try {
@@ -33,6 +35,10 @@ export async function buyUpgrade({ packageModel, open, context, texts }: Upgrade
     DependencyContainer.get(ServiceTypes.Logging).error(`buyUpgrade ${debugMessage}`, error);
   }
   if (!isSamePlayer()) return false;
+  if (packageModel.coin_cost !== price) {
+    const isAccepted = await DependencyContainer.find(ScreenStoreTypes.Store)?.confirmNewPrice(packageModel);
+    return Boolean(isAccepted) && buyUpgrade(upgrade);
+  }
   DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
     <ErrorDialog
       debugMessage={debugMessage}

@@ -23,7 +23,12 @@ export const AutoPromptTooltip = observer(function AutoPromptTooltip({
       message={loc(`${texts}_offer_message`)}
       isBusy={isBusy}
     >
-      <BuyUpgradeButton price={store.plusPackage?.coin_cost ?? 0} isBusy={isBusy} onPress={buy} />
+      <BuyUpgradeButton
+        name={loc(`${texts}_super_charge`)}
+        price={store.plusPackage?.coin_cost ?? 0}
+        isBusy={isBusy}
+        onPress={buy}
+      />
     </UpgradeOffer>
   );
 });

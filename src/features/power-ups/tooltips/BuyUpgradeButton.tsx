@@ -2,12 +2,15 @@ import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
+import { spokenPrice } from '@/features/economy';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/powerUpTexts';
 
 interface BuyUpgradeButtonProps {
+  /** What it is called. */
+  name: string;
   /** In coins. */
   price: number;
   isBusy?: boolean;
@@ -16,9 +19,14 @@ interface BuyUpgradeButtonProps {
 
 /** What an upgrade costs; while it is being paid a press does nothing. */
 export const BuyUpgradeButton = observer(function BuyUpgradeButton(props: BuyUpgradeButtonProps) {
-  const { price, isBusy = false, onPress } = props;
+  const { name, price, isBusy = false, onPress } = props;
   return (
-    <StandardPrimaryButton buttonSize="small" disableUpperCasing onPress={isBusy ? undefined : onPress}>
+    <StandardPrimaryButton
+      accessibilityLabel={spokenPrice(name, price)}
+      buttonSize="small"
+      disableUpperCasing
+      onPress={isBusy ? undefined : onPress}
+    >
       <View style={styles.content}>
         {isBusy ? (
           <LoadingSpinner style={styles.coin} />

@@ -46,7 +46,12 @@ export const SelectorTooltip = observer(function SelectorTooltip({
         <FittingText numberOfLines={1} style={[styles.title, { color: superCharge.colour }]}>
           {loc(`${texts}_super_charge`)}
         </FittingText>
-        <BuyUpgradeButton price={store.plusPackage?.coin_cost ?? 0} isBusy={isBusy} onPress={buy} />
+        <BuyUpgradeButton
+          name={loc(`${texts}_super_charge`)}
+          price={store.plusPackage?.coin_cost ?? 0}
+          isBusy={isBusy}
+          onPress={buy}
+        />
       </View>
     </>
   );

@@ -49,11 +49,15 @@ export class DailyLoginBonusScreenStore extends InjectableBase {
     try {
       const claimed = await this.dailyLoginBonusStore.claimDailyBonus();
       const granted = claimed?.data?.coin_products_granted;
-      const { DailyLoginBonusRewardDialog, ClaimFailedDialog } = await loadedWithTexts(import('./dialogs'));
-      if (!this.isCollectionSequenceInProgress) return;
-      const dialog = this.dialogUIStore.show(() =>
-        granted ? <DailyLoginBonusRewardDialog day={day} coinProductsGranted={granted} /> : <ClaimFailedDialog />,
+      const { ClaimFailedDialog, DailyLoginBonusRewardDialog, DayClaimedDialog } = await loadedWithTexts(
+        import('./dialogs'),
       );
+      if (!this.isCollectionSequenceInProgress) return;
+      const wasClaimed = this.dailyLoginBonusStore.lastCollectedDay >= day;
+      const dialog = this.dialogUIStore.show(() => {
+        if (granted) return <DailyLoginBonusRewardDialog day={day} coinProductsGranted={granted} />;
+        return wasClaimed ? <DayClaimedDialog day={day} /> : <ClaimFailedDialog />;
+      });
       await dialog.whenDismissed;
     } finally {
       this.endSequence();

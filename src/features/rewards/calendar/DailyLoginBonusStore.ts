@@ -1,6 +1,7 @@
 import { action, computed, observable, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { insist } from '@/core/life-cycle/insist';
 import { serialisable } from '@/core/model';
 import { LocUtils } from '@/core/text/LocUtils';
 import { loc } from '@/core/text/loc';
@@ -9,6 +10,8 @@ import { nextPacificDay } from '@/core/time/pacificDay';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import { DeepLinkStoreTab } from '@/shell/links/vocabulary/deepLinkTabs';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { DailyCalendars, type DailyCalendar } from './dailyCalendars';
@@ -34,6 +37,9 @@ export interface ClaimedDay {
 
 const kLayout = '28_days_82_payout';
 const kDebugInterval = 10 * kSecondInMillis;
+/** How long players wait to hear what has become of a claim without an answer. */
+const kPatience = 5 * kSecondInMillis;
+const kProgress = { fields: ['daily_calendar'] };
 /** Days without a claim after which the player is reminded. */
 const [kWeeklyReminder, kMonthlyReminder] = [7, 30];
 
@@ -55,6 +61,7 @@ export class DailyLoginBonusStore extends InjectableBase {
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly userService = inject(ServiceTypes.User),
+    private readonly whirraService = inject(ServiceTypes.Whirra),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly userStore = inject(DomainStoreTypes.User),
@@ -64,8 +71,16 @@ export class DailyLoginBonusStore extends InjectableBase {
   }
 
   override initDefaultValues(): void {
-    // The player may have claimed a day on another device meanwhile.
-    this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, () => void this.fetchProgress(false));
+    // The player may have claimed a day on another device, meanwhile or just now.
+    this.eventEmitterService.addListener(
+      AppLifeCycleEvent.WarmLaunch,
+      () => this.userStore.loggedInUser && void this.userStore.fetchUserData(kProgress),
+    );
+    this.whirraService.registeriPubListener({
+      object: this,
+      type: WhirraCommandiPubType.hubixInventoryUpdate,
+      onResponse: () => this.shouldBadgeDrawer && !this.isClaiming && void this.fetchProgress(),
+    });
   }
 
   override async init(): Promise<void> {
@@ -180,11 +195,17 @@ export class DailyLoginBonusStore extends InjectableBase {
 
   // Progress
 
-  private async fetchProgress(force: boolean): Promise<void> {
-    if (!this.userStore.loggedInUser) return;
+  /** Asks until it is told. */
+  private async fetchProgress(): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
-    const answer = await this.userStore.fetchUserData({ force, fields: ['daily_calendar'] });
-    if (!answer && force) setTimeout(() => isSamePlayer() && void this.fetchProgress(true), 20_000);
+    const fetch = async () => {
+      const data = await this.userStore.fetchUserData({ ...kProgress, force: true });
+      if (!data) throw new Error('The server has not told the progress');
+    };
+    await insist(fetch, {
+      isWanted: () => isSamePlayer() && this.userStore.loggedInUser !== null,
+      onFailure: error => this.loggingService.warn(`${this.name} fetchProgress`, error),
+    });
   }
 
   /** Answers to requests for other fields bring no progress. */
@@ -213,14 +234,21 @@ export class DailyLoginBonusStore extends InjectableBase {
     this.lastCollectedDay = 0;
   }
 
-  /** Nothing after a failure: the day can be claimed again, unless the server says that it was paid. */
+  private isClaiming = false;
+
+  /**
+   * Nothing after a failure. By then the store knows, if the server can tell, whether the day was paid all the same: to
+   * another device, or with an answer that got lost.
+   */
   async claimDailyBonus(): Promise<ClaimedDay | undefined> {
     const calendar = this.activeCalendar;
     if (!calendar) return undefined;
     const day = this.lastCollectedDay + 1;
     const isSamePlayer = this.localStorageService.samePlayer();
+    this.isClaiming = true;
     try {
-      const answer = (await this.userService.claimDailyLoginBonus(calendar.id, day)) as ClaimedDay | null | undefined;
+      const claim = () => this.userService.claimDailyLoginBonus(calendar.id, day);
+      const answer = (await this.economyStore.deal(claim)) as ClaimedDay | null | undefined;
       if (!answer) throw new Error('The server does not say what the day has brought');
       if (!isSamePlayer()) return undefined;
       this.economyStore.updateFromDailyLoginBonus(answer as never);
@@ -231,11 +259,10 @@ export class DailyLoginBonusStore extends InjectableBase {
       return answer;
     } catch (error) {
       this.loggingService.error('DailyLoginBonusStore claimDailyBonus', error);
-      if (isSamePlayer()) {
-        void this.fetchProgress(true);
-        this.economyStore.refreshInventory();
-      }
+      if (isSamePlayer()) await promiseWithTimeout(this.fetchProgress(), kPatience);
       return undefined;
+    } finally {
+      this.isClaiming = false;
     }
   }
 

@@ -1,6 +1,7 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { GivenRewards } from '../summary/GivenRewards';
 
 export { ClaimFailedDialog } from '../boxes/ClaimFailedDialog';
@@ -36,3 +37,12 @@ export const DailyLoginBonusRewardDialog = ({ day, coinProductsGranted }: DailyL
     />
   );
 };
+
+/** For a day that was paid unseen: to another device, or with an answer that got lost. */
+export const DayClaimedDialog = ({ day }: { day: number }) => (
+  <StandardDialog
+    title={sprintf(loc('daily_login_bonus_reward_title'), day)}
+    message={loc('daily_login_bonus_claimed_message')}
+    buttonText={loc('dialog_ok')}
+  />
+);

@@ -40,7 +40,8 @@ it('gives what the server gives, and tells why nothing came', async () => {
     'expired',
   ]);
   expect([await claim('gift_first_hundred'), economyStore.coinBalance]).toEqual(['claimed', coins]);
-  lose({ status: 0, isDone: true, times: 1 });
+  // However often the app asks.
+  lose({ status: 0, isDone: true, times: 4 });
   expect([await claim(kGift), economyStore.coinBalance]).toEqual(['connection_error', coins + 50]);
   expect([await claim(kGift), economyStore.coinBalance]).toEqual(['claimed', coins + 50]);
 });

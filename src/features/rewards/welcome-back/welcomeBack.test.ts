@@ -51,8 +51,10 @@ it('gives a gift to whoever was away for long enough, once', async () => {
   const { rux, economyStore, userStore } = played;
   expect([rux.isGiftDue, Math.round(userStore.timeAway! / 86_400_000)]).toEqual([true, 40]);
   const coins = economyStore.coinBalance;
+  // Nobody notices that one answer gets lost.
+  disturbGrants({ status: 0, isDone: true, times: 1 });
   void rux.grantGift();
-  await pass(1000);
+  await pass(2000);
   expect([economyStore.coinBalance - coins, rux.isGiftDue]).toEqual([100, false]);
   expect(rux.giftData!.normalRewards.map(({ grantedCount }) => grantedCount)).toEqual([100, 2, 1]);
   expect(rux.giftData!.specialRewards).toHaveLength(1);
@@ -61,10 +63,10 @@ it('gives a gift to whoever was away for long enough, once', async () => {
 
 it('tries again at the next launch what did not arrive, and stops where the server has given it', async () => {
   const first = await comeBack();
-  disturbGrants({ status: 0, isDone: true, times: 1 });
+  disturbGrants({ status: 0, isDone: true, times: 4 });
   const coins = first.economyStore.coinBalance;
   const failure = first.rux.grantGift().catch(() => 'failed');
-  await pass(2000);
+  await pass(10_000);
   expect([await failure, first.rux.giftData]).toEqual(['failed', undefined]);
   // The purse is right all the same.
   expect(first.economyStore.coinBalance - coins).toBe(100);

@@ -4,12 +4,13 @@ import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
-import type { PackageModel } from '@/features/economy';
+import { type PackageModel, spokenPrice } from '@/features/economy';
 import { StandardButtonText } from '@/ui/buttons/StandardButtonText';
 import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
 import { kStandardButtonHeights, kStandardButtonShadowHeights } from '@/ui/buttons/standardButtonTables';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
+import { nameOfGoods } from '../stores/nameOfGoods';
 
 /** One for all prices, so that they stand in line. */
 const kWidth = 88;
@@ -25,10 +26,14 @@ interface PriceButtonProps {
 export const PriceButton = observer(({ packageModel, text, onPress }: PriceButtonProps) => {
   const { localizedCost, coin_cost = 0 } = packageModel;
   const price = text ?? localizedCost;
-  if (useDependency(ScreenStoreTypes.Store).isPackageOwned(packageModel)) return <Owned />;
+  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
+  if (storeScreenStore.isPackageOwned(packageModel)) return <Owned />;
   const coins = numberText(coin_cost);
+  const [first, ...others] = packageModel.package_products;
+  const thing = first && others.length === 0 ? nameOfGoods(first) : storeScreenStore.nameForPackage(packageModel);
   return (
     <StandardGradientButton
+      accessibilityLabel={spokenPrice(thing, price || coin_cost)}
       height={kStandardButtonHeights.small}
       shadowHeight={kStandardButtonShadowHeights.small}
       fixedWidth={kWidth}

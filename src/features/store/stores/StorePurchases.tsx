@@ -2,6 +2,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
@@ -109,6 +110,7 @@ export abstract class StorePurchases extends StorePackageTexts {
     const [packageModel, onOutOfCoins, context, allowNewPowerUpFlow, onDone, skipSuccessDialog, confirmation] = args;
     const trackingOverrides = args[7];
     const { package_identifier: id, isIAP, coin_cost = 0 } = packageModel;
+    const isSamePlayer = samePlayer();
     const isSolo = this.isSoloChallengePurchase(context);
     StoreTaxonomy.trackStorePackageSelect(context, id, isSolo);
     if (!isIAP && this.economyStore.coinBalance < coin_cost) {
@@ -121,6 +123,8 @@ export abstract class StorePurchases extends StorePackageTexts {
     const isQuick = Boolean(allowNewPowerUpFlow) && this.shouldShowNewPowerUpPurchaseFlow(packageModel);
     // For money the platform asks.
     const isConfirmed = isIAP || isQuick || (await this.confirmPurchaseWithCoins(packageModel, confirmation)) === true;
+    // The next player was not asked.
+    if (!isSamePlayer()) return new ExplainedValue(false, PurchaseFailureReason.DeclinedPurchase);
     if (isConfirmed) {
       const isSilent = Boolean(skipSuccessDialog) || isQuick;
       return this.internalPurchasePackage(packageModel, context, onDone, isSilent, trackingOverrides);
@@ -165,6 +169,7 @@ export abstract class StorePurchases extends StorePackageTexts {
     StoreTaxonomy.trackStorePackageBuy(context, id, isSolo);
     const hideSpinner = this.showSpinner(spinnerDelay);
     const isSamePlayer = samePlayer();
+    const { coin_cost: price } = packageModel;
     const fail = (message: string, error: StoreError, code?: string | number) => {
       // The next player has bought nothing.
       if (!isSamePlayer()) return new ExplainedValue(false, PurchaseFailureReason.NativePurchaseError);
@@ -186,6 +191,10 @@ export abstract class StorePurchases extends StorePackageTexts {
       return new ExplainedValue(true);
     } catch (error) {
       hideSpinner();
+      if (isSamePlayer() && packageModel.coin_cost !== price) {
+        if (await this.confirmNewPrice(packageModel)) return this.send(packageModel, context, 0, trackingOverrides);
+        return new ExplainedValue(false, PurchaseFailureReason.DeclinedPurchase);
+      }
       return fail(`purchase error for ${id}`, error as StoreError, codeOf(error));
     }
   }
@@ -257,6 +266,19 @@ export abstract class StorePurchases extends StorePackageTexts {
     ));
     await controller.whenDismissed;
     return controller.result;
+  }
+
+  /** For a package whose price has changed since the player has seen it. Says so where the coins are too few for it. */
+  async confirmNewPrice(packageModel: PackageModel): Promise<boolean> {
+    const isSamePlayer = samePlayer();
+    const { coin_cost = 0 } = packageModel;
+    if (this.economyStore.coinBalance < coin_cost) {
+      this.showInsufficientCoinsDialog();
+      return false;
+    }
+    const title = loc('store_price_changed_title');
+    const message = sprintf(loc('store_price_changed_body'), coin_cost);
+    return (await this.confirmPurchaseWithCoins(packageModel, { title, message })) === true && isSamePlayer();
   }
 
   showInsufficientCoinsDialog(): void {

@@ -44,6 +44,8 @@ export default {
   lrm3_bundle_description_no_ads: '%1$s ohne Werbung, dazu %2$s',
   lrm3_bundle_description_no_ads_single: '%s ohne Werbung',
   store_owned: 'Gehört dir',
+  store_price_changed_title: 'Der Preis hat sich geändert',
+  store_price_changed_body: 'Jetzt kostet es %d Münzen. Möchtest du es trotzdem?',
   season_pass_store_tab_name: 'Saisonpass',
   season_pass_store_tab_description_ads_free: 'Alle Belohnungen der Saison, und keine Werbung',
   season_pass_store_tab_description: 'Alle Belohnungen der Saison',

@@ -44,6 +44,8 @@ export default {
   lrm3_bundle_description_no_ads: '%1$s without ads, and %2$s',
   lrm3_bundle_description_no_ads_single: '%s without ads',
   store_owned: 'Yours',
+  store_price_changed_title: 'The price has changed',
+  store_price_changed_body: 'It costs %d coins now. Do you still want it?',
   season_pass_store_tab_name: 'Season pass',
   season_pass_store_tab_description_ads_free: 'All rewards of the season, and no ads',
   season_pass_store_tab_description: 'All rewards of the season',

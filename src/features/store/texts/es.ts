@@ -44,6 +44,8 @@ export default {
   lrm3_bundle_description_no_ads: '%1$s sin anuncios y %2$s',
   lrm3_bundle_description_no_ads_single: '%s sin anuncios',
   store_owned: 'Ya es tuyo',
+  store_price_changed_title: 'El precio ha cambiado',
+  store_price_changed_body: 'Ahora cuesta %d monedas. ¿Lo quieres de todos modos?',
   season_pass_store_tab_name: 'Pase de temporada',
   season_pass_store_tab_description_ads_free: 'Todas las recompensas de la temporada, y sin anuncios',
   season_pass_store_tab_description: 'Todas las recompensas de la temporada',

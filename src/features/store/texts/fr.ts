@@ -44,6 +44,8 @@ export default {
   lrm3_bundle_description_no_ads: '%1$s sans pub, et %2$s',
   lrm3_bundle_description_no_ads_single: '%s sans pub',
   store_owned: 'À toi',
+  store_price_changed_title: 'Le prix a changé',
+  store_price_changed_body: 'Ça coûte maintenant %d pièces. Tu le veux toujours ?',
   season_pass_store_tab_name: 'Pass de saison',
   season_pass_store_tab_description_ads_free: 'Toutes les récompenses de la saison, et sans pub',
   season_pass_store_tab_description: 'Toutes les récompenses de la saison',

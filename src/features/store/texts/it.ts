@@ -44,6 +44,8 @@ export default {
   lrm3_bundle_description_no_ads: '%1$s senza pubblicità, e %2$s',
   lrm3_bundle_description_no_ads_single: '%s senza pubblicità',
   store_owned: 'È tuo',
+  store_price_changed_title: 'Il prezzo è cambiato',
+  store_price_changed_body: 'Ora costa %d monete. Lo vuoi lo stesso?',
   season_pass_store_tab_name: 'Pass stagionale',
   season_pass_store_tab_description_ads_free: 'Tutti i premi della stagione, e niente pubblicità',
   season_pass_store_tab_description: 'Tutti i premi della stagione',

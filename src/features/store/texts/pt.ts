@@ -44,6 +44,8 @@ export default {
   lrm3_bundle_description_no_ads: '%1$s sem anúncios e %2$s',
   lrm3_bundle_description_no_ads_single: '%s sem anúncios',
   store_owned: 'Já é seu',
+  store_price_changed_title: 'O preço mudou',
+  store_price_changed_body: 'Agora custa %d moedas. Ainda quer comprar?',
   season_pass_store_tab_name: 'Passe da temporada',
   season_pass_store_tab_description_ads_free: 'Todas as recompensas da temporada, e sem anúncios',
   season_pass_store_tab_description: 'Todas as recompensas da temporada',

@@ -4,7 +4,7 @@ import { Images } from '@/assets/images';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { FeatureSource } from '@/features/economy';
+import { FeatureSource, spokenPrice } from '@/features/economy';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -103,7 +103,7 @@ const TopOffButton = observer(({ tilesetId, name }: { tilesetId: string; name: s
   };
   return (
     <StandardSecondaryButton
-      accessibilityLabel={`${loc('inventory_top_off')}: ${name}`}
+      accessibilityLabel={spokenPrice(`${loc('inventory_top_off')}: ${name}`, price)}
       buttonSize="small"
       onPress={buy}
     >

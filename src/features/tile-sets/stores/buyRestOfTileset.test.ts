@@ -65,6 +65,7 @@ it.each([
       isOwned,
       isOwned ? price : 0,
     ]);
-    if (fate !== 'cut off') expect(requests().filter(({ title }) => title === kPay)).toHaveLength(1);
+    const orders = requests().flatMap(({ title, body }) => (title === kPay ? [JSON.stringify(body)] : []));
+    if (fate !== 'cut off') expect(new Set(orders).size).toBe(1);
   },
 );

@@ -14,6 +14,7 @@ import {
 } from 'react-native';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
+import { spokenPrice } from '@/features/economy';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -102,6 +103,7 @@ export const OptimizedStoreBundleCell = ({
           </View>
         )}
         <StandardSecondaryButton
+          accessibilityLabel={spokenPrice(props.titleText ?? '', props.buyButtonText ?? '')}
           buttonSize="small"
           disableUpperCasing
           onPress={() => void buy()}

@@ -2,6 +2,7 @@ import type { ReactElement, Ref } from 'react';
 import { Animated, Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { CapsuleButton, type CapsuleButtonProps } from '@/ui/controls/CapsuleButton';
+import { spokenPrice } from '@/features/economy';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { Header } from '@/ui/headers/Header';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -60,6 +61,7 @@ export const StoreGenericBundleCell = ({ timeRemaining = 0, ref, ...props }: Sto
           <Text style={styles.description}>{props.descriptionText}</Text>
           <CapsuleButton
             title={props.buyButtonText ?? ''}
+            accessibilityLabel={spokenPrice(props.titleText ?? '', props.buyButtonText ?? '')}
             underlayColor={AccentColors.navy}
             onPress={() => props.onBuyButtonPress?.()}
             innerContentWrapper={props.buttonContentWrapper}
