@@ -60,12 +60,16 @@ export async function spend(params: UseParams): Promise<Use> {
 export const spendAnyway = (params: UseParams): void =>
   raise('UseInventoryItem', { params, locallyDecrement: true, queueIfNoNetwork: true });
 
+/** There is always something to suggest after a move: whatever else is due comes first. */
+const isSuggestion = ({ key }: Entry): boolean => key.startsWith('after_turn_ux');
+
 /** Shows the first dialog that is due by the script. Popups wait until that is known. */
 export async function offerDue(isAfterMove: boolean): Promise<void> {
   gameboard.hold('offer', true);
   const giveUp = new Promise<string>(resolve => setTimeout(() => resolve('[]'), kPatience));
   const answer = await Promise.race([ask('RequestNotificationDialogs', { isAfterMove }), giveUp]);
-  const [first] = JSON.parse(answer) as readonly Entry[];
+  const due = JSON.parse(answer) as readonly Entry[];
+  const first = due.find(entry => !isSuggestion(entry)) ?? due[0];
   if (first) raise('ShowNotificationDialog', first);
   gameboard.hold('offer', false);
 }

@@ -96,7 +96,7 @@ function registerReconnection(): void {
       config: { Cooldown: kReconnectPause, ViewCap: 1 },
       shouldShow: async () => {
         await reconnection().whenInitialized;
-        return reconnection().shouldShowDialog();
+        return reconnection().isReminderDue;
       },
       show: () => reconnection().showDialog(),
     }),

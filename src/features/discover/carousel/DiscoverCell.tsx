@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { SourceType, type UserModel } from '@/features/players';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
@@ -36,24 +36,39 @@ interface DiscoverCellProps {
 }
 
 interface Offer {
-  readonly picture: Picture;
-  /** Its texts begin with it. */
-  readonly key: string;
+  readonly picture: Picture | undefined;
+  readonly title: string;
+  readonly text: string;
+  readonly button: string;
 }
 
-const connect: Offer = { picture: Images.icon_discover_facebook, key: 'discover_fb_connect' };
-const offers: Partial<Record<SourceType, Offer>> = {
+const offerOf = (key: string, picture: Picture) => (): Offer => ({
+  picture,
+  title: loc(`${key}_title`),
+  text: loc(`${key}_text`),
+  button: loc(`${key}_button`),
+});
+const connect = offerOf('discover_fb_connect', Images.icon_discover_facebook);
+
+/** The same, with what the player gets for it. */
+function connectForReward(): Offer {
+  const { discoverCarouselText: text, icon: picture } = DependencyContainer.get(ScreenStoreTypes.IncentivizedFbConnect);
+  return { ...connect(), picture, text };
+}
+
+/** Observable. */
+const offers: Partial<Record<SourceType, () => Offer>> = {
   [SourceType.FacebookConnect]: connect,
-  [SourceType.IncentivizedFbConnect]: connect,
-  [SourceType.PickMyMatch]: { picture: Images.icon_discover_pick_my_match, key: 'discover_pick_my_match' },
+  [SourceType.IncentivizedFbConnect]: connectForReward,
+  [SourceType.PickMyMatch]: offerOf('discover_pick_my_match', Images.icon_discover_pick_my_match),
 };
 
 /** A suggested opponent, or another way to find one. */
 export const DiscoverCell = observer(function DiscoverCell({ info, onPress, ...button }: DiscoverCellProps) {
   const isOffer = typeof info === 'string';
   const cellType = cellTypeOf(isOffer ? info : info.source_set);
-  const offer = isOffer ? offers[info] : undefined;
-  const name = isOffer ? loc(`${offer?.key}_title`) : info.displayName;
+  const offer = isOffer ? offers[info]?.() : undefined;
+  const name = isOffer ? offer?.title : info.displayName;
   return (
     <View style={[styles.cell, styleCache.getOrCreateStyle(lookOf(cellType).gradient[1]).back]}>
       <BetterTouchableOpacity accessibilityLabel={name} activeOpacity={0.8} onPress={onPress}>
@@ -66,7 +81,7 @@ export const DiscoverCell = observer(function DiscoverCell({ info, onPress, ...b
           </FittingText>
           {isOffer ? (
             <Text numberOfLines={2} style={styles.reason}>
-              {loc(`${offer?.key}_text`)}
+              {offer?.text}
             </Text>
           ) : (
             <Reason user={info} />
@@ -74,7 +89,7 @@ export const DiscoverCell = observer(function DiscoverCell({ info, onPress, ...b
         </DiscoverCellBackground>
       </BetterTouchableOpacity>
       <View style={styles.button}>
-        <CallToAction title={loc(isOffer ? `${offer?.key}_button` : 'lrm3_social_play_button')} {...button} />
+        <CallToAction title={offer?.button ?? loc('lrm3_social_play_button')} {...button} />
       </View>
     </View>
   );

@@ -7,29 +7,50 @@ import { loc } from '@/core/text/loc';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { IncentivizedFbConnectButton } from '../connectOfferParts';
 import '../texts/discoverTexts';
 import './texts/firstGamesTexts';
 
-/** Offers a connection to the social network, above the opponents. */
+/** Offers a connection to the social network, above the opponents; with a reward where there is one. */
 export const MultiOpponentSelectorFbConnectCell = observer(({ onFbConnectPress }: { onFbConnectPress: () => void }) => {
   const [hasConnected, setConnected] = useState(false);
   const { isLoggedInToFacebook } = useDependency(DomainStoreTypes.Login);
   const facebookUIStore = useDependency(ScreenStoreTypes.Facebook);
-  const isConnected = hasConnected || isLoggedInToFacebook;
+  const offer = useDependency(ScreenStoreTypes.IncentivizedFbConnect);
+  const isRewarded = useDependency(DomainStoreTypes.IncentivizedFbConnect).isEnabled;
+  const text = isRewarded ? offer.bannerTitle : loc('new_react_dialog_fb_connect_text');
   const connect = async () => {
     onFbConnectPress();
     if (await facebookUIStore.tryToConnect('FBLoginSourceMultiOpponentSelector')) setConnected(true);
   };
+  const noteOutcome = (isConnected: boolean) => {
+    onFbConnectPress();
+    if (isConnected) setConnected(true);
+  };
   return (
     <View style={styles.row}>
-      <Image source={Images.icon_discover_facebook} style={styles.icon} />
-      <Text numberOfLines={2} style={styles.text}>
-        {loc(isConnected ? 'new_react_dialog_fb_connect_confirmation_text' : 'new_react_dialog_fb_connect_text')}
-      </Text>
-      {!isConnected && (
-        <StandardPrimaryButton buttonSize="small" disableUpperCasing onPress={connect}>
-          {loc('new_react_dialog_fb_connect_btn_text')}
-        </StandardPrimaryButton>
+      <Image
+        source={isRewarded ? offer.icon : Images.icon_discover_facebook}
+        resizeMode="contain"
+        style={styles.icon}
+      />
+      {hasConnected || isLoggedInToFacebook ? (
+        <Text numberOfLines={2} style={styles.text}>
+          {loc('new_react_dialog_fb_connect_confirmation_text')}
+        </Text>
+      ) : (
+        <>
+          <Text numberOfLines={2} style={styles.text}>
+            {text}
+          </Text>
+          {isRewarded ? (
+            <IncentivizedFbConnectButton surfacingPoint="multi_opponent_selector" onPress={noteOutcome} />
+          ) : (
+            <StandardPrimaryButton buttonSize="small" disableUpperCasing onPress={connect}>
+              {loc('new_react_dialog_fb_connect_btn_text')}
+            </StandardPrimaryButton>
+          )}
+        </>
       )}
     </View>
   );

@@ -13,6 +13,7 @@ const socialBridge = () => nativeModule<RNSocialBridge>('RNSocialBridge');
 export class FacebookReconnectScreenStore extends InjectableBase {
   /** Nothing as long as the native part has not said it of this player. */
   @observable accessor isDataAccessExpired: boolean | undefined;
+  private playerAtLaunch: number | null = null;
 
   constructor(
     private readonly loggingService = inject(ServiceTypes.Logging),
@@ -26,6 +27,8 @@ export class FacebookReconnectScreenStore extends InjectableBase {
   }
 
   override async init(): Promise<void> {
+    await this.loginStore.loginStateLoaded;
+    this.playerAtLaunch = this.loginStore.currentUserId;
     this.follow('connectedPlayer', () => this.connectedPlayer, this.checkDataAccess);
   }
 
@@ -63,6 +66,12 @@ export class FacebookReconnectScreenStore extends InjectableBase {
   shouldShowDialog(): boolean {
     if (!this.userStore.loggedInUser || !this.initialized) return false;
     return this.isReconnectAvailable || (this.isDataReauthorizationEnabled && this.isDataAccessExpired === true);
+  }
+
+  /** Players who have just signed in without the network have made their choice for today. */
+  get isReminderDue(): boolean {
+    const hasJustChosen = this.isReconnectAvailable && this.loginStore.currentUserId !== this.playerAtLaunch;
+    return !hasJustChosen && this.shouldShowDialog();
   }
 
   async showDialog(): Promise<void> {
