@@ -132,6 +132,7 @@ const styles = StyleSheet.create({
   field: {
     ...Fonts.body,
     flex: 1,
+    minWidth: 0,
     height: '100%',
     padding: 0,
     fontSize: 17,

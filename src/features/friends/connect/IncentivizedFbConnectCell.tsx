@@ -45,7 +45,7 @@ export default observer(function IncentivizedFbConnectCell({
         <View style={styles.texts}>
           {children ?? (
             <>
-              <FittingText numberOfLines={3} minimumFontScale={0.5} style={styles.text}>
+              <FittingText numberOfLines={4} minimumFontScale={0.5} style={styles.text}>
                 {offer.bannerDescription}
               </FittingText>
               <ConnectPill title={loc('new_react_dialog_fb_connect_btn_text')} />
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     paddingLeft: 16,
     paddingRight: 10,
   },
-  texts: { flex: 1, gap: 12 },
-  text: { textAlign: 'left', fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 22, color: NeutralColors.white },
+  texts: { flex: 1, gap: 10 },
+  text: { textAlign: 'left', fontFamily: FontNames.museo700, fontSize: 17, lineHeight: 21, color: NeutralColors.white },
   picture: { width: 116, height: 104 },
 });

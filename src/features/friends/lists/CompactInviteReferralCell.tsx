@@ -23,7 +23,7 @@ export const CompactInviteReferralCell = observer(function CompactInviteReferral
       faceStyle={styles.face}
     >
       <Image source={Images.image_invite_friends} resizeMode="contain" style={styles.picture} />
-      <FittingText numberOfLines={2} minimumFontScale={0.4} style={styles.text}>
+      <FittingText numberOfLines={3} minimumFontScale={0.4} style={styles.text}>
         {loc('lrm3_social_invite_text')}
       </FittingText>
       <CapsuleButton
@@ -49,6 +49,6 @@ const styles = StyleSheet.create({
     lineHeight: 20,
     color: NeutralColors.white,
   },
-  button: { position: 'relative', height: 30, paddingHorizontal: 14, borderColor: NeutralColors.white },
+  button: { position: 'relative', maxWidth: 96, height: 30, paddingHorizontal: 14, borderColor: NeutralColors.white },
   buttonTitle: { fontFamily: FontNames.museo700, color: NeutralColors.white },
 });

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useContext } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -31,6 +31,9 @@ export interface FriendCellProps {
 
 /** There is room for so many beside the longest text. */
 const kMostFlags = 2;
+/** Of the screen, in points of usual text. */
+const kRoomForSentence = 360;
+const kRoomForFlags = 280;
 
 function createTypeOf({ isSearchResult, section }: FriendPlace): GameCreateType {
   if (isSearchResult) return GameCreateType.AlphaSearch;
@@ -61,10 +64,7 @@ export const FriendCell = observer(function FriendCell({ user, isFirst, isLast, 
         <FittingText numberOfLines={1} minimumFontScale={0.64} ellipsizeMode="tail" style={styles.name}>
           {user.displayName}
         </FittingText>
-        <View style={styles.line}>
-          <LastPlayed user={user} />
-          <EnabledLanguagesFlagList user={user} maxFlags={kMostFlags} />
-        </View>
+        <LastPlayed user={user} />
       </BetterTouchableOpacity>
       <CapsuleButton
         title={loc('lrm3_social_play_button')}
@@ -79,12 +79,18 @@ export const FriendCell = observer(function FriendCell({ user, isFirst, isLast, 
 });
 
 /** Follows presence and the clock, so that they redraw nothing else. */
-const LastPlayed = observer(({ user: { id } }: { user: UserModel }) => {
+const LastPlayed = observer(({ user }: { user: UserModel }) => {
   const presenceStore = useDependency(DomainStoreTypes.Presence);
+  const { width, fontScale } = useWindowDimensions();
+  const room = width / fontScale;
+  const time = presenceStore.getLastOnlineTime(user.id);
   return (
-    <FittingText numberOfLines={1} minimumFontScale={0.875} ellipsizeMode="tail" style={styles.lastPlayed}>
-      {SocialUIUtils.getLastPlayedText(presenceStore.isOnline(id), false, presenceStore.getLastOnlineTime(id))}
-    </FittingText>
+    <View style={styles.line}>
+      <FittingText numberOfLines={1} minimumFontScale={0.7} ellipsizeMode="tail" style={styles.lastPlayed}>
+        {SocialUIUtils.getLastPlayedText(presenceStore.isOnline(user.id), room < kRoomForSentence, time)}
+      </FittingText>
+      {room >= kRoomForFlags && <EnabledLanguagesFlagList user={user} maxFlags={kMostFlags} />}
+    </View>
   );
 });
 
@@ -123,6 +129,6 @@ const styles = StyleSheet.create({
     textAlign: 'left',
     color: NeutralColors.slate,
   },
-  play: { position: 'relative', height: 30, paddingHorizontal: 16 },
+  play: { position: 'relative', maxWidth: 84, height: 30, paddingHorizontal: 14 },
   playTitle: { fontFamily: FontNames.museo700 },
 });

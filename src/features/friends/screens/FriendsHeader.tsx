@@ -30,7 +30,7 @@ export const FriendsHeader = ({ title, left, right, children }: FriendsHeaderPro
             </FocusedBackLayer>
           )}
         </View>
-        <FittingText role="heading" numberOfLines={1} minimumFontScale={0.6} style={styles.title}>
+        <FittingText role="heading" numberOfLines={1} minimumFontScale={0.5} style={styles.title}>
           {title}
         </FittingText>
         <View style={[styles.side, styles.right]}>{right}</View>
@@ -61,7 +61,14 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: 46, marginBottom: 6 },
   side: { width: 108, alignItems: 'flex-start' },
   right: { alignItems: 'flex-end' },
-  title: { ...Fonts.label1, flex: 1, fontFamily: FontNames.museo700, color: NeutralColors.white, textAlign: 'center' },
+  title: {
+    ...Fonts.label1,
+    paddingHorizontal: 4,
+    flex: 1,
+    fontFamily: FontNames.museo700,
+    color: NeutralColors.white,
+    textAlign: 'center',
+  },
   capsule: { position: 'relative', maxWidth: 108, height: 30, paddingHorizontal: 12, borderColor: NeutralColors.white },
   capsuleTitle: { fontFamily: FontNames.museo700, color: NeutralColors.white },
 });

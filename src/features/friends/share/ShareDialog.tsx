@@ -51,6 +51,7 @@ export const ShareDialog = observer(function ShareDialog(props: ShareDialogProps
       title={title}
       message={text}
       onClosePress={onClosePress}
+      middleContentStyle={styles.lastPart}
       middleContent={
         <View style={styles.middle}>
           <View style={styles.pitch}>
@@ -107,6 +108,8 @@ function useMessenger(): boolean {
 
 const styles = StyleSheet.create({
   otto: { width: 244, height: 130 },
+  /** There are no buttons below. */
+  lastPart: { marginBottom: 8 },
   middle: { width: '100%', gap: 18, paddingHorizontal: 14 },
   pitch: {
     alignItems: 'center',
