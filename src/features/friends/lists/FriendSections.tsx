@@ -20,6 +20,9 @@ import { BadgedSocialSectionHeader, SocialSectionHeader } from './sectionHeaders
 const { cellHeight, facebookConnectSectionHeight, referralsSectionHeight, sectionHeight, sectionMargin } =
   FriendConstants;
 
+/** Rows are light: whoever jumps to the end of a long list sees a whole screen at once. */
+const kBatch = 10;
+
 interface FriendSectionsProps {
   readonly sections: readonly SocialSectionModel[];
   /** Where the list stands, for the analytics. */
@@ -35,6 +38,7 @@ export const FriendSections = observer(function FriendSections({ sections, fromS
   return (
     <SectionList<UserModel, SocialSectionModel>
       {...smoothList}
+      maxToRenderPerBatch={kBatch}
       sections={sections as SocialSectionModel[]}
       keyExtractor={({ id }) => String(id)}
       getItemLayout={(_, index) => ({ ...layout[index]!, index })}
