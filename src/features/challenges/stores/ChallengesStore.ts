@@ -3,7 +3,6 @@ import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
-import { insist } from '@/core/life-cycle/insist';
 import { challengeObject, mapAsArray, serialisable } from '@/core/model';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import { ChallengeGroup, ChallengeStatus, isMinigameType, isPersonalType } from '../models/challengeKinds';
@@ -14,6 +13,7 @@ import { ChallengeUtils } from '../models/ChallengeUtils';
 import { PersonalChallengeModel } from '../models/PersonalChallengeModel';
 import { PersonalDailyGoalChallengeModel } from '../models/PersonalDailyGoalChallengeModel';
 import { getEarliestActiveChallenge, getMostRecentlyExpiredChallenge } from '../models/selectChallenge';
+import { CatchUp } from './CatchUp';
 import { ChallengeAnswers, type Scope } from './ChallengeAnswers';
 import { EndedChallenges } from './EndedChallenges';
 import { ProgressMessages } from './ProgressMessages';
@@ -29,12 +29,8 @@ const otherThan = (status: ChallengeStatus): ChallengeStatus => (status === Draf
 
 /** All challenges that the server has for the player: what others show of them they read here. */
 export class ChallengesStore extends InjectableBase {
-  @serialisable(mapAsArray(challengeObject(), 'id')) readonly challengeMap = observable.map<number, ChallengeModel>(
-    [],
-    {
-      deep: false,
-    },
-  );
+  @serialisable(mapAsArray(challengeObject(), 'id'))
+  readonly challengeMap = observable.map<number, ChallengeModel>([], { deep: false });
   /** Which challenges show: developers switch to the drafts. Seasons and minigames have filters of their own. */
   @serialisable() @observable accessor activeChallengeStatus: ChallengeStatus = Published;
   @serialisable() @observable accessor seasonPassChallengeStatus: ChallengeStatus = Published;
@@ -42,13 +38,15 @@ export class ChallengesStore extends InjectableBase {
   @serialisable() @observable accessor weeklyChallengeOptedOut = false;
 
   private readonly answers: ChallengeAnswers;
-  private latestCatchUp: object | undefined;
-  private answering: Promise<unknown> | undefined;
   /** The choices reach the server in the player's order. */
   private lastChoice = Promise.resolve();
   private readonly endedChallenges = new EndedChallenges(
     () => this.challenges.filter(({ group, isExpired }) => group === ChallengeGroup.Classic && isExpired),
     types => this.refreshClassicChallengesByType(types, true),
+  );
+  private readonly catchUp = new CatchUp(
+    () => this.fetch({ shouldPrune: true }),
+    () => this.endedChallenges.follow(),
   );
 
   constructor(
@@ -87,19 +85,18 @@ export class ChallengesStore extends InjectableBase {
     this.follow(
       'shouldFetchChallenges',
       () => this.presentPlayerId,
-      playerId => playerId !== undefined && void this.catchUp(),
+      playerId => playerId !== undefined && void this.catchUp.begin(),
     );
     // Messages may have been missed without it.
     this.follow(
       'hasSession',
       () => this.whirraService.hasSession,
-      hasSession => hasSession && this.presentPlayerId !== undefined && void this.catchUp(),
+      hasSession => hasSession && this.presentPlayerId !== undefined && void this.catchUp.begin(),
     );
   }
 
   override forgetPlayer(): void {
-    this.latestCatchUp = undefined;
-    this.answering = undefined;
+    this.catchUp.forget();
     this.endedChallenges.forget();
     this.answers.forget();
   }
@@ -220,23 +217,6 @@ export class ChallengesStore extends InjectableBase {
     return isPresent ? this.userStore.loggedInUser?.id : undefined;
   }
 
-  private async catchUp(): Promise<void> {
-    const catchUp = {};
-    this.latestCatchUp = catchUp;
-    const isWanted = () => this.latestCatchUp === catchUp;
-    const ask = async () => {
-      // While an answer is on its way the request layer takes the same question for answered.
-      const answering = (this.answering ??= this.fetch({ shouldPrune: true }));
-      try {
-        await answering;
-      } finally {
-        if (this.answering === answering) this.answering = undefined;
-      }
-      if (isWanted()) this.endedChallenges.follow();
-    };
-    await insist(ask, { isWanted, onFailure: error => this.loggingService.warn(`${this.name} catchUp`, error) });
-  }
-
   /** Never fails. */
   async fetchClassicChallenges({ force = false, shouldPrune = false } = {}): Promise<void> {
     try {
@@ -258,7 +238,9 @@ export class ChallengesStore extends InjectableBase {
   private async fetch({ force = false, ids, types, shouldPrune }: Fetch): Promise<IChallengesResponse | null> {
     const askedAt = Date.now();
     const response = await this.userService.fetchChallenges(force ? 0 : kFreshness, ids, types);
-    return this.answers.take(response, { askedAt, shouldPrune, types });
+    const answer = this.answers.take(response, { askedAt, shouldPrune, types });
+    if (response && !answer) throw new Error('The answer lists no challenges');
+    return answer;
   }
 
   // Changing them
