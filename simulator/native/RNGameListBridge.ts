@@ -4,6 +4,7 @@ import { simulatedDevice } from '../device/simulatedDevice';
 import { askForRematch } from './gameboard/askForRematch';
 import { prepareBoard } from './gameboard/room';
 import { gameboard, moveSender } from './gameboard/theBoard';
+import { tips } from './gameboard/tips';
 import { isOver, nativeGames, type NativeGame } from './nativeGames';
 import { beginPracticeGame } from './practiceGames';
 import { partyMatch } from './parties/thePartyMatch';
@@ -26,6 +27,8 @@ const gameListBridge: RNGameListBridge = {
     const game = nativeGames.all.find(known => known.id === Number(id));
     noteOnDevice(game ? `opens ${nameOf(game)}` : `opens game ${id} once it has come`, game);
     partyMatch.close();
+    // What was to be explained belongs to another game.
+    tips.hide();
     gameboard.open(Number(id));
   },
   onViewAppear() {

@@ -31,7 +31,7 @@ export {
   useGameboardComponentPosition,
 } from './screens/useGameboardComponentPosition';
 export { CustomTileRarity, kDefaultTileset, kDefaultTilesetId, type Tileset } from './models/tilesets';
-export { isOwnClassicTurn, isReminderDue } from './tips/boardTips';
+export { isOwnClassicTurn, isReminderDue, toolsToCome } from './tips/boardTips';
 export type { GameboardUIState, IGameboardStore } from './stores/GameboardStore';
 
 /** The script's side of the native board. */

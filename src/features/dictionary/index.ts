@@ -4,7 +4,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
 import { debugSections } from '@/debug/debugSections';
-import { boardDialogs, boardTips, RNDialogName } from '@/features/board';
+import { boardDialogs, boardTips, RNDialogName, toolsToCome } from '@/features/board';
 import { carouselPages, type CarouselCellProps } from '@/features/games-list';
 import { DictionaryScreenOptions } from '@/shell/headers/gameScreenOptions';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -59,7 +59,8 @@ export function registerDictionary(): void {
   });
   boardTips.register({
     key: PopupContentKey.DictionaryFtue,
-    fits: ({ attachedGame }) => Boolean(attachedGame?.isActive && attachedGame.lastWord),
+    // New tools come first.
+    fits: ({ attachedGame }) => Boolean(attachedGame?.isActive && attachedGame.lastWord) && toolsToCome().length === 0,
   });
   DependencyContainer.get(ServiceTypes.EventEmitter).addListener(HybridAppEvents.OpenGameScreen, openBoardsDictionary);
   WOTDCarouselCell.register(() => import('./controls/WOTDCarouselCell'));

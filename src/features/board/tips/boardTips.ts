@@ -4,6 +4,7 @@ import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { popupContents } from '@/ui/popups/first-use/popupContents';
+import { pvpMoveCount } from '@/ui/popups/first-use/pvpMoves';
 import { PopupEventsLocalConfig } from '@/ui/popups/first-use/PopupEventsLocalConfig';
 import type { IGameboardStore } from '../stores/GameboardStore';
 
@@ -42,8 +43,12 @@ export const boardTips = {
   },
 };
 
+/** In moves: who has few games would wait too long for a tool that comes with another one. */
+const kNewcomerMoves = 20;
+
 /** The tools that a newcomer has yet to meet. */
 export function toolsToCome(): readonly BoardTool[] {
+  if (pvpMoveCount.get()() >= kNewcomerMoves) return [];
   const store = popupEvents();
   const { isGameboardPopupEventsEnabled } = DependencyContainer.get(DomainStoreTypes.PopupEvents);
   if (!store.isReadyToHandleTrigger || store.migratedNonNewUser || !isGameboardPopupEventsEnabled) return [];

@@ -77,6 +77,15 @@ export class PopupEventsUIStore extends InjectableBase {
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
     onBoardMoment('PopupEventsUIStore.OnAfterTurn', isAfterMove, () => this.trigger(PopupTriggerKey.OnAfterTurn));
+    // From one game to the next the player stays on the same screen.
+    this.follow(
+      'OnEnterGameboard',
+      () => findBoard()?.attachedGameId,
+      gameId => {
+        if (gameId !== undefined && this.navigationService.isOnGameboard)
+          this.trigger(PopupTriggerKey.OnEnterGameboard);
+      },
+    );
     void this.nonBlockingInit();
   }
 
