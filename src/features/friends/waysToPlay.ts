@@ -26,7 +26,9 @@ export function registerWaysToPlay(): void {
       optionType: CreateGameOption.Friends,
       image: Images.icon_create_friends,
       primaryLabel: loc('create_friends'),
-      secondaryLabel: sprintf(loc('friends_gamelist_actively_playing', { count }), count),
+      secondaryLabel: count
+        ? sprintf(loc('friends_gamelist_actively_playing', { count }), count)
+        : loc('friends_gamelist_nobody_active'),
       onPress() {
         void navigationService().navigate({ routeName: NavigationRouteName.AllFriends });
         CreateGameTaxonomy.trackFriendsCellPress(count);

@@ -37,7 +37,8 @@ const captions: Partial<Record<SourceType, string>> = {
   ...suggestionReasons,
 };
 
-const knownByTime: readonly (SourceType | undefined)[] = [SourceType.ActiveFriends, SourceType.Secondary];
+/** The others are suggested because they are here. Without a source it is somebody whom the player has looked up. */
+const knownByTime: readonly (SourceType | undefined)[] = [SourceType.ActiveFriends, SourceType.Secondary, undefined];
 
 /** Who is on the card, and why. */
 export const ProfileCardHeader = ({
@@ -70,11 +71,11 @@ const Caption = observer(function Caption({ user, isMOTD, headerTextColor, heade
   const presenceStore = useDependency(DomainStoreTypes.Presence);
   const source = user.source_set;
   const isNews = source === SourceType.NewFriends || source === SourceType.ReactFriends;
-  const lastPlayed = () =>
-    loc('lrm2_profile_card_view_last_played') +
-    (knownByTime.includes(source)
-      ? getLastPlayedText(presenceStore.isOnline(user.id), true, presenceStore.getLastOnlineTime(user.id))
-      : loc('user_presence_online_now'));
+  const lastPlayed = () => {
+    const isOnline = !knownByTime.includes(source) || presenceStore.isOnline(user.id);
+    const text = getLastPlayedText(isOnline, true, presenceStore.getLastOnlineTime(user.id));
+    return isOnline ? text : loc('lrm2_profile_card_view_last_played') + text;
+  };
   const key = isMOTD ? 'motd_section_title' : source && captions[source];
   return (
     <FittingText

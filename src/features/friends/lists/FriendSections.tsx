@@ -1,15 +1,23 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { carouselSize, DiscoverCarousel, IncentivizedFbConnectCell, type FriendPlace } from '@/features/discover';
+import {
+  carouselSize,
+  DiscoverCarousel,
+  IncentivizedFbConnectCell,
+  SocialTaxonomy,
+  type FriendPlace,
+} from '@/features/discover';
 import { SmartMatchCell } from '@/features/games';
 import type { UserModel } from '@/features/players';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { smoothList } from '@/ui/layout/smoothList';
 import { radii, spacing } from '@/ui/theme/tokens';
 import { FriendConstants } from '../models/FriendConstants';
+import { SocialScreenContext } from '../models/SocialEntry';
 import type { SocialSectionModel } from '../models/SocialSectionModel';
 import { SocialSectionType } from '../models/SocialSectionType';
 import { CreateGameCell } from './CreateGameCell';
@@ -76,6 +84,11 @@ class Places {
 /** What stands above a section's friends, or is all of it. */
 const SectionTop = observer(({ section, fromScreen }: { section: SocialSectionModel; fromScreen: string }) => {
   const socialStore = useDependency(ScreenStoreTypes.Social);
+  const { entry } = useContext(SocialScreenContext);
+  useMountEffect(() => {
+    const isInitial = section.type === SocialSectionType.Friends;
+    if (section.data.length > 0 && !isInitial) SocialTaxonomy.trackSocialSectionViewed(section, entry);
+  });
   switch (section.type) {
     case SocialSectionType.IncentivizedFbConnect:
       return (

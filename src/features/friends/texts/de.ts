@@ -1,4 +1,5 @@
 export default {
+  friends_gamelist_nobody_active: 'Spiel mit jemandem, den du kennst',
   friends_gamelist_actively_playing: '%d Freund spielt zurzeit',
   friends_gamelist_actively_playing_plural: '%d Freunde spielen zurzeit',
   create_game_list_friends_title: 'Spiel mit Freunden',

@@ -1,4 +1,5 @@
 export default {
+  friends_gamelist_nobody_active: 'Play with somebody you know',
   friends_gamelist_actively_playing: '%d friend has played lately',
   friends_gamelist_actively_playing_plural: '%d friends have played lately',
   create_game_list_friends_title: 'Play a friend',

@@ -1,4 +1,5 @@
 export default {
+  friends_gamelist_nobody_active: 'Juega con alguien que conoces',
   friends_gamelist_actively_playing: '%d amigo ha jugado hace poco',
   friends_gamelist_actively_playing_plural: '%d amigos han jugado hace poco',
   create_game_list_friends_title: 'Juega con amigos',

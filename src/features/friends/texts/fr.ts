@@ -1,4 +1,5 @@
 export default {
+  friends_gamelist_nobody_active: 'Joue avec quelqu’un que tu connais',
   friends_gamelist_actively_playing: '%d ami a joué récemment',
   friends_gamelist_actively_playing_plural: '%d amis ont joué récemment',
   create_game_list_friends_title: 'Joue avec tes amis',

@@ -1,4 +1,5 @@
 export default {
+  friends_gamelist_nobody_active: 'Gioca con qualcuno che conosci',
   friends_gamelist_actively_playing: '%d amico ha giocato da poco',
   friends_gamelist_actively_playing_plural: '%d amici hanno giocato da poco',
   create_game_list_friends_title: 'Gioca con gli amici',

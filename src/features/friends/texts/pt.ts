@@ -1,4 +1,5 @@
 export default {
+  friends_gamelist_nobody_active: 'Jogue com alguém que você conhece',
   friends_gamelist_actively_playing: '%d amigo jogou há pouco',
   friends_gamelist_actively_playing_plural: '%d amigos jogaram há pouco',
   create_game_list_friends_title: 'Jogue com amigos',
