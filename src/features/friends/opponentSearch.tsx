@@ -1,34 +1,30 @@
 import { observer } from 'mobx-react-lite';
 import { createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { OpponentSearch } from '@/features/games';
 import { SearchBar, type SearchBarHandle } from '@/ui/controls/SearchBar';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { spacing } from '@/ui/theme/tokens';
 import { FriendFlatList } from './lists/FriendFlatList';
+import { FriendSearch } from './stores/FriendSearch';
 import './texts/friendsTexts';
 
-const socialStore = () => DependencyContainer.get(ScreenStoreTypes.Social);
-
-/** There is one such field at a time. */
+/** Other lists of friends may lie above or below, each with a search of its own. */
+let ownSearch: FriendSearch | undefined;
+const search = () => (ownSearch ??= new FriendSearch(DependencyContainer.get(DomainStoreTypes.User)));
 const searchBar = createRef<SearchBarHandle>();
 
-/** Each visit begins a search of its own. */
 const SearchField: OpponentSearch['SearchField'] = ({ onFocus }) => {
-  useMountEffect(() => {
-    socialStore().clearSearchText();
-    return () => socialStore().clearSearchText();
-  });
+  useMountEffect(() => () => search().change(''));
   return (
     <View style={styles.field}>
       <SearchBar
         ref={searchBar}
         placeholder={loc('search_by_name_or_username')}
         animateChanges
-        onChangeText={socialStore().onChangeText}
+        onChangeText={text => search().change(text)}
         onSearchFieldFocus={onFocus}
       />
     </View>
@@ -36,11 +32,11 @@ const SearchField: OpponentSearch['SearchField'] = ({ onFocus }) => {
 };
 
 const Results = observer(() => {
-  const { searchResults = [], searchText } = useDependency(ScreenStoreTypes.Social);
+  const { results = [], text } = search();
   return (
     <FriendFlatList
-      friends={searchResults}
-      searchText={searchText}
+      friends={results}
+      searchText={text}
       fromScreen="create_game_screen"
       hasInvitation
       onFocusAndClearSearchBar={() => searchBar.current?.clearTextFieldAndFocus()}
@@ -50,7 +46,7 @@ const Results = observer(() => {
 
 /** The search for friends above the ways to play. */
 export const friendSearch: OpponentSearch = {
-  isSearching: () => socialStore().searchResults !== undefined,
+  isSearching: () => search().results !== undefined,
   SearchField,
   Results,
 };
