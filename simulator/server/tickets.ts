@@ -1,13 +1,14 @@
 import { kQuickPlayEventsEnergyProductId, kSoloSeriesEnergyProductId } from '@/core/catalogue/productIds';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
-import type { experimentDefaults } from '@/features/energy/experimentDefaults';
+import type { experimentDefaults as quickPlayDefaults } from '@/features/energy/experimentDefaults';
+import type { experimentDefaults as soloSeriesDefaults } from '@/features/solo-challenge/experimentDefaults';
 import { playerById, type Player } from './players';
 import { publish } from './realtime';
 import { memory, now, type Scenario } from './service';
 import { variablesOf } from './services/experiments';
 
-type Experiments = typeof experimentDefaults;
+type Experiments = typeof quickPlayDefaults & typeof soloSeriesDefaults;
 const experiment = <Name extends keyof Experiments>(name: Name) => variablesOf(name) as Experiments[Name];
 
 interface Rules {

@@ -28,6 +28,7 @@ export { registerProfile } from '@/features/profile';
 export { registerProfileFrames } from '@/features/profile-frames';
 export { registerRewards } from '@/features/rewards';
 export { registerSettings } from '@/features/settings';
+export { registerSoloChallenge } from '@/features/solo-challenge';
 export { registerStickers } from '@/features/stickers';
 export { registerStore } from '@/features/store';
 export { registerTileSets } from '@/features/tile-sets';

@@ -5,6 +5,7 @@ import type { Portrait } from './draw/portrait.ts';
 
 export type FamilyName =
   | 'backdrop'
+  | 'bot'
   | 'box'
   | 'button'
   | 'checkbox'

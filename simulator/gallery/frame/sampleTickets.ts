@@ -4,12 +4,15 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { experimentDefaults } from '@/features/energy/experimentDefaults';
+import { experimentDefaults as quickPlay } from '@/features/energy/experimentDefaults';
 import { EnergyType } from '@/features/energy/models/EnergyType';
 import { EnergyStore } from '@/features/energy/stores/EnergyStore';
 import { EnergyUIStore } from '@/features/energy/stores/EnergyUIStore';
+import { experimentDefaults as soloSeries } from '@/features/solo-challenge/experimentDefaults';
+import { setEnergyRules } from '@/features/solo-challenge/stores/energyRules';
 
 const { QuickPlayEvent, SoloSeriesEnergy } = EnergyType;
+const experimentDefaults = { ...quickPlay, ...soloSeries };
 
 /** What a server would keep of somebody who pays for everything at once. */
 const counts = { [QuickPlayEvent]: 3, [SoloSeriesEnergy]: 1 };
@@ -52,7 +55,7 @@ const economy = {
   purchasePackage: () => fill(QuickPlayEvent),
 };
 
-const soloSeries = { energyRefillWatchToEarnEnabled: true, energyRefillWatchToEarnAmount: 1 };
+const refillByFilm = { energyRefillWatchToEarnEnabled: true, energyRefillWatchToEarnAmount: 1 };
 const films = observable({
   isFeatureEnabled: true,
   lastWatchToEarnSuccessTimestamp: 0,
@@ -61,7 +64,7 @@ const films = observable({
 });
 const watchFilm = async () => {
   runInAction(() => (films.viewCounts.SoloChallengeEnergy += 1));
-  counts[SoloSeriesEnergy] += soloSeries.energyRefillWatchToEarnAmount;
+  counts[SoloSeriesEnergy] += refillByFilm.energyRefillWatchToEarnAmount;
   return true;
 };
 
@@ -84,12 +87,14 @@ export function bindTickets(): void {
     [DomainStoreTypes.Optimization as never, { getOptimization: optimizationOf }],
     [DomainStoreTypes.User as never, { loggedInUser: { energies: {}, updateEnergy: () => {} } }],
     [DomainStoreTypes.Economy as never, economy],
-    [DomainStoreTypes.SoloChallengeCommon as never, soloSeries],
+    [DomainStoreTypes.SoloChallengeCommon as never, refillByFilm],
     [ScreenStoreTypes.SoloChallengeCommon as never, { showWatchToEarnRefillEnergy: watchFilm }],
     [ScreenStoreTypes.WatchToEarn as never, films],
   ];
   for (const [token, standIn] of standIns) DependencyContainer.override(token, standIn as never);
   DependencyContainer.bind(DomainStoreTypes.Energy, EnergyStore).bind(ScreenStoreTypes.Energy, EnergyUIStore);
+  const model = DependencyContainer.get(DomainStoreTypes.Energy).getOrAddModel(SoloSeriesEnergy);
+  setEnergyRules(model, experimentDefaults.SoloChallenge.energy, 0);
 }
 
 function optimizationOf(name: keyof typeof experimentDefaults) {

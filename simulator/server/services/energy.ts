@@ -1,8 +1,8 @@
 import { kQuickPlayEventsEnergyProductId, kSoloSeriesEnergyProductId } from '@/core/catalogue/productIds';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
-import type { experimentDefaults } from '@/features/energy/experimentDefaults';
 import { EnergyPurchaseType } from '@/features/energy/models/EnergyType';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import type { experimentDefaults } from '@/features/solo-challenge/experimentDefaults';
 import { signedIn } from '../accounts';
 import { players, type Player } from '../players';
 import { purseOf, tellPurse } from '../purses';

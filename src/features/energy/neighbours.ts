@@ -12,17 +12,7 @@ declare module '@/core/container/Token' {
         readonly shouldShowSCNonPremiumBanner: boolean;
         checkTimeToResetSCNonPremiumBannerCounters(): void;
       };
-      SoloChallengeCommonStore: {
-        /** A film brings tickets, and how many. */
-        readonly energyRefillWatchToEarnEnabled: boolean;
-        readonly energyRefillWatchToEarnAmount: number;
-      };
       QuickPlayEventsStore: { readonly isEnabled: boolean };
-      SoloChallengeStore: { readonly isSoloSeriesEnergyEnabled: boolean };
-      SoloChallengeCommonUIStore: {
-        /** Shows a film and has its tickets given. True when they were. */
-        showWatchToEarnRefillEnergy(): Promise<boolean>;
-      };
     };
   }
 }

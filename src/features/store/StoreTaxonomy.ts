@@ -93,7 +93,7 @@ export class StoreTaxonomy {
     if (context === MinistoreContext.SoloChallenge) {
       const game = DependencyContainer.find(ScreenStoreTypes.Gameboard)?.attachedGame;
       const soloChallenges = DependencyContainer.find(DomainStoreTypes.SoloChallengeCommon);
-      return game ? soloChallenges?.getStoreByGame(game)?.getEventAndLevelString() : undefined;
+      return game ? (soloChallenges?.getStoreByGame(game).getEventAndLevelString() ?? undefined) : undefined;
     }
     if (context === MinistoreContext.Default) return undefined;
     return DependencyContainer.find(DomainStoreTypes.Guilds)?.currentGuild?.guildId;

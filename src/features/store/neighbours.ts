@@ -12,9 +12,6 @@ declare module '@/core/container/Token' {
         readonly currentSeasonPassChallenge?: object | null;
         isActivePremiumPackage(packageModel: PackageModel): boolean;
       };
-      SoloChallengeCommonStore: {
-        getStoreByGame(game: object): { getEventAndLevelString(): string } | undefined;
-      };
     };
   }
 }

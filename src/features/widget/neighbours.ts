@@ -1,13 +1,6 @@
 /** What the widget asks of stores that other features bring. Each may be missing. */
 import type { UserModel } from '@/features/players';
 
-interface SoloSeries {
-  readonly isEnabled: boolean;
-  readonly currentChallengeSequence?: { readonly isMasteryCompleted: boolean } | undefined;
-  readonly hasActiveCurrentChallengeGame: boolean;
-  readonly mostRecentGame?: { readonly id: number } | undefined;
-}
-
 interface CasualGames {
   readonly isEnabled: boolean;
   readonly currentChallenges: readonly {
@@ -23,7 +16,6 @@ declare module '@/core/container/Token' {
       GuildsUIStore: { readonly guildAppBadgeCount: number };
       MatchOfTheDayStore: { readonly isAvailable: boolean; readonly user?: UserModel | undefined };
       QuickPlayEventsUIStore: { readonly includeInEventsTab: boolean };
-      SoloChallengeStore: SoloSeries;
     };
   }
 }

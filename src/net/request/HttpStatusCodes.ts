@@ -3,6 +3,7 @@ export enum HttpStatusCodes {
   NotModified304 = 304,
   BadRequest400 = 400,
   Unauthorized401 = 401,
+  PaymentRequired402 = 402,
   Forbidden403 = 403,
   NotFound404 = 404,
   Conflict409 = 409,

@@ -172,6 +172,35 @@ export const StreakColors = {
   cardText: '#7A4A1E',
 } as const;
 
+/** The solo series. */
+export const SoloChallengeColors = {
+  defaultThemeColor: AccentColors.merlot,
+  dialogHighlightColor: '#E52E95',
+  entryCellRibbonColorStart: '#9A2778',
+  entryCellRibbonColorEnd: '#B72E94',
+  progressBarBackground: '#00000059',
+} as const;
+export const SoloChallengeStreakColors = {
+  progressBackground: '#D6D6D5',
+  progressBackgroundEventHeader: '#0000004D',
+  progressFill: '#F28118',
+  streakIconActiveGlow: '#FEF5A5',
+  streakProgressContainerBackground: '#B23793',
+} as const;
+export const SoloChallengeMasteryIntroDialog = { itemCellBackground: '#06253F' } as const;
+/** By tier, from the bottom: goals that have not been tried, and the stripe at the next one. */
+export const SoloChallengeTierColors = ['#FCE1E9', '#DFEAFF', '#FDEFDB'] as const;
+export const SoloChallengeStripeColors = ['#CA58AE', '#7171DB', '#E4617D'] as const;
+/** From very easy to expert. */
+export const SoloChallengeDifficultyColors = [
+  '#64A500',
+  '#8EB000',
+  '#D8A301',
+  '#D2630E',
+  '#AA0015',
+  '#8403CE',
+] as const;
+
 /** Comparisons of two players. */
 export const StatisticsColors = { tied: '#8CCDEA', doubleWordText: '#7A2419', tripleWordText: '#7D2C0F' } as const;
 

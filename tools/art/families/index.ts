@@ -1,4 +1,5 @@
 import { fit } from '../draw/piece.ts';
+import { botNamed } from '../draw/bot.ts';
 import { drawPortrait } from '../draw/portrait.ts';
 import type { Family, FamilyName } from '../look.ts';
 import { scenes } from '../scenes/index.ts';
@@ -18,5 +19,6 @@ export const families: Record<FamilyName, Family> = {
     defaults: { size: [0, 0] },
     draw: ({ scene, size }) => fit(scenes[scene!]!.draw(), scenes[scene!]!.size, size),
   },
+  bot: { defaults: { size: [100, 100] }, draw: ({ colour, name }) => botNamed(name, colour) },
   player: { defaults: { size: [100, 100] }, draw: ({ portrait }) => drawPortrait(portrait!) },
 };

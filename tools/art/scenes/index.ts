@@ -15,6 +15,7 @@ import { placeholderScenes } from './placeholders.ts';
 import { profileScenes } from './profile.ts';
 import { rewardScenes } from './rewards.ts';
 import { signInScenes } from './signIn.ts';
+import { soloSeriesScenes } from './soloSeries.ts';
 import { tileSetScenes } from './tileSets.ts';
 
 /** A picture drawn by hand, in a box of its own size. A manifest entry names it as its `scene` and may show it larger or smaller. */
@@ -41,5 +42,6 @@ export const scenes: Record<string, Scene> = {
   ...profileScenes,
   ...rewardScenes,
   ...signInScenes,
+  ...soloSeriesScenes,
   ...tileSetScenes,
 };

@@ -3,7 +3,6 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import type { UserModel } from '@/features/players';
 import { getProfileFrameUrl } from '@/ui/pictures/getProfileFrameUrl';
 import type { AvatarUser } from '@/ui/players/avatarParts';
-import type { SoloBots } from '../neighbours';
 
 const kPicture = 100;
 const kSmallPicture = 50;
@@ -90,14 +89,13 @@ export class GameboardUserModel {
   }
 
   /** Only for the bots of a solo series, which it dresses up. */
-  private get soloBots(): SoloBots | undefined {
+  private get soloBots() {
     if (!this.user?.isSoloChallengeBot || this.challengeId === undefined) return undefined;
     return DependencyContainer.find(ScreenStoreTypes.SoloChallengeCommon)?.selectStoreByChallengeId(this.challengeId);
   }
 
   private get soloChallenge() {
-    const sequence = this.soloBots?.soloChallengeStore.currentChallengeSequence;
-    return sequence?.challenges.find(({ id }) => id === this.challengeId);
+    return this.soloBots?.soloChallengeStore.currentChallengeSequence?.findSoloChallengeById(this.challengeId!);
   }
 }
 

@@ -14,7 +14,6 @@ import { balancesIn, type IEnergyResponse } from '../models/energyAnswers';
 import { EnergyModel } from '../models/EnergyModel';
 import { type EnergyPurchaseType, EnergyType } from '../models/EnergyType';
 import { EnergyPurchases } from './EnergyPurchases';
-import { updateSoloSeriesEnergyConfiguration } from './soloSeriesRules';
 
 /**
  * The tickets with which players pay for games. The server keeps the balances; between its answers they grow here by the
@@ -68,14 +67,12 @@ export class EnergyStore extends InjectableBase {
     this.growAll();
   }
 
-  /** Until the features that take tickets set their rules themselves. */
+  /** Until quick play sets its rules itself. */
   private followRules(): void {
-    const follow = (name: 'QuickPlayEvents' | 'SoloChallenge', update: () => void) => {
-      const rules = () => [...this.optimizationStore.getOptimization(ColdLaunchOptimizations[name]).getAllVariables()];
-      this.follow(name, rules, update, { equals: compareStructural });
-    };
-    follow('QuickPlayEvents', () => this.updateQuickPlayEnergyConfiguration());
-    follow('SoloChallenge', () => updateSoloSeriesEnergyConfiguration(this));
+    const { QuickPlayEvents } = ColdLaunchOptimizations;
+    const rules = () => [...this.optimizationStore.getOptimization(QuickPlayEvents).getAllVariables()];
+    const update = () => this.updateQuickPlayEnergyConfiguration();
+    this.follow('QuickPlayEvents', rules, update, { equals: compareStructural });
   }
 
   @computed private get growthRules(): readonly number[] {

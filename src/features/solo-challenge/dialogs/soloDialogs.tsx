@@ -1,0 +1,69 @@
+import { Image, StyleSheet } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { numberText } from '@/core/text/numberText';
+import { sprintf } from '@/core/text/sprintf';
+import { showInsufficientCoinsDialog } from '@/features/economy';
+import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
+import { botOf, type SoloGoal } from '../models/goals';
+import '../texts/soloChallengeTexts';
+
+const dialogUIStore = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
+
+const currencies = {
+  coins: () => <Image source={Images.icon_reward_coin} resizeMode="contain" style={styles.currency} />,
+  tokens: () => <Image source={Images.icon_sc_token} resizeMode="contain" style={styles.currency} />,
+} as const;
+
+/** Asks whether the player wants to pay for not having to wait. Closed without an answer is no. */
+export async function askToPay(goal: SoloGoal, price: number, currency: keyof typeof currencies): Promise<boolean> {
+  const { last_attempt_failed: hasLost } = goal;
+  const dialog = dialogUIStore().show<boolean>(() => (
+    <StandardDialog
+      title={loc(hasLost ? 'dialog_create_rematch_now' : 'dialog_create_play_now')}
+      message={
+        hasLost
+          ? sprintf(loc('lrm3_solo_series_rematch_game_prompt'), botOf(goal).bot_name ?? '')
+          : loc('lrm3_solo_series_create_game_prompt')
+      }
+      buttonText={
+        <>
+          {loc('lrm3_solo_series_rematch_yes')} {currencies[currency]()} {numberText(price)}
+        </>
+      }
+      onPress={() => dialog.setResult(true)}
+      secondaryButtonText={loc('lrm3_solo_series_rematch_no')}
+      onPressSecondary={() => dialog.setResult(false)}
+      inventoryBarType={InventoryBarType.Full}
+    />
+  ));
+  await dialog.whenDismissed;
+  return dialog.result === true;
+}
+
+export const tellOfRunningGame = () =>
+  dialogUIStore().show(() => (
+    <StandardDialog
+      title={loc('lrm3_solo_series_ongoing_game_dialog_title')}
+      message={loc('lrm3_solo_series_ongoing_game_dialog_text')}
+      buttonText={loc('dialog_ok')}
+    />
+  ));
+
+/** A newer version of the app has begun the game. */
+export const tellOfNewerGame = () =>
+  dialogUIStore().show(() => (
+    <StandardDialogWithHeader
+      headerImage={Images.bg_profile_friend_small}
+      title={loc('solo_challenge_unsupported_game_update_title')}
+      message={loc('solo_challenge_unsupported_game_update_description')}
+      buttonText={loc('dialog_ok')}
+    />
+  ));
+
+export const tellOfMissingCoins = () => showInsufficientCoinsDialog(loc('store_error_insufficient_body_sink'));
+
+const styles = StyleSheet.create({ currency: { width: 24, height: 24 } });

@@ -1,0 +1,51 @@
+import { ColdLaunchOptimizations, WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
+
+/** How tickets grow back and what they cost. */
+const energy = {
+  max_energy_balance: 5,
+  /** In seconds. */
+  energy_recharge_rate: 7200,
+  energy_recharge_amount: 1,
+  /** For one ticket. */
+  coin_cost: 10,
+  /** The most that gifts can bring. */
+  invisible_max_energy_balance: 20,
+};
+
+export type SoloSeriesEnergyRules = Readonly<typeof energy>;
+
+export const experimentDefaults = {
+  [ColdLaunchOptimizations.SoloChallenge]: {
+    enabled: true,
+    /** Players whose language is another one play it only where the app speaks English. */
+    enabled_locales: ['en', 'de', 'es', 'fr', 'it', 'pt'] as readonly string[],
+    /** Ladders come in sequences, of which the app shows this type; with tabs all ladders of one, else the first. */
+    sequence_enabled: true,
+    sequence_type: 'standard',
+    show_tabs: true,
+    /** Games cost tickets, where their goal says so. */
+    energy_enabled: true,
+    energy,
+    /** How often the season pass fills tickets up for free, in seconds. */
+    premium_energy_refill_cooldown: 86_400,
+    /** Tickets for a film: none while it is 0. */
+    energy_refill_w2e_amount: 0,
+    /** Waits are bought without a question: on the ladder, in lists of games and after a game. */
+    no_confirm_ladder: false,
+    no_confirm_games_list: false,
+    no_confirm_eog: false,
+  },
+  /** The ladders of a few days, beside the others. */
+  [WarmLaunchOptimizations.MultipleSoloChallenge]: {
+    enabled: false,
+    sequence_type: 'flash',
+    show_tabs: true,
+    energy_enabled: true,
+    /** In place of the rules above, where it names any. */
+    energy: {} as Partial<SoloSeriesEnergyRules>,
+  },
+};
+
+declare module '@/core/experiments/ExperimentDefaults' {
+  interface ExperimentDefaults extends Readonly<typeof experimentDefaults> {}
+}

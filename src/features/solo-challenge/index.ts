@@ -1,0 +1,28 @@
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { soloSeriesRules } from '@/features/games-list';
+import { experimentDefaults } from './experimentDefaults';
+import { FlashSoloChallengeStore } from './stores/FlashSoloChallengeStore';
+import { SoloChallengeCommonStore } from './stores/SoloChallengeCommonStore';
+import { SoloChallengeCommonUIStore } from './stores/SoloChallengeCommonUIStore';
+import { SoloChallengeStore } from './stores/SoloChallengeStore';
+import { SoloChallengeUIStore } from './stores/SoloChallengeUIStore';
+
+export { SoloChallengeMultiType } from './models/SoloChallengeMultiType';
+
+/** Ladders of games against bots. */
+export function registerSoloChallenge(): void {
+  experimentRegistry.register(experimentDefaults);
+  DependencyContainer.bind(DomainStoreTypes.SoloChallenge, SoloChallengeStore)
+    .bind(DomainStoreTypes.FlashSoloChallenge, FlashSoloChallengeStore)
+    .bind(DomainStoreTypes.SoloChallengeCommon, SoloChallengeCommonStore)
+    .bind(ScreenStoreTypes.SoloChallenge, SoloChallengeUIStore)
+    .bind(ScreenStoreTypes.SoloChallengeCommon, SoloChallengeCommonUIStore);
+  const games = () => DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon);
+  soloSeriesRules.register({
+    isGameForAnyCurrentChallenge: game => games().isGameForAnyCurrentChallenge(game),
+    // No game is begun for the player yet.
+    isAutoStartGame: () => false,
+    canShowAutoStartGame: () => false,
+  });
+}

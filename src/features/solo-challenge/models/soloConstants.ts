@@ -1,0 +1,19 @@
+/** The most stars that a goal gives. */
+export const kStarsPerGoal = 3;
+
+/** Of a row, in points. */
+export const kSCLadderCellHeight = 130;
+
+/** How the server names where boxes come from: those of the tiers, and those for stars. */
+export const kSCProgressionRewardClaimType = 'Challenge::DefeatSoloSeriesBotGoal';
+export const kSCMasteryRewardClaimType = 'SoloSeriesChallenge';
+export const kSCMasterySequenceRewardClaimType = 'SoloSeriesSequenceChallenge';
+
+/** The tickets for a film. */
+export const kSoloChallengeW2EEnergyPackage = 'lrm3_solo_series_w2e_energy';
+
+/** For the analytics. */
+export const kSCTaxonomySponsoredSuffix = '-sponsored';
+
+/** Narrower windows leave out what can be missed, in points. */
+export const kSmallScreenWidth = 330;
