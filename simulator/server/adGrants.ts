@@ -11,6 +11,8 @@ const kMinute = 60_000;
 export const offerwallPays = ['At once', 'In a minute'] as const;
 
 const grants = memory(() => ({
+  /** Films for which the app has asked for nothing yet. */
+  unpaid: [] as string[],
   films: [] as { readonly player: number; readonly time: number; readonly id: string }[],
   offers: [] as { readonly player: number; readonly coins: number; readonly due: number; isPaid: boolean }[],
   offerwall: 'At once' as (typeof offerwallPays)[number],
@@ -26,12 +28,21 @@ export const filmRewards = (player: Player) => ({ next_reward_index: filmsToday(
 
 /** The ad service tells that a player has seen a film to its end. */
 export function payFilm(player: Player, place: string): void {
-  if (!coinPlaces.includes(place)) return;
+  if (!coinPlaces.includes(place)) return void grants.now.unpaid.push(keyOf(player, place));
   const coins = filmCoins[filmsToday(player)] ?? filmCoins.at(-1)!;
   const { films } = grants.now;
   films.push({ player: player.id, time: now(), id: `film-${films.length + 1}` });
   purseOf(player).promise(ClaimType.WatchToEarn, filmPackageId(coins));
   tellPurse(player);
+}
+
+const keyOf = ({ id }: Player, place: string) => `${id} ${place}`;
+
+/** Whether the player has seen a film there that has brought nothing so far. From now on it has. */
+export function takeFilm(player: Player, place: string): boolean {
+  const index = grants.now.unpaid.indexOf(keyOf(player, place));
+  if (index >= 0) grants.now.unpaid.splice(index, 1);
+  return index >= 0;
 }
 
 /** The offerwall tells that a player has done what was asked. */

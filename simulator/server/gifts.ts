@@ -33,6 +33,7 @@ export const gifts: Readonly<Record<string, Gift>> = {
   [kMigrationPackage]: { contents: { [ids.kStoreCoinProductId]: 10 } },
   [kConnectPackage]: { contents: { [ids.kStoreCoinProductId]: 50 }, pause: 30 },
   [kPushReward]: { contents: { [ids.kMysteryBoxCoinProductId]: 50 }, pause: 30 },
+  lrm3_solochallenge_token_grant: { contents: { [ids.kSoloChallengeTokenProductId]: 3 } },
   gift_ottos_birthday: { contents: { [ids.kStoreCoinProductId]: 50, [ids.kStoreSwapPlusProductId]: 2 } },
   gift_first_hundred: { contents: { [ids.kStoreCoinProductId]: 500 }, isUsedUp: true },
   gift_last_winter: { contents: { [ids.kStoreHindsightProductId]: 3 }, hasEnded: true },

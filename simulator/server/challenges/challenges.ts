@@ -5,6 +5,7 @@ import { players, type Player } from '../players';
 import { purseOf, tellPurse } from '../purses';
 import { publish } from '../realtime';
 import { memory, now } from '../service';
+import { kLadder, mayasClimb, plannedLadders } from '../solo/ladders';
 import { plannedChallenges, weeklyChallenge, type Challenge } from './plannedChallenges';
 
 const kMaya = 101;
@@ -12,17 +13,20 @@ const kMaya = 101;
 const kMayasPoints = 232;
 
 /** How far a player is in a challenge: a number for each goal. */
-interface Standing {
+export interface Standing {
   progress: readonly number[];
   changedAt: number;
+  /** What else the record of a goal says to this player, by its place. */
+  readonly goals?: Readonly<Record<number, object>>;
 }
 
 const state = memory(scenario => {
-  const all = plannedChallenges(now());
+  const all = [...plannedChallenges(now()), ...plannedLadders(now())];
   const standings = new Map<string, Standing>();
   const [first] = all;
   if (scenario !== 'newcomer' && first)
     standings.set(`${first.id} ${kMaya}`, { progress: [kMayasPoints], changedAt: first.changedAt });
+  if (scenario === 'everyday') standings.set(`${kLadder} ${kMaya}`, mayasClimb(now()));
   return { all, standings };
 });
 
@@ -52,7 +56,7 @@ const isoTimes = ({ changedAt, endsAt }: Challenge, standing: Standing) => ({
   updated_at: inIsoForm(Math.max(changedAt, standing.changedAt)),
 });
 
-const goalRecords = ({ goals }: Challenge, { progress }: Standing) =>
+const goalRecords = ({ goals }: Challenge, { goals: own, progress }: Standing) =>
   goals.map(({ more, subtype, type, value }, index) => ({
     index,
     type,
@@ -62,10 +66,11 @@ const goalRecords = ({ goals }: Challenge, { progress }: Standing) =>
     completed: (progress[index] ?? 0) >= value,
     rewards: {},
     ...more,
+    ...own?.[index],
   }));
 
 export function challengeRecord(challenge: Challenge, player: Player): object {
-  const { badge, config = {}, id, name, reward, startsAt, status, texts, type } = challenge;
+  const { badge, config = {}, id, more, name, reward, startsAt, status, texts, type } = challenge;
   const standing = standingOf(challenge, player);
   return {
     id,
@@ -77,11 +82,18 @@ export function challengeRecord(challenge: Challenge, player: Player): object {
     progress: goalRecords(challenge, standing),
     rewards: { badges: badge ? [badge] : [], packages: reward ? [{ id: reward }] : [], claimables: [] },
     challenge_config_data: JSON.stringify({ config, ...texts }),
+    ...more,
   };
 }
 
 /** What can happen to the messages about progress. */
-export const messageFates = ['arrive at once', 'come late', 'come twice', 'are for a newer app'] as const;
+export const messageFates = [
+  'arrive at once',
+  'come late',
+  'come twice',
+  'do not come',
+  'are for a newer app',
+] as const;
 export const messageFate = memory<(typeof messageFates)[number]>(() => 'arrive at once');
 const kLate = 10_000;
 
@@ -106,17 +118,23 @@ function tell(player: Player, challenge: Challenge, isCompletion = false): void 
   };
   const send = () => publish(player.plid, 'hubix|challenge-progress', message);
   if (fate === 'come late') setTimeout(send, kLate);
-  else send();
+  else if (fate !== 'do not come') send();
   if (fate === 'come twice') send();
 }
 
 // What happens to challenges
 
-/** Goals that are reached go on counting. Whoever reaches all of them gets the reward, once. */
-export function addProgress(player: Player, challenge: Challenge, added: readonly number[]): void {
+/** Goals that are reached go on counting. Whoever reaches all of them gets the reward, once. `goals` tells more of some. */
+export function addProgress(
+  player: Player,
+  challenge: Challenge,
+  added: readonly number[],
+  goals: Standing['goals'] = {},
+): void {
   const before = standingOf(challenge, player);
   const progress = before.progress.map((count, index) => count + (added[index] ?? 0));
-  const standing = { progress, changedAt: Math.max(now(), before.changedAt + 1) };
+  const changedAt = Math.max(now(), before.changedAt + 1);
+  const standing = { progress, changedAt, goals: { ...before.goals, ...goals } };
   state.now.standings.set(`${challenge.id} ${player.id}`, standing);
   const isCompletion = isReached(challenge, standing) && !isReached(challenge, before);
   const { id, reward, type } = challenge;

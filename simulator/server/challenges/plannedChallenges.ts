@@ -30,6 +30,8 @@ export interface Challenge {
   readonly config?: object;
   /** By language. */
   readonly texts?: Readonly<Record<string, object>>;
+  /** What only this kind of challenge has. */
+  readonly more?: object;
 }
 
 /** What the box for a week is, the app knows from an experiment. */

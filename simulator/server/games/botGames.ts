@@ -1,5 +1,6 @@
 import { isAutomaton, playerById, type Player } from '../players';
 import { memory } from '../service';
+import { isPlayedByDevice } from '../solo/soloGames';
 import { gameById, gamesOf, isOver, moverOf, type Game } from './games';
 import { moveFor } from './simulatedPlayers';
 
@@ -31,7 +32,7 @@ export function refusesBotGame(player: Player, gameData: object = {}): boolean {
 /** Where it is a bot's turn, it moves after its pause. */
 export function letBotAnswer(game: Game): void {
   const bot = playerById(moverOf(game) ?? 0);
-  if (!bot || !isAutomaton(bot) || isOver(game)) return;
+  if (!bot || !isAutomaton(bot) || isOver(game) || isPlayedByDevice(game)) return;
   const answer = () => {
     const isStillWaited = gameById(game.id) === game && !isOver(game) && moverOf(game) === bot.id;
     if (isStillWaited) void moveFor(bot, game);

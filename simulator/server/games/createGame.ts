@@ -1,7 +1,8 @@
 import { isFilled, misfit } from '../misfit';
 import { playerById, players, type Player } from '../players';
-import { memory, now, refuse } from '../service';
+import { Answer, memory, now, refuse } from '../service';
 import { isOutcast } from '../services/sessions';
+import { beginSoloGame } from '../solo/soloGames';
 import { refusesBotGame } from './botGames';
 import { games, gamesOf, isOver, kMaxGames, type Game } from './games';
 import { recordOf } from './records';
@@ -70,6 +71,9 @@ export async function createGame(player: Player, body: Record<string, unknown>) 
   if (refusesBotGame(player, data))
     return refuse(412, { message: 'The player has enough games against practice partners' });
 
+  const soloData = data && 'challenge_id' in data ? beginSoloGame(player, data) : undefined;
+  if (soloData instanceof Answer) return soloData;
+
   const opponent = named ?? (search.now.finds === 'at once' ? findOpponent(player) : undefined);
   const both = [player, ...(opponent ? [opponent] : [])].map(({ id }) => id);
   const playerIds = swap_creator ? both.toReversed() : both;
@@ -83,7 +87,7 @@ export async function createGame(player: Player, body: Record<string, unknown>) 
     is_easy_to_begin: true,
     was_matchmaking: !named && opponent !== undefined,
     playerIds,
-    game_data: { game_version: 1, ...data },
+    game_data: { game_version: 1, ...data, ...soloData },
     moves: [],
   };
   games.now.all.push(created);

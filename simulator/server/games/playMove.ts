@@ -8,6 +8,7 @@ import { purseOf } from '../purses';
 import { push } from '../pushes';
 import { publish } from '../realtime';
 import { memory, refuse, type Answer } from '../service';
+import { bookSoloGame, isSoloGame } from '../solo/soloGames';
 import { countMove } from '../streaks';
 import { addMove, isOver, linkTo, moverOf, opponentOf, positionOf, type Draft, type Game } from './games';
 
@@ -63,7 +64,9 @@ export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<
   const move = addMove(game, userId, { from_x, from_y, to_x, to_y, text, words, points, ...(data && { data }) });
   const listener = opponentOf(game, sender);
   const mover = playerById(userId);
-  if (listener && mover)
+  if (isSoloGame(game) && isOver(game)) bookSoloGame(game);
+  const isAgainstPlayer = !isSoloGame(game);
+  if (listener && mover && isAgainstPlayer)
     push(listener, {
       title: wordsFor(mover.name, move),
       message: isOver(game) ? 'See how it ended.' : 'It’s your move.',
@@ -71,7 +74,7 @@ export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<
       isNews: wasAwaited !== listener.id,
       data: { game_id: game.id, mp: move.points, wp: move.words?.[0] },
     });
-  if (listener && mover && mover !== listener) countMove(mover, listener);
+  if (listener && mover && mover !== listener && isAgainstPlayer) countMove(mover, listener);
   if (mover) countForChallenges(mover, move);
   // The mover may have other devices.
   const hearers = moveTrouble.now.isLiveHidden ? [] : game.playerIds.flatMap(id => playerById(id) ?? []);

@@ -2,10 +2,11 @@ import { isClosing } from '../../rules/Move';
 import { signedIn } from '../accounts';
 import { letBotAnswer } from '../games/botGames';
 import { joinOpponent } from '../games/createGame';
-import { gameById } from '../games/games';
+import { gameById, opponentOf } from '../games/games';
 import { moveTrouble, takeMove } from '../games/playMove';
 import { isFilled, misfit } from '../misfit';
 import { Answer, refuse, service, toggle } from '../service';
+import { isPlayedByDevice } from '../solo/soloGames';
 
 const bodyRules = { game_type: isFilled };
 const { isInteger } = Number;
@@ -27,9 +28,10 @@ export default service({
       if (message) return refuse(400, { message });
       const game = gameById(body.move.game_id);
       if (!game?.playerIds.includes(player.id)) return refuse(404, { message: 'The player has no such game' });
-      if (body.move.user_id !== player.id && !isClosing(body.move))
+      const isForBot = isPlayedByDevice(game) && body.move.user_id === opponentOf(game, player)?.id;
+      if (body.move.user_id !== player.id && !isForBot && !isClosing(body.move))
         return refuse(403, { message: 'This is the move of another player' });
-      const move = await takeMove(player, game, body.move);
+      const move = await takeMove(isForBot ? opponentOf(game, player)! : player, game, body.move);
       if (move instanceof Answer) return move;
       joinOpponent(game, player);
       letBotAnswer(game);

@@ -203,7 +203,6 @@ export default service({
     },
 
     'GET hubix/users/collections': nothingYet,
-    'POST hubix/users/unlock': nothingYet,
   },
   switches: {
     'Maya has 300 more friends': toggle(isCrowdThere, bringCrowd),

@@ -8,6 +8,7 @@ import { killApp, pass, playInMemory, skip, turn } from '../../../tools/test/pla
 import { countOf, play as playGame } from '../../../tools/test/players';
 
 afterAll(phone.server.close);
+phone.addFeatures('solo-challenge');
 beforeEach(() => phone.reset());
 
 const { QuickPlayEvent, SoloSeriesEnergy } = EnergyType;

@@ -7,6 +7,7 @@ import { showApp } from '../../../../tools/test/showApp';
 import { EnergyType } from '../models/EnergyType';
 
 afterAll(phone.server.close);
+phone.addFeatures('solo-challenge');
 
 const kCross = 'app_dialog_close_x_button';
 const give = (count: number) => phone.turn('Tickets', 'Tickets of', { name: 'Maya', fields: { 'Solo series': count } });

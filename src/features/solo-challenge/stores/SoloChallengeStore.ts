@@ -1,6 +1,6 @@
 import { compareShallow, computed, observableRef } from 'mobx';
 import { kSoloChallengeTokenProductId } from '@/core/catalogue/productIds';
-import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes, type Token } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { raw, serialisable } from '@/core/model';
@@ -20,9 +20,7 @@ export class SoloChallengeStore extends InjectableBase {
   @serialisable(raw()) @observableRef accessor tokensFTUEMigrationData = { hasReceivedTokensFTUEGrant: false };
 
   constructor(
-    name:
-      | typeof DomainStoreTypes.SoloChallenge
-      | typeof DomainStoreTypes.FlashSoloChallenge = DomainStoreTypes.SoloChallenge,
+    name: Token<SoloChallengeStore> = DomainStoreTypes.SoloChallenge,
     protected readonly challengesStore = inject(DomainStoreTypes.Challenges),
     private readonly gameStore = inject(DomainStoreTypes.Game),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),

@@ -6,6 +6,7 @@ import {
   InjectableBase,
   ScreenStoreTypes,
   ServiceTypes,
+  type Token,
 } from '@/core/container';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
@@ -53,9 +54,7 @@ export class SoloChallengeUIStore extends InjectableBase {
   private readonly botTurns: BotTurns;
 
   constructor(
-    screenStoreType:
-      | typeof ScreenStoreTypes.SoloChallenge
-      | typeof ScreenStoreTypes.FlashSoloChallenge = ScreenStoreTypes.SoloChallenge,
+    name: Token<SoloChallengeUIStore> = ScreenStoreTypes.SoloChallenge,
     readonly soloChallengeStore: SoloChallengeStore = inject(DomainStoreTypes.SoloChallenge),
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
@@ -65,7 +64,7 @@ export class SoloChallengeUIStore extends InjectableBase {
     private readonly gameStore = inject(DomainStoreTypes.Game),
     private readonly userGameUIStore = inject(ScreenStoreTypes.UserGame),
   ) {
-    super(screenStoreType);
+    super(name);
     this.creation = new GameCreation(soloChallengeStore);
     this.paidGames = new PaidGames(this.creation);
     this.botTurns = new BotTurns(soloChallengeStore);

@@ -1,0 +1,169 @@
+import { kSoloSeriesEnergyProductId } from '@/core/catalogue/productIds';
+import { BoardMap } from '@/features/board/debug/custom-board/premadeBoards';
+import {
+  kSCMasterySequenceRewardClaimType,
+  kSCProgressionRewardClaimType,
+  kStarsPerGoal,
+} from '@/features/solo-challenge/models/soloConstants';
+import { seatOf, otherSeat } from '../../rules/replay';
+import { takeFilm } from '../adGrants';
+import { addProgress, allChallenges, isRunning, standingOf } from '../challenges/challenges';
+import type { Challenge } from '../challenges/plannedChallenges';
+import { gamesOf, isOver, positionOf, type Game } from '../games/games';
+import { playerById, type Player } from '../players';
+import { purseOf, tellPurse } from '../purses';
+import { memory, now, refuse } from '../service';
+import { changeTickets, ticketsOf } from '../tickets';
+import { type Attempt, kLadderBot, kOwnBoard, kSequence, kWait } from './ladders';
+
+/** What the panel changes. */
+export const soloTrouble = memory(() => ({
+  refusesNextGame: false,
+  /** Of the game that is about to end, in place of what its points are worth. */
+  stars: undefined as number | undefined,
+}));
+
+interface SoloGameData {
+  readonly challenge_id?: number;
+  readonly goal_index?: number;
+  readonly bot_config?: { readonly client_authoritative?: boolean };
+}
+const dataOf = ({ game_data }: Game) => game_data as SoloGameData;
+
+export const isSoloGame = (game: Game): boolean => dataOf(game).challenge_id !== undefined;
+/** The player's device plays for the bot. */
+export const isPlayedByDevice = (game: Game): boolean => dataOf(game).bot_config?.client_authoritative === true;
+
+const ladderById = (id: unknown): Challenge | undefined =>
+  allChallenges().find(challenge => challenge.id === Number(id) && isRunning(challenge));
+
+interface Settings {
+  readonly config: { readonly difficulty: number; readonly energy_cost: number; readonly custom_gameboard?: string };
+}
+/** A goal as players' devices get it. */
+interface GoalFields {
+  readonly goal_config_data: string;
+  readonly star_thresholds: readonly number[];
+  readonly rewards: { readonly claimables: readonly { readonly id: string }[] };
+  readonly bypass_attempt_wait_coin_cost?: number;
+}
+
+const goalIn = (ladder: Challenge | undefined, index: number, player: Player) => {
+  const goal = ladder?.goals[index];
+  if (!ladder || !goal) return undefined;
+  const { goals, progress } = standingOf(ladder, player);
+  const fields = goal.more as GoalFields;
+  const attempt = goals?.[index] as Attempt | undefined;
+  const price = fields.bypass_attempt_wait_coin_cost ?? 0;
+  const { config } = JSON.parse(fields.goal_config_data) as Settings;
+  return {
+    ...fields,
+    ...config,
+    attempt,
+    price,
+    isWaiting: price > 0 && Date.parse(attempt?.next_attempt_at ?? '') > now(),
+    isOpen: index === 0 || (progress[index - 1] ?? 0) > 0,
+    isBeaten: (progress[index] ?? 0) > 0,
+  };
+};
+
+export const runningSoloGame = (player: Player): Game | undefined =>
+  gamesOf(player).find(game => isSoloGame(game) && !isOver(game));
+
+/** Takes what a game costs. Answers what the game's data hold besides, or why there is none. */
+export function beginSoloGame(player: Player, data: Game['game_data']) {
+  const { challenge_id, goal_index } = data as SoloGameData;
+  const ladder = ladderById(challenge_id);
+  const goal = goalIn(ladder, Number(goal_index), player);
+  if (!goal?.isOpen) return refuse(423, { message: 'This bot is not open to the player' });
+  if (soloTrouble.now.refusesNextGame) {
+    soloTrouble.now.refusesNextGame = false;
+    return refuse(422, { message: 'The panel wants it so' });
+  }
+  if (runningSoloGame(player)) return refuse(422, { message: 'Another game of the series runs' });
+  const tickets = ticketsOf(player)[kSoloSeriesEnergyProductId];
+  if (tickets.balance < goal.energy_cost) return refuse(402, { message: 'There are too few tickets' });
+  if (goal.isWaiting && !takeFilm(player, 'SoloChallenge')) return refuse(402, { message: 'The bot rests' });
+  if (goal.energy_cost > 0) changeTickets(player.id, kSoloSeriesEnergyProductId, -goal.energy_cost);
+  return {
+    bot_config: { client_authoritative: true, difficulty: goal.difficulty },
+    ...(goal.custom_gameboard === kOwnBoard && { board_layout: BoardMap.get(kOwnBoard)!.layout }),
+  };
+}
+
+/** Sells the wait for coins. */
+export function unlock(player: Player, challengeId: unknown, goalIndex: unknown) {
+  const ladder = ladderById(challengeId);
+  const goal = goalIn(ladder, Number(goalIndex), player);
+  if (!ladder || !goal) return refuse(404, { message: 'There is no such bot' });
+  const purse = purseOf(player);
+  if (!goal.isWaiting) return { coin_balance: purse.coins };
+  if (purse.coins < goal.price) return refuse(402, { message: 'There are too few coins' });
+  purse.coins -= goal.price;
+  endWait(player, ladder, Number(goalIndex));
+  tellPurse(player);
+  return { coin_balance: purse.coins };
+}
+
+export function endWait(player: Player, ladder: Challenge, index: number): void {
+  const attempt = standingOf(ladder, player).goals?.[index];
+  addProgress(player, ladder, [], { [index]: { ...attempt, next_attempt_at: new Date(now()).toISOString() } });
+}
+
+/** Stars of all ladders. */
+const starsOf = (player: Player): number =>
+  allChallenges()
+    .flatMap(ladder => Object.values(standingOf(ladder, player).goals ?? {}) as Partial<Attempt>[])
+    .reduce((sum, { attempt_meta }) => sum + (attempt_meta?.stars ?? 0), 0);
+
+/** Books a game that has ended on its goal: stars, the next bot, the boxes. */
+export function bookSoloGame(game: Game): void {
+  const { challenge_id, goal_index = 0 } = dataOf(game);
+  const player = playerById(game.playerIds.find(id => id !== kLadderBot) ?? 0);
+  const ladder = ladderById(challenge_id);
+  const goal = player && goalIn(ladder, goal_index, player);
+  if (!player || !ladder || !goal) return;
+  const { result, scores } = positionOf(game);
+  const seat = seatOf(game, player.id);
+  const isWon = result?.winner === seat;
+  const { stars: forced } = soloTrouble.now;
+  soloTrouble.now.stars = undefined;
+  const earned = forced ?? goal.star_thresholds.filter(points => scores[seat] >= points).length;
+  const before = starsOf(player);
+  const attempt: Attempt = {
+    attempt_meta: {
+      game_id: game.id,
+      stars: Math.max(goal.attempt?.attempt_meta.stars ?? 0, isWon ? Math.min(earned, kStarsPerGoal) : 0),
+      scores: { [player.id]: scores[seat], [kLadderBot]: scores[otherSeat(seat)] },
+    },
+    last_attempt_failed: !isWon,
+    ...(goal.price > 0 && { next_attempt_at: new Date(now() + kWait).toISOString() }),
+  };
+  const isNews = isWon && !goal.isBeaten;
+  const added = ladder.goals.map((_, index) => (isNews && index === goal_index ? 1 : 0));
+  addProgress(player, ladder, added, { [goal_index]: attempt });
+  if (isNews) for (const { id } of goal.rewards.claimables) purseOf(player).promise(kSCProgressionRewardClaimType, id);
+  climbOn(player, ladder, before);
+  tellPurse(player);
+}
+
+/** A ladder that is done opens the next one, and stars bring boxes on the way. */
+function climbOn(player: Player, ladder: Challenge, starsBefore: number): void {
+  const sequence = allChallenges().find(({ id }) => id === kSequence)!;
+  const place = sequence.goals.findIndex(({ subtype }) => subtype === ladder.id);
+  const isDone = standingOf(ladder, player).progress.every(Boolean);
+  const wasDone = Boolean(standingOf(sequence, player).progress[place]);
+  if (isDone && !wasDone)
+    addProgress(
+      player,
+      sequence,
+      sequence.goals.map((_, index) => Number(index === place)),
+    );
+  const { interval_rewards } = sequence.more as { interval_rewards: Readonly<Record<string, { readonly id: string }>> };
+  const stars = starsOf(player);
+  const total = 2 * ladder.goals.length * kStarsPerGoal;
+  for (const [key, { id }] of Object.entries(interval_rewards)) {
+    const needed = key.includes('.') ? (Number(key.split('.')[1]) / 100) * total : Number(key);
+    if (starsBefore < needed && stars >= needed) purseOf(player).promise(kSCMasterySequenceRewardClaimType, id);
+  }
+}
