@@ -51,6 +51,14 @@ const wordFiles = Object.fromEntries(
 export const controls: Record<string, (request: Pick<Request, 'body'>) => unknown> = {
   'GET state': state,
   'GET console': () => currentWorld().entries,
+  /** How many requests were answered: all, or those with this title and status. The whole console is long. */
+  'POST count': ({ body }) => {
+    const { title, status } = (body ?? {}) as { title?: string; status?: number };
+    return currentWorld().entries.filter(
+      entry =>
+        entry.kind === 'request' && entry.title === (title ?? entry.title) && entry.status === (status ?? entry.status),
+    ).length;
+  },
   'POST reset': ({ body }) => {
     const scenario: Scenario = body?.scenario ?? 'everyday';
     if (!(scenario in scenarios)) return refuse(404, { message: `No scenario is called ${scenario}` });

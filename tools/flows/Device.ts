@@ -104,11 +104,15 @@ export class Device {
     let [seen, quiet] = [-1, 0];
     while (quiet < quietFor) {
       await this.rests();
-      const { length } = await this.received('request');
-      quiet = length === seen ? quiet + 1 : 0;
-      seen = length;
+      const count = await this.countOf();
+      quiet = count === seen ? quiet + 1 : 0;
+      seen = count;
     }
   }
+
+  /** How often the app has asked the server for something: `countOf('POST hubix/games')`. */
+  countOf = async (title?: string, status?: number): Promise<number> =>
+    (await this.server('POST', 'count', { title, status })) as number;
 
   /** Keeps a picture of the screen in `dist/flows/`, once it has come to rest. */
   async picture(name: string): Promise<void> {

@@ -15,9 +15,6 @@ async function pass(device: Device): Promise<void> {
 
 const cardButton = (device: Device, name: string) => device.app.getByRole('button', { name, exact: true }).last();
 
-const count = async (device: Device, title: string) =>
-  (await device.received('request')).filter(entry => entry.title === title).length;
-
 flow('After a move the player nudges, allows notifications and begins a game', async ({ play }) => {
   const device = await play();
   await pass(device);
@@ -34,7 +31,7 @@ flow('After a move the player nudges, allows notifications and begins a game', a
   await cardButton(device, 'Start').dblclick();
   await device.sees('The first word covers the star');
   await device.seesNo(kTitle);
-  deepEqual(await count(device, 'POST hubix/games'), 1);
+  deepEqual(await device.countOf('POST hubix/games'), 1);
 });
 
 flow('The suggestions go when the opponent moves or the network goes', async ({ play }) => {

@@ -30,18 +30,14 @@ async function leaveAndReturn(device: Device): Promise<void> {
   await device.set('App', 'In front');
 }
 
-/** How often the app has asked for something, and was answered. */
-const countAnswers = async (device: Device, request: string): Promise<number> =>
-  (await device.received('request')).filter(({ title }) => title === request).length;
-
 flow('What the servers change shows when the player returns', async ({ play }) => {
   const device = await play();
-  await eventually(() => countAnswers(device, 'POST hubix/assignments'), 1);
+  await eventually(() => device.countOf('POST hubix/assignments'), 1);
   await configure(device, 'TallyoQueueLength', '4321');
   await assign(device, 'Offers', 'holiday', { discount: 30 });
   await leaveAndReturn(device);
-  await eventually(() => countAnswers(device, 'POST hubix/assignments'), 2);
-  await eventually(() => countAnswers(device, 'GET hubix/jumps/config'), 2);
+  await eventually(() => device.countOf('POST hubix/assignments'), 2);
+  await eventually(() => device.countOf('GET hubix/jumps/config'), 2);
 
   await openDebugSection(device, 'Config');
   await device.app.getByText('4321').scrollIntoViewIfNeeded();

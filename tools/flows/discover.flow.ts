@@ -4,9 +4,7 @@ import { eventually } from './Device.ts';
 import { flow } from './flow.ts';
 import { lookAround, signIn } from './signIn.ts';
 
-const begunGames = async (device: Device) =>
-  (await device.received('request')).filter(({ title, status }) => title === 'POST hubix/games' && status === 200)
-    .length;
+const begunGames = (device: Device) => device.countOf('POST hubix/games', 200);
 
 flow('Somebody new from home’s row becomes an opponent', async ({ play }) => {
   const device = await play();

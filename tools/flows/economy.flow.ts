@@ -29,9 +29,7 @@ flow('A newcomer’s purse fills by itself, and the board spends from it', async
   await signIn(device, 'Hana');
   await device.sees(/^250$/);
   await device.picture('newcomer');
-  const asked = async (path: string) =>
-    (await device.received('request')).filter(({ title, status }) => title === `POST hubix/${path}` && status === 200)
-      .length;
+  const asked = (path: string) => device.countOf(`POST hubix/${path}`, 200);
   deepEqual(await asked('packages/grant'), 6);
 
   const panel = await device.openPanel();

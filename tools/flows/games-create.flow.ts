@@ -4,8 +4,7 @@ import { flow } from './flow.ts';
 import { opponentsIn } from './gamesList.ts';
 import { seesHome, signIn } from './signIn.ts';
 
-const created = async (device: Device) =>
-  (await device.received('request')).filter(({ title }) => title === 'POST hubix/games').length;
+const created = (device: Device) => device.countOf('POST hubix/games');
 
 const turn = (device: Device, name: string, value: unknown = null) =>
   device.server('PUT', 'switch', { service: 'Games', name, value });

@@ -4,9 +4,6 @@ import { flow } from './flow.ts';
 import { opponentsIn } from './gamesList.ts';
 import { lookAround, seesHome, signIn } from './signIn.ts';
 
-const count = async (device: Device, title: string) =>
-  (await device.received('request')).filter(entry => entry.title === title).length;
-
 const completedGames =
   'https://www.lorimo.example/?qv_action=navigate&qv_screen=games_list&qv_games_list_section=completed_games';
 
@@ -44,7 +41,7 @@ flow('A pull fetches the games once, also when the server fails', async ({ play 
   const device = await play('Small');
   await device.sees('Results');
   await device.settles();
-  const before = await count(device, 'GET hubix/games');
+  const before = await device.countOf('GET hubix/games');
   await device.server('PUT', 'faults', { route: 'GET hubix/games', status: 503, times: 1, delay: 1500 });
   const { x, y, height } = (await device.app.getByText('Results').first().boundingBox())!;
   const { mouse } = device.page;
@@ -58,7 +55,7 @@ flow('A pull fetches the games once, also when the server fails', async ({ play 
   await device.picture('refreshing');
   await pull();
   await device.app.getByLabel('Refreshing').waitFor({ state: 'detached' });
-  equal((await count(device, 'GET hubix/games')) > before, true);
+  equal((await device.countOf('GET hubix/games')) > before, true);
   await device.sees('Results');
 
   await device.set('Network', 'Offline');

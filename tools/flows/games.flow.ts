@@ -3,9 +3,6 @@ import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
 import { opponentsIn } from './gamesList.ts';
 
-const count = async (device: Device, title: string) =>
-  (await device.received('request')).filter(entry => entry.title === title).length;
-
 const turn = (device: Device, service: string, name: string, value: unknown = null) =>
   device.server('PUT', 'switch', { service, name, value });
 
@@ -32,7 +29,7 @@ flow('Games outlive a start without network, and news come by themselves', async
   await panel.getByRole('button', { name: 'A move', exact: true }).click();
   await device.set('Network', 'Offline');
   await device.set('Network', 'Online');
-  await eventually(() => count(device, 'GET hubix/games/show_multiple'), 1);
+  await eventually(() => device.countOf('GET hubix/games/show_multiple'), 1);
 });
 
 flow('An invitation makes one game, though it was tapped twice and its answer lost', async ({ play }) => {
@@ -42,7 +39,7 @@ flow('An invitation makes one game, though it was tapped twice and its answer lo
   await device.openLink(invitation);
   await device.openLink(invitation);
   await device.page.getByText('opens game 5017 (Maya and Inês)').first().waitFor();
-  equal(await count(device, 'POST hubix/games'), 1);
+  equal(await device.countOf('POST hubix/games'), 1);
   // Behind the board the list draws no more rows.
   await device.back();
   await eventually(async () => (await ownTurn(device)).includes('Inês'), true);

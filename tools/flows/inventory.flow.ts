@@ -13,10 +13,7 @@ flow('A player looks through the inventory and puts a frame on, which a refusal 
   await maya.press('Use: Laurel');
   await maya.app.getByRole('button', { name: 'Use: No frame' }).waitFor();
   // The frame is on before the server knows.
-  await eventually(
-    async () => (await maya.received('request')).some(({ title }) => title === 'PUT networkaccount/profiles'),
-    true,
-  );
+  await eventually(async () => (await maya.countOf('PUT networkaccount/profiles')) > 0, true);
   await maya.server('PUT', 'switch', { service: 'Network accounts', name: 'The next profile', value: 'is refused' });
   await maya.press('Use: Stargazer');
   await maya.app.getByRole('button', { name: 'Use: Laurel' }).waitFor({ state: 'hidden' });

@@ -21,8 +21,7 @@ async function openPrompt(device: Device): Promise<void> {
 }
 
 /** How often the coins were paid. */
-const payments = (device: Device) => async () =>
-  (await device.received('request')).filter(({ title }) => title === 'POST hubix/packages/grant').length;
+const payments = (device: Device) => () => device.countOf('POST hubix/packages/grant');
 
 flow('A notification leads to its feature, also after a reload in between', async ({ play }) => {
   const device = await play();

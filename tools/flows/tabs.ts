@@ -1,6 +1,13 @@
-import type { Device } from './Device.ts';
+import { eventually, type Device } from './Device.ts';
 
-export const openTab = (device: Device, name: string): Promise<void> => device.app.getByRole('tab', { name }).click();
+/** The bar refuses a press that follows another one at once. */
+export async function openTab({ app }: Device, name: string): Promise<void> {
+  const press = async () => {
+    await app.getByRole('tab', { name }).click();
+    return app.getByRole('tab', { name, selected: true }).count();
+  };
+  await eventually(press, 1);
+}
 
 /** Waits until the screen with this title is there. */
 export const heading = (device: Device, name: string): Promise<void> =>

@@ -21,7 +21,6 @@ flow(
     const tiles = second.app.locator('.rack .tile.styled');
     await eventually(() => tiles.count(), 7);
     await second.picture('board');
-    const paid = (await device.received('request')).filter(({ title }) => title === 'POST hubix/coin_transactions');
-    await eventually(async () => paid.length, 1);
+    await eventually(() => device.countOf('POST hubix/coin_transactions'), 1);
   },
 );
