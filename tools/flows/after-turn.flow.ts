@@ -1,4 +1,3 @@
-import { deepEqual } from 'node:assert/strict';
 import type { Device } from './Device.ts';
 import { eventually } from './Device.ts';
 import { flow } from './flow.ts';
@@ -28,10 +27,11 @@ flow('After a move the player nudges, allows notifications and begins a game', a
   await device.seesNo('Turn alerts');
   await device.picture('allowed');
 
-  await cardButton(device, 'Start').dblclick();
+  // The last of these cards is a lightning round.
+  await device.app.getByRole('button', { name: 'Start', exact: true }).first().dblclick();
   await device.sees('The first word covers the star');
   await device.seesNo(kTitle);
-  deepEqual(await device.countOf('POST hubix/games'), 1);
+  await eventually(() => device.countOf('POST hubix/games'), 1);
 });
 
 flow('The suggestions go when the opponent moves or the network goes', async ({ play }) => {

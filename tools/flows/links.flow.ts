@@ -57,7 +57,7 @@ flow('Links reach the running app from outside and from web pages', async ({ pla
 
 flow('A link to a part of the game that is still to come says so', async ({ play }) => {
   const device = await play('Small');
-  for (const query of ['qv_screen=solo_series_ladder', 'qv_screen=referrals']) {
+  for (const query of ['qv_screen=solo_series_ladder', 'qv_screen=season_pass']) {
     // Some tap twice.
     await device.openLink(link(query));
     await device.openLink(link(query));

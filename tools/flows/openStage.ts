@@ -1,7 +1,7 @@
 import type { BrowserContext, Page } from 'playwright-core';
 import { Device } from './Device.ts';
 import type { Model, Settings, Stage } from './flow.ts';
-import { seesHome } from './signIn.ts';
+import { seesHome, seesStartEnd } from './signIn.ts';
 
 /** How much faster than on players' devices things move, unless a flow is about motion. */
 const kPace = 3;
@@ -44,12 +44,14 @@ export function openStage(page: Page, { request }: BrowserContext, pictures: str
     async play(model, player = 'Maya', settings) {
       const device = await open(model, settings, await storedSession(player));
       await seesHome(device);
+      await seesStartEnd(device);
       return device;
     },
     async playSecond(player = 'Maya') {
       await keep(page, 'b', await storedSession(player));
       const device = await openSecond();
       await seesHome(device);
+      await seesStartEnd(device);
       return device;
     },
     async turn(service, name, value = null) {

@@ -2,18 +2,11 @@ import { equal } from 'node:assert/strict';
 import { openDebugSection } from './debugMenu.ts';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { lookAround, seesHome, signIn, signOut } from './signIn.ts';
-
-/** Runs in the app's own page: whether it has looked for the popups of its start. */
-function isStartOver(): boolean {
-  type Stores = { instances: { name?: string; isColdLaunch?: boolean }[] };
-  const { DependencyContainer } = globalThis as unknown as { DependencyContainer: Stores };
-  return DependencyContainer.instances.some(({ name, isColdLaunch }) => name === 'PopupStore' && !isColdLaunch);
-}
+import { lookAround, seesHome, seesStartEnd, signIn, signOut } from './signIn.ts';
 
 /** Time enough for a popup that should not come. */
 async function seesNoPopup(device: Device): Promise<void> {
-  await eventually(() => device.app.locator('body').evaluate(isStartOver), true);
+  await seesStartEnd(device);
   await device.settles();
   equal(await device.countDialogs(), 0);
 }

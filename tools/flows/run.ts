@@ -45,10 +45,9 @@ async function play({ name, run }: Flow, context: BrowserContext): Promise<void>
   }
 }
 
-const inSeconds = (name: string) => `${durations.get(name)!.toFixed(1)} s`;
-
 /** Seconds that each flow took, the last time that it was played. */
 const durations = new Map<string, number>();
+const inSeconds = (name: string) => `${durations.get(name)!.toFixed(1)} s`;
 
 async function runFlow(browser: Browser, url: string, flow: Flow, world = slug(flow.name)): Promise<boolean> {
   const begun = performance.now();

@@ -1,4 +1,4 @@
-import type { Device } from './Device.ts';
+import { eventually, type Device } from './Device.ts';
 
 /** Signs in on the first screen, as somebody whom the social network knows: Maya, Greta, Anton or Hana. */
 export async function signIn(device: Device, name = 'Maya'): Promise<void> {
@@ -9,6 +9,17 @@ export async function signIn(device: Device, name = 'Maya'): Promise<void> {
 
 /** Waits until home is there. */
 export const seesHome = (device: Device): Promise<void> => device.app.getByRole('tab', { name: 'Games' }).waitFor();
+
+/** Runs in the app's own page: whether it has looked for the popups of its start. */
+function isStartOver(): boolean {
+  type Stores = { instances: { name?: string; isColdLaunch?: boolean }[] };
+  const { DependencyContainer } = globalThis as unknown as { DependencyContainer: Stores };
+  return DependencyContainer.instances.some(({ name, isColdLaunch }) => name === 'PopupStore' && !isColdLaunch);
+}
+
+/** Waits until the app hears of links, notifications and popups: what comes earlier gets lost. */
+export const seesStartEnd = ({ app }: Device): Promise<void> =>
+  eventually(() => app.locator('body').evaluate(isStartOver), true);
 
 /** A new player wants no opponents yet. */
 export async function lookAround(device: Device): Promise<void> {
