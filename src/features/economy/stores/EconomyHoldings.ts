@@ -5,6 +5,7 @@ import {
   kSoloChallengeTokenProductId,
   kStoreTempNoBannerAdsProductId,
 } from '@/core/catalogue/productIds';
+import { ServerCopy } from '@/core/life-cycle/ServerCopy';
 import { mapAsArray, object, serialisable } from '@/core/model';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -35,12 +36,19 @@ export abstract class EconomyHoldings extends EconomyProducts {
     return this.configStore.getNumber('CoinCap');
   }
 
-  /** A record of the server that was asked for earlier does not know of the latest changes. */
-  protected changedAt = 0;
+  protected readonly serverCopy = new ServerCopy({
+    fetch: () => this.fetchRecord(),
+    isChanging: () => this.isDealing,
+    isWanted: () => this.userStore.loggedInUser !== null,
+    onFailure: error => this.loggingService.error('EconomyStore fetchRecord', error),
+  });
   private changes = 0;
 
+  protected abstract fetchRecord(): Promise<void>;
+  protected abstract readonly isDealing: boolean;
+
   protected noteChange(): void {
-    this.changedAt = Date.now();
+    this.serverCopy.noteChange();
     this.changes += 1;
   }
 
@@ -164,7 +172,14 @@ export abstract class EconomyHoldings extends EconomyProducts {
   }
 
   /** Has the server tell all that the player holds, now or when nothing changes hands any more. */
-  abstract refreshInventory(): void;
+  refreshInventory(): void {
+    this.serverCopy.refresh();
+  }
+
+  /** Whether the server is still to tell what the last change has brought. */
+  get isRecordDue(): boolean {
+    return this.serverCopy.isBehind;
+  }
 
   /** What observes it runs again when the item ends. */
   static isItemExpired({ expires }: Pick<InventoryItemModel, 'expires'>): boolean {

@@ -1,15 +1,10 @@
 import { action, computed, observable, reaction, runInAction } from 'mobx';
-import { insist } from '@/core/life-cycle/insist';
 import { list, mapAsArray, object, raw, serialisable } from '@/core/model';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { isObject } from '@/core/utils/isObject';
 import { ClaimableItemModel, type ClaimableRecord } from '../models/ClaimableItemModel';
 import { ClaimableInventoryUpdatedEvent, ClaimType } from '../models/ClaimType';
 import type { InventoryRecord, UseParameters } from '../models/economyAnswers';
 import { EconomyHoldings } from './EconomyHoldings';
-
-/** How long a message can have been on its way. */
-const kMessageDelay = 3 * kSecondInMillis;
 
 /** The third chapter of the economy store: rewards that wait, and the records that tell all that the player has. */
 export abstract class EconomyRewards extends EconomyHoldings {
@@ -23,11 +18,6 @@ export abstract class EconomyRewards extends EconomyHoldings {
   @serialisable(list(raw())) readonly pendingInventoryUseRequests = observable.array<UseParameters>([], {
     deep: false,
   });
-
-  /** True from a change on until a record has come that knows of it. */
-  @observable accessor isRecordDue = false;
-  /** The last one begun: it ends all others. */
-  private dueFetch: { readonly begunAt: number } | undefined;
 
   /** Never fails; the answer is applied by then. */
   async fetchCurrentUserInventory(): Promise<void> {
@@ -44,17 +34,13 @@ export abstract class EconomyRewards extends EconomyHoldings {
    * come without having been asked for.
    */
   handleFetchCurrentUserInventoryResponse(record: InventoryRecord, askedAt?: number): void {
-    const writtenAt = askedAt ?? Date.now() - kMessageDelay;
-    if (this.isDealing || writtenAt < this.changedAt) return this.fetchRecord();
     const { coins, claimable_items, inventory_items } = record;
-    runInAction(() => {
+    const replace = () => {
       if (coins !== undefined) this.updateCoinBalance(coins);
       if (claimable_items) this.updateClaimableItems(claimable_items);
       if (inventory_items) this.updateInventoryItems(inventory_items);
-      this.isRecordDue = false;
-    });
-    this.dueFetch = undefined;
-    this.changedAt = askedAt ?? Date.now();
+    };
+    if (!this.serverCopy.take(replace, askedAt)) return;
     this.noteRecord(record);
     if (!inventory_items || this.hasFetchedInventorySinceColdLaunch) return;
     runInAction(() => (this.hasFetchedInventorySinceColdLaunch = true));
@@ -66,13 +52,8 @@ export abstract class EconomyRewards extends EconomyHoldings {
   /** Hears of each record that was taken over. */
   protected abstract noteRecord(record: InventoryRecord): void;
 
-  private get isDealing(): boolean {
+  protected override get isDealing(): boolean {
     return this.economyService.isDealing || this.pendingInventoryUseRequests.length > 0;
-  }
-
-  override refreshInventory(): void {
-    this.changedAt = Date.now();
-    this.fetchRecord();
   }
 
   /** Whatever has changed hands, the server has the last word: answers get lost, and overtake each other. */
@@ -84,30 +65,16 @@ export abstract class EconomyRewards extends EconomyHoldings {
     );
   }
 
-  /** Asks until a record is here that knows of the last change; during a purchase, afterwards. */
-  private fetchRecord(): void {
-    runInAction(() => (this.isRecordDue = true));
-    const isOnItsWay = this.dueFetch !== undefined && this.dueFetch.begunAt >= this.changedAt;
-    if (this.isDealing || isOnItsWay || !this.userStore.loggedInUser) return;
-    const fetch = { begunAt: Date.now() };
-    this.dueFetch = fetch;
-    const load = async () => {
-      const record = await this.economyService.fetchCurrentUserInventory();
-      if (record && !isObject(record)) throw new Error('The answer is no inventory');
-      if (fetch === this.dueFetch) this.dueFetch = undefined;
-    };
-    void insist(load, {
-      isWanted: () => fetch === this.dueFetch,
-      onFailure: error => this.loggingService.error('EconomyStore fetchDueRecord', error),
-    });
+  /** The answer is applied by its event. */
+  protected override async fetchRecord(): Promise<void> {
+    const record = await this.economyService.fetchCurrentUserInventory();
+    if (record && !isObject(record)) throw new Error('The answer is no inventory');
   }
 
   override forgetPlayer(): void {
     this.economyService.forgetDealings();
     this.hasFetchedInventorySinceColdLaunch = false;
-    this.isRecordDue = false;
-    this.dueFetch = undefined;
-    this.changedAt = 0;
+    this.serverCopy.forget();
   }
 
   @action updateClaimableItems(records: readonly ClaimableRecord[]): void {

@@ -4,6 +4,7 @@ import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/c
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
+import { ServerCopy } from '@/core/life-cycle/ServerCopy';
 import { sprintf } from '@/core/text/sprintf';
 import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -23,8 +24,7 @@ export class EnergyStore extends InjectableBase {
   readonly energyModels = observable.map<string, EnergyModel>([], { deep: false });
   private readonly localEnergyGrantTimers = new Map<string, ReturnType<typeof setTimeout>>();
   private readonly purchases: EnergyPurchases;
-  /** When the player or a message last changed a balance: what was asked before does not know of it. */
-  private changedAt = 0;
+  private readonly serverCopy: ServerCopy;
 
   constructor(
     private readonly loggingService = inject(ServiceTypes.Logging),
@@ -39,6 +39,11 @@ export class EnergyStore extends InjectableBase {
   ) {
     super(DomainStoreTypes.Energy);
     this.purchases = new EnergyPurchases(this);
+    this.serverCopy = new ServerCopy({
+      fetch: () => this.load(),
+      isWanted: () => userStore.loggedInUser !== null,
+      onFailure: () => {}, // The service has logged it.
+    });
     this.awaitDependenciesAndInit();
   }
 
@@ -57,11 +62,11 @@ export class EnergyStore extends InjectableBase {
     this.follow('growth', clock, isRunning => isRunning && this.growAll(), { equals: compareStructural });
     // Nobody has told of what happened while the line was down.
     const reader = () => whirraService.hasSession && userStore.loggedInUser && [...this.growthRules];
-    this.follow('fetchEnergy', reader, isHere => isHere && void this.fetchEnergy(), { equals: compareStructural });
+    this.follow('fetchEnergy', reader, isHere => isHere && this.serverCopy.refresh(), { equals: compareStructural });
   }
 
   override forgetPlayer(): void {
-    this.changedAt = 0;
+    this.serverCopy.forget();
     this.purchases.forgetPlayer();
     for (const model of this.energyModels.values()) model.forgetBalance();
     this.growAll();
@@ -85,32 +90,35 @@ export class EnergyStore extends InjectableBase {
 
   private listenForEnergyUpdates(): void {
     this.eventEmitterService.addListener(PyxoEvent.GetHubixUserData, (answer: IEnergyResponse) => {
-      if (balancesIn(answer).length === 0) return;
-      if (this.pyxoService.askedAt >= this.changedAt) this.updateEnergyWithServerResponse(answer);
-      else void this.fetchEnergy();
+      if (balancesIn(answer).length > 0) this.take(answer, this.pyxoService.askedAt);
     });
     this.whirraService.registeriPubListener({
       object: this,
       type: WhirraCommandiPubType.hubixEnergyUpdate,
       onResponse: (update: IEnergyResponse) => {
         this.loggingService.info(this.name, 'whirra energy update', update);
-        this.changedAt = Date.now();
-        this.updateEnergyWithServerResponse(update);
+        this.take(update);
       },
     });
   }
 
+  private take(response: IEnergyResponse, askedAt?: number): void {
+    // Games are paid here first. An older answer does not know of it, and a newer one neither until the game has begun: then
+    // the server sends a message.
+    if (askedAt !== undefined && !this.serverCopy.isCurrent(askedAt)) return;
+    this.serverCopy.take(() => this.updateEnergyWithServerResponse(response), askedAt);
+  }
+
+  private async load(): Promise<boolean> {
+    const askedAt = Date.now();
+    const answer = await this.energyService.fetchEnergy();
+    if (answer) this.take(answer, askedAt);
+    return Boolean(answer);
+  }
+
   /** Asks for all balances. Never fails: answers whether they are known now. */
-  async fetchEnergy(): Promise<boolean> {
-    const { changedAt } = this;
-    try {
-      const answer = await this.energyService.fetchEnergy();
-      if (answer && changedAt === this.changedAt) this.updateEnergyWithServerResponse(answer);
-      return Boolean(answer);
-    } catch {
-      // The service has logged it.
-      return false;
-    }
+  fetchEnergy(): Promise<boolean> {
+    return this.load().catch(() => false);
   }
 
   /** What the answer lacks stays as it is. */
@@ -181,10 +189,11 @@ export class EnergyStore extends InjectableBase {
   /** Gives tickets back, for a game that did not begin. */
   grantEnergy(type: string, amount: number): void {
     this.changeEnergy(this.getOrAddModel(type), amount);
+    this.serverCopy.refresh();
   }
 
   private changeEnergy(model: EnergyModel, amount: number): void {
-    this.changedAt = Date.now();
+    this.serverCopy.noteChange();
     model.change(amount);
     this.startEnergyGrantTimer(model.energyType);
   }

@@ -79,7 +79,7 @@ export class DailyLoginBonusStore extends InjectableBase {
     this.whirraService.registeriPubListener({
       object: this,
       type: WhirraCommandiPubType.hubixInventoryUpdate,
-      onResponse: () => this.shouldBadgeDrawer && !this.isClaiming && void this.fetchProgress(),
+      onResponse: this.doubtProgress,
     });
   }
 
@@ -90,6 +90,12 @@ export class DailyLoginBonusStore extends InjectableBase {
       () =>
         this.userDataUpdated && this.activeCalendar !== null && this.activeCalendar.id !== this.inProgressCalendarId,
       shouldReset => shouldReset && this.beginCalendar(),
+    );
+    // Messages get lost while the line is down.
+    this.follow(
+      'line',
+      () => this.whirraService.hasSession,
+      hasSession => hasSession && this.doubtProgress(),
     );
     this.follow('userData', () => this.userStore.userData.daily_calendar, this.takeProgress);
   }
@@ -194,6 +200,11 @@ export class DailyLoginBonusStore extends InjectableBase {
   }
 
   // Progress
+
+  /** What can be claimed here may have been claimed elsewhere. */
+  private readonly doubtProgress = (): void => {
+    if (this.shouldBadgeDrawer && !this.isClaiming) void this.fetchProgress();
+  };
 
   /** Asks until it is told. */
   private async fetchProgress(): Promise<void> {

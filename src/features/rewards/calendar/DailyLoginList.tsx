@@ -11,6 +11,7 @@ import type { CalendarDay, DailyCalendar } from './dailyCalendars';
 import { DailyLoginBonusCell } from './DailyLoginBonusCell';
 import { DailyLoginBonusConstants, DailyLoginStatus } from './DailyLoginBonusConstants';
 import { DailyLoginTaxonomy } from './DailyLoginTaxonomy';
+import { nameOfReward } from './nameOfReward';
 
 const { padding, width } = DailyLoginBonusConstants;
 const getItemLayout = (_: unknown, index: number) => ({ length: width, offset: width * index + padding, index });
@@ -93,11 +94,12 @@ export const DailyLoginList = ({ id, calendar }: DailyLoginListProps) => {
 
 const Day = observer(({ day: record, calendar }: { day: CalendarDay; calendar: DailyCalendar }) => {
   const store = useDependency(ScreenStoreTypes.DailyLoginBonus);
-  const { day, image_name, is_milestone } = record;
+  const { day, id, image_name, is_milestone } = record;
   return (
     <DailyLoginBonusCell
       dayOfMonth={day}
       imageName={image_name}
+      name={nameOfReward(id)}
       isMilestone={is_milestone}
       isBonusDay={day > calendar.last_official_day}
       status={statusOf(day, store.lastCollectedDayUI, store.hasCollectedTodayUI)}

@@ -1,5 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
 import { getPackageImage } from '@/features/economy';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
@@ -10,6 +12,8 @@ import { DailyLoginBonusConstants, DailyLoginStatus } from './DailyLoginBonusCon
 export interface DailyLoginRewardProps {
   status: DailyLoginStatus;
   imageName: string;
+  /** What the day brings, for those who cannot see the picture. */
+  name: string;
   dayOfMonth: number;
   isBonusDay: boolean;
   isMilestone: boolean;
@@ -26,7 +30,7 @@ const isClaimed = (status: DailyLoginStatus) =>
 
 /** The picture of a day's reward: lit when it can be claimed, faint when that was long ago. */
 export const DailyLoginReward = (props: DailyLoginRewardProps) => {
-  const { status, imageName, dayOfMonth, isBonusDay, isMilestone, onClaimPress } = props;
+  const { status, imageName, name, dayOfMonth, isBonusDay, isMilestone, onClaimPress } = props;
   const isAvailable = status === DailyLoginStatus.Available;
   const size = isAvailable || isMilestone ? rewardLargeSize : rewardSmallSize;
   const isFramed = status === DailyLoginStatus.Pending || (isMilestone && !isClaimed(status));
@@ -34,7 +38,16 @@ export const DailyLoginReward = (props: DailyLoginRewardProps) => {
   const { accent, velvet } = SkuUtils.getColours();
   const face = isAvailable ? DailyLoginColors.available : isBonusDay ? DailyLoginColors.bonus : [accent, velvet[0]];
   return (
-    <BetterTouchableOpacity activeOpacity={1} disabled={!isAvailable} onPress={() => onClaimPress(dayOfMonth)}>
+    <BetterTouchableOpacity
+      accessibilityLabel={sprintf(
+        loc(isClaimed(status) ? 'daily_calendar_day_claimed' : 'daily_calendar_day'),
+        dayOfMonth,
+        name,
+      )}
+      activeOpacity={1}
+      disabled={!isAvailable}
+      onPress={() => onClaimPress(dayOfMonth)}
+    >
       <Piece
         face={face}
         back={isAvailable ? semantic.rewardBack : 'transparent'}

@@ -55,6 +55,8 @@ export default {
   personal_points_doober_description_fallback: 'Punkte für deine eigenen Ziele.',
   lrm3_foresight_powerup_desciption: 'Verrät einen Buchstaben im Tagesrätsel des Klubs.',
   daily_calendar_title: '%s-Bonus',
+  daily_calendar_day: 'Tag %1$d: %2$s',
+  daily_calendar_day_claimed: 'Tag %1$d, abgeholt: %2$s',
   drawer_button_text_challenges: 'Gewinne und Aufgaben',
   drawer_close: 'Schublade schließen',
   onboarding_tooltip_rewards_and_challenges: 'Hier liegt alles, was du abholen kannst.',

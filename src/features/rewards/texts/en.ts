@@ -56,6 +56,8 @@ export default {
   personal_points_doober_description_fallback: 'Points for your own goals.',
   lrm3_foresight_powerup_desciption: 'Reveals a letter of the club’s daily puzzle.',
   daily_calendar_title: '%s bonus',
+  daily_calendar_day: 'Day %1$d: %2$s',
+  daily_calendar_day_claimed: 'Day %1$d, claimed: %2$s',
   drawer_button_text_challenges: 'Rewards and challenges',
   drawer_close: 'Close the drawer',
   onboarding_tooltip_rewards_and_challenges: 'Everything you can pick up is in here.',

@@ -55,6 +55,8 @@ export default {
   personal_points_doober_description_fallback: 'Puntos para tus propios objetivos.',
   lrm3_foresight_powerup_desciption: 'Revela una letra del acertijo diario del club.',
   daily_calendar_title: 'Bonus de %s',
+  daily_calendar_day: 'Día %1$d: %2$s',
+  daily_calendar_day_claimed: 'Día %1$d, recogido: %2$s',
   drawer_button_text_challenges: 'Premios y retos',
   drawer_close: 'Cerrar el cajón',
   onboarding_tooltip_rewards_and_challenges: 'Aquí está todo lo que puedes recoger.',

@@ -55,6 +55,8 @@ export default {
   personal_points_doober_description_fallback: 'Des points pour tes propres objectifs.',
   lrm3_foresight_powerup_desciption: 'Révèle une lettre de l’énigme du jour du club.',
   daily_calendar_title: 'Bonus de %s',
+  daily_calendar_day: 'Jour %1$d : %2$s',
+  daily_calendar_day_claimed: 'Jour %1$d, récupéré : %2$s',
   drawer_button_text_challenges: 'Gains et défis',
   drawer_close: 'Fermer le tiroir',
   onboarding_tooltip_rewards_and_challenges: 'Tout ce que tu peux récupérer est ici.',

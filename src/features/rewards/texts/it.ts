@@ -55,6 +55,8 @@ export default {
   personal_points_doober_description_fallback: 'Punti per i tuoi obiettivi.',
   lrm3_foresight_powerup_desciption: 'Rivela una lettera dell’enigma quotidiano del club.',
   daily_calendar_title: 'Bonus di %s',
+  daily_calendar_day: 'Giorno %1$d: %2$s',
+  daily_calendar_day_claimed: 'Giorno %1$d, ritirato: %2$s',
   drawer_button_text_challenges: 'Premi e sfide',
   drawer_close: 'Chiudi il cassetto',
   onboarding_tooltip_rewards_and_challenges: 'Qui c’è tutto quello che puoi ritirare.',

@@ -55,6 +55,8 @@ export default {
   personal_points_doober_description_fallback: 'Pontos para as suas metas.',
   lrm3_foresight_powerup_desciption: 'Revela uma letra do enigma diário do clube.',
   daily_calendar_title: 'Bônus de %s',
+  daily_calendar_day: 'Dia %1$d: %2$s',
+  daily_calendar_day_claimed: 'Dia %1$d, resgatado: %2$s',
   drawer_button_text_challenges: 'Prêmios e desafios',
   drawer_close: 'Fechar a gaveta',
   onboarding_tooltip_rewards_and_challenges: 'Aqui está tudo o que você pode pegar.',

@@ -10,6 +10,7 @@ import {
 } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { LocUtils } from '@/core/text/LocUtils';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { type PackageModel, packagePayment } from '@/features/economy';
 import { isRefusal } from '@/net/request/isRefusal';
 import { PaymentError } from './PaymentError';
@@ -19,6 +20,9 @@ export const kPayments = token<PaymentsStore>('PaymentsStore');
 
 const bridge = () => nativeModule<RNPaymentsBridge>('RNPaymentsBridge');
 
+/** After a failure, before the payment is handed in again. */
+const kPause = 30 * kSecondInMillis;
+
 /**
  * Money, by way of the platform's shop. A payment stays open until the server has given the goods: where its answer is lost
  * or the app ends, it is handed in again as soon as the player is back.
@@ -26,6 +30,7 @@ const bridge = () => nativeModule<RNPaymentsBridge>('RNPaymentsBridge');
 export class PaymentsStore extends InjectableBase {
   /** Payments on their way to the server. */
   private readonly underWay = new Set<string>();
+  private handingIn: Promise<void> | undefined;
 
   constructor(
     private readonly loggingService = inject(ServiceTypes.Logging),
@@ -95,7 +100,15 @@ export class PaymentsStore extends InjectableBase {
     };
   };
 
-  async handInOpenPayments(): Promise<void> {
+  /** Never two at a time: the second would hand in once more what the first has just delivered. */
+  handInOpenPayments(): Promise<void> {
+    const handingIn = (this.handingIn ??= this.handInAll().finally(() => {
+      if (this.handingIn === handingIn) this.handingIn = undefined;
+    }));
+    return handingIn;
+  }
+
+  private async handInAll(): Promise<void> {
     const accountId = Number(this.userStore.loggedInUser?.id);
     const isSamePlayer = this.localStorageService.samePlayer();
     for (const payment of (await bridge()?.fetchOpenPayments?.()) ?? []) {
@@ -125,7 +138,8 @@ export class PaymentsStore extends InjectableBase {
 
   private tryAgain(): void {
     const isSamePlayer = this.localStorageService.samePlayer();
-    setTimeout(() => isSamePlayer() && void this.handInOpenPayments(), 30_000);
+    const logFailure = (error: unknown) => this.loggingService.warn(`${this.name} tryAgain`, error);
+    setTimeout(() => isSamePlayer() && void this.handInOpenPayments().catch(logFailure), kPause);
   }
 
   /** Without a word the player would look for what they have paid for. */
@@ -136,5 +150,6 @@ export class PaymentsStore extends InjectableBase {
 
   override forgetPlayer(): void {
     this.underWay.clear();
+    this.handingIn = undefined;
   }
 }
