@@ -15,6 +15,7 @@ import { NotificationBadgeUIStore } from '@/shell/tabs/badges/NotificationBadgeU
 import { TabletUIStore } from '@/shell/tablet/TabletUIStore';
 import { DialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 import { ThemeUIStore } from '@/ui/theme/ThemeUIStore';
+import { HeldRoomStore, kHeldRoomStore } from '@/ui/layout/HeldRoomStore';
 import { InlineNotificationUIStore } from '@/ui/notices/InlineNotificationUIStore';
 
 /** Binds the stores of the shared rooms; a feature's own are bound by the feature. */
@@ -36,5 +37,6 @@ export const registerStores = (): void => {
     .bind(ScreenStoreTypes.InlineNotification, InlineNotificationUIStore)
     .bind(ScreenStoreTypes.NotificationBadge, NotificationBadgeUIStore)
     .bind(ScreenStoreTypes.Tablet, TabletUIStore)
-    .bind(ScreenStoreTypes.Theme, ThemeUIStore);
+    .bind(ScreenStoreTypes.Theme, ThemeUIStore)
+    .bind(kHeldRoomStore, HeldRoomStore);
 };

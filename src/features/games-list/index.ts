@@ -56,7 +56,9 @@ export function registerGamesList(): void {
       type: 'FeatureCarousel',
       isShown: () => DependencyContainer.get(ScreenStoreTypes.FeatureCarousel).sections.length > 0,
       Cell: FeatureCarousel,
-      height: GameListConstants.FeatureCarouselGap + GameListConstants.FeatureCarouselHeight,
+      // Less air stands above it than above the cards.
+      height:
+        GameListConstants.FeatureCarouselGap + GameListConstants.FeatureCarouselHeight - GameListConstants.SpacerHeight,
     },
     {
       type: 'CreateGame',

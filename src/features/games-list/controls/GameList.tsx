@@ -150,14 +150,13 @@ const GameRow = observer(function GameRow({ Cell, type, game, isLastGame }: Game
 const hasFeatureBelow = (type: GameListSectionType): boolean =>
   featureSections.all().some(section => section.below === type && section.isShown());
 
-function renderSectionHeader({ section: { type, data } }: { section: DrawnSection }) {
+function renderSectionHeader({ section: { type, data, headerHeight } }: { section: DrawnSection }) {
   if (type === 'EmptyFiller') return <EmptyFiller />;
   if (isGameSection(type)) {
     const Header = sectionHeaders[type];
     return <Header game={data[0] as GameModel | undefined} count={data.length} />;
   }
-  const section = registeredSection(type);
-  return section && !section.rows ? <OnlyCell section={section} /> : null;
+  return registeredSection(type)?.rows ? null : <OnlyCell type={type} height={headerHeight} />;
 }
 
 /** The last rows can be scrolled clear of the floating button. */

@@ -8,6 +8,7 @@ import { DeepLinkable } from '@/shell/links/DeepLinkable';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
+import { useHeldRoom } from '@/ui/layout/useHeldRoom';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { GameListColors } from '@/ui/theme/tokens';
 import { headsUpCards, type HeadsUpCardProps, type ViewRequest } from '../slots';
@@ -51,6 +52,7 @@ const Top = observer(function Top({ scrollPosition }: Pick<HeadsUpCardProps, 'sc
   const cellRef = useRef<HostInstance>(null);
   useEventListener(AppEvents.HudCellItemCellRefRequest, ({ refCallback }: ViewRequest) => refCallback(cellRef.current));
   const headsUpCard = headsUpCards.all().find(card => card.isEnabled());
+  const overhang = useHeldRoom('HeadsUpCard', headsUpCard?.overhang ?? 0);
   const appLifeCycleStore = useDependency(DomainStoreTypes.AppLifeCycle);
   // Home is there before the screens that it leads to.
   const open = (routeName: NavigationRouteName) => async () => {
@@ -62,7 +64,7 @@ const Top = observer(function Top({ scrollPosition }: Pick<HeadsUpCardProps, 'sc
       <Hud
         primaryActionPress={open(NavigationRouteName.TabbedProfile)}
         secondaryActionPress={open(NavigationRouteName.Store)}
-        style={headsUpCard && { paddingBottom: 12 + headsUpCard.overhang }}
+        style={overhang > 0 && { paddingBottom: 12 + overhang }}
       />
       {headsUpCard && <headsUpCard.Card scrollPosition={scrollPosition} cellRef={cellRef} />}
     </View>

@@ -1,7 +1,10 @@
+import { DependencyContainer } from '@/core/container';
 import type { GameModel } from '@/features/games';
 import { MoveType } from '@/features/games';
+import { kHeldRoomStore } from '@/ui/layout/HeldRoomStore';
 import { featureSections, type RegisteredSection } from '../slots';
 import { GameListConstants } from '../models/GameListConstants';
+import { heightOfOnlyCell } from '../models/heldSections';
 import type { FeatureRow, GameListSection } from '../models/GameListSection';
 import { isGameSection, type GameListSectionType } from '../models/GameListSectionType';
 import { heightOfLook, yourTurnLookOf } from './rows/yourTurnLook';
@@ -34,10 +37,10 @@ function heightOfRow(type: GameListSectionType, row: GameModel | FeatureRow): nu
 
 function heightOfHeader(type: GameListSectionType): number {
   if (isGameSection(type)) return SpacerHeight + GameSectionHeaderHeight;
+  if (type === 'EmptyFiller') return kFillerHeight;
   const section = registeredSection(type);
-  if (!section) return kFillerHeight;
-  if (section.rows) return 0;
-  return section.height + (section.below ? 0 : SpacerHeight);
+  if (!section) return DependencyContainer.get(kHeldRoomStore).heldHeight(type);
+  return section.rows ? 0 : heightOfOnlyCell(section);
 }
 
 function drawSection({ type, key, data }: GameListSection): DrawnSection {

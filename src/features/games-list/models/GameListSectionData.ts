@@ -5,6 +5,7 @@ import { featureSections, soloSeriesRules, type RegisteredSection } from '../slo
 import type { FeatureRow, GameListSection } from './GameListSection';
 import { gameSectionTypes, isGameSection, type GameListSectionType, type GameSectionType } from './GameListSectionType';
 import { gameOrder } from './gameOrder';
+import { isHeld } from './heldSections';
 import { placeGame, type PlacedGame } from './placeGame';
 
 /** More recent ends than these stand among the completed games at once. */
@@ -83,7 +84,7 @@ export class GameListSectionData {
       [...shown.values()].some(({ below, opensCard }) => opensCard && below === type);
     const sections = builtOrder.flatMap(alternatives => {
       const [type] = alternatives.filter(each =>
-        isGameSection(each) ? placed[each].length > 0 || isOpened(each) : shown.has(each as never),
+        isGameSection(each) ? placed[each].length > 0 || isOpened(each) : shown.has(each as never) || isHeld(each),
       );
       if (!type) return [];
       return isGameSection(type)

@@ -6,10 +6,12 @@ import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { GameModel } from '@/features/games';
 import type { UserModel } from '@/features/players';
+import { kHeldRoomStore } from '@/ui/layout/HeldRoomStore';
 import { gameListFilters, type GameListFilter } from '../slots';
 import type { GameListSection } from '../models/GameListSection';
 import { GameListSectionData } from '../models/GameListSectionData';
 import type { GameListSectionType, GameSectionType } from '../models/GameListSectionType';
+import { sectionRooms } from '../models/heldSections';
 
 /** Moves that follow one another more closely are one question. */
 const kBurst = kSecondInMillis;
@@ -29,12 +31,19 @@ export class GameListStore extends InjectableBase {
     private readonly playerStatsStore = inject(DomainStoreTypes.Stats),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly heldRoomStore = inject(kHeldRoomStore),
   ) {
     super(ScreenStoreTypes.GameList);
     this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {
+    this.follow(
+      'sectionRooms',
+      () => [this.heldRoomStore.isHolding, sectionRooms()] as const,
+      ([, rooms]) => rooms.forEach(([type, height]) => this.heldRoomStore.note(type, height)),
+      { equals: compareStructural },
+    );
     const fetchAll = () => void this.fetchRivalryStats(true);
     this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, fetchAll);
     this.follow(

@@ -1,0 +1,45 @@
+import { action, observable, runInAction } from 'mobx';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes, token } from '@/core/container';
+import { map, serialisable } from '@/core/model';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+
+/** After the launch. What has not come by then stays away. */
+const kPatience = 8 * kSecondInMillis;
+
+/**
+ * Remembers what stood on the first screen and how high it was. At the next launch its room is there from the first
+ * frame, although much of it comes later: nothing moves under the player's finger.
+ */
+export class HeldRoomStore extends InjectableBase {
+  /** By name, in points. */
+  @serialisable(map()) @observable accessor heights = new Map<string, number>();
+  @observable accessor isHolding = true;
+
+  constructor(
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
+  ) {
+    super(kHeldRoomStore);
+    this.awaitDependenciesAndInit();
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+    void this.appLifeCycleStore.whenColdLaunched.then(() => setTimeout(this.release, kPatience));
+  }
+
+  private readonly release = (): void => runInAction(() => void (this.isHolding = false));
+
+  /** The room that waits for something: 0 once the launch is long over. Observable. */
+  heldHeight(name: string): number {
+    return this.isHolding ? (this.heights.get(name) ?? 0) : 0;
+  }
+
+  /** Call it whenever the height or `isHolding` has changed: what is not there yet may still come during a launch. */
+  @action note(name: string, height: number): void {
+    if (height > 0) this.heights.set(name, height);
+    else if (!this.isHolding) this.heights.delete(name);
+  }
+}
+
+export const kHeldRoomStore = token<HeldRoomStore>('HeldRoomStore');
