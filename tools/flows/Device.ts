@@ -130,7 +130,7 @@ export class Device {
   }
 
   /** Those on screen, whichever lies on top. */
-  countDialogs = (): Promise<number> => this.app.getByLabel('app_standard_dialog').count();
+  countDialogs = (): Promise<number> => this.app.getByTestId('app_standard_dialog').count();
 }
 
 /** Waits until nothing moves on a page any more, but for what never ends. */

@@ -34,6 +34,6 @@ flow('The app’s memory shows over every screen until it is closed', async ({ p
   await device.seesNo('Process Memory Usage');
   await device.press('+');
   await device.picture('memory');
-  await device.app.getByLabel('app_overlay_close_x_button').getByRole('button').click();
+  await device.app.getByTestId('app_overlay_close_x_button').getByRole('button').click();
   await device.seesNo('Process Memory Usage');
 });

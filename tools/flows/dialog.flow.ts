@@ -35,7 +35,7 @@ flow('Nothing behind a dialog can be pressed', async stage => {
   await page.keyboard.press('Enter');
   await page.mouse.click(x + 5, y + 5);
   await comeToRest(page);
-  equal(await page.getByLabel('app_standard_dialog').count(), 1);
+  equal(await page.getByTestId('app_standard_dialog').count(), 1);
 });
 
 flow('A double tap opens one dialog, and back closes the top one', async stage => {
@@ -46,12 +46,12 @@ flow('A double tap opens one dialog, and back closes the top one', async stage =
   await eventually(() => dimLayers(page), { count: 2, colours: 1 });
   await page.getByText('One more').last().dblclick();
   await page.getByText('Dialog 2').waitFor();
-  equal(await page.getByLabel('app_standard_dialog').count(), 3);
+  equal(await page.getByTestId('app_standard_dialog').count(), 3);
   // A new dialog takes no press before it can be seen.
   await page.getByText('One more').last().click({ trial: true });
   await page.keyboard.press('Escape');
   await page.getByText('Dialog 2').waitFor({ state: 'detached' });
-  equal(await page.getByLabel('app_standard_dialog').count(), 2);
+  equal(await page.getByTestId('app_standard_dialog').count(), 2);
 });
 
 flow('A long dialog scrolls between its top and its buttons', async stage => {
@@ -113,7 +113,7 @@ flow('Dialogs come and go in any order', async stage => {
 
   for (const test of ['Replace Dialog', 'Replace Dialog (await dismiss)', 'Replace Dialog (before dismiss)']) {
     await run(test);
-    await device.app.getByLabel('app_standard_dialog').getByText('Replace Dialog').last().click();
+    await device.app.getByTestId('app_standard_dialog').getByText('Replace Dialog').last().click();
     await device.rests();
     equal(await device.countDialogs(), 1, test);
     await device.back();

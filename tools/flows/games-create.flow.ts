@@ -62,7 +62,7 @@ flow(
     await maya.set('Network', 'Offline');
     await maya.press('Find player');
     // The screen below says so, too.
-    await maya.app.getByLabel('app_standard_dialog').getByText('Otto can’t reach the network').waitFor();
+    await maya.app.getByTestId('app_standard_dialog').getByText('Otto can’t reach the network').waitFor();
     await maya.set('Network', 'Online');
     await maya.press('OK');
     await maya.press('Find player');

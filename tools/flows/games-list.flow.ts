@@ -88,7 +88,7 @@ flow('The plus leads to a new game, and gets out of the way', async ({ play }) =
   await device.press('New game');
   await device.app.getByText('Practice', { exact: true }).dblclick();
   await device.sees('Otto plays along');
-  await device.press('app_dialog_close_x_button');
+  await device.press('Close');
   await device.seesNo('Otto plays along');
   await device.press('New game');
   await device.press('Find by username');

@@ -28,7 +28,7 @@ flow('An overlay comes in part by part', async stage => {
   await eventually(() => opacity(title), 1);
   ok((await opacity(button)) < 1, 'The title is there before the button');
   await eventually(() => opacity(button), 1);
-  await eventually(() => opacity(page.getByLabel('app_dialog_close_x_button')), 1);
+  await eventually(() => opacity(page.getByTestId('app_dialog_close_x_button')), 1);
   await button.click();
   await title.waitFor({ state: 'detached' });
 });

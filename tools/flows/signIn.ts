@@ -24,7 +24,7 @@ export const seesStartEnd = ({ app }: Device): Promise<void> =>
 /** A new player wants no opponents yet. */
 export async function lookAround(device: Device): Promise<void> {
   await device.sees('Who’s at your table?');
-  await device.press('app_dialog_close_x_button');
+  await device.press('Close');
   await device.sees('Just a look around?');
   await device.press('Look around');
   await device.seesNo('Just a look around?');

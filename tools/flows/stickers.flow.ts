@@ -12,7 +12,7 @@ flow('A sticker goes out with a word, and the opponent sees it', async ({ play, 
   await maya.sees('Lay a word first, then a sticker');
   await press(maya, 'Royalty');
   await maya.picture('refused');
-  await maya.press('app_dialog_close_x_button');
+  await maya.press('Close');
   await maya.seesNo('Lay a word first, then a sticker');
 
   for (const [index, letter] of Array.from('CRUDE').entries()) {

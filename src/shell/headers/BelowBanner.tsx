@@ -4,7 +4,7 @@ import { useWindowDimensions, View } from 'react-native';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { bannerAdRoom } from '@/ui/layout/bannerAdHeight';
 import { TopInsetContext } from '@/ui/layout/topInset';
-import { useHeldRoom } from '@/ui/layout/useHeldRoom';
+import { useHeldRoom } from '@/ui/layout/HeldRoomStore';
 import { BannerAdBackground } from '../tablet/featureParts';
 
 /** Room for the banner, which also keeps clear of the system's bar, and below it a header or a whole screen. */

@@ -8,6 +8,7 @@ import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import type { EventEmitterService } from '@/core/events/EventEmitterService';
 import type { TabletUIStore } from '../tablet/TabletUIStore';
+import { kHeldRoomStore, type HeldRoomStore } from '@/ui/layout/HeldRoomStore';
 import type { ProfileFrames } from '@/ui/pictures/getProfileFrameUrl';
 import { DooberEventScreenOptions } from './eventScreenOptions';
 import { ConversationNavigationOptions } from './gameScreenOptions';
@@ -42,6 +43,10 @@ it('keeps a header clear of the system’s bar unless a banner does', () => {
   const usesTabletUI = vi.spyOn(DeviceInfoService, 'usesTabletUI').mockReturnValue(false);
   const ads = { bannerAdHeight: 0 };
   DependencyContainer.override(ScreenStoreTypes.Ads, ads);
+  DependencyContainer.override(kHeldRoomStore, {
+    heldHeight: () => 0,
+    note() {},
+  } as Partial<HeldRoomStore> as HeldRoomStore);
   DependencyContainer.override(ScreenStoreTypes.Tablet, { isPortrait: false } as TabletUIStore);
   const padding = (...params: readonly object[]) => {
     const routes = params.map(each => ({ params: each }));
@@ -56,7 +61,7 @@ it('keeps a header clear of the system’s bar unless a banner does', () => {
         <PhoneSecondaryHeader {...({ navigation, options: {} } as object as StackHeaderProps)} />
       </NavigationContext>,
     );
-    const { paddingTop } = getComputedStyle(container.firstElementChild!);
+    const { paddingTop } = getComputedStyle(container.lastElementChild!);
     unmount();
     return paddingTop;
   };

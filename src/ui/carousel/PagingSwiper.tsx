@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { isMotionReduced } from '../animation/reducedMotion';
 import { BetterTouchableOpacity } from '../controls/BetterTouchableOpacity';
 import { StyleCache } from '../theme/StyleCache';
 import { Fonts, MainColors, NeutralColors, spacing } from '../theme/tokens';
@@ -58,7 +59,7 @@ function usePaging(pages: readonly ReactNode[], width: number, props: PagingSwip
 
   const showSlot = (slot: number, animated: boolean) => {
     heading.current = Math.max(0, Math.min(slot, slots.length - 1));
-    scrollView.current?.scrollTo({ x: heading.current * width, animated });
+    scrollView.current?.scrollTo({ x: heading.current * width, animated: animated && !isMotionReduced() });
   };
   const step = (by: number) => showSlot(heading.current + by, true);
   const rest = ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -99,6 +100,7 @@ function usePaging(pages: readonly ReactNode[], width: number, props: PagingSwip
   return {
     index,
     slots,
+    isCopy: (slot: number) => isLooping && (slot === 0 || slot > pages.length),
     step,
     scrolling,
     hasPrevious: isLooping || index > 0,
@@ -113,7 +115,7 @@ export function PagingSwiper(props: PagingSwiperProps) {
   const pages = Children.toArray(props.children);
   const [measuredWidth, setMeasuredWidth] = useState(0);
   const width = givenWidth ?? measuredWidth;
-  const { index, slots, step, scrolling, hasPrevious, hasNext } = usePaging(pages, width, props);
+  const { index, slots, isCopy, step, scrolling, hasPrevious, hasNext } = usePaging(pages, width, props);
   const { page } = styleCache.getOrCreateStyle(width, height);
   return (
     <View
@@ -129,7 +131,7 @@ export function PagingSwiper(props: PagingSwiperProps) {
         scrollEventThrottle={kAtTheEndOnly}
       >
         {slots.map((content, slot) => (
-          <View key={slot} style={page}>
+          <View key={slot} {...(isCopy(slot) && hidden)} style={page}>
             {content}
           </View>
         ))}
@@ -148,6 +150,9 @@ export function PagingSwiper(props: PagingSwiperProps) {
     </View>
   );
 }
+
+/** The copies are there for the eye alone. */
+const hidden = { 'aria-hidden': true, importantForAccessibility: 'no-hide-descendants' } as const;
 
 interface DotsProps extends Pick<
   PagingSwiperProps,

@@ -38,7 +38,7 @@ export const GenericSelectableCell = ({
     <Image source={image} resizeMode="contain" style={styles.picture} />
     <View style={styles.texts}>
       <View style={styles.line}>
-        <FittingText numberOfLines={1} minimumFontScale={0.5} ellipsizeMode="tail" style={styles.title}>
+        <FittingText numberOfLines={1} ellipsizeMode="tail" style={styles.title}>
           {title}
         </FittingText>
         {badge && <Bubble value={badge} fontSize={13} style={styles.badge} />}
@@ -64,7 +64,8 @@ const styles = StyleSheet.create({
   divider: { borderBottomWidth: 1, borderBottomColor: MainColors.cellDivider },
   picture: { width: 56, height: 56 },
   texts: { flex: 1, gap: 3 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  /** Where a long title leaves no room, the badge stands below it. */
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 2 },
   title: {
     flexShrink: 1,
     fontFamily: FontNames.museo700,

@@ -64,7 +64,7 @@ export function HeaderLeftButton({
       accessibilityRole="button"
       accessibilityLabel={title ?? loc('header_back')}
       debounceDuration={500}
-      hitSlop={10}
+      hitSlop={kSlop}
       onPress={() => handleBackEvent(false)}
       style={[styles.button, hasTitle && styles.wide, containerStyle]}
     >
@@ -82,6 +82,8 @@ export function HeaderLeftButton({
 }
 
 const kArrowWidth = 15;
+/** The arrow is small, and what can be pressed is at least 44 points wide. */
+const kSlop = { top: 10, right: 18, bottom: 10, left: 11 };
 
 const styles = StyleSheet.create({
   button: {

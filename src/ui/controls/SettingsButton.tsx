@@ -1,5 +1,7 @@
 import { StyleSheet, type ImageStyle, type StyleProp } from 'react-native';
+import '../texts/uiTexts';
 import { Images } from '@/assets/images';
+import { loc } from '@/core/text/loc';
 import { ImageButton } from './ImageButton';
 import type { PressHandler } from './TouchableHandle';
 
@@ -12,6 +14,8 @@ interface SettingsButtonProps {
 /** The gear in a header. */
 export const SettingsButton = ({ onPress, style }: SettingsButtonProps) => (
   <ImageButton
+    accessibilityLabel={loc('header_settings')}
+    hitSlop={8}
     normal={Images.button_settings_off}
     pressed={Images.button_settings_on}
     onPress={onPress}

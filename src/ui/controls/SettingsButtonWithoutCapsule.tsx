@@ -1,6 +1,8 @@
+import '../texts/uiTexts';
 import { useState } from 'react';
 import { Image, Pressable, type ImageStyle, type StyleProp } from 'react-native';
 import { Images } from '@/assets/images';
+import { loc } from '@/core/text/loc';
 import { HitSlop } from '../platform/HitSlop';
 import { NeutralColors } from '../theme/tokens';
 
@@ -18,6 +20,7 @@ export function SettingsButtonWithoutCapsule({ onPress, style }: SettingsButtonW
   return (
     <Pressable
       accessibilityRole="button"
+      accessibilityLabel={loc('header_settings')}
       hitSlop={kHitSlop}
       onPress={onPress}
       onPressIn={() => setDown(true)}

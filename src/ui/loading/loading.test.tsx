@@ -95,7 +95,7 @@ it('holds nobody for longer than ten seconds', () => {
       <LoadingPageDialog />
     </DialogContext>,
   );
-  const cross = () => screen.queryByLabelText(QaAutomationLabels.AccessibilityLabelDialogCloseXButton);
+  const cross = () => screen.queryByTestId(QaAutomationLabels.AccessibilityLabelDialogCloseXButton);
   wait(9900);
   expect(cross()).toBeNull();
   wait(200);

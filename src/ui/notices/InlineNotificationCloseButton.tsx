@@ -19,7 +19,7 @@ export const InlineNotificationCloseButton = observer(
     return (
       <View style={style}>
         <ImageButton
-          accessibilityLabel={loc('inline_notification_close')}
+          accessibilityLabel={loc('dialog_close')}
           normal={normal}
           pressed={pressed}
           hitSlop={10}

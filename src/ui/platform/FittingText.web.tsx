@@ -1,11 +1,13 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { Text, type TextProps, type TextStyle } from 'react-native';
 import { useLatest } from '../hooks/useLatest';
+import { boxedText } from './boxedText';
 import { fitLater, watchBox } from './boxesOfTexts';
 import { fitText } from './fitText';
 
-/** Text that shrinks until it fits into its lines, down to half its size unless `minimumFontScale` says otherwise. */
-export const FittingText = ({ adjustsFontSizeToFit = true, minimumFontScale = 0.5, ...props }: TextProps) => {
+/** Text that shrinks until it fits into its lines, as far as it can be read. */
+export const FittingText = ({ adjustsFontSizeToFit = true, ...props }: TextProps) => {
+  const { minimumFontScale, ...sizes } = boxedText(props);
   const text = useRef<unknown>(null);
   const fit = () => {
     // Its box can still change when the text itself has gone.
@@ -19,7 +21,7 @@ export const FittingText = ({ adjustsFontSizeToFit = true, minimumFontScale = 0.
   useEffect(() => watchBox((text.current as HTMLElement).parentElement!, () => latestFit.current()), []);
 
   const isBalanced = props.textBreakStrategy === 'balanced' && props.numberOfLines !== 1;
-  return <Text ref={text as never} {...props} style={[isBalanced && balanced, props.style]} />;
+  return <Text ref={text as never} {...sizes} {...props} style={[isBalanced && balanced, props.style]} />;
 };
 
 /** Lines of about the same length. Blanks at their ends collapse, or a link would be underlined beyond its last word. */

@@ -11,7 +11,8 @@ export default {
     'Otto findet kein Netz. Sobald du wieder online bist, ist auch hier alles wieder da.',
 
   header_back: 'Zurück',
-  inline_notification_close: 'Schließen',
+  header_settings: 'Einstellungen',
+  dialog_close: 'Schließen',
   overlay_previous_page: 'Vorherige Seite',
   overlay_next_page: 'Nächste Seite',
   progress_of_goal: '%1$s von %2$s',

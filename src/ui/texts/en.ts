@@ -11,7 +11,8 @@ export default {
     'Otto can’t reach the network. As soon as you’re back online, so is everything here.',
 
   header_back: 'Back',
-  inline_notification_close: 'Close',
+  header_settings: 'Settings',
+  dialog_close: 'Close',
   overlay_previous_page: 'Previous page',
   overlay_next_page: 'Next page',
   progress_of_goal: '%1$s of %2$s',

@@ -11,7 +11,8 @@ export default {
     'Otto no encuentra la red. En cuanto vuelvas a tener conexión, todo volverá a estar aquí.',
 
   header_back: 'Atrás',
-  inline_notification_close: 'Cerrar',
+  header_settings: 'Ajustes',
+  dialog_close: 'Cerrar',
   overlay_previous_page: 'Página anterior',
   overlay_next_page: 'Página siguiente',
   progress_of_goal: '%1$s de %2$s',

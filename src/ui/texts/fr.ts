@@ -11,7 +11,8 @@ export default {
     'Otto ne trouve pas le réseau. Dès que tu seras en ligne, tout reviendra ici.',
 
   header_back: 'Retour',
-  inline_notification_close: 'Fermer',
+  header_settings: 'Réglages',
+  dialog_close: 'Fermer',
   overlay_previous_page: 'Page précédente',
   overlay_next_page: 'Page suivante',
   progress_of_goal: '%1$s sur %2$s',

@@ -10,7 +10,8 @@ export default {
   lrm2_offline_screen_view_controller_message: 'Otto non trova la rete. Appena torni online, qui ritrovi tutto.',
 
   header_back: 'Indietro',
-  inline_notification_close: 'Chiudi',
+  header_settings: 'Impostazioni',
+  dialog_close: 'Chiudi',
   overlay_previous_page: 'Pagina precedente',
   overlay_next_page: 'Pagina successiva',
   progress_of_goal: '%1$s su %2$s',

@@ -11,7 +11,8 @@ export default {
     'O Otto não encontra a rede. Assim que você voltar a ficar online, tudo volta por aqui.',
 
   header_back: 'Voltar',
-  inline_notification_close: 'Fechar',
+  header_settings: 'Configurações',
+  dialog_close: 'Fechar',
   overlay_previous_page: 'Página anterior',
   overlay_next_page: 'Próxima página',
   progress_of_goal: '%1$s de %2$s',

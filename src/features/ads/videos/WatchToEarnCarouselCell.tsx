@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -43,12 +43,14 @@ export default observer(function WatchToEarnCarouselCell(props: CarouselCellProp
         style={StyleSheet.absoluteFill}
       />
       <View pointerEvents="box-none" style={styles.content}>
-        <FittingText numberOfLines={1} minimumFontScale={0.5} style={styles.title}>
-          {loc('w2e_feature_carousel_title')}
-        </FittingText>
-        <Text numberOfLines={2} style={styles.description}>
-          {sprintf(loc('w2e_feature_carousel_description'), films.coinRewardAmount)}
-        </Text>
+        <View style={styles.texts}>
+          <FittingText numberOfLines={1} style={styles.title}>
+            {loc('w2e_feature_carousel_title')}
+          </FittingText>
+          <FittingText numberOfLines={2} style={styles.description}>
+            {sprintf(loc('w2e_feature_carousel_description'), films.coinRewardAmount)}
+          </FittingText>
+        </View>
         <CapsuleButton
           title={loc('w2e_feature_carousel_watch_button')}
           onPress={watch}
@@ -60,7 +62,7 @@ export default observer(function WatchToEarnCarouselCell(props: CarouselCellProp
   );
 });
 
-const kRoomForPicture = 120;
+const kRoomForPicture = 112;
 
 const styles = StyleSheet.create({
   cell: { height: GameListConstants.FeatureCarouselHeight },
@@ -68,8 +70,9 @@ const styles = StyleSheet.create({
   background: { width: '100%' },
   picture: { position: 'absolute', right: 0, top: 21 },
   content: { flex: 1, alignItems: 'flex-start', paddingTop: 20, paddingHorizontal: 16 },
-  title: { marginRight: kRoomForPicture, fontFamily: FontNames.museo700, fontSize: 20, color: NeutralColors.white },
-  description: { ...Fonts.label2, marginRight: kRoomForPicture, color: NeutralColors.white },
+  texts: { alignSelf: 'stretch', marginRight: kRoomForPicture },
+  title: { fontFamily: FontNames.museo700, fontSize: 20, color: NeutralColors.white },
+  description: { ...Fonts.label2, color: NeutralColors.white },
   button: { position: 'relative', height: 28, marginTop: 12, backgroundColor: NeutralColors.white },
   buttonTitle: { minWidth: 80, textAlign: 'center', color: AccentColors.navy },
 });

@@ -7,16 +7,19 @@ import {
   SectionList,
   StyleSheet,
   View,
+  type HostInstance,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
 import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import type { GameModel } from '@/features/games';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { PrimaryColors } from '@/ui/theme/tokens';
+import { MainColors, PrimaryColors, radii, spacing } from '@/ui/theme/tokens';
 import type { IDeepLinkableObject } from '@/shell/links/DeepLinkInfo';
-import { featureSections } from '../slots';
+import { featureSections, type ViewRequest } from '../slots';
+import { GameListConstants } from '../models/GameListConstants';
 import type { FeatureRow, GameListSection } from '../models/GameListSection';
 import { isGameSection, type GameListSectionType } from '../models/GameListSectionType';
 import { EmptyFiller } from './EmptyFiller';
@@ -26,7 +29,6 @@ import { drawSections, layoutOf, registeredSection, type DrawnSection } from './
 import { CompletedCell, ResultsCell } from './rows/finishedGameCells';
 import { TheirTurnCell } from './rows/TheirTurnCell';
 import { YourTurnCell } from './rows/YourTurnCell';
-import { OnlyCell } from './OnlyCell';
 import { linkTarget, type ScrollTo } from './linkTarget';
 import { usePullToRefresh } from './usePullToRefresh';
 import { useVisibleSections } from './useVisibleSections';
@@ -159,7 +161,34 @@ function renderSectionHeader({ section: { type, data, headerHeight } }: { sectio
   return registeredSection(type)?.rows ? null : <OnlyCell type={type} height={headerHeight} />;
 }
 
+interface OnlyCellProps {
+  type: GameListSectionType;
+  height: number;
+}
+
+/** The one cell of a feature's section, or its place while the feature is still to come. */
+const OnlyCell = observer(function OnlyCell({ type, height }: OnlyCellProps) {
+  const section = registeredSection(type);
+  const view = useRef<HostInstance>(null);
+  useEventListener(section?.viewRequest, ({ refCallback }: ViewRequest) => refCallback(view.current));
+  return (
+    <View ref={view} collapsable={false} style={{ minHeight: height }}>
+      {section?.isShown() ? <section.Cell index={0} /> : <View style={styles.place} />}
+    </View>
+  );
+});
+
 /** The last rows can be scrolled clear of the floating button. */
 const BottomSpacing = observer(() => <View style={{ height: hasFloatingButton() ? 160 : 60 }} />);
 
-const styles = StyleSheet.create({ list: { flex: 1 } });
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  place: {
+    flex: 1,
+    marginTop: GameListConstants.FeatureCarouselGap,
+    marginHorizontal: spacing.listSide,
+    borderRadius: radii.card,
+    backgroundColor: MainColors.cardBackground,
+    opacity: 0.5,
+  },
+});

@@ -8,7 +8,7 @@ import { DeepLinkable } from '@/shell/links/DeepLinkable';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
-import { useHeldRoom } from '@/ui/layout/useHeldRoom';
+import { useHeldRoom } from '@/ui/layout/HeldRoomStore';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { GameListColors } from '@/ui/theme/tokens';
 import { headsUpCards, type HeadsUpCardProps, type ViewRequest } from '../slots';

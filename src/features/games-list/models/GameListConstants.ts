@@ -8,6 +8,8 @@ export const GameListConstants = {
   FeatureCarouselHeight: inPixels(138),
   /** Above the carousel. */
   FeatureCarouselGap: inPixels(12),
+  /** How far texts grow in the rows. */
+  LargestText: 1.2,
   GameSectionHeaderHeight: inPixels(40),
   SmallCellHeight: inPixels(79),
   SpacerHeight: inPixels(20),

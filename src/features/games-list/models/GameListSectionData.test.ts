@@ -3,10 +3,12 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
 import { MoveType, type GameModel } from '@/features/games';
+import { kHeldRoomStore, type HeldRoomStore } from '@/ui/layout/HeldRoomStore';
 import { drawSections, layoutOf } from '../controls/ListLayout';
 import { GameListSectionData } from './GameListSectionData';
 
 const kNow = Date.parse('2026-03-10T12:00:00Z');
+const held: Record<string, number> = {};
 const store = observable({ initialized: true, games: [] as GameModel[] }, {}, { deep: false });
 
 beforeEach(() => {
@@ -14,6 +16,7 @@ beforeEach(() => {
   runInAction(() => (store.games = []));
   const answers = { isGameOutOfSync: () => false, isGameSupported: () => true };
   DependencyContainer.override(DomainStoreTypes.Game, Object.assign(store, answers));
+  DependencyContainer.override(kHeldRoomStore, { heldHeight: (type: string) => held[type] ?? 0 } as HeldRoomStore);
 });
 
 /** Of a game whose last move was made so many hours ago. */
@@ -68,6 +71,17 @@ it('shows ten results at most, and invites only a player without any game', () =
     ['Results', 10],
     ['CompletedGames', 1],
   ]);
+});
+
+it('keeps the place of a feature that is still to come', () => {
+  put(game(1, 1, own));
+  held.FeatureCarousel = 150;
+  const drawn = drawSections(new GameListSectionData().getSections());
+  expect(drawn.map(({ type, headerHeight }) => [type, headerHeight])).toEqual([
+    ['FeatureCarousel', 150],
+    ['YourTurn', 60],
+  ]);
+  delete held.FeatureCarousel;
 });
 
 it('follows time and moves, and leaves the other sections as they are', () => {

@@ -4,6 +4,8 @@ export default {
   gamelist_results_title: 'Ergebnisse',
   gamelist_completed_title: 'Beendete Spiele',
   gamelist_vs: '%s – %s',
+  gamelist_spoken_word: '%{word} für %{points}',
+  gamelist_spoken_score: '%{own} zu %{other}',
   gamelist_you_won: 'Gewonnen',
   gamelist_you_tied: 'Unentschieden',
   gamelist_you_resigned: 'Du hast aufgegeben',

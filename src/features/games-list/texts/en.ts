@@ -4,6 +4,8 @@ export default {
   gamelist_results_title: 'Results',
   gamelist_completed_title: 'Finished games',
   gamelist_vs: '%s – %s',
+  gamelist_spoken_word: '%{word} for %{points}',
+  gamelist_spoken_score: '%{own} to %{other}',
   gamelist_you_won: 'You won',
   gamelist_you_tied: 'It’s a tie',
   gamelist_you_resigned: 'You gave up',

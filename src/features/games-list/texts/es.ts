@@ -4,6 +4,8 @@ export default {
   gamelist_results_title: 'Resultados',
   gamelist_completed_title: 'Partidas terminadas',
   gamelist_vs: '%s – %s',
+  gamelist_spoken_word: '%{word} por %{points}',
+  gamelist_spoken_score: '%{own} a %{other}',
   gamelist_you_won: 'Has ganado',
   gamelist_you_tied: 'Empate',
   gamelist_you_resigned: 'Te has rendido',

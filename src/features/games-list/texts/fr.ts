@@ -4,6 +4,8 @@ export default {
   gamelist_results_title: 'Résultats',
   gamelist_completed_title: 'Parties terminées',
   gamelist_vs: '%s – %s',
+  gamelist_spoken_word: '%{word} pour %{points}',
+  gamelist_spoken_score: '%{own} à %{other}',
   gamelist_you_won: 'Gagné',
   gamelist_you_tied: 'Égalité',
   gamelist_you_resigned: 'Tu as abandonné',

@@ -4,6 +4,8 @@ export default {
   gamelist_results_title: 'Risultati',
   gamelist_completed_title: 'Partite finite',
   gamelist_vs: '%s – %s',
+  gamelist_spoken_word: '%{word} per %{points}',
+  gamelist_spoken_score: '%{own} a %{other}',
   gamelist_you_won: 'Hai vinto',
   gamelist_you_tied: 'Pareggio',
   gamelist_you_resigned: 'Ti sei ritirato',

@@ -4,6 +4,8 @@ export default {
   gamelist_results_title: 'Resultados',
   gamelist_completed_title: 'Partidas encerradas',
   gamelist_vs: '%s – %s',
+  gamelist_spoken_word: '%{word} por %{points}',
+  gamelist_spoken_score: '%{own} a %{other}',
   gamelist_you_won: 'Você venceu',
   gamelist_you_tied: 'Empate',
   gamelist_you_resigned: 'Você desistiu',

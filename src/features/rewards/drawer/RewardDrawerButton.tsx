@@ -29,7 +29,7 @@ export const kRewardDrawerButtonHeight = 40;
 const kTurn = 400;
 const turning = { duration: kTurn, easing: easings.outCubic };
 
-/** The drawer's lower edge, which opens and closes it. */
+/** The drawer's lower edge, which opens and closes it. Closed, it lies on the header as a part of it. */
 export const RewardDrawerButton = observer(({ onPress, ref }: RewardDrawerButtonProps) => {
   const store = useDependency(ScreenStoreTypes.RewardDrawer);
   const isOpen = store.drawerState === RewardDrawerState.Opening || store.drawerState === RewardDrawerState.Open;
@@ -49,9 +49,11 @@ export const RewardDrawerButton = observer(({ onPress, ref }: RewardDrawerButton
         activeOpacity={0.85}
         debounceDuration={300}
         onPress={press}
-        style={[styles.bar, { boxShadow: `0 4px 0 ${SkuUtils.getColours().deep}` }]}
+        style={[styles.bar, store.isOut && { boxShadow: `0 4px 0 ${SkuUtils.getColours().deep}` }]}
       >
-        <Gradient colors={[headerGradientStart, headerGradientEnd]} angle={90} useAngle style={styles.fill} />
+        {store.isOut && (
+          <Gradient colors={[headerGradientStart, headerGradientEnd]} angle={90} useAngle style={styles.fill} />
+        )}
         <Badge />
         <FittingText numberOfLines={1} style={styles.title}>
           {loc('drawer_button_text_challenges')}

@@ -22,7 +22,7 @@ export function registerRewardDrawer(): void {
   headsUpCards.register({
     isEnabled: () => (drawer()?.sections.length ?? 0) > 0,
     Card: RewardDrawerPart,
-    overhang: kButton - 12,
+    overhang: kButton - 6,
     isSpread: () => drawer()?.isOut === true,
   });
   drawerSections.register(

@@ -1,5 +1,7 @@
+import '../../texts/uiTexts';
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
+import { loc } from '@/core/text/loc';
 import { ImageButton, type ImageButtonProps } from '../../controls/ImageButton';
 import { kCloseButtonSize } from '../dialogConstants';
 import { QaAutomationLabels } from '../standard/QaAutomationLabels';
@@ -20,10 +22,11 @@ export const CloseButton = ({ onPress, style, buttonStyle, hitSlop, invert = fal
     ? [Images.icon_x_close_on, Images.icon_x_close_off]
     : [Images.icon_x_close_off, Images.icon_x_close_on];
   return (
-    <View accessibilityLabel={QaAutomationLabels.AccessibilityLabelOverlayCloseXButton} style={[styles.right, style]}>
+    <View testID={QaAutomationLabels.AccessibilityLabelOverlayCloseXButton} style={[styles.right, style]}>
       <ImageButton
         normal={normal}
         pressed={pressed}
+        accessibilityLabel={loc('dialog_close')}
         hitSlop={hitSlop}
         imageStyle={[styles.image, buttonStyle]}
         onPress={() => press()}

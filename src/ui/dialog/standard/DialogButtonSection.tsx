@@ -53,7 +53,7 @@ export const DialogButtonSection = observer(
         )}
         {hasSecondary && (
           <SecondaryButton
-            accessibilityLabel={QaAutomationLabels.AccessibilityLabelDialogSecondaryCTAButton}
+            testID={QaAutomationLabels.AccessibilityLabelDialogSecondaryCTAButton}
             {...secondaryButtonProps}
             onPress={onPressSecondary ?? undefined}
             text={secondaryButtonText || loc('dialog_cancel')}

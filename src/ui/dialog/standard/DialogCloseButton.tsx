@@ -1,5 +1,7 @@
+import '../../texts/uiTexts';
 import { Image, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
+import { loc } from '@/core/text/loc';
 import { TouchableScale } from '../../controls/TouchableScale';
 import { kCloseButtonMargin, kCloseButtonSize } from '../dialogConstants';
 import { DialogElement, DialogElementAnimation } from './DialogElementAnimation';
@@ -19,7 +21,8 @@ export const DialogCloseButton = ({ onPress, style, dialogTheme }: DialogCloseBu
   const press = usePressThenDismiss(onPress);
   return (
     <TouchableScale
-      accessibilityLabel={QaAutomationLabels.AccessibilityLabelDialogCloseXButton}
+      accessibilityLabel={loc('dialog_close')}
+      testID={QaAutomationLabels.AccessibilityLabelDialogCloseXButton}
       scale={0.75}
       hitSlop={10}
       onPress={() => press()}

@@ -27,11 +27,7 @@ export const DialogStage = observer(({ artOverlap, hasInventoryBar, canScroll, c
   const below = kEdge + ScreenSize.bottomBarHeight();
   const fit = canScroll ? 1 : Math.min(1, (height - bars) / (above + cardHeight + below));
   return (
-    <DialogResizeContainer
-      fit={fit}
-      style={styles.screen}
-      accessibilityLabel={QaAutomationLabels.AccessibilityLabelStandardDialog}
-    >
+    <DialogResizeContainer fit={fit} style={styles.screen} testID={QaAutomationLabels.AccessibilityLabelStandardDialog}>
       <View style={[styles.room, { minHeight: above + bars }]} />
       <View
         pointerEvents="box-none"

@@ -1,4 +1,4 @@
-/** The accessibility labels by which automated tests find the controls of dialogs and overlays. */
+/** The test ids of the controls of dialogs and overlays. What is spoken is their text. */
 export const QaAutomationLabels = {
   AccessibilityLabelDialogCloseXButton: 'app_dialog_close_x_button',
   AccessibilityLabelDialogPrimaryCTAButton: 'app_dialog_primary_cta_button',

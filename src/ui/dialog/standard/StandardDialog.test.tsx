@@ -10,7 +10,7 @@ import { DialogUIStore } from '../stack/DialogUIStore';
 import { StandardDialog, type StandardDialogProps } from './StandardDialog';
 import { StandardDialogWithBackgroundImage } from './StandardDialogWithBackgroundImage';
 
-const closeButton = 'app_dialog_close_x_button';
+const closeButton = 'Close';
 const report = vi.fn();
 let store: DialogUIStore;
 

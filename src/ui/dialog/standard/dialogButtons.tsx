@@ -38,7 +38,7 @@ export const DialogPrimaryButton = ({ style, textProps, ...props }: ButtonBasePr
   const isRaised = !isDisabled && validateHTMLColorHex(face);
   return (
     <ButtonBase
-      accessibilityLabel={QaAutomationLabels.AccessibilityLabelDialogPrimaryCTAButton}
+      testID={QaAutomationLabels.AccessibilityLabelDialogPrimaryCTAButton}
       {...props}
       style={frame}
       textProps={{

@@ -51,7 +51,7 @@ export const OverlayFooterContainer = observer(
         {hasSecondary && buttonsEnabled && (
           <OverlayElementAnimation element={OverlayElement.SecondaryButton}>
             <OverlayTextButton
-              accessibilityLabel={QaAutomationLabels.AccessibilityLabelDialogSecondaryCTAButton}
+              testID={QaAutomationLabels.AccessibilityLabelDialogSecondaryCTAButton}
               {...secondaryButtonProps}
               text={secondaryButtonText || loc('dialog_cancel')}
               onPress={onPressSecondary ?? undefined}

@@ -10,7 +10,7 @@ import { DialogUIStore } from '../../dialog/stack/DialogUIStore';
 import { OverlayPaginatedSlides } from '../slides/OverlayPaginatedSlides';
 import { StandardOverlay } from './StandardOverlay';
 
-const closeButton = () => screen.queryByLabelText('app_dialog_close_x_button');
+const closeButton = () => screen.queryByLabelText('Close');
 const pass = (milliseconds = 3000) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
 const pressBack = () => act(() => void fireEvent.keyDown(document, { key: 'Escape' }));
 /** The background comes before all that can be pressed on it. */

@@ -67,16 +67,18 @@ export const Hud = observer(function Hud({
           onPress={primaryActionPress && onMainButtonPress}
           style={styles.player}
         >
-          <Portrait player={loggedInUser} style={avatarStyle} />
+          <View>
+            <Portrait player={loggedInUser} style={avatarStyle} />
+            {badgeCount > 0 && (
+              <BadgeBubble value={badgeCount} fontSize={13} badgeKey={badgeKey} style={styles.badge} />
+            )}
+          </View>
           <View style={styles.texts}>
-            <View style={styles.title}>
-              {badgeCount > 0 && <BadgeBubble value={badgeCount} fontSize={14} badgeKey={badgeKey} />}
-              <FittingText numberOfLines={1} minimumFontScale={0.5} style={styles.name}>
-                {primaryText}
-              </FittingText>
-            </View>
+            <FittingText numberOfLines={1} style={styles.name}>
+              {primaryText}
+            </FittingText>
             {children ?? (
-              <FittingText numberOfLines={1} minimumFontScale={0.5} style={styles.caption}>
+              <FittingText numberOfLines={2} style={styles.caption}>
                 {secondaryText}
               </FittingText>
             )}
@@ -137,7 +139,7 @@ const styles = StyleSheet.create({
   picture: { width: kPicture, height: kPicture, borderRadius: kPicture / 2 },
   initial: { fontFamily: FontNames.tile, fontSize: 30, color: MainColors.tileLetter },
   texts: { flex: 1 },
-  title: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  name: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 20, lineHeight: 22, color: NeutralColors.white },
+  badge: { position: 'absolute', top: -3, right: -7 },
+  name: { fontFamily: FontNames.museo700, fontSize: 20, lineHeight: 22, color: NeutralColors.white },
   caption: { marginTop: 2, fontFamily: FontNames.museo300, fontSize: 14, lineHeight: 17, color: NeutralColors.white },
 });

@@ -11,6 +11,7 @@ import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, GameListColors, MainColors } from '@/ui/theme/tokens';
 import { GameListTaxonomy } from '../../GameListTaxonomy';
 import { GameListConstants } from '../../models/GameListConstants';
+import { spokenGame } from '../../models/spokenGame';
 import { openGame } from '../../openGame';
 import { GameStripe } from '../stripes';
 import { CardRow } from './CardRow';
@@ -29,6 +30,8 @@ export interface SmallGameCellProps extends GameCellProps {
   disableTracking?: boolean | undefined;
   /** What the player can do besides opening the game. */
   action?: ReactNode;
+  /** What has happened, for those who hear the list. */
+  news?: string | undefined;
   /** Below the opponent's name. */
   children?: ReactNode;
 }
@@ -41,6 +44,7 @@ export const SmallGameCell = observer(function SmallGameCell({
   onPress,
   disableTracking = false,
   action,
+  news,
   children,
 }: SmallGameCellProps) {
   const presenceStore = useDependency(DomainStoreTypes.Presence);
@@ -55,7 +59,7 @@ export const SmallGameCell = observer(function SmallGameCell({
     <CardRow height={GameListConstants.SmallCellHeight} isLast={isLast}>
       <OpenGameMark game={game} />
       <BetterTouchableHighlight
-        accessibilityLabel={name}
+        accessibilityLabel={spokenGame(game, news)}
         underlayColor={MainColors.screenBackground}
         onPress={onPress ?? open}
         style={styles.touchable}
@@ -68,7 +72,7 @@ export const SmallGameCell = observer(function SmallGameCell({
           </AnimatedElement>
           <View style={styles.texts}>
             <AnimatedElement name="nameText">
-              <FittingText numberOfLines={1} style={styles.name}>
+              <FittingText numberOfLines={1} maxFontSizeMultiplier={GameListConstants.LargestText} style={styles.name}>
                 {name}
               </FittingText>
             </AnimatedElement>

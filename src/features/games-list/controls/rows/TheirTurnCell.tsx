@@ -11,6 +11,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, GameListColors } from '@/ui/theme/tokens';
 import '../../texts/gamesListTexts';
+import { actionOn } from '../../models/spokenGame';
 import { GameLanguageFlag } from './marks';
 import { kNudgeDuration, nudgeAnimation } from './nudgeAnimation';
 import { SmallGameCell, type GameCellProps } from './SmallGameCell';
@@ -42,12 +43,24 @@ export const TheirTurnCell = observer(function TheirTurnCell({ game, isLast }: G
   };
   const button = (
     <AnimatedElement name="nudgeButton">
-      <CapsuleButton title={loc('gamelist_nudge')} onPress={nudge} style={styles.nudge} />
+      <CapsuleButton
+        title={loc('gamelist_nudge')}
+        accessibilityLabel={actionOn(loc('gamelist_nudge'), game)}
+        hitSlop={7}
+        onPress={nudge}
+        style={styles.nudge}
+      />
     </AnimatedElement>
   );
   return (
     <AnimationCoordinator animationSets={sets} setPlay={playSet => (play.current = playSet)}>
-      <SmallGameCell showStripe game={game} isLast={isLast} action={(isNudging || game.isNudgeAvailable) && button}>
+      <SmallGameCell
+        showStripe
+        game={game}
+        isLast={isLast}
+        news={ownMoveText(game)}
+        action={(isNudging || game.isNudgeAvailable) && button}
+      >
         <View style={styles.line}>
           <AnimatedElement name="scoreText" style={styles.shrinking}>
             <FittingText numberOfLines={1} style={styles.move}>

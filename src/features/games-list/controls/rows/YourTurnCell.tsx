@@ -10,6 +10,8 @@ import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, GameListColors, MainColors } from '@/ui/theme/tokens';
 import { GameListTaxonomy } from '../../GameListTaxonomy';
 import { GuildListBadge, type GameProps, type YourTurnLook } from '../../slots';
+import { GameListConstants } from '../../models/GameListConstants';
+import { spokenGame, theirMoveText } from '../../models/spokenGame';
 import { openGame } from '../../openGame';
 import { GameStripe } from '../stripes';
 import { CardRow } from './CardRow';
@@ -37,7 +39,7 @@ const Score = observer(function Score({ game }: GameProps) {
   return (
     <View style={styles.bottom}>
       {game.isNewIncoming && game.opponent?.isNewOpponent && <NewBadge style={styles.badge} />}
-      <Text numberOfLines={1} style={styles.score}>
+      <Text numberOfLines={1} maxFontSizeMultiplier={GameListConstants.LargestText} style={styles.score}>
         {getScoreText(game.playersScore, game.opponentsScore)}
       </Text>
       <GameLanguageFlag game={game} />
@@ -74,7 +76,7 @@ export const YourTurnCell = observer(function YourTurnCell({
     <CardRow isToActOn height={heightOfLook(look)} isLast={isLast}>
       <OpenGameMark game={game} />
       <BetterTouchableHighlight
-        accessibilityLabel={game.opponent?.displayName}
+        accessibilityLabel={spokenGame(game, theirMoveText(game))}
         underlayColor={MainColors.screenBackground}
         onPress={open}
         style={styles.touchable}

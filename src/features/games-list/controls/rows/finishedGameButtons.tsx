@@ -10,6 +10,7 @@ import type { GameModel } from '@/features/games';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { ImageButton } from '@/ui/controls/ImageButton';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { actionOn } from '../../models/spokenGame';
 import { GameListTaxonomy } from '../../GameListTaxonomy';
 import '../../texts/gamesListTexts';
 
@@ -19,32 +20,42 @@ interface ActionButtonProps {
 }
 
 interface LooksProps {
+  game: GameModel;
   title: string;
   /** There is room for the word. */
   isWide?: boolean;
   normal: Picture;
   pressed: Picture;
   style: StyleProp<ViewStyle>;
-  onPress: () => void;
+  onPress: () => unknown;
 }
 
 /** On phones two buttons with words leave nothing for how the game has ended. */
 const kRoomForTwoWords = 430;
+/** Beside one button with a word they can be read from here on. */
+const kRoomForOneWord = 350;
+/** The buttons are lower than what a finger needs. */
+const kSlop = { top: 8, bottom: 8, left: 2, right: 2 };
 const imageStyle = { width: 40, height: 28 };
 
 /** Says what it does in a word, or with a picture alone. */
 const ActionButton = observer(function ActionButton(props: LooksProps) {
-  const { title, isWide = true, normal, pressed, style, onPress } = props;
+  const { game, title, isWide = true, normal, pressed, style, onPress } = props;
   const { uxcEnabled } = useDependency(ScreenStoreTypes.GameList);
   if (uxcEnabled && isWide) {
     return (
-      <StandardSecondaryButton buttonSize="small" onPress={onPress}>
+      <StandardSecondaryButton
+        buttonSize="small"
+        accessibilityLabel={actionOn(title, game)}
+        hitSlop={kSlop}
+        onPress={onPress}
+      >
         {title}
       </StandardSecondaryButton>
     );
   }
   const look = { normal, pressed, imageStyle, style };
-  return <ImageButton {...look} accessibilityLabel={title} onPress={onPress} />;
+  return <ImageButton {...look} accessibilityLabel={actionOn(title, game)} hitSlop={kSlop} onPress={onPress} />;
 });
 
 /** Takes a finished game off the list. */
@@ -60,6 +71,7 @@ export const DeleteGameButton = observer(function DeleteGameButton({
   };
   return (
     <ActionButton
+      game={game}
       title={loc('uibutton_delete_button_title')}
       isWide={ScreenSize.windowWidth() >= kRoomForTwoWords}
       normal={Images.button_delete_off}
@@ -70,21 +82,24 @@ export const DeleteGameButton = observer(function DeleteGameButton({
   );
 });
 
-/** Asks the same opponent for another game. It shows once games can be made. */
+/** Asks the same opponent for another game. What makes it may come after home: a press waits for that. */
 export const RematchButton = observer(function RematchButton({
   game,
   createType = GameCreateType.RematchGamesList,
+  hasNeighbour = false,
   style,
-}: ActionButtonProps & { createType?: GameCreateType }) {
-  const rematches = DependencyContainer.find(ScreenStoreTypes.UserGame);
-  if (!rematches || !game.isRematchAvailable) return null;
-  const onRematchPressed = () => {
+}: ActionButtonProps & { createType?: GameCreateType; hasNeighbour?: boolean }) {
+  if (!game.isRematchAvailable) return null;
+  const onRematchPressed = async () => {
     GameListTaxonomy.trackRematchPress();
-    void rematches.startRematchFlow(game, createType);
+    await DependencyContainer.get(DomainStoreTypes.AppLifeCycle).whenColdLaunched;
+    await DependencyContainer.find(ScreenStoreTypes.UserGame)?.startRematchFlow(game, createType);
   };
   return (
     <ActionButton
+      game={game}
       title={loc('uibutton_rematch_button_title')}
+      isWide={ScreenSize.windowWidth() >= (hasNeighbour ? kRoomForTwoWords : kRoomForOneWord)}
       normal={Images.button_rematch_off}
       pressed={Images.button_rematch_on}
       style={style}

@@ -66,7 +66,7 @@ it('answers with nothing when the player closes it or is led elsewhere', async (
   await pass(1000);
   expect(callback.mock.calls).toEqual([[null]]);
   await open(['en']);
-  fireEvent.click(screen.getByLabelText('app_dialog_close_x_button'));
+  fireEvent.click(screen.getByLabelText('Close'));
   await pass(1000);
   expect(callback.mock.calls).toEqual([[null], [null]]);
   expect(count).toHaveBeenLastCalledWith(expect.objectContaining({ family: 'false', attribute: 'undefined' }));

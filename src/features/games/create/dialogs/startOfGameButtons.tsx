@@ -26,7 +26,7 @@ export const ClassicStartOfGameDeclineButton = observer(({ style, textProps, ...
   const own = DeviceInfoService.usesTabletUI() ? tablet : phone;
   return (
     <ButtonBase
-      accessibilityLabel={QaAutomationLabels.AccessibilityLabelDialogSecondaryCTAButton}
+      testID={QaAutomationLabels.AccessibilityLabelDialogSecondaryCTAButton}
       text={loc('discover_decline')}
       {...props}
       style={[own.decline, style]}

@@ -1,6 +1,6 @@
 export default {
   edit_language_settings_title: 'Idiomas',
-  settings_header: 'Ajustes',
+  settings_header: 'Configurações',
   rn_lrm2_language_settings_view_controller_select_language_title: 'Em quais idiomas você joga?',
   rn_lrm2_language_settings_secondary_language_message:
     'Escolha todos os idiomas em que quer jogar. As novas partidas começam no principal.',

@@ -1,0 +1,19 @@
+import { loc } from '@/core/text/loc';
+import { GameUtils, type GameModel } from '@/features/games';
+import '../texts/gamesListTexts';
+
+/** What the opponent did last. */
+export const theirMoveText = (game: GameModel): string =>
+  game.lastWord
+    ? loc('gamelist_spoken_word', { word: game.lastWord, points: game.lastMoveScore })
+    : GameUtils.getLastMoveText(game);
+
+/** A row of the list for those who hear it: against whom, what happened last, and the score. */
+export const spokenGame = ({ opponent, playersScore, opponentsScore }: GameModel, news?: string): string =>
+  [opponent?.displayName, news, loc('gamelist_spoken_score', { own: playersScore, other: opponentsScore })]
+    .filter(Boolean)
+    .join(', ');
+
+/** Many rows have the same buttons: those who hear them learn whom each is about. */
+export const actionOn = (title: string, { opponent }: GameModel): string =>
+  [title, opponent?.displayName].filter(Boolean).join(', ');
