@@ -1,4 +1,4 @@
-import { equal } from 'node:assert/strict';
+import { deepEqual, equal, ok } from 'node:assert/strict';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
 import { opponentsIn } from './gamesList.ts';
@@ -29,12 +29,49 @@ flow('An opponent is nudged once, and a finished game goes for good', async ({ p
   await eventually(async () => (await device.received('request')).filter(({ title }) => /nudge/.test(title)).length, 1);
 
   const before = await opponentsIn(device, 'Finished games');
-  await device.press('Delete');
+  await device.app
+    .getByRole('button', { name: /^Delete,/ })
+    .first()
+    .click();
   await eventually(async () => (await opponentsIn(device, 'Finished games')).length, before.length - 1);
   await device.restart();
   await seesHome(device);
   await device.openLink(completedGames);
   await eventually(async () => (await opponentsIn(device, 'Finished games')).length, before.length - 1);
+});
+
+/** Films a launch: wherever each heading and the player stood, from the first frame of home on. */
+async function filmLaunch(device: Device, end: () => Promise<void>): Promise<Record<string, number[]>> {
+  await device.page.addInitScript(() => {
+    const film: Record<string, number[]> = {};
+    const look = () => {
+      for (const each of document.querySelectorAll('h1, h2, [role=heading], [aria-label^="Maya"]')) {
+        const tops = (film[each.ariaLabel ?? each.textContent] ??= []);
+        const top = Math.round(each.getBoundingClientRect().top);
+        if (tops.at(-1) !== top) tops.push(top);
+      }
+      requestAnimationFrame(look);
+    };
+    if (window !== window.top) requestAnimationFrame(look);
+    Object.assign(window, { film });
+  });
+  await device.restart();
+  await end();
+  return device.app.locator('html').evaluate(() => (window as unknown as { film: Record<string, number[]> }).film);
+}
+
+flow('After a launch home stands still from its first frame', async ({ play }) => {
+  const device = await play();
+  const everythingIsThere = async () => {
+    for (const late of ['Rewards and challenges', 'Coins for a film', 'Tidewater Tea']) await device.sees(late);
+  };
+  await everythingIsThere();
+  const film = await filmLaunch(device, everythingIsThere);
+  ok(film['Your turn'], `${Object.keys(film).join()} were there`);
+  deepEqual(
+    Object.entries(film).filter(([, tops]) => tops.length > 1),
+    [],
+  );
 });
 
 flow('A pull fetches the games once, also when the server fails', async ({ play }) => {

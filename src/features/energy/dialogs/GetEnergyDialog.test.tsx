@@ -9,7 +9,7 @@ import { EnergyType } from '../models/EnergyType';
 afterAll(phone.server.close);
 phone.addFeatures('solo-challenge');
 
-const kCross = 'app_dialog_close_x_button';
+const kCross = 'Close';
 const give = (count: number) => phone.turn('Tickets', 'Tickets of', { name: 'Maya', fields: { 'Solo series': count } });
 
 it('answers whether the player can and wants to play, however it is closed', async () => {

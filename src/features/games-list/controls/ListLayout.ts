@@ -4,7 +4,7 @@ import { MoveType } from '@/features/games';
 import { kHeldRoomStore } from '@/ui/layout/HeldRoomStore';
 import { featureSections, type RegisteredSection } from '../slots';
 import { GameListConstants } from '../models/GameListConstants';
-import { heightOfOnlyCell } from '../models/heldSections';
+import { heightOfOnlyCell } from '../models/GameListSectionData';
 import type { FeatureRow, GameListSection } from '../models/GameListSection';
 import { isGameSection, type GameListSectionType } from '../models/GameListSectionType';
 import { heightOfLook, yourTurnLookOf } from './rows/yourTurnLook';

@@ -1,11 +1,12 @@
 import { compareShallow, computed, type IComputedValue } from 'mobx';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { GameModel } from '@/features/games';
+import { kHeldRoomStore } from '@/ui/layout/HeldRoomStore';
 import { featureSections, soloSeriesRules, type RegisteredSection } from '../slots';
 import type { FeatureRow, GameListSection } from './GameListSection';
 import { gameSectionTypes, isGameSection, type GameListSectionType, type GameSectionType } from './GameListSectionType';
+import { GameListConstants } from './GameListConstants';
 import { gameOrder } from './gameOrder';
-import { isHeld } from './heldSections';
 import { placeGame, type PlacedGame } from './placeGame';
 
 /** More recent ends than these stand among the completed games at once. */
@@ -35,6 +36,20 @@ const builtOrder: readonly (readonly GameListSectionType[])[] = [
   ['CompletedGames'],
   ['ClubsDailyPuzzle'],
 ];
+
+/** Of a section without rows, with the air above it. */
+export const heightOfOnlyCell = ({ height, below }: RegisteredSection): number =>
+  height + (below ? 0 : GameListConstants.SpacerHeight);
+
+/** The section stood there before the app was closed, and its feature is still to come. Observable. */
+const isHeld = (type: GameListSectionType): boolean => DependencyContainer.get(kHeldRoomStore).heldHeight(type) > 0;
+
+/** The room that each section needs now. Those on a card of games come with its header, and are not held. Observable. */
+export const sectionRooms = (): readonly (readonly [type: GameListSectionType, height: number])[] =>
+  featureSections
+    .all()
+    .filter(({ below, rows }) => !below && !rows)
+    .map(section => [section.type, section.isShown() ? heightOfOnlyCell(section) : 0]);
 
 type Placing = IComputedValue<PlacedGame | undefined>;
 type Placed = Readonly<Record<GameSectionType, PlacedGame[]>>;

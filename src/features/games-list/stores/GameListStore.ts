@@ -9,9 +9,8 @@ import type { UserModel } from '@/features/players';
 import { kHeldRoomStore } from '@/ui/layout/HeldRoomStore';
 import { gameListFilters, type GameListFilter } from '../slots';
 import type { GameListSection } from '../models/GameListSection';
-import { GameListSectionData } from '../models/GameListSectionData';
+import { GameListSectionData, sectionRooms } from '../models/GameListSectionData';
 import type { GameListSectionType, GameSectionType } from '../models/GameListSectionType';
-import { sectionRooms } from '../models/heldSections';
 
 /** Moves that follow one another more closely are one question. */
 const kBurst = kSecondInMillis;
