@@ -76,7 +76,8 @@ export class FacebookReconnectScreenStore extends InjectableBase {
 
   async showDialog(): Promise<void> {
     const { FacebookReconnectDialog } = await loadedWithTexts(import('./FacebookReconnectDialog'));
-    if (!this.shouldShowDialog()) return;
+    // Other popups wait for a dialog, or for a failure.
+    if (!this.userStore.loggedInUser) throw new Error('The player has gone');
     const { DataReauthorization, Reconnect } = FacebookReconnectionType;
     const connectType = this.isReconnectAvailable ? Reconnect : DataReauthorization;
     this.dialogUIStore.show(() => <FacebookReconnectDialog connectType={connectType} />);

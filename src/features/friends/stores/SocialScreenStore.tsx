@@ -194,7 +194,7 @@ export class SocialScreenStore extends InjectableBase {
       const { InviteUnavailableDialog } = await loadDialogs();
       this.dialogUIStore.show(() => <InviteUnavailableDialog />);
     } else if (info.qv_screen === DeepLinkScreen.InviteFriend) {
-      await this.showInviteFriendsShareFlow(InviteFriendsEntryPoint.Deeplink);
+      void this.showInviteFriendsShareFlow(InviteFriendsEntryPoint.Deeplink);
     }
   }
 }
