@@ -114,10 +114,10 @@ export class Device {
   countOf = async (title?: string, status?: number): Promise<number> =>
     (await this.server('POST', 'count', { title, status })) as number;
 
-  /** Keeps a picture of the screen in `dist/flows/`, once it has come to rest. */
-  async picture(name: string): Promise<void> {
+  /** Keeps a picture of the screen in `dist/flows/`, once it has come to rest; at once of what soon goes by itself. */
+  async picture(name: string, { isPassing = false } = {}): Promise<void> {
     await this.page.evaluate(() => document.fonts.ready);
-    await this.rests();
+    if (!isPassing) await this.rests();
     await this.page.locator(`iframe[title="${this.name}"]`).screenshot({ path: `${this.pictures}-${name}.png` });
   }
 
@@ -139,7 +139,7 @@ export const comeToRest = (page: Pick<Page, 'locator'> | FrameLocator): Promise<
 
 /** Runs in the page itself: animations change styles frame by frame, or are the style sheets' own. */
 async function becomeStill(body: HTMLElement | SVGElement): Promise<void> {
-  const [kStill, kLongest] = [120, 2500];
+  const [kStill, kLongest] = [120, 1200];
   const begun = performance.now();
   let lastChange = begun;
   const observer = new MutationObserver(() => (lastChange = performance.now()));

@@ -36,7 +36,7 @@ flow('Somebody new is accepted once, and answers', async ({ play }) => {
   await device.sees('Where did you learn all these words?');
   await write(device, 'Hello Amina!');
   await device.app.getByTestId('typing').waitFor();
-  await device.picture('typing');
+  await device.picture('typing', { isPassing: true });
   await device.app.getByTestId('typing').waitFor({ state: 'detached' });
   await device.restart();
   await openChat(device, '46 – 58');

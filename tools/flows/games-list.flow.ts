@@ -89,7 +89,7 @@ flow('A pull fetches the games once, also when the server fails', async ({ play 
     await mouse.up();
   };
   await pull();
-  await device.picture('refreshing');
+  await device.picture('refreshing', { isPassing: true });
   await pull();
   await device.app.getByLabel('Refreshing').waitFor({ state: 'detached' });
   equal((await device.countOf('GET hubix/games')) > before, true);

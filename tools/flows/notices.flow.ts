@@ -37,7 +37,7 @@ flow('A notice lies over whatever the player does', async ({ play }) => {
   await device.press('Test Basic Inline');
   const notice = device.app.getByText('passed you on this week');
   await notice.waitFor();
-  await device.picture('notice');
+  await device.picture('notice', { isPassing: true });
   await device.back();
   ok(await notice.isVisible(), 'It stays while the player goes on');
   await eventually(() => notice.count(), 0);

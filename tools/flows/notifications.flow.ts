@@ -29,7 +29,7 @@ flow('A notification leads to its feature, also after a reload in between', asyn
   await device.restart();
   await device.sees('Your turn');
   await device.sees(kBanner);
-  await device.picture('in-the-app');
+  await device.picture('in-the-app', { isPassing: true });
   await device.press(kBanner);
   await device.sees(kArrived);
 });
