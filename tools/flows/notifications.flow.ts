@@ -21,7 +21,10 @@ async function openPrompt(device: Device): Promise<void> {
 }
 
 /** How often the coins were paid. */
-const payments = (device: Device) => () => device.countOf('POST hubix/packages/grant');
+const payments = (device: Device) => async () => {
+  const grants = (await device.received('request')).filter(({ title }) => title === 'POST hubix/packages/grant');
+  return grants.filter(({ details }) => JSON.stringify(details).includes('incentivized_push')).length;
+};
 
 flow('A notification leads to its feature, also after a reload in between', async ({ play }) => {
   const device = await play();

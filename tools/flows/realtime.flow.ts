@@ -40,7 +40,7 @@ flow('Two players see each other come, type and leave', async ({ play, playSecon
     () => rowOfMaya.click(),
     () => maya.sees('is typing…'),
   );
-  await maya.picture('typing');
+  await maya.picture('typing', { isPassing: true });
   await maya.page.screenshot({ path: 'dist/flows/two-players.png' });
   await maya.seesNo('is typing…');
   await greta.set('App', 'In the background');

@@ -80,7 +80,7 @@ const [server, browser] = await Promise.all([serveBuiltApp(root), launchBrowser(
 const url = server.resolvedUrls!.local[0]!;
 
 /** So many are played at a time in any case. */
-const kLeast = 4;
+const kLeast = 6;
 /** Milliseconds between two looks at what the machine has to do. */
 const kPulse = 250;
 
