@@ -35,15 +35,23 @@ export class Device {
   }
 
   /** Presses what carries this name, whether or not it calls itself a button. */
-  async press(name: string): Promise<void> {
-    const { app } = this;
-    const roles = (['button', 'radio', 'tab', 'link', 'checkbox', 'switch'] as const).map(role =>
-      app.getByRole(role, { name, exact: true }),
-    );
-    await roles
-      .reduce((either, other) => either.or(other), app.getByText(name, { exact: true }))
-      .first()
-      .click();
+  press = (name: string): Promise<void> => this.touchable(name).click();
+
+  /** Presses what was pressed a moment ago, until the text shows: a button takes no second press within a second. */
+  async pressAgain(name: string, text: string | RegExp): Promise<void> {
+    const timeout = 1200;
+    const press = async () => {
+      // With the answer the button may go.
+      await this.touchable(name)
+        .click({ timeout })
+        .catch(() => {});
+      const answer = this.app.getByText(text).first();
+      return answer.waitFor({ timeout }).then(
+        () => true,
+        () => false,
+      );
+    };
+    await eventually(press, true);
   }
 
   async type(label: string, text: string): Promise<void> {
@@ -82,6 +90,14 @@ export class Device {
     await this.openPanel();
     await this.panel.getByRole('textbox', { name: 'Link' }).fill(url);
     await this.panel.getByRole('button', { name: 'Open', exact: true }).click();
+  }
+
+  private touchable(name: string): Locator {
+    const { app } = this;
+    const roles = (['button', 'radio', 'tab', 'link', 'checkbox', 'switch'] as const).map(role =>
+      app.getByRole(role, { name, exact: true }),
+    );
+    return roles.reduce((either, other) => either.or(other), app.getByText(name, { exact: true })).first();
   }
 
   /** Calls a control of the simulated server: `server('PUT', 'faults', { route: '*', status: 503 })`. */

@@ -1,4 +1,3 @@
-import { eventually } from './Device.ts';
 import { flow } from './flow.ts';
 
 flow('The older edition leads to the current one, and closes', async ({ play, turn }) => {
@@ -6,12 +5,7 @@ flow('The older edition leads to the current one, and closes', async ({ play, tu
   const device = await play('Phone', 'Maya', { edition: 'lrm2' });
   await device.press('Get it');
   await device.press('Install');
-  // It is the same button, which refuses a second press within a second.
-  const goOn = async () => {
-    await device.press('Open it');
-    return device.app.getByText('lorimo3://open').count();
-  };
-  await eventually(goOn, 1);
+  await device.pressAgain('Open it', 'lorimo3://open');
   await device.app.locator('dialog').getByText('Back').click();
   await device.picture('countdown');
   await turn('Coming back', 'The end of lrm2', 'has come');

@@ -73,9 +73,7 @@ flow('An e-mailed code signs in, also after a wrong one', async ({ open }) => {
   await enterAddress(device, 'maya@lorimo');
   await device.sees('Is the address complete?');
   await device.type('E-mail address', 'maya@lorimo.test');
-  // Nobody types as fast as a flow: a second press that comes too soon counts as a double tap.
-  await device.press('Next');
-  await device.sees('We’ve sent six digits');
+  await device.pressAgain('Next', 'We’ve sent six digits');
   const code = await lastCode(device);
   await typeCode(device, code === '000000' ? '111111' : '000000');
   await device.sees('That’s not the code');
@@ -130,8 +128,7 @@ flow('An address that no mail reaches leads back to its field', async ({ open })
   await picture(device, 'unreachable');
   await device.type('E-mail address', 'maya@lorimo.test');
   await device.seesNo('Our mail doesn’t reach this address');
-  await device.press('Next');
-  await device.sees('We’ve sent six digits');
+  await device.pressAgain('Next', 'We’ve sent six digits');
 });
 
 flow('A failed sign-in can be tried again at once', async ({ open }) => {
