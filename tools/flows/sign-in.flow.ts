@@ -19,19 +19,14 @@ const kStart = 'Your letters';
 
 const splash = (device: Device) => device.app.locator('#native-splash');
 
-/** A picture once what moves has come to rest. */
-async function picture(device: Device, name: string): Promise<void> {
-  await device.picture(name);
-}
-
 flow('A player signs in with the social network, stays signed in and signs out', async ({ open }) => {
   const device = await open();
   await device.sees(kStart);
   await splash(device).waitFor({ state: 'detached' });
-  await picture(device, 'start');
+  await device.picture('start');
   await signIn(device);
   await device.sees('Maya');
-  await picture(device, 'home');
+  await device.picture('home');
   await device.restart();
   await seesHome(device);
   await device.sees('Maya');
@@ -58,11 +53,11 @@ flow('A new address becomes a player who spells a word', async ({ open }) => {
   await enterAddress(device, 'kim@lorimo.test');
   const letters = await wordToSpell(device);
   for (const letter of letters.toReversed()) await device.press(letter);
-  await picture(device, 'riddle');
+  await device.picture('riddle');
   for (const letter of letters) await device.press(letter);
   await device.sees('Welcome to the table!');
   await device.sees('kim@lorimo.test');
-  await picture(device, 'welcome');
+  await device.picture('welcome');
   await device.press('Let’s play');
   await device.seesNo('Welcome to the table!');
   await device.sees('Kim');
@@ -77,7 +72,7 @@ flow('An e-mailed code signs in, also after a wrong one', async ({ open }) => {
   const code = await lastCode(device);
   await typeCode(device, code === '000000' ? '111111' : '000000');
   await device.sees('That’s not the code');
-  await picture(device, 'wrong-code');
+  await device.picture('wrong-code');
   await device.seesNo('That’s not the code');
   await typeCode(device, code);
   await seesHome(device);
@@ -110,7 +105,7 @@ flow('A password signs in, also after a wrong one', async ({ open }) => {
   await device.type('Password', 'swordfish');
   await device.press('Start playing');
   await device.sees('That password doesn’t fit');
-  await picture(device, 'wrong-password');
+  await device.picture('wrong-password');
   await device.type('Password', 'wordsmith');
   await device.press('Start playing');
   await seesHome(device);
@@ -125,7 +120,7 @@ flow('An address that no mail reaches leads back to its field', async ({ open })
   await signOut(device);
   await enterAddress(device, 'kim@nowhere.test');
   await device.sees('Our mail doesn’t reach this address');
-  await picture(device, 'unreachable');
+  await device.picture('unreachable');
   await device.type('E-mail address', 'maya@lorimo.test');
   await device.seesNo('Our mail doesn’t reach this address');
   await device.pressAgain('Next', 'We’ve sent six digits');
@@ -155,11 +150,11 @@ flow('Without a network the way in says so, and waits', async ({ open }) => {
   await device.type('E-mail address', 'maya@lorimo.test');
   await device.set('Network', 'Offline');
   await device.sees('Otto can’t reach the network');
-  await picture(device, 'offline');
+  await device.picture('offline');
   await device.back();
   await device.sees(kStart);
   await device.sees('You’re offline');
-  await picture(device, 'offline-start');
+  await device.picture('offline-start');
   await device.set('Network', 'Online');
   await device.seesNo('You’re offline');
   await signIn(device);
@@ -191,7 +186,7 @@ flow('A banned player learns of it and stays out', async ({ open }) => {
   await device.press('Continue with Facebook');
   await continueAs(device, 'Anton');
   await device.sees('Your account is closed');
-  await picture(device, 'dialog');
+  await device.picture('dialog');
   await device.press('I see');
   await device.seesNo('Your account is closed');
   await signInByCode(device, 'anton@lorimo.test');
@@ -211,7 +206,7 @@ for (const [address, title] of Object.entries(turnedAway)) {
     const device = await open();
     await signInByCode(device, address);
     await device.sees(title);
-    await picture(device, 'dialog');
+    await device.picture('dialog');
     await device.app.getByText('Talk to us').last().click();
     await device.back();
     await device.sees(title);
