@@ -1,4 +1,4 @@
-import { deepEqual } from 'node:assert/strict';
+import { deepEqual, ok } from 'node:assert/strict';
 import { eventually } from './Device.ts';
 import { openDebugSection } from './debugMenu.ts';
 import { flow } from './flow.ts';
@@ -30,7 +30,13 @@ flow('A newcomer’s purse fills by itself, and the board spends from it', async
   await device.sees(/^250$/);
   await device.picture('newcomer');
   const asked = (path: string) => device.countOf(`POST hubix/${path}`, 200);
-  deepEqual(await asked('packages/grant'), 6);
+  // Features may add to the six that the economy gives; none comes twice.
+  const grants = (await device.received('request')).filter(({ title }) => title === 'POST hubix/packages/grant');
+  const packages = grants.map(
+    ({ details }) => (details as { answer: { reward_package: string } }).answer.reward_package,
+  );
+  ok(packages.length >= 6);
+  deepEqual(packages, [...new Set(packages)]);
 
   const panel = await device.openPanel();
   const known = panel.getByLabel('Purse');
