@@ -1,5 +1,6 @@
 /** Plays through the app in a real browser. `npm run flows -- games links` plays the flows of these folders of `src/`. */
 import { globSync, mkdirSync, rmSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { Browser, BrowserContext } from 'playwright-core';
@@ -80,7 +81,7 @@ const [server, browser] = await Promise.all([serveBuiltApp(root), launchBrowser(
 const url = server.resolvedUrls!.local[0]!;
 
 /** So many are played at a time in any case. */
-const kLeast = 6;
+const kLeast = availableParallelism();
 /** Milliseconds between two looks at what the machine has to do. */
 const kPulse = 250;
 
