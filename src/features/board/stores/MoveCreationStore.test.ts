@@ -91,6 +91,20 @@ it.each([
   ]);
 });
 
+it('who gives up without network loses the game, though the opponent has moved since', async () => {
+  const { gameboard, gameStore, setOnline } = await play();
+  setOnline(false);
+  gameboard.open(5007);
+  gameboard.resign();
+  await pass(kSecondInMillis);
+  await turn('Games', 'Player', 'Greta');
+  await turn('Games', 'Moves now', null);
+  setOnline(true);
+  await pass(kMinuteInMillis);
+  const last = gameById(5007)!.moves.at(-1)!;
+  expect([last.user_id, kindOf(last), gameStore.getGame(5007)!.moves.length]).toEqual([kMaya, 'resign', 10]);
+});
+
 it('the end of a game that the native part has lost is forgotten', async () => {
   const { gameboard, setOnline } = await play();
   setOnline(false);

@@ -6,6 +6,7 @@ import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/c
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { nativeModule } from '@/core/native/nativeModule';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { MoveTypeCode } from '@/features/games';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { RequestFailure } from '@/net/request/RequestFailure';
 import { describeMismatch } from '../models/describeMismatch';
@@ -126,6 +127,22 @@ export class MoveCreationStore extends InjectableBase {
   }
 
   private async send(request: MoveRequest): Promise<Outcome> {
+    const outcome = await this.tryToSend(request);
+    const isOvertaken = outcome.status === kRefused && request.move?.from_x === MoveTypeCode.Resign;
+    return isOvertaken ? this.resignAnew(request, outcome) : outcome;
+  }
+
+  /** The opponent has moved meanwhile. The player has given up all the same. */
+  private async resignAnew(request: MoveRequest, refusal: Outcome): Promise<Outcome> {
+    const move = request.move!;
+    await this.gameStore.resyncGames([move.game_id], true);
+    const game = this.gameStore.getGame(move.game_id);
+    const hasGoneOn = game?.isActive && game.currentMoveIndex > move.move_index;
+    if (!hasGoneOn) return refusal;
+    return this.tryToSend({ ...request, move: { ...move, move_index: game.currentMoveIndex } });
+  }
+
+  private async tryToSend(request: MoveRequest): Promise<Outcome> {
     try {
       const response = await this.moveService.sendMove(request);
       if (!response) return kUnsent;

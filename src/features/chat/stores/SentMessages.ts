@@ -181,6 +181,8 @@ export abstract class SentMessages extends MutedConversations {
     if (message.wasSent) await this.fetchPage(convId, 'ConversationLatestMessagesHydrationPageSize');
     if (!isSamePlayer() || !conversation.unsentMessages.includes(message)) return;
     runInAction(() => (message.wasSent = true));
+    // If the app ends now, the next start must know that the server may have the message.
+    await this.localStorageService.flush();
     try {
       const response = await this.conversationService.sendConversationMessage(requestFor(message));
       this.handleSendMessageResponse(conversation, message, response);

@@ -1,5 +1,7 @@
+import { action, observableRef, runInAction } from 'mobx';
 import type { GameCreateType } from '@/core/bridge/GameCreateType';
 import { GameType } from '@/core/bridge/GameType';
+import { raw, serialisable } from '@/core/model';
 import { LocaleCode } from '@/core/text/LocaleCode';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -30,13 +32,15 @@ const wishOf = (params: CreateGameParams): string =>
 /** Makes games on the server. */
 export abstract class CreatedGames extends FetchedGames {
   private readonly creations = new Map<string, Promise<GameModel | undefined>>();
-  /** What was asked for without an answer, and what the player was told of it. The server may have made the game. */
-  private readonly unanswered = new Map<string, { readonly params: CreateGameParams; readonly failure: unknown }>();
+  /** What has no answer so far, also after a restart. The server may have made the game. */
+  @serialisable(raw()) @observableRef accessor openWishes: readonly CreateGameParams[] = [];
+  /** The seeds of those that are being asked for now. Another one like them is no second try. */
+  private readonly underWay = new Set<number>();
 
   override forgetPlayer(): void {
     super.forgetPlayer();
     this.creations.clear();
-    this.unanswered.clear();
+    this.underWay.clear();
   }
 
   /** Fails when the server refuses: with 412 the player has too many games, with 409 the opponent. */
@@ -82,16 +86,38 @@ export abstract class CreatedGames extends FetchedGames {
    */
   private async createOnce(wanted: CreateGameParams): Promise<GameModel | undefined> {
     const wish = wishOf(wanted);
-    const lost = this.unanswered.get(wish);
+    const lost = this.openWishes.find(each => wishOf(each) === wish && !this.underWay.has(each.random_seed!));
     if (lost) {
-      if (!(await this.fetchAll())) throw lost.failure;
-      const game = this.findGame(lost.params);
-      this.unanswered.delete(wish);
+      if (!(await this.fetchAll())) throw new RequestFailure('Nobody knows whether the game was made', 'games');
+      this.closeWish(lost);
+      const game = this.findGame(lost);
       // The player has moved in it since, and now wants another game.
       if (game?.isActive && game.moveCountByLocalUser === 0) return game;
     }
     const random_seed = wanted.random_seed ?? GameUtils.getRandomSeed();
-    return this.create({ ...wanted, random_seed, ts: wanted.ts ?? TimeUtils.serverTime });
+    return this.fulfil({ ...wanted, random_seed, ts: wanted.ts ?? TimeUtils.serverTime });
+  }
+
+  private async fulfil(params: CreateGameParams): Promise<GameModel | undefined> {
+    const seed = params.random_seed!;
+    runInAction(() => (this.openWishes = [...this.openWishes, params]));
+    // The app may end at any moment.
+    void this.localStorageService.flush();
+    this.underWay.add(seed);
+    try {
+      const game = await this.create(params);
+      this.closeWish(params);
+      return game;
+    } catch (error) {
+      if (isRefusal(error)) this.closeWish(params);
+      throw error;
+    } finally {
+      this.underWay.delete(seed);
+    }
+  }
+
+  @action private closeWish({ random_seed }: CreateGameParams): void {
+    this.openWishes = this.openWishes.filter(wish => wish.random_seed !== random_seed);
   }
 
   private async create(params: CreateGameParams): Promise<GameModel | undefined> {
@@ -108,11 +134,9 @@ export abstract class CreatedGames extends FetchedGames {
       await gameListBridge()?.handleCreateGameResponse?.(record);
       return this.getGame(record.id as number);
     } catch (error) {
-      const isRefused = isRefusal(error);
-      const game = isRefused ? undefined : await this.findUnansweredGame(params);
+      const game = isRefusal(error) ? undefined : await this.findUnansweredGame(params);
       if (game) return game;
       if (!isExpected(error)) this.loggingService.warn('GameStore createGame', error);
-      if (!isRefused && isSamePlayer()) this.unanswered.set(wishOf(params), { params, failure: error });
       throw error;
     }
   }
