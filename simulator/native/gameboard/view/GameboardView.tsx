@@ -4,7 +4,6 @@ import { art } from '../art';
 import { dataCache } from '../dataCache';
 import type { Gameboard } from '../Gameboard';
 import '../gameboard.css';
-import '../sheets.css';
 import { textIn } from '../texts';
 import { actsFor, PlayButton } from './Buttons';
 import { LastWord, PassingNotice } from './LastWord';
