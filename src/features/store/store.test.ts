@@ -3,9 +3,10 @@ import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Images } from '@/assets/images';
 import { kSeasonPassPremiumPrefix } from '@/core/catalogue/productIds';
 import { DomainStoreTypes, ScreenStoreTypes, UtilTypes } from '@/core/container';
-import { phone, requests } from '../../../tools/test/player';
+import { disturb, phone, requests } from '../../../tools/test/player';
 import { killApp, pass, turn } from '../../../tools/test/playInMemory';
 import { play as playGame } from '../../../tools/test/players';
+import type { RNPaymentsBridge } from './payments/RNPaymentsBridge';
 
 /** What the player answers the platform's sheet. */
 const ask = vi.fn<() => Promise<boolean>>();
@@ -155,6 +156,19 @@ describe('money', () => {
     expect(sold()).toHaveLength(count);
   });
 
+  it('that was paid brings its goods within a minute, without a new start and once, when the server recovers', async () => {
+    const { economy, press, app } = await play();
+    turn('Economy', 'Purchases', 'are paid, but never confirmed');
+    disturb({ route: 'POST hubix/coin_transactions', status: 503, times: 6 });
+    const purchase = press(kCoins);
+    await pass(5000);
+    expect([await purchase, economy.coinBalance]).toEqual([false, 1250]);
+    turn('Economy', 'Purchases', 'are paid');
+    await pass(55_000);
+    const bridge = app.native.RNPaymentsBridge as RNPaymentsBridge;
+    expect([economy.coinBalance, await bridge.fetchOpenPayments()]).toEqual([1550, []]);
+  });
+
   it('belongs to whoever has paid', async () => {
     const { press, loginStore, signIn } = await play();
     turn('Economy', 'Purchases', 'are paid, but never confirmed');
@@ -177,6 +191,40 @@ describe('coins', () => {
     const before = dialogs.dialogsOnScreen.length;
     expect(await press('lrm3_word_finder_15')).toBe(false);
     expect([dialogs.dialogsOnScreen.length - before, sold().length]).toEqual([1, 0]);
+  });
+
+  const kFinder = 'lrm3_word_finder_1';
+  it('are asked for again when the price has changed since it was shown', async () => {
+    const { store, economy } = await play();
+    const question = vi.spyOn(store, 'confirmPurchaseWithCoins').mockResolvedValue(true);
+    turn('Economy', 'Package', { name: kFinder, fields: { Coins: 400 } });
+    const buy = async () => {
+      const purchase = store.purchasePackage(economy.getPackageModel(kFinder)!, vi.fn(), 'test', false, null, true);
+      await pass(5000);
+      return [await purchase, economy.coinBalance];
+    };
+    expect(await buy()).toEqual([true, 850]);
+    expect(question.mock.calls.map(([, texts]) => texts?.message)).toEqual([
+      undefined,
+      'It costs 400 coins now. Do you still want it?',
+    ]);
+    turn('Economy', 'Package', { name: kFinder, fields: { Coins: 500 } });
+    question.mockResolvedValueOnce(true).mockResolvedValueOnce(false);
+    expect(await buy()).toEqual([false, 850]);
+  });
+
+  it('of the next player are not spent by the answer of the last', async () => {
+    const { store, economy, loginStore, signIn } = await play();
+    let answer = (_isYes: boolean) => {};
+    vi.spyOn(store, 'confirmPurchaseWithCoins').mockReturnValue(new Promise(resolve => (answer = resolve)));
+    const purchase = store.purchasePackage(economy.getPackageModel(kFinder)!, vi.fn());
+    void loginStore.attemptLogout();
+    await pass(5000);
+    signIn('Greta').catch(() => {});
+    await pass(10_000);
+    answer(true);
+    await pass(5000);
+    expect([await purchase, economy.coinBalance, sold().length]).toEqual([false, 1250, 0]);
   });
 
   it('that are just enough buy without a question where the board has asked', async () => {

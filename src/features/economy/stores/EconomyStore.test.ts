@@ -60,6 +60,13 @@ describe('a newcomer', () => {
   });
 });
 
+it('gives away only what is meant to be given', async () => {
+  const { economy } = await play();
+  const asked = economy.grantPackage('film_coins_25');
+  await Promise.all([expect(asked).rejects.toMatchObject({ status: 404 }), pass(2000)]);
+  expect(economy.coinBalance).toBe(1250);
+});
+
 describe('a power-up', () => {
   const use = { params: { product_identifier: heatMap, game_id: 7 }, locallyDecrement: true, queueIfNoNetwork: true };
 

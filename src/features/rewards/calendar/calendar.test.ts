@@ -1,10 +1,11 @@
-import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { HudWithRewardDrawerEvent } from '@/core/events/HudWithRewardDrawerEvent';
 import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { claimDay } from '@simulator/server/calendars';
-import { players } from '@simulator/server/players';
+import { type Player, players } from '@simulator/server/players';
+import { tellPurse } from '@simulator/server/purses';
 import { phone } from '../../../../tools/test/player';
 import { pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 import { DrawerMotion } from '../drawer/DrawerMotion';
@@ -102,17 +103,49 @@ it('opens by itself also when the calendar comes late', async () => {
   expect(open).toHaveBeenCalledOnce();
 });
 
-it('hears on the way back to the app what was claimed on another device', async () => {
-  const { calendar, setForeground } = await play();
-  setForeground(false);
-  await pass(2 * kMinuteInMillis);
-  claimDay(
-    players.now.find(({ name }) => name === 'Maya')!,
-    calendar.activeCalendar!.id,
-    10,
+describe('a day that was claimed on another device', () => {
+  const claimElsewhere = (calendarId: string) => {
+    const maya = players.now.find(({ name }) => name === 'Maya')!;
+    claimDay(maya, calendarId, 10);
+    return maya;
+  };
+
+  it.each([
+    ['on the way back to the app', ({ setForeground }) => (setForeground(false), () => setForeground(true))],
+    ['when the line is back', ({ setOnline }) => (setOnline(false), () => setOnline(true))],
+    ['at once', () => tellPurse],
+  ] satisfies [string, (played: Awaited<ReturnType<typeof play>>) => (player: Player) => unknown][])(
+    'is ticked %s',
+    async (_when, leave) => {
+      const played = await play();
+      const { calendar } = played;
+      const comeBack = leave(played);
+      await pass(2 * kMinuteInMillis);
+      const maya = claimElsewhere(calendar.activeCalendar!.id);
+      comeBack(maya);
+      await pass(5000);
+      expect([calendar.lastCollectedDay, calendar.canCollect]).toEqual([10, false]);
+    },
   );
-  setForeground(true);
-  await pass(3000);
+
+  it('is known to be claimed by the time that its claim has failed', async () => {
+    const { calendar } = await play();
+    claimElsewhere(calendar.activeCalendar!.id);
+    const days: unknown[] = [];
+    void calendar.claimDailyBonus().then(claimed => days.push(claimed, calendar.lastCollectedDay));
+    await pass(3000);
+    expect(days).toEqual([undefined, 10]);
+  });
+});
+
+it('stays where it is when an answer comes that was written before the last claim', async () => {
+  const { calendar, network, userStore } = await play();
+  network.delay = 3000;
+  void userStore.fetchUserData({ force: true });
+  await pass(100);
+  network.delay = 0;
+  void calendar.claimDailyBonus();
+  await pass(5000);
   expect([calendar.lastCollectedDay, calendar.canCollect]).toEqual([10, false]);
 });
 

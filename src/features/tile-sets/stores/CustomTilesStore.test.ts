@@ -76,6 +76,19 @@ it('knows the last tiles after a start without an answer', async () => {
   expect(store.equippedTilesetId).toBe(coral);
 });
 
+it('asks until it is told what the player has, and again whenever something has changed hands', async () => {
+  const kUser = 'GET hubix/custom_tiles/user';
+  disturb({ route: kUser, status: 503, times: 4 });
+  const { app, store } = await play();
+  expect(store.ownedTilesets).toHaveLength(1);
+  await pass(30_000);
+  expect(store.ownedTilesets).toHaveLength(6);
+  const asked = countOf(kUser);
+  app.get(DomainStoreTypes.Economy).refreshInventory();
+  await pass(1000);
+  expect(countOf(kUser)).toBe(asked + 1);
+});
+
 it('keeps a choice that is younger than the answer', async () => {
   const { store } = await play();
   disturb({ route: 'GET hubix/custom_tiles/user', delay: 1000 });

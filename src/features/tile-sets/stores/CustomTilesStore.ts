@@ -3,6 +3,7 @@ import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { insist } from '@/core/life-cycle/insist';
 import { serialisable } from '@/core/model';
 import { kDefaultTilesetId } from '@/features/board';
 import {
@@ -37,6 +38,8 @@ export class CustomTilesStore extends ChosenTilesets {
 
   private fetching: Promise<void> | undefined;
   private fetchingAgain: Promise<void> | undefined;
+  private hasFailed = false;
+  private isCatchingUp = false;
   /** How many choices the server had when the running request went out; -1 while one was on its way. */
   private choicesAtFetch = 0;
 
@@ -87,6 +90,8 @@ export class CustomTilesStore extends ChosenTilesets {
     super.forgetPlayer();
     this.fetching = undefined;
     this.fetchingAgain = undefined;
+    this.hasFailed = false;
+    this.isCatchingUp = false;
     this.choicesAtFetch = 0;
   }
 
@@ -166,16 +171,30 @@ export class CustomTilesStore extends ChosenTilesets {
   private async fetchOnce(): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     this.choicesAtFetch = this.openSaves > 0 ? -1 : this.choiceCount;
-    let hasFailed = false;
     try {
       await this.customTilesService.fetchUserData();
       await this.whenInitialized;
+      if (isSamePlayer()) this.hasFailed = false;
     } catch (error) {
       this.loggingService.warn('CustomTilesStore fetchUserData', error);
-      hasFailed = true;
+      if (isSamePlayer()) this.hasFailed = true;
     }
-    if (isSamePlayer()) this.fetching = undefined;
-    if (hasFailed) setTimeout(() => isSamePlayer() && void this.fetchUserData(), 20_000);
+    if (!isSamePlayer()) return;
+    this.fetching = undefined;
+    if (this.hasFailed) void this.catchUp();
+  }
+
+  /** Until an answer is here the player may have no tile style, or miss paint that they have paid for. */
+  private async catchUp(): Promise<void> {
+    if (this.isCatchingUp) return;
+    this.isCatchingUp = true;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const fetch = async () => {
+      await this.fetchUserData();
+      if (this.hasFailed) throw new Error('The player’s tiles have not come');
+    };
+    await insist(fetch, { isWanted: () => isSamePlayer() && this.hasFailed, onFailure: () => {} });
+    if (isSamePlayer()) this.isCatchingUp = false;
   }
 
   private readonly handleUserData = async (response: ICustomTilesFetchCurrentUserDataResponse): Promise<void> => {
