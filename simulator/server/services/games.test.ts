@@ -88,6 +88,18 @@ it('creates a game, in which the creator begins, and refuses who has too many', 
   ).toBe(409);
 });
 
+it('gives both players the same game when each asks for a rematch', async () => {
+  const [over] = (await fetchGames(kMaya)).games.filter(
+    game => game.is_over && game.users.some(({ id }) => id === kGreta),
+  );
+  const rematch = { create_type: 'Memories', game: { game_data: { game_lang: 'en' } }, previous_game_id: over!.id };
+  const askAgain = (id: number, opponent_id: number, random_seed: number) =>
+    ask<GameRecord>(id, 'POST', 'games', { ...rematch, opponent_id, random_seed });
+  const [own, theirs] = [await askAgain(kMaya, kGreta, 1), await askAgain(kGreta, kMaya, 2)];
+  expect(theirs.body.id).toBe(own.body.id);
+  expect((await fetchGames(kGreta)).user.their_turn_server_game_ids).toContain(own.body.id);
+});
+
 it('stores a word once, whoever sends it how often, and no other one in its place', async () => {
   const { body: game } = await create(kGreta);
   const word = await wordIn(game);

@@ -4,7 +4,9 @@ import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { codesOf } from '@simulator/rules/Move';
 import { gameById, games, gamesOf } from '@simulator/server/games/games';
+import { makeMove } from '@simulator/server/games/playMove';
 import { killApp, pass, turn, skip } from '../../../../tools/test/playInMemory';
 import { countOf, play as playGame } from '../../../../tools/test/players';
 import { disturb, phone, requests } from '../../../../tools/test/player';
@@ -64,6 +66,14 @@ describe('the games of the player', () => {
     expect(game.isLocalPlayersTurn).toBe(false);
     await pass(kMinuteInMillis);
     expect([game.isLocalPlayersTurn, game.moves.length, game.hasMissingMoves]).toEqual([true, 9, false]);
+  });
+
+  it('change at once with a move of theirs on another device', async () => {
+    const { gameStore } = await play();
+    const fetched = countOf(kFetch);
+    makeMove(gameById(5001)!, kMaya, { ...codesOf.pass(), points: 0 });
+    await pass(kSecondInMillis);
+    expect([gameStore.getGame(5001)!.isLocalPlayersTurn, countOf(kFetch)]).toEqual([false, fetched]);
   });
 
   it('are there without network after a restart, and catch up by themselves', async () => {
