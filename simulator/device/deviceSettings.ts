@@ -43,6 +43,8 @@ export type DeviceSettings = {
   /** What becomes of the films for a reward: none is there, one comes too late, or its end gets lost. */
   readonly films: 'ready' | 'none' | 'late' | 'refused' | 'endless';
   readonly offerwall: 'opens' | 'fails' | 'silent';
+  /** The bots of the ladders lay no word. */
+  readonly areBotsSilent: boolean;
   /** The player has put the app's widget on the home screen. */
   readonly hasWidget: boolean;
   /** Milliseconds by which the device's clock is ahead of this machine's. */
@@ -90,6 +92,7 @@ export const defaultSettings: DeviceSettings = {
   isPrestitialDue: false,
   films: 'ready',
   offerwall: 'opens',
+  areBotsSilent: false,
   hasWidget: true,
   clockOffset: 0,
 };

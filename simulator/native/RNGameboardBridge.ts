@@ -9,6 +9,7 @@ import { gameboard } from './gameboard/theBoard';
 import { animateTool, type AnimationRequest } from './gameboard/view/animateTool';
 import { partyMatch } from './parties/thePartyMatch';
 import { raise } from './RNAppBridge';
+import { letSoloBotAnswer } from './soloGames';
 
 type Calls = { readonly [name: string]: ((details: never) => unknown) | undefined };
 
@@ -32,6 +33,8 @@ const calls: Calls = {
   [GameboardEvents.StickersUpdateWordHighlight]: ({ isHighlighted }: { isHighlighted: boolean }) =>
     document.querySelector('.gameboard')?.toggleAttribute('data-highlighted', isHighlighted),
   [GameboardEvents.ReenableInteractions]: () => gameboard.hold('script', false),
+  AutomateSoloChallengeBotMoves: (games: readonly { readonly id: number }[]) =>
+    games.forEach(({ id }) => letSoloBotAnswer(id)),
   /** The board would show each of its popups while nothing else goes on, which may be over in a moment. */
   async [GameboardEvents.PopupEventShouldShowPopups]({
     popups,

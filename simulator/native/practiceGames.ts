@@ -3,10 +3,11 @@ import type { PracticeGame } from '@/core/bridge/RNGameListBridge';
 import { noteOnDevice } from '../device/DeviceChannel';
 import { savedSession } from '../device/savedSession';
 import { chooseMove } from '../rules/chooseMove';
-import { codesOf, type Move } from '../rules/Move';
+import type { Move } from '../rules/Move';
 import { plannedTiles } from '../rules/plan';
-import { closingOf, otherSeat, replay, seatOf } from '../rules/replay';
+import { closingOf, replay, seatOf } from '../rules/replay';
 import { playOf } from '../rules/spell';
+import { closingMove } from './closingMove';
 import { everydayWordsFor, wordsFor } from './installedWords';
 import { isOver, nativeGames, type NativeGame } from './nativeGames';
 import { raise } from './RNAppBridge';
@@ -73,23 +74,14 @@ async function answer(gameId: number): Promise<void> {
   const planned = plannedTiles(position, game);
   const play = (planned && playOf(position, planned)) ?? chooseMove(position, words, everyday);
   playAs(kBot.id, game, play);
-  closeGame(gameId);
+  const played = gameById(gameId)!;
+  const closing = closingMove(played, kBot.id);
+  if (closing) playAs(closing.userId, played, closing);
 }
 
 function playAs(user_id: number, game: NativeGame, play: Pick<Move, 'from_x' | 'from_y' | 'to_x' | 'to_y' | 'points'>) {
   const created_at = new Date().toISOString();
   playPracticeMove({ ...play, id: 0, game_id: game.id, user_id, move_index: game.moves?.length ?? 0, created_at });
-}
-
-/** After the bot's last move. After the player's own, the board does it. */
-function closeGame(gameId: number): void {
-  const game = gameById(gameId)!;
-  const position = replay(game);
-  const closing = closingOf(position);
-  if (!closing) return;
-  const idAt = (seat: number) => (seat === seatOf(game, kBot.id) ? kBot.id : game.created_by_user_id);
-  const winner = closing.winner === undefined ? undefined : idAt(closing.winner);
-  playAs(idAt(otherSeat(position.turn)), game, { ...codesOf.over(winner), points: closing.points });
 }
 
 /** Where the bot was thinking when the app was closed, or the player signed out. */

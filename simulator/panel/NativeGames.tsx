@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { HybridAppEvent } from '@/core/bridge/HybridAppEvents';
-import { Menu, option, Piece, Section } from './controls';
+import { Menu, option, Piece, Section, Segments } from './controls';
 import { useSettings, type PanelDevice } from './PanelDevice';
 
 /** By user id; the app may not know Zoë, and nobody has the last id. */
@@ -11,7 +11,7 @@ const tiles = { default: 'Classic', tileset_coral: 'Coral', tileset_candy: 'Cand
 
 /** The native part's own ways to a new game, and to other tiles. */
 export function NativeGames({ device }: { device: PanelDevice }) {
-  const { platform } = useSettings(device);
+  const { areBotsSilent, platform } = useSettings(device);
   const [opponent, setOpponent] = useState('102');
   const [tileset, setTileset] = useState('default');
   const equip = (id: string) => {
@@ -40,6 +40,12 @@ export function NativeGames({ device }: { device: PanelDevice }) {
         value={tileset}
         onChange={equip}
         options={Object.entries(tiles).map(([id, name]) => option(id, name))}
+      />
+      <Segments
+        name="Bots of ladders"
+        value={areBotsSilent}
+        onChange={isSilent => device.simulated.change({ areBotsSilent: isSilent })}
+        options={[option(false, 'Answer'), option(true, 'Are silent')]}
       />
     </Section>
   );

@@ -21,6 +21,7 @@ import './texts/rewardTexts';
 import { experimentDefaults as returnDefaults } from './welcome-back/experimentDefaults';
 import { RuxStore } from './welcome-back/RuxStore';
 
+export { getBoxTitle, getTierBoxImage } from './boxes/tierBoxes';
 export { GrantFailureReason, GrantResult, kIncentivizedDeepLinkGrantEvent } from './gift-links/GrantResult';
 export { DooberEventChallenge, type DooberEventChallengeModel } from './models/DooberEventChallenge';
 export { MysteryBoxEventReward } from './models/MysteryBoxEventReward';

@@ -1,12 +1,16 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { soloSeriesRules } from '@/features/games-list';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { routes } from '@/shell/navigation/routes';
 import { experimentDefaults } from './experimentDefaults';
+import { ladderScreenOptions } from './screens/ladderScreenOptions';
 import { FlashSoloChallengeStore } from './stores/FlashSoloChallengeStore';
 import { SoloChallengeCommonStore } from './stores/SoloChallengeCommonStore';
 import { SoloChallengeCommonUIStore } from './stores/SoloChallengeCommonUIStore';
 import { SoloChallengeStore } from './stores/SoloChallengeStore';
 import { SoloChallengeUIStore } from './stores/SoloChallengeUIStore';
+import { registerWaysToClimb } from './waysToClimb';
 
 export { SoloChallengeMultiType } from './models/SoloChallengeMultiType';
 
@@ -25,4 +29,11 @@ export function registerSoloChallenge(): void {
     isAutoStartGame: () => false,
     canShowAutoStartGame: () => false,
   });
+  routes.register(NavigationRouteName.LoggedIn, {
+    [NavigationRouteName.SoloChallengeLadder]: {
+      load: () => import('./screens/SoloChallengeLadderScreen'),
+      options: ladderScreenOptions,
+    },
+  });
+  registerWaysToClimb();
 }

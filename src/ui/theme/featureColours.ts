@@ -180,6 +180,24 @@ export const SoloChallengeColors = {
   entryCellRibbonColorEnd: '#B72E94',
   progressBarBackground: '#00000059',
 } as const;
+/** Its ladder: the way up through the portraits, the goal to play next, and the boxes. */
+export const SoloLadderColors = {
+  way: '#58C46B',
+  wayAhead: '#C3B6D3',
+  nextGround: ['#FFF6E0', '#FFFAF0'],
+  nextRing: '#FFD774',
+  nextEdge: '#B5650C',
+  boxGround: ['#43368F', '#2F2569'],
+  boxText: '#E2DCFA',
+  openedGround: '#E7E1F7',
+} as const;
+/** A button that explains why it does nothing now. */
+export const OccupiedButtonColors = {
+  fontColor: '#574D6E',
+  shadowColor: '#E4DFEC',
+  gradientTopColor: '#E4DFEC',
+  gradientBottomColor: '#E4DFEC',
+} as const;
 export const SoloChallengeStreakColors = {
   progressBackground: '#D6D6D5',
   progressBackgroundEventHeader: '#0000004D',

@@ -10,6 +10,7 @@ import { PreviewItemType } from '../models/PreviewItemType';
 import { findSpecialReward } from '../slots';
 import { isBoxAssetName } from './boxProducts';
 import { isNormalMBReward } from './isNormalMBReward';
+import { getBoxTitle, getTierBoxImage, tierOf } from './tierBoxes';
 
 type Name = string | null | undefined;
 
@@ -29,13 +30,6 @@ const clubBoxes: Readonly<Record<string, string>> = {
 /** The box that is drawn for a name; one for all that the app does not know. */
 const drawnBox = (assetName: Name): string =>
   isBoxAssetName(assetName) ? (clubBoxes[assetName] ?? assetName) : 'mystery_box_bronze_07';
-
-/** The boxes that stand on the ladder of a solo series. */
-const tiers = new Set(['bronze_01', 'bronze_02', 'bronze_03', 'bronze_04', 'silver_05', 'gold_06']);
-const tierOf = (assetName: Name): string | undefined => {
-  const tier = assetName?.replace(/^mystery_box_/, '') ?? '';
-  return isBoxAssetName(assetName) && tiers.has(tier) ? tier : undefined;
-};
 
 const picture = (name: string): Picture => Images[name as keyof typeof Images];
 
@@ -64,16 +58,12 @@ export class MysteryBoxUtils {
   static getThumbnailImageForMysteryBoxWithAssetName = (assetName: Name): Picture =>
     picture(`${drawnBox(assetName)}_dlb`);
 
-  static getTitleForMysteryBoxWithAssetName = (assetName: Name): string =>
-    loc(`lrm3_${isBoxAssetName(assetName) ? assetName : 'mystery_box_bronze_01'}`);
+  static getTitleForMysteryBoxWithAssetName = getBoxTitle;
 
   static getSoloChallengeTierAnimForMysteryBoxWithAssetName = (assetName: Name) =>
     boxAnimation(`mystery_box_${tierOf(assetName) ?? 'bronze_01'}`, 'tier');
 
-  static getSoloChallengeTierMysteryBoxImageWithAssetName(assetName: Name, isOpen: boolean): Picture {
-    const tier = tierOf(assetName);
-    return picture(`sc_tier_${isOpen && tier ? 'open' : 'idle'}_${tier ?? 'bronze_01'}`);
-  }
+  static getSoloChallengeTierMysteryBoxImageWithAssetName = getTierBoxImage;
 
   static getRewardsFlowAnimForMysteryBoxWithAssetName = (assetName: Name, phase: BoxPhase) =>
     boxAnimation(drawnBox(assetName), phase);

@@ -141,6 +141,17 @@ export class SoloChallengeUIStore extends InjectableBase {
     return weakest?.index ?? ladder.latestPlayableGoalIndex;
   }
 
+  /** Whether waits are bought without a question: on the ladder, in lists of games and after a game. */
+  get shouldUseBatch3LadderCTANoConfirm(): boolean {
+    return this.soloChallengeStore.optimization.getVariable('no_confirm_ladder');
+  }
+  get shouldUseBatch3GamesListNoConfirm(): boolean {
+    return this.soloChallengeStore.optimization.getVariable('no_confirm_games_list');
+  }
+  get shouldUseBatch3EOGCTANoConfirm(): boolean {
+    return this.soloChallengeStore.optimization.getVariable('no_confirm_eog');
+  }
+
   // The bots. The player's own ladder unless another is given.
 
   getSoloBotDisplayName(goalIndex: number, ladder: Ladder = this.currentLadder): string {
@@ -214,13 +225,18 @@ export class SoloChallengeUIStore extends InjectableBase {
     return this.begin(goalIndex, ladder, (own, goal) => this.paidGames.withFilm(own, goal));
   }
 
+  /** Leads whoever has too few tickets to more. True when there are enough, and the player still wants to play. */
+  async getTicketsFor(goal: SoloGoal, ladder: SoloChallenge, taxonomyFrom: string): Promise<boolean> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const hasThem =
+      this.creation.hasTicketsFor(goal, ladder) || (await this.creation.refill(goal, ladder, taxonomyFrom));
+    return hasThem && isSamePlayer();
+  }
+
   /** Whoever has too few tickets is led to more first. */
   createGameAfterEnergySpend(goalIndex: number, taxonomyFrom: string, ladder: Ladder = this.currentLadder): Created {
     return this.begin(goalIndex, ladder, async (own, goal) => {
-      const isSamePlayer = this.localStorageService.samePlayer();
-      const hasTickets =
-        this.creation.hasTicketsFor(goal, own) || (await this.creation.refill(goal, own, taxonomyFrom));
-      if (!hasTickets || !isSamePlayer()) return undefined;
+      if (!(await this.getTicketsFor(goal, own, taxonomyFrom))) return undefined;
       return this.creation.begin({ ladder: own, goal, source: Source.Energy });
     });
   }
@@ -315,7 +331,7 @@ export class SoloChallengeUIStore extends InjectableBase {
     const status = this.ctaStatusOf(goal, ladder);
     const asked = status === Status.WatchToEarn && !takesFilm ? Status.Pay : status;
     if (asked.endsWith('Occupied')) void soloDialogs.tellOfRunningGame();
-    return this.pressed(asked, goalIndex, ladder, false);
+    return this.pressed(asked, goalIndex, ladder, this.shouldUseBatch3EOGCTANoConfirm);
   }
 
   readonly handleCreateSoloChallengeGameEvent = ({ goalIndex }: { readonly goalIndex: number }): Created =>

@@ -1,0 +1,52 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScreenStoreTypes } from '@/core/container';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { ProfilePic } from '@/ui/players/ProfilePic';
+import { AvatarSize, MainColors } from '@/ui/theme/tokens';
+
+export interface SoloBotAvatarProps {
+  /** Of the ladder. */
+  challengeId: number;
+  goalIndex: number;
+  size?: number | undefined;
+  grayScale?: boolean | undefined;
+  borderColor?: string | undefined;
+  borderWidth?: number | undefined;
+  style?: StyleProp<ViewStyle>;
+  /** Lies over it. */
+  children?: ReactNode;
+}
+
+/** The face of a goal's bot. */
+export const SoloBotAvatar = observer(function SoloBotAvatar({
+  challengeId,
+  goalIndex,
+  size = AvatarSize.Large,
+  grayScale = false,
+  borderColor,
+  borderWidth = 3,
+  style,
+  children,
+}: SoloBotAvatarProps) {
+  const series = useDependency(ScreenStoreTypes.SoloChallengeCommon).selectStoreByChallengeId(challengeId);
+  const ladder = series.soloChallengeStore.currentChallengeSequence?.findSoloChallengeById(challengeId);
+  return (
+    <View style={[styles.ground, { borderRadius: size / 2 }, style]}>
+      <ProfilePic
+        profileImageUrl={series.getSoloBotImageUrl(goalIndex, ladder)}
+        nameInitial={series.getSoloBotDisplayName(goalIndex, ladder).charAt(0)}
+        size={size}
+        borderColor={borderColor}
+        borderWidth={borderWidth}
+        grayscale={grayScale}
+        grayscaleOpacity={0.62}
+      />
+      {children}
+    </View>
+  );
+});
+
+/** Grey pictures let it through. */
+const styles = StyleSheet.create({ ground: { backgroundColor: MainColors.cardBackground } });

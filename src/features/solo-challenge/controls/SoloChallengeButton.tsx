@@ -1,0 +1,107 @@
+import { Image, type HostInstance, type ImageStyle, StyleSheet, Text, View } from 'react-native';
+import { Images } from '@/assets/images';
+import type { Picture } from '@/assets/Picture';
+import { loc } from '@/core/text/loc';
+import { numberText } from '@/core/text/numberText';
+import { StandardButtonText } from '@/ui/buttons/StandardButtonText';
+import { StandardGradientButton, standardButtonColours } from '@/ui/buttons/StandardGradientButton';
+import { buttons, FontNames, OccupiedButtonColors } from '@/ui/theme/tokens';
+import { configOf, type SoloGoal, tokenCostOf } from '../models/goals';
+import { SoloChallengeCtaStatus as Status, type SoloPayment } from '../models/SoloChallengeCtaStatus';
+
+interface SoloChallengeButtonProps {
+  ctaStatus: Status;
+  goal: SoloGoal;
+  onPress: () => unknown;
+  /** In place of "Play", where the game is free. */
+  freePlayTextOverride?: string | undefined;
+  isLarge?: boolean;
+  /** Receives the picture of what the game costs: tickets fly to it. */
+  setIconRef?: (view: HostInstance | null) => void;
+}
+
+interface Price {
+  readonly icon?: Picture;
+  readonly text?: string | undefined;
+}
+
+const prices: Record<SoloPayment, (goal: SoloGoal) => Price> = {
+  Free: () => ({}),
+  Pay: goal => ({ icon: Images.icon_coin_small, text: numberText(goal.bypass_attempt_wait_coin_cost ?? 0) }),
+  Tokens: goal => ({ icon: Images.icon_sc_token, text: numberText(tokenCostOf(goal)) }),
+  Energy: goal => ({ icon: Images.sc_ticket_small, text: numberText(configOf(goal).energy_cost ?? 0) }),
+  WatchToEarn: () => ({ icon: Images.icon_watch_to_earn }),
+};
+
+/** What a press on a goal does, and what it costs. There is none where nothing can be played. */
+export function SoloChallengeButton({
+  ctaStatus,
+  goal,
+  onPress,
+  freePlayTextOverride,
+  isLarge = false,
+  setIconRef,
+}: SoloChallengeButtonProps) {
+  if (ctaStatus === Status.Locked || ctaStatus === Status.MasteryCompleted) return null;
+  const isOccupied = ctaStatus.endsWith('Occupied');
+  const payment = ctaStatus.replace('Occupied', '') as SoloPayment | 'Continue';
+  const wasTried = goal.attempt_meta !== undefined;
+  const play = loc(
+    wasTried && payment !== 'WatchToEarn' ? 'lrm3_solo_series_button_replay' : 'lrm3_solo_series_button_play',
+  );
+  const title =
+    payment === 'Continue'
+      ? loc('lrm3_solo_series_button_continue')
+      : (payment === 'Free' && freePlayTextOverride) || play;
+  const { icon, text }: Price = payment === 'Continue' ? {} : prices[payment](goal);
+  const isPale = wasTried && payment !== 'Continue' && !(payment === 'Free' && freePlayTextOverride);
+  const look = isPale
+    ? ({ buttonType: 'Secondary', buttonTheme: 'merlot' } as const)
+    : ({ buttonType: 'Primary', buttonTheme: 'denim' } as const);
+  const buttonStyle = isOccupied ? OccupiedButtonColors : undefined;
+  const { fontColor: color } = standardButtonColours({ ...look, buttonStyle });
+  const { fontSize, height, padding, shadowHeight } = buttons.text[isLarge ? 'medium' : 'small'];
+  // A film's picture stands before the word.
+  const isFilm = payment === 'WatchToEarn';
+  const picture = icon && (
+    <View ref={setIconRef}>
+      <Image
+        source={icon}
+        resizeMode="contain"
+        style={[
+          isFilm ? styles.film : styles.icon,
+          isFilm && ({ tintColor: color } satisfies ImageStyle),
+          isOccupied && styles.pale,
+        ]}
+      />
+    </View>
+  );
+  return (
+    <StandardGradientButton
+      {...look}
+      buttonStyle={buttonStyle}
+      height={height}
+      minWidth={92}
+      maxWidth={160}
+      paddingHorizontal={padding}
+      shadowHeight={isOccupied ? 0 : shadowHeight}
+      onPress={onPress}
+      accessibilityLabel={[title, text].filter(Boolean).join(' ')}
+    >
+      <View style={styles.label}>
+        {isFilm && picture}
+        <StandardButtonText style={[styles.text, { color, fontSize }]}>{title}</StandardButtonText>
+        {!isFilm && picture}
+        {text && <Text style={[styles.text, { color, fontSize }]}>{text}</Text>}
+      </View>
+    </StandardGradientButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  text: { flexShrink: 1, fontFamily: FontNames.museo700 },
+  icon: { width: 24, height: 20 },
+  film: { width: 20, height: 16 },
+  pale: { opacity: 0.75 },
+});

@@ -1,0 +1,182 @@
+import { observer } from 'mobx-react-lite';
+import { useRef } from 'react';
+import { type HostInstance, Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { LocUtils } from '@/core/text/LocUtils';
+import { kHourInMillis } from '@/core/time/TimeConstants';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { Gradient } from '@/ui/layout/Gradient';
+import { FittingText } from '@/ui/platform/FittingText';
+import { AccentColors, FontNames, MainColors, NeutralColors, SoloLadderColors } from '@/ui/theme/tokens';
+import { attemptResultText } from '../models/attemptResultText';
+import { botOf, configOf, hasToWait, type SoloGoal } from '../models/goals';
+import type { SoloChallenge } from '../models/SoloChallenge';
+import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
+import { SoloChallengeUIUtils } from '../models/SoloChallengeUIUtils';
+import { kSCLadderCellHeight, kSmallScreenWidth } from '../models/soloConstants';
+import { SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
+import { SoloBotDifficultyImage } from './difficulty';
+import { pressGoal } from './pressGoal';
+import { SoloChallengeButton } from './SoloChallengeButton';
+import { SoloChallengeLadderAvatar } from './SoloChallengeLadderAvatar';
+import { SoloChallengeMasteryProgressBar } from './SoloChallengeMasteryProgressBar';
+
+const { Locked, Unlocked } = SoloLadderCellStatus;
+
+interface SoloChallengeLadderCellProps {
+  challenge: SoloChallenge;
+  goal: SoloGoal;
+  tierIndex: number;
+  startingStatus: SoloLadderCellStatus;
+}
+
+/** One bot of a ladder. */
+export const SoloChallengeLadderCell = observer(function SoloChallengeLadderCell({
+  challenge,
+  goal,
+  startingStatus: status,
+  tierIndex,
+}: SoloChallengeLadderCellProps) {
+  const icon = useRef<HostInstance>(null);
+  const series = useDependency(ScreenStoreTypes.SoloChallengeCommon).selectStoreByChallengeId(
+    challenge.challengeModel.id,
+  );
+  const ctaStatus = series.ctaStatusOf(goal, challenge, status);
+  const isNext = status === Unlocked;
+  return (
+    <Gradient colors={isNext ? SoloLadderColors.nextGround : kPlain} style={styles.row}>
+      {isNext && <View style={[styles.stripe, { backgroundColor: SoloChallengeUIUtils.getStripeColor(tierIndex) }]} />}
+      <Way goal={goal} isReached={status !== Locked} />
+      <View style={styles.face}>
+        <SoloChallengeLadderAvatar challenge={challenge} goal={goal} status={status} />
+        {status !== Locked && <SoloChallengeMasteryProgressBar goal={goal} style={styles.stars} />}
+      </View>
+      <Bot challenge={challenge} goal={goal} isLocked={status === Locked} />
+      <View style={styles.action}>
+        <SoloChallengeButton
+          ctaStatus={ctaStatus}
+          goal={goal}
+          isLarge={isNext}
+          setIconRef={view => void (icon.current = view)}
+          onPress={() => pressGoal({ series, ladder: challenge, goal, icon: icon.current })}
+        />
+        {ctaStatus === Status.MasteryCompleted && <AllStars />}
+        {ctaStatus !== Status.Continue && status !== Locked && <Cooldown goal={goal} />}
+      </View>
+    </Gradient>
+  );
+});
+
+/** The way up runs behind the portraits: green as far as the player has come, dotted ahead. */
+function Way({ goal, isReached }: { goal: SoloGoal; isReached: boolean }) {
+  const half = (isDone: boolean) => [styles.way, isDone ? styles.done : styles.ahead];
+  return (
+    <View style={styles.ways}>
+      <View style={half(goal.completed)} />
+      {goal.index > 0 && <View style={half(isReached)} />}
+    </View>
+  );
+}
+
+interface BotProps extends Pick<SoloChallengeLadderCellProps, 'challenge' | 'goal'> {
+  isLocked: boolean;
+}
+
+const Bot = observer(function Bot({ challenge, goal, isLocked }: BotProps) {
+  const isNarrow = useWindowDimensions().width <= kSmallScreenWidth;
+  const store = useDependency(ScreenStoreTypes.SoloChallengeCommon).selectStoreByChallengeId(
+    challenge.challengeModel.id,
+  ).soloChallengeStore;
+  const { custom_gameboard, difficulty } = configOf(goal);
+  const result = attemptResultText(store, goal, challenge);
+  const word = SoloChallengeUIUtils.getBotDifficultyText(difficulty);
+  return (
+    <View style={styles.bot}>
+      <FittingText numberOfLines={1} style={styles.name}>
+        {botOf(goal).bot_name}
+      </FittingText>
+      <View style={styles.difficulty} accessibilityLabel={word ?? undefined}>
+        <SoloBotDifficultyImage difficulty={difficulty} style={isLocked && styles.pale} />
+        {!isNarrow && (
+          <FittingText numberOfLines={1} style={styles.detail}>
+            {word}
+          </FittingText>
+        )}
+        {custom_gameboard && <Image source={Images.icon_solo_custom_gameboard} />}
+      </View>
+      {result && (
+        <FittingText numberOfLines={1} style={[styles.detail, styles.result]}>
+          {result}
+        </FittingText>
+      )}
+    </View>
+  );
+});
+
+const AllStars = () => (
+  <View style={styles.all}>
+    <View style={styles.check}>
+      <Image source={Images.icon_checkmark_without_container} style={styles.tick} />
+    </View>
+    <Text numberOfLines={1} style={styles.allText}>
+      {loc('solo_series_all_stars')}
+    </Text>
+  </View>
+);
+
+/** When a bot that rests is free again. */
+const Cooldown = observer(function Cooldown({ goal }: { goal: SoloGoal }) {
+  const wait = goal.nextAttemptRemainingTimeInMillis;
+  if (!hasToWait(goal)) return null;
+  return (
+    <FittingText numberOfLines={1} style={styles.cooldown}>
+      {LocUtils.getStringFromTimeInterval(wait, loc('lrm3_solo_series_free_in'), wait > kHourInMillis ? 2 : 1)}
+    </FittingText>
+  );
+});
+
+const kPlain = [MainColors.cardBackground, MainColors.cardBackground];
+const kFaceWidth = 85;
+const kWayWidth = 5;
+const dots = `radial-gradient(circle, ${SoloLadderColors.wayAhead} 2.4px, transparent 2.9px)`;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: kSCLadderCellHeight,
+    paddingLeft: 8,
+    paddingRight: 12,
+    gap: 12,
+    borderTopWidth: 1,
+    borderTopColor: MainColors.cellDivider,
+  },
+  stripe: { position: 'absolute', left: 0, top: 0, bottom: 0, width: 5 },
+  ways: { position: 'absolute', left: 8 + (kFaceWidth - kWayWidth) / 2, top: 0, bottom: 0, width: kWayWidth },
+  way: { height: '50%' },
+  done: { backgroundColor: SoloLadderColors.way },
+  ahead: { backgroundImage: dots, backgroundSize: '5px 10px' },
+  face: { width: kFaceWidth, height: 92, alignItems: 'center' },
+  stars: { position: 'absolute', bottom: 1 },
+  bot: { flex: 1 },
+  name: { fontFamily: FontNames.museo700, fontSize: 20, lineHeight: 24, color: NeutralColors.quillInk },
+  difficulty: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 3 },
+  pale: { opacity: 0.5 },
+  detail: { flexShrink: 1, fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 19, color: NeutralColors.slate },
+  result: { marginTop: 3 },
+  action: { alignItems: 'center', gap: 7, maxWidth: '45%' },
+  all: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  check: {
+    width: 22,
+    height: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 11,
+    backgroundColor: AccentColors.leaf,
+  },
+  tick: { width: 13, height: 13 },
+  allText: { fontFamily: FontNames.museo700, fontSize: 15, color: AccentColors.leaf },
+  cooldown: { fontFamily: FontNames.museo300, fontSize: 13, color: NeutralColors.slate },
+});
