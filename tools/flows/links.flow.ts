@@ -57,12 +57,12 @@ flow('Links reach the running app from outside and from web pages', async ({ pla
 
 flow('A link to a part of the game that is still to come says so', async ({ play }) => {
   const device = await play('Small');
-  for (const query of ['qv_screen=solo_series_ladder', 'qv_screen=season_pass']) {
+  for (const query of ['qv_screen=guild_preview', 'qv_screen=season_pass']) {
     // Some tap twice.
     await device.openLink(link(query));
     await device.openLink(link(query));
     await device.sees('This table isn’t set yet');
-    if (query.endsWith('ladder')) await device.picture('dialog');
+    if (query.endsWith('preview')) await device.picture('dialog');
     await device.press('OK');
     await device.seesNo('This table isn’t set yet');
   }
