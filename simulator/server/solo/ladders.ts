@@ -66,35 +66,33 @@ const prices = { bypass_attempt_wait_coin_cost: 20, bypass_attempt_wait_token_co
 /** In milliseconds. */
 export const kWait = 2 * kHourInMillis;
 
-function goalOf({ box, difficulty, hasOwnBoard, name, picture }: Bot, index: number, isWaiting: boolean): Goal {
-  const lines = localised(greetings[difficulty - 1]!);
+/** What devices are told of a bot. Its picture lies where the device has asked. */
+function fieldsOf({ box, difficulty, hasOwnBoard, name, picture }: Bot, isWaiting: boolean) {
   const bot_picture_url = `http://${currentWorld().host}/api/pictures/bot_${picture}.webp`;
   const config = {
     difficulty,
     energy_cost: isWaiting ? 0 : 1,
     ...(hasOwnBoard && { custom_gameboard: kOwnBoard }),
   };
+  const texts = Object.entries(localised(greetings[difficulty - 1]!)).map(
+    ([language, bot_versus_copy]) => [language, { bot_name: name, bot_picture_url, bot_versus_copy }] as const,
+  );
   return {
-    type: ChallengeGoalType.DefeatSoloSeriesBot,
-    value: 1,
-    more: {
-      // In a game of its own weight, three words decide.
-      star_thresholds: [1, 180 + 15 * difficulty, 240 + 20 * difficulty],
-      rewards: { badges: [], packages: [], claimables: box ? [{ id: boxPackageId(box) }] : [] },
-      ...(isWaiting && prices),
-      goal_config_data: JSON.stringify({
-        config,
-        configData: {},
-        ...Object.fromEntries(
-          Object.entries(lines).map(([language, bot_versus_copy]) => [
-            language,
-            { bot_name: name, bot_picture_url, bot_versus_copy },
-          ]),
-        ),
-      }),
-    },
+    // Every game that is won brings a star.
+    star_thresholds: [1, 180 + 15 * difficulty, 240 + 20 * difficulty],
+    rewards: { badges: [], packages: [], claimables: box ? [{ id: boxPackageId(box) }] : [] },
+    ...(isWaiting && prices),
+    goal_config_data: JSON.stringify({ config, configData: {}, ...Object.fromEntries(texts) }),
   };
 }
+
+const goalOf = (bot: Bot, isWaiting: boolean): Goal => ({
+  type: ChallengeGoalType.DefeatSoloSeriesBot,
+  value: 1,
+  get more() {
+    return fieldsOf(bot, isWaiting);
+  },
+});
 
 const namesOf = (names: string) =>
   Object.fromEntries(Object.entries(localised(names)).map(([language, name]) => [language, { name }]));
@@ -111,7 +109,7 @@ function ladder(
     type: ChallengeType.SoloSeries,
     status: 'Published',
     ...times,
-    goals: bots.map((bot, index) => goalOf(bot, index, isEasy && index === kWaitingGoal)),
+    goals: bots.map((bot, index) => goalOf(bot, isEasy && index === kWaitingGoal)),
     config: { bot_id: kLadderBot, ...(!isEasy && { is_sponsored: true, ladder_tab_selected_color: '#F68462' }) },
     texts: namesOf(
       isEasy ? 'Normal|Normal|Normal|Normal|Normale|Normal' : 'Expert|Experto|Expert|Experte|Esperto|Expert',
