@@ -51,7 +51,8 @@ export function registerBots(): void {
   registerWaysToPractise();
   boardTips.register({
     key: PopupContentKey.SoloPlayToaster,
-    fits: ({ attachedGame }) => attachedGame?.isPracticeMode ?? false,
+    // A fast game has its clock.
+    fits: ({ attachedGame, isAttachedToClassic }) => isAttachedToClassic && Boolean(attachedGame?.isPracticeMode),
   });
   featureSections.register({
     type: GameListSectionType.PickMymatch,

@@ -75,8 +75,10 @@ export function registerTileSets(): void {
   boardData.register({ equippableTilesets: tilesForGameData });
   boardTips.register({
     key: PopupContentKey.CustomTileButtonFtue,
-    fits: ({ attachedGameType }) =>
-      hasOwnTiles(attachedGameType) && DependencyContainer.get(DomainStoreTypes.CustomTiles).ownedTilesets.length > 1,
+    fits: ({ attachedGame, attachedGameType }) =>
+      !attachedGame?.isPracticeMode &&
+      hasOwnTiles(attachedGameType) &&
+      DependencyContainer.get(DomainStoreTypes.CustomTiles).ownedTilesets.length > 1,
   });
   tileStyleOf.register(id => DependencyContainer.get(DomainStoreTypes.CustomTiles).getStyle(id));
   debugSections.register(() => import('./debug'));

@@ -56,9 +56,9 @@ export function toolsToCome(): readonly BoardTool[] {
   return tips.all().flatMap(tip => (tip.tool && isToCome(tip) ? tip.tool : []));
 }
 
-/** Whether the player can use what helps with the next word. */
+/** Whether the player can use what helps with the next word. Practice games have a word of their own. */
 export const isOwnClassicTurn = ({ attachedGame, isAttachedToClassic }: IGameboardStore): boolean =>
-  isAttachedToClassic && Boolean(attachedGame?.isLocalPlayersTurn);
+  isAttachedToClassic && Boolean(attachedGame?.isLocalPlayersTurn && !attachedGame.isPracticeMode);
 
 /** Long enough after its first tip for another one: the player still has some of it. */
 export function isReminderDue(firstTip: PopupContentKey, days: number): boolean {
