@@ -51,16 +51,36 @@ const isOver = (id: string): boolean => (ends.now.get(id) ?? Infinity) <= now();
 export const endNow = (id: string) => void ends.now.set(id, now());
 
 const languages = ['en', 'es', 'fr', 'de', 'it', 'pt'] as const;
-/** Sets bear the same name everywhere, as brands do. Their paint does not. */
-const named = (name: string) => Object.fromEntries(languages.map(language => [language, name]));
-const paintOf = (name: string) => ({
-  en: `${name} paint`,
-  es: `Pintura ${name}`,
-  fr: `Peinture ${name}`,
-  de: `Farbe ${name}`,
-  it: `Vernice ${name}`,
-  pt: `Tinta ${name}`,
-});
+/** In the order of `languages`, from the second on. */
+const names: Readonly<Record<string, readonly string[]>> = {
+  Coral: ['Coral', 'Corail', 'Koralle', 'Corallo', 'Coral'],
+  Lagoon: ['Laguna', 'Lagon', 'Lagune', 'Laguna', 'Lagoa'],
+  Iris: ['Iris', 'Iris', 'Iris', 'Iris', 'Íris'],
+  Leaf: ['Hoja', 'Feuille', 'Blatt', 'Foglia', 'Folha'],
+  Night: ['Noche', 'Nuit', 'Nacht', 'Notte', 'Noite'],
+  Candy: ['Caramelo', 'Bonbon', 'Bonbon', 'Caramella', 'Doce'],
+  Wave: ['Ola', 'Vague', 'Welle', 'Onda', 'Onda'],
+  Honeycomb: ['Panal', 'Alvéole', 'Wabe', 'Favo', 'Favo'],
+  Confetti: ['Confeti', 'Confettis', 'Konfetti', 'Coriandoli', 'Confete'],
+  Walnut: ['Nogal', 'Noyer', 'Nussbaum', 'Noce', 'Nogueira'],
+  Marble: ['Mármol', 'Marbre', 'Marmor', 'Marmo', 'Mármore'],
+  Blossom: ['Flor', 'Fleur', 'Blüte', 'Fiore', 'Flor'],
+  Frost: ['Escarcha', 'Givre', 'Frost', 'Brina', 'Geada'],
+  Castle: ['Castillo', 'Château', 'Schloss', 'Castello', 'Castelo'],
+};
+const named = (name: string) =>
+  Object.fromEntries(languages.map((language, index) => [language, index ? names[name]![index - 1]! : name]));
+const paintOf = (name: string) => {
+  const { es, fr, de, it, pt } = named(name);
+  return {
+    en: `${name} paint`,
+    es: `Pintura ${es}`,
+    fr: `Peinture ${fr}`,
+    de: `Farbe ${de}`,
+    it: `Vernice ${it}`,
+    pt: `Tinta ${pt}`,
+  };
+};
 const kLimited = {
   en: 'For a short time',
   es: 'Por poco tiempo',

@@ -1,6 +1,5 @@
 import { deepEqual } from 'node:assert/strict';
 import type { Device } from './Device.ts';
-import { eventually } from './Device.ts';
 import { flow, type Model } from './flow.ts';
 import { heading, openTab } from './tabs.ts';
 
@@ -21,9 +20,6 @@ async function swipe(device: Device, ...[start, ...stops]: number[]): Promise<vo
 for (const model of ['Small', 'Large'] satisfies Model[]) {
   flow(`Tabs lead through home on a ${model.toLowerCase()} phone`, async ({ play }) => {
     const device = await play(model);
-    // What is new is said in a word first.
-    const events = device.app.getByRole('tab', { name: 'Events' });
-    await eventually(() => events.innerText(), '1');
     await device.picture('games');
     for (const name of await titles(device)) {
       if (name === 'Games') continue;
@@ -31,7 +27,6 @@ for (const model of ['Small', 'Large'] satisfies Model[]) {
       await heading(device, name!);
       await device.picture(name!.toLowerCase());
     }
-    await eventually(() => events.innerText(), '');
     await openTab(device, 'Games');
     await swipe(device, 0.8, 0.3);
     await heading(device, 'Store');

@@ -3,11 +3,14 @@ import { isFramed } from '../../device/isFramed';
 import { simulatedDevice } from '../../device/simulatedDevice';
 import { changeObservable, raise, watchObservable } from '../RNAppBridge';
 import { boardElement, whenBoardShows } from '../gameboard/room';
+import { isOver, nativeGames } from '../nativeGames';
 import './ads.css';
 
 const kPhoneHeight = 50;
 const kTabletHeight = 90;
 const kLoadTime = 1200;
+/** Whoever has finished fewer sees no banner yet. */
+const kFirstGames = 3;
 
 /** Why there is none at the moment. */
 const reasons = new Set<string>();
@@ -22,7 +25,8 @@ const isSideways = (): boolean => {
   const { height: tall, width } = frameOf(simulatedDevice.settings);
   return tall < width;
 };
-const hasAds = (): boolean => !isAdFree && simulatedDevice.settings.hasBanner && isFramed();
+const isBeginner = (): boolean => nativeGames.all.filter(isOver).length < kFirstGames;
+const hasAds = (): boolean => !isAdFree && simulatedDevice.settings.hasBanner && isFramed() && !isBeginner();
 const mayShow = (): boolean => reasons.size === 0 && simulatedDevice.settings.online;
 
 /** Held sideways, a tablet has its banner in the corner beside the board. */
@@ -85,6 +89,7 @@ whenBoardShows(isShown => {
   draw();
 });
 simulatedDevice.subscribeAll(draw);
+nativeGames.subscribe(draw);
 
 export const banner = {
   reasons,

@@ -2,7 +2,7 @@ import type { Language } from '../../rules/letters';
 
 const en = {
   tipFinder: 'Stuck? The word finder shows you a word.',
-  tipSwapPlus: 'Swap plus gives you other letters, and it’s still your turn.',
+  tipSwapPlus: 'Swap+ gives you other letters, and it’s still your turn.',
   tipHeatMap: 'The heat map shows where your letters fit.',
   tipHindsight: 'Hindsight shows the best word you could have played.',
   tipHeatMapLeft: 'Where do your letters fit? You still have heat maps.',

@@ -1,5 +1,5 @@
 import { configRegistry } from '@/core/config/ConfigDefaults';
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { popupContents } from '@/ui/popups/first-use/popupContents';
 import { hasFloatingButton } from './controls/HomeFloatingButton';
@@ -7,6 +7,7 @@ import { configDefaults } from './fab/configDefaults';
 import { NuxTooltipState } from './fab/fabConstants';
 import { FabStore } from './fab/FabStore';
 
+const hasGames = () => DependencyContainer.get(DomainStoreTypes.Game).runningGames.length > 0;
 const fabStore = () => DependencyContainer.get(ScreenStoreTypes.Fab);
 
 /** What the plus over the games list opens. */
@@ -15,7 +16,8 @@ export function registerFab(): void {
   DependencyContainer.bind(ScreenStoreTypes.Fab, FabStore);
   popupContents.register({
     [PopupContentKey.MoreGamesMoreFunDialog]: {
-      shouldShow: async () => hasFloatingButton() && fabStore().nuxTooltipEnabled,
+      // Without any game the row of opponents says what to do.
+      shouldShow: async () => hasFloatingButton() && fabStore().nuxTooltipEnabled && hasGames(),
       show: () => fabStore().setNuxTooltipState(NuxTooltipState.Show),
     },
   });

@@ -22,7 +22,7 @@ it.each([
 
 it('says since when somebody plays, unless their school is known', () => {
   const creationTime = new Date(2020, 2, 4).toISOString();
-  expect(ProfileUtils.getSchoolOrJoinDateDisplay(profileOf({ creationTime }))).toBe('Playing since Mar 04, 2020');
+  expect(ProfileUtils.getSchoolOrJoinDateDisplay(profileOf({ creationTime }))).toBe('Playing since March 2020');
   expect(ProfileUtils.getSchoolOrJoinDateDisplay(profileOf({ creationTime, school: 'Tide High' }))).toBe('Tide High');
   expect(ProfileUtils.getSchoolOrJoinDateDisplay(profileOf({}))).toBe('');
   expect(ProfileUtils.getSchoolOrJoinDateDisplay(undefined)).toBe('Plays word games');

@@ -11,7 +11,7 @@ type Profile = ProfileModel | null | undefined;
 const kSeparator = ' | ';
 
 /** The parts of a date as texts write them, and as the date library does. */
-const dateParts: Readonly<Record<string, string>> = { '%b': 'MMM', '%d': 'dd', '%Y': 'yyyy' };
+const dateParts: Readonly<Record<string, string>> = { '%b': 'LLLL', '%d': 'dd', '%Y': 'yyyy' };
 
 const genders: Readonly<Record<string, string>> = {
   f: 'rn_gender_woman',

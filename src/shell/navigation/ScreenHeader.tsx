@@ -1,10 +1,8 @@
 import type { StackHeaderProps } from '@react-navigation/stack';
 import { observer } from 'mobx-react-lite';
-import { Image, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Images } from '@/assets/images';
+import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
-import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { useTopInset } from '@/ui/layout/topInset';
+import { HeroBand } from '@/ui/headers/HeroBand';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, layout, NeutralColors, ShadowStyles, spacing } from '@/ui/theme/tokens';
 import { FocusedBackLayer } from './FocusedBackLayer';
@@ -14,15 +12,18 @@ export const ScreenHeader = observer(function ScreenHeader({ options, navigation
   const { headerLeft, headerRight, headerTintColor = NeutralColors.white, headerTitle = options.title } = options;
   const canGoBack = navigation.canGoBack();
   const control = { canGoBack, tintColor: headerTintColor };
-  const { headerBackground: backgroundColor } = SkuUtils.getColours().MainColors;
   // The height is that of the band, whatever the system's bar adds to it.
-  const { height = layout.kNavigationHeaderHeight, ...headerStyle } = StyleSheet.flatten(
-    options.headerStyle ?? {},
-  ) as ViewStyle;
+  const {
+    height = layout.kNavigationHeaderHeight,
+    backgroundColor,
+    ...headerStyle
+  } = StyleSheet.flatten(options.headerStyle ?? {}) as ViewStyle;
   return (
-    <View style={[styles.header, { backgroundColor }, headerStyle, { paddingTop: useTopInset() }]}>
-      <Image source={Images.bg_tiles} style={styles.tiles} />
-      <View style={[styles.band, { height }]}>
+    <View style={[styles.header, headerStyle]}>
+      <HeroBand
+        colors={backgroundColor === undefined ? undefined : [String(backgroundColor), String(backgroundColor)]}
+        style={[styles.band, { height }]}
+      >
         <View style={[styles.side, styles.left]}>
           <FocusedBackLayer>
             {headerLeft ? headerLeft(control) : canGoBack && <HeaderLeftButton color={headerTintColor} />}
@@ -42,7 +43,7 @@ export const ScreenHeader = observer(function ScreenHeader({ options, navigation
           )}
         </View>
         <View style={[styles.side, styles.right]}>{headerRight?.(control)}</View>
-      </View>
+      </HeroBand>
     </View>
   );
 });
@@ -52,7 +53,6 @@ const kRoomBesideArrow = 12;
 
 const styles = StyleSheet.create({
   header: ShadowStyles.header,
-  tiles: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', resizeMode: 'cover' },
   band: { flexDirection: 'row', alignItems: 'center' },
   side: { minWidth: kSideWidth, alignItems: 'flex-start' },
   /** The room that the arrow keeps to its right may lie under the title. A label there moves the title. */

@@ -53,7 +53,7 @@ export function MultiToggleOptionButton({
 const styles = StyleSheet.create({
   option: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', paddingHorizontal: 6 },
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 6, maxWidth: '100%' },
-  title: { flexShrink: 1, fontFamily: FontNames.museo500, fontSize: 16, color: NeutralColors.slate },
+  title: { flexShrink: 1, fontFamily: FontNames.museo500, fontSize: 14, color: NeutralColors.slate },
   chosen: { fontFamily: FontNames.museo700, color: NeutralColors.quillInk },
   corner: { position: 'absolute', top: -8, left: '100%', marginLeft: -4 },
   dot: { top: -3, right: -9, width: 10, height: 10 },

@@ -1,12 +1,11 @@
 import { configRegistry } from '@/core/config/ConfigDefaults';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { comingTabs } from './comingFeatures';
 import { configDefaults } from './configDefaults';
 import { GuildsStore } from './GuildsStore';
-import { InGameEventsUIStore } from './InGameEventsUIStore';
 import './texts/homeTexts';
 
 const load = () => import('./ComingSoonScreen');
@@ -14,10 +13,7 @@ const load = () => import('./ComingSoonScreen');
 /** The tabs and some screens as long as their features are still to come. A feature's own registration takes its place. */
 export function registerHomePlaceholders(): void {
   configRegistry.register(configDefaults);
-  DependencyContainer.bind(DomainStoreTypes.Guilds, GuildsStore).bind(
-    ScreenStoreTypes.InGameEvents,
-    InGameEventsUIStore,
-  );
+  DependencyContainer.bind(DomainStoreTypes.Guilds, GuildsStore);
   const tabs = Object.keys(comingTabs).map(tab => [tab, { load: () => import('./ComingSoonTab') }]);
   routes.register(NavigationRouteName.Home, Object.fromEntries(tabs));
   routes.register(NavigationRouteName.LoggedIn, {

@@ -23,7 +23,7 @@ export const TapjoyOfferwallStoreCell = ({ onTapCTA }: { onTapCTA: () => void })
     <ImageBackground
       source={isThird ? Images.bg_store_store_offerwall : Images.bg_store_offerwall_lrm1lrm2}
       resizeMode="cover"
-      imageStyle={[styles.ground, isThird && styles.round]}
+      imageStyle={styles.ground}
       style={[styles.card, isThird ? styles.third : styles.others]}
     >
       {!isThird && picture}
@@ -59,23 +59,22 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     gap: 8,
     width: '100%',
-    maxWidth: 450,
+    maxWidth: 720,
     marginBottom: 12,
     padding: 12,
     backgroundColor: NeutralColors.white,
     boxShadow: boxShadows.card,
   },
   third: { minHeight: 155, borderRadius: 20 },
-  others: { minHeight: 186, borderRadius: 6 },
-  ground: { width: '100%', height: '100%' },
-  round: { borderRadius: 20 },
+  others: { minHeight: 186, borderRadius: 20 },
+  ground: { width: '100%', height: '100%', borderRadius: 20 },
   picture: { width: 115, height: 115 },
   texts: { flex: 1, gap: 4 },
   centred: { alignItems: 'center' },
   title: { fontFamily: FontNames.museo700, fontSize: 16, lineHeight: 20, color: NeutralColors.quillInk },
   largeTitle: { fontSize: 18, lineHeight: 22, textAlign: 'center' },
   body: { fontFamily: FontNames.museo300, fontSize: 14, lineHeight: 18, color: semantic.quietText },
-  smallBody: { fontSize: 12, lineHeight: 16, textAlign: 'center' },
+  smallBody: { fontSize: 13, lineHeight: 17, textAlign: 'center' },
   button: { width: 154, marginTop: 6 },
   capsule: { position: 'relative', alignSelf: 'flex-start', marginTop: 6 },
 });

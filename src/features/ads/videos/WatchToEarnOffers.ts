@@ -113,7 +113,7 @@ export abstract class WatchToEarnOffers extends InjectableBase {
 
   protected get isWantedInFeatureCarousel(): boolean {
     const isOpen = this.validSurfacingPoints.has('FeatureCarousel') && this.optimization.getVariable('fc_enabled');
-    return isOpen && !isToday(this.lastFeatureCarouselClickDate);
+    return isOpen && !isToday(this.lastFeatureCarouselClickDate) && !this.gameStore.isBeginner;
   }
 
   @action registerFeatureCarouselClick(): void {

@@ -1,6 +1,6 @@
 export default {
   chat_today: 'Today',
-  chat_date_format: 'EEEE, d MMMM',
+  chat_date_format: 'EEEE, MMMM d',
   chat_view_message_hint: 'Write something nice',
   chat_send: 'Send',
   chat_options: 'Options',

@@ -1,7 +1,9 @@
 import { useRef } from 'react';
+import '../texts/discoverTexts';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { loc } from '@/core/text/loc';
 import type { CardContentProps } from '@/features/games';
 import type { GameListSectionType } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
@@ -27,7 +29,9 @@ function useIntroduction(): void {
     const isKnown = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete;
     if (!isKnown || discoverStore.hasIntroducedRow || isAsked.current || !types.includes('Discover')) return;
     isAsked.current = true;
+    const { games } = DependencyContainer.get(DomainStoreTypes.Game);
     eventEmitterService.emitWithType(AppEvents.ShowDiscoverCellTooltip, {
+      tooltipText: loc(games.length > 0 ? 'discover_cell_tooltip' : 'discover_cell_tooltip_first'),
       onShow: () => discoverStore.markRowIntroduced(),
       onDismiss: () => (isAsked.current = false),
     });

@@ -28,6 +28,7 @@ export default {
   player_card_average_move: 'Punkte pro Zug',
   player_card_place: '%1$d von %2$d',
   discover_cell_tooltip: 'Lust auf jemand Neuen? Tipp auf eine Karte!',
+  discover_cell_tooltip_first: 'Such dir jemanden für dein erstes Spiel aus: Tipp auf eine Karte!',
   discover_fb_connect_title: 'Finde deine Freunde',
   discover_fb_connect_text: 'Vielleicht spielen sie schon',
   discover_fb_connect_button: 'Verbinden',

@@ -28,6 +28,7 @@ export default {
   player_card_average_move: 'average move',
   player_card_place: '%1$d of %2$d',
   discover_cell_tooltip: 'Someone new to play with? Tap a card!',
+  discover_cell_tooltip_first: 'Pick your first opponent: tap a card!',
   discover_fb_connect_title: 'Find your friends',
   discover_fb_connect_text: 'They may be playing already',
   discover_fb_connect_button: 'Connect',

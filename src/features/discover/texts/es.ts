@@ -28,6 +28,7 @@ export default {
   player_card_average_move: 'media por jugada',
   player_card_place: '%1$d de %2$d',
   discover_cell_tooltip: '¿Alguien nuevo? ¡Toca una carta!',
+  discover_cell_tooltip_first: 'Elige a tu primer rival: ¡toca una carta!',
   discover_fb_connect_title: 'Encuentra a tus amigos',
   discover_fb_connect_text: 'Quizá ya estén jugando',
   discover_fb_connect_button: 'Conectar',

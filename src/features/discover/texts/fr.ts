@@ -28,6 +28,7 @@ export default {
   player_card_average_move: 'moyenne par coup',
   player_card_place: '%1$d sur %2$d',
   discover_cell_tooltip: 'Envie d’une nouvelle rencontre ? Touche une carte !',
+  discover_cell_tooltip_first: 'Choisis ton premier adversaire : touche une carte !',
   discover_fb_connect_title: 'Retrouve tes amis',
   discover_fb_connect_text: 'Ils jouent peut-être déjà',
   discover_fb_connect_button: 'Connecter',

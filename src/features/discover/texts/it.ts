@@ -28,6 +28,7 @@ export default {
   player_card_average_move: 'media a mossa',
   player_card_place: '%1$d di %2$d',
   discover_cell_tooltip: 'Voglia di qualcuno di nuovo? Tocca una carta!',
+  discover_cell_tooltip_first: 'Scegli il tuo primo avversario: tocca una carta!',
   discover_fb_connect_title: 'Trova i tuoi amici',
   discover_fb_connect_text: 'Forse stanno già giocando',
   discover_fb_connect_button: 'Collega',

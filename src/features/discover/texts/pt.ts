@@ -28,6 +28,7 @@ export default {
   player_card_average_move: 'média por jogada',
   player_card_place: '%1$d de %2$d',
   discover_cell_tooltip: 'Quer conhecer alguém? Toque num cartão!',
+  discover_cell_tooltip_first: 'Escolha seu primeiro adversário: toque num cartão!',
   discover_fb_connect_title: 'Encontre seus amigos',
   discover_fb_connect_text: 'Talvez já estejam jogando',
   discover_fb_connect_button: 'Conectar',

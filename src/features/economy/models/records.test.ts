@@ -23,7 +23,7 @@ it('a product keeps what a new record leaves out, and lists are replaced as a wh
 });
 
 it.each([
-  [undefined, 'Heat Map'],
+  [undefined, 'Heat map'],
   [{}, ''],
   [{ name_localizations: { de: 'Karte' } }, ''],
   [{ name_localizations: { en: 'Map' } }, 'Map'],

@@ -15,8 +15,6 @@ interface RightImageCarouselCellProps extends Pick<
   children?: ReactNode;
 }
 
-const kSmallest = 0.7;
-
 /** What a feature has to say, and its picture beside it. */
 export const RightImageCarouselCell = ({
   title,
@@ -27,10 +25,10 @@ export const RightImageCarouselCell = ({
 }: RightImageCarouselCellProps) => (
   <GenericVerticalCarouselCell {...props}>
     <View style={styles.texts}>
-      <FittingText numberOfLines={1} minimumFontScale={kSmallest} style={styles.title}>
+      <FittingText numberOfLines={1} style={styles.title}>
         {title}
       </FittingText>
-      <FittingText numberOfLines={children ? 1 : 2} minimumFontScale={kSmallest} style={styles.description}>
+      <FittingText numberOfLines={children ? 1 : 2} style={styles.description}>
         {description}
       </FittingText>
       {children}

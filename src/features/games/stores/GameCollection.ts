@@ -26,6 +26,8 @@ type Test = (game: GameModel) => boolean;
 /** Of the games that live on this device alone, so many stay once they are over. */
 const kKeptLocalGames = 5;
 
+const kFirstGames = 3;
+
 /** Every game the device knows, by id. */
 export abstract class GameCollection extends InjectableBase {
   /** Kept on the device in two parts: these fields with the games in play, and the finished ones apart. */
@@ -52,6 +54,11 @@ export abstract class GameCollection extends InjectableBase {
 
   @computed get finishedGames(): readonly GameModel[] {
     return this.games.filter(game => game.isGameOver);
+  }
+
+  /** The game has the first days to itself: until then nothing is advertised. */
+  get isBeginner(): boolean {
+    return this.finishedGames.length < kFirstGames;
   }
 
   getGame(id: number | undefined): GameModel | undefined {

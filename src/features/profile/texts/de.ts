@@ -1,7 +1,7 @@
 export default {
   qv_user_plays_vantrel_games: 'Spielt Wortspiele',
   qv_user_playing_since: 'Spielt seit %s',
-  profile_join_date_format: '%d. %b %Y',
+  profile_join_date_format: '%b %Y',
   profile_user_add_location: 'Ort ergänzen',
   profile_user_no_location: 'Irgendwo auf der Welt',
   profile_user_add_gender: 'Geschlecht ergänzen',

@@ -1,7 +1,7 @@
 export default {
   qv_user_plays_vantrel_games: 'Plays word games',
   qv_user_playing_since: 'Playing since %s',
-  profile_join_date_format: '%b %d, %Y',
+  profile_join_date_format: '%b %Y',
   profile_user_add_location: 'Add location',
   profile_user_no_location: 'Somewhere in the world',
   profile_user_add_gender: 'Add gender',

@@ -1,7 +1,7 @@
 export default {
   qv_user_plays_vantrel_games: 'Juega a juegos de palabras',
   qv_user_playing_since: 'Juega desde %s',
-  profile_join_date_format: '%d %b %Y',
+  profile_join_date_format: '%b de %Y',
   profile_user_add_location: 'Añadir lugar',
   profile_user_no_location: 'En algún lugar del mundo',
   profile_user_add_gender: 'Añadir género',
@@ -15,7 +15,7 @@ export default {
   profile_edit: 'Editar tu perfil',
   friends_profile: 'Amigos',
   friends_profile_share_text: 'Que tus amigos te encuentren',
-  friends_profile_share_button_text: 'Compartir perfil',
+  friends_profile_share_button_text: 'Compartir',
   friends_relocation_tooltip: 'Tus amigos ahora están aquí',
   settings_collection_title: 'Ajustes',
   lrm2_profile_view_info_local_user_help: 'Ayuda',

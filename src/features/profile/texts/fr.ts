@@ -1,7 +1,7 @@
 export default {
   qv_user_plays_vantrel_games: 'Joue à des jeux de mots',
   qv_user_playing_since: 'Joue depuis %s',
-  profile_join_date_format: '%d %b %Y',
+  profile_join_date_format: '%b %Y',
   profile_user_add_location: 'Ajouter un lieu',
   profile_user_no_location: 'Quelque part dans le monde',
   profile_user_add_gender: 'Ajouter le genre',
@@ -15,7 +15,7 @@ export default {
   profile_edit: 'Modifier ton profil',
   friends_profile: 'Amis',
   friends_profile_share_text: 'Fais-toi trouver par tes amis',
-  friends_profile_share_button_text: 'Partager le profil',
+  friends_profile_share_button_text: 'Partager',
   friends_relocation_tooltip: 'Tes amis sont maintenant ici',
   settings_collection_title: 'Réglages',
   lrm2_profile_view_info_local_user_help: 'Aide',

@@ -1,7 +1,7 @@
 export default {
   qv_user_plays_vantrel_games: 'Gioca con le parole',
   qv_user_playing_since: 'Gioca da %s',
-  profile_join_date_format: '%d %b %Y',
+  profile_join_date_format: '%b %Y',
   profile_user_add_location: 'Aggiungi luogo',
   profile_user_no_location: 'Da qualche parte nel mondo',
   profile_user_add_gender: 'Aggiungi genere',
@@ -15,7 +15,7 @@ export default {
   profile_edit: 'Modifica il profilo',
   friends_profile: 'Amici',
   friends_profile_share_text: 'Fatti trovare dagli amici',
-  friends_profile_share_button_text: 'Condividi profilo',
+  friends_profile_share_button_text: 'Condividi',
   friends_relocation_tooltip: 'Ora i tuoi amici sono qui',
   settings_collection_title: 'Impostazioni',
   lrm2_profile_view_info_local_user_help: 'Aiuto',

@@ -1,7 +1,7 @@
 export default {
   qv_user_plays_vantrel_games: 'Joga jogos de palavras',
   qv_user_playing_since: 'Joga desde %s',
-  profile_join_date_format: '%d %b %Y',
+  profile_join_date_format: '%b de %Y',
   profile_user_add_location: 'Adicionar lugar',
   profile_user_no_location: 'Em algum lugar do mundo',
   profile_user_add_gender: 'Adicionar gênero',
@@ -15,7 +15,7 @@ export default {
   profile_edit: 'Editar seu perfil',
   friends_profile: 'Amigos',
   friends_profile_share_text: 'Deixe seus amigos acharem você',
-  friends_profile_share_button_text: 'Compartilhar perfil',
+  friends_profile_share_button_text: 'Compartilhar',
   friends_relocation_tooltip: 'Seus amigos agora estão aqui',
   settings_collection_title: 'Configurações',
   lrm2_profile_view_info_local_user_help: 'Ajuda',

@@ -22,6 +22,8 @@ export type BoxPhase = 'start' | 'idle' | 'open' | 'start_bg' | 'idle_bg' | 'tie
 const kSize: Point = [270, 270];
 const kFoot: Point = [135, 206];
 const kScale = 150;
+/** Higher up the picture's edge would cut the lid. */
+const kHighestFoot = 130;
 
 /** Frames: the fall, and what one breath of a waiting box takes. */
 const kFall = 0.35 * kFramesASecond;
@@ -32,11 +34,15 @@ const scaled = (x: number, y = x) => [x * kScale, y * kScale, 100];
 const falling: LayerMovements = {
   p: moving(
     [
-      [0, [kFoot[0], -60, 0]],
+      [0, [kFoot[0], kHighestFoot, 0]],
       [kFall, [...kFoot, 0]],
     ],
     { o: { x: [0.6], y: [0] }, i: { x: [1], y: [1] } },
   ),
+  o: moving([
+    [0, [0]],
+    [4, [100]],
+  ]),
   s: moving([
     [0, scaled(0.94, 1.06)],
     [kFall, scaled(1)],

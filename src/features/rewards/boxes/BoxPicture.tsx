@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
@@ -17,6 +17,8 @@ interface BoxPictureProps {
 }
 
 const kLastPicture = 0.99;
+/** In milliseconds: the next animation takes a moment to draw, and until then the box stands there as it was. */
+const kDrawing = 60;
 
 /** A mystery box, moving. */
 export const BoxPicture = ({ assetName, phase, delay = 0, isStill = false, style }: BoxPictureProps) => {
@@ -24,10 +26,25 @@ export const BoxPicture = ({ assetName, phase, delay = 0, isStill = false, style
   const isWaiting = phase === 'idle' || (phase === 'start' && hasLanded);
   const source = MysteryBoxUtils.getRewardsFlowAnimForMysteryBoxWithAssetName(assetName, isWaiting ? 'idle' : phase);
   const isAtRest = isStill || isMotionReduced();
+  const name = isWaiting ? 'waiting' : phase;
+  const [lastDrawn, setLastDrawn] = useState({ name, source });
+  useEffect(() => {
+    const timer = setTimeout(() => setLastDrawn({ name, source }), kDrawing);
+    return () => clearTimeout(timer);
+  }, [name, source]);
   return (
     <View style={[styles.box, style]}>
+      {lastDrawn.name !== name && (
+        <OverlayLottie
+          autoPlayDisabled
+          key={`last ${lastDrawn.name}`}
+          source={lastDrawn.source}
+          progress={0}
+          style={styles.last}
+        />
+      )}
       <OverlayLottie
-        key={isWaiting ? 'waiting' : phase}
+        key={name}
         source={source}
         loop={isWaiting}
         delay={delay}
@@ -43,4 +60,5 @@ export const BoxPicture = ({ assetName, phase, delay = 0, isStill = false, style
 const styles = StyleSheet.create({
   box: { pointerEvents: 'none' },
   fill: { width: '100%', height: '100%' },
+  last: { ...StyleSheet.absoluteFill },
 });

@@ -37,10 +37,14 @@ interface Size {
   height: number;
 }
 
-/** The middle of the tray's first slot, seen from the middle of the content. */
+/** In the tray a box is as large as those beside it, and stands above the room for its name. */
+const kScaleInTray = 0.33;
+const kNameRoom = 22;
+
+/** The place of a box in the tray's first slot, seen from the middle of the content. */
 const landingPoint = ({ width, height }: Size) => ({
   x: slotWidth / 2 + kRewardsFlowMysteryBoxTrayMargin - width / 2,
-  y: height / 2 - slotHeight / 2 - kRewardsFlowMysteryBoxTrayMargin,
+  y: height / 2 - slotHeight / 2 - kRewardsFlowMysteryBoxTrayMargin - kNameRoom,
 });
 
 /** A box that the player has just been given comes into view and flies into the tray. A tap lands it at once. */
@@ -111,7 +115,7 @@ const FlyingBox = ({ assetName, size, isSkipping, onLanded }: FlyingBoxProps) =>
   const transform = [
     { translateX: between(flight, 0, x) },
     { translateY: between(flight, 0, y) },
-    { scale: between(flight, 1, 0.5) },
+    { scale: between(flight, 1, kScaleInTray) },
   ];
   return (
     <Animated.View style={[styles.box, { transform }]}>

@@ -29,7 +29,11 @@ export const MysteryBoxTray = observer(({ showUnacknowledgedBoxes = true, onBoxP
       style={styles.tray}
       contentContainerStyle={styles.boxes}
     >
-      {!showUnacknowledgedBoxes && <View style={styles.slot} />}
+      {!showUnacknowledgedBoxes && (
+        <View style={styles.slot}>
+          <View style={styles.plate} />
+        </View>
+      )}
       {boxes.map(box => (
         <BoxInTray key={box.id} box={box} onPress={onBoxPress} />
       ))}

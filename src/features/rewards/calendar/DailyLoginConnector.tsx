@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { between } from '@/ui/animation/between';
 import { easings } from '@/ui/animation/easings';
 import { AccentColors, NeutralColors } from '@/ui/theme/tokens';
@@ -49,9 +49,11 @@ export const DailyLoginConnector = ({ isFirst, isLast, side, status }: DailyLogi
   if ((isFirst && side === Left) || (isLast && side === Right)) return null;
   return (
     <View style={[styles.half, side === Left ? styles.left : styles.right]}>
-      <Text numberOfLines={1} style={styles.dots}>
-        . . .
-      </Text>
+      <View style={styles.dots}>
+        {[0, 1, 2].map(dot => (
+          <View key={dot} style={styles.dot} />
+        ))}
+      </View>
       <Animated.View style={[styles.line, { transform: [{ scaleX: between(fill, 0, 1) }] }]} />
     </View>
   );
@@ -61,14 +63,8 @@ const styles = StyleSheet.create({
   half: { position: 'absolute', top: '50%', width: connectorWidth, height: 4, marginTop: -2, pointerEvents: 'none' },
   left: { left: 0 },
   right: { right: 0 },
-  dots: {
-    position: 'absolute',
-    top: -14,
-    width: '100%',
-    fontSize: 14,
-    textAlign: 'center',
-    color: NeutralColors.white,
-  },
+  dots: { flexDirection: 'row', justifyContent: 'space-around', width: '100%', marginTop: 1 },
+  dot: { width: 2, height: 2, borderRadius: 1, backgroundColor: NeutralColors.white },
   line: {
     position: 'absolute',
     top: 1,

@@ -1,9 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useRef, useState } from 'react';
-import { type HostInstance, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { type HostInstance, Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Images } from '@/assets/images';
 import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { kRewardsFlowRewardsPopAnimationDuration } from '@/ui/animation/rewardTimings';
+import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { PagingSwiper } from '@/ui/carousel/PagingSwiper';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { OverlayPrimaryButton } from '@/ui/overlay/standard/overlayButtons';
@@ -14,7 +16,8 @@ import { RewardsTitle } from '../boxes/pages/RewardsTitle';
 import { allRewards, type MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
 import { LandingCoins, type LandingCoinsHandle } from './LandingCoins';
 import { rewardDescription } from './rewardDescription';
-import { RewardWithTooltip } from './RewardWithTooltip';
+import { nameOfProduct } from './nameOfProduct';
+import { kRewardNameHeight, RewardWithTooltip } from './RewardWithTooltip';
 
 export interface MysteryBoxRewardsConclusionPageProps {
   mysteryBoxRewardData: MysteryBoxRewardsData;
@@ -35,6 +38,7 @@ export interface MysteryBoxRewardsConclusionPageProps {
 
 const kItemsPerPage = 9;
 const kSmallScreen = 600;
+const otto = { duration: 400 };
 
 /** All that the player has got, each of it with a word on what it is good for, and one button. */
 export const MysteryBoxRewardsConclusionPage = observer((props: MysteryBoxRewardsConclusionPageProps) => {
@@ -56,7 +60,7 @@ export const MysteryBoxRewardsConclusionPage = observer((props: MysteryBoxReward
     rewards.slice(page * itemsPerPage, (page + 1) * itemsPerPage),
   );
   const rows = Math.max(1, ...pages.map(page => Math.ceil(page.length / perRow)));
-  const pageHeight = rows * kProductRewardCellContainerSize + (pages.length > 1 ? 30 : 0);
+  const pageHeight = rows * (kProductRewardCellContainerSize + kRewardNameHeight) + (pages.length > 1 ? 30 : 0);
 
   async function collect(): Promise<void> {
     if (isLanding) return;
@@ -82,6 +86,9 @@ export const MysteryBoxRewardsConclusionPage = observer((props: MysteryBoxReward
         <RewardsTitle title={props.title ?? loc('mystery_box_summary_title')} />
       )}
       <View pointerEvents="box-none" style={styles.middle}>
+        <ZoomInView animationConfig={otto} style={styles.otto}>
+          <Image source={Images.image_rewards} resizeMode="contain" style={styles.picture} />
+        </ZoomInView>
         <View ref={rewardsArea} collapsable={false} style={{ height: pageHeight }}>
           <PagingSwiper
             loop={false}
@@ -99,6 +106,7 @@ export const MysteryBoxRewardsConclusionPage = observer((props: MysteryBoxReward
                     key={reward.productIdentifier}
                     text={rewardDescription(reward.productIdentifier)}
                     reward={reward}
+                    name={nameOfProduct(reward.productIdentifier, reward.grantedCount)}
                     delay={(pageIndex * itemsPerPage + index) * kRewardsFlowRewardsPopAnimationDuration}
                   />
                 ))}
@@ -124,6 +132,9 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   purse: { paddingTop: 10, pointerEvents: 'none' },
   middle: { flex: 1, justifyContent: 'center' },
+  /** He takes the room that the rewards leave. */
+  otto: { flexShrink: 1, height: 330, marginBottom: 12, pointerEvents: 'none' },
+  picture: { width: '100%', height: '100%' },
   grid: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'center', justifyContent: 'center' },
   dots: { bottom: 4 },
   hint: { ...Fonts.label3, marginTop: 16, textAlign: 'center', color: semantic.textOnVelvet, opacity: 0.85 },

@@ -1,9 +1,12 @@
 import { type Ref, type RefObject, useId, useImperativeHandle, useRef } from 'react';
-import { type HostInstance, type NativeTouchEvent, View } from 'react-native';
+import { type HostInstance, type NativeTouchEvent, StyleSheet, View } from 'react-native';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { useLatest } from '@/ui/hooks/useLatest';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { FittingText } from '@/ui/platform/FittingText';
+import { kProductRewardCellContainerSize } from '@/ui/rewards/ProductRewardCell';
+import { Fonts, semantic } from '@/ui/theme/tokens';
 import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
 import type { TooltipEventProps } from '@/ui/tooltip/TooltipRequest';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
@@ -15,6 +18,8 @@ import { MysteryBoxTaxonomy } from '../boxes/MysteryBoxTaxonomy';
 interface RewardAnchorProps {
   id: string;
   reward: MysteryBoxNormalReward;
+  /** Stands below it. */
+  name?: string | undefined;
   delay: number;
   onPress: () => unknown;
   ref?: Ref<AnchorHandle> | undefined;
@@ -38,7 +43,7 @@ async function explainNext(lastId: string, { pageX, pageY }: NativeTouchEvent): 
   }
 }
 
-const RewardAnchor = ({ id, reward, delay, onPress, ref }: RewardAnchorProps) => {
+const RewardAnchor = ({ id, reward, name, delay, onPress, ref }: RewardAnchorProps) => {
   const place = useRef<HostInstance>(null);
   const latestPress = useLatest(onPress);
   useImperativeHandle(ref, () => ({ executeTooltip: () => {} }));
@@ -54,6 +59,11 @@ const RewardAnchor = ({ id, reward, delay, onPress, ref }: RewardAnchorProps) =>
         productRewardCellProps={cellPropsOf(reward)}
         onPress={onPress}
       />
+      {name !== undefined && (
+        <FittingText numberOfLines={2} style={styles.name}>
+          {name}
+        </FittingText>
+      )}
     </View>
   );
 };
@@ -67,7 +77,7 @@ interface RewardWithTooltipProps extends Omit<RewardAnchorProps, 'id' | 'onPress
 const atOnce: TooltipEventProps = { bypassPopupStore: true, ignoreExecuteTooltip: true };
 
 /** A reward that says what it is good for when it is pressed. */
-export const RewardWithTooltip = ({ text, reward, delay }: RewardWithTooltipProps) => {
+export const RewardWithTooltip = ({ text, reward, name, delay }: RewardWithTooltipProps) => {
   const event = `RewardTooltip ${useId()}`;
   const explain = () => {
     if (!text) return;
@@ -84,8 +94,23 @@ export const RewardWithTooltip = ({ text, reward, delay }: RewardWithTooltipProp
       onPressElsewhere={press => explainNext(event, press)}
       id={event}
       reward={reward}
+      name={name}
       delay={delay}
       onPress={explain}
     />
   );
 };
+
+/** Of two lines. */
+export const kRewardNameHeight = 2 * Fonts.label6.lineHeight;
+
+const styles = StyleSheet.create({
+  name: {
+    ...Fonts.label6,
+    width: kProductRewardCellContainerSize,
+    height: kRewardNameHeight,
+    paddingHorizontal: 2,
+    textAlign: 'center',
+    color: semantic.textOnVelvet,
+  },
+});

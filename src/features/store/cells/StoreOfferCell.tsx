@@ -12,6 +12,7 @@ import { offerImage } from '../models/offerImage';
 import type { OfferModel } from '../models/OfferModel';
 import type { StoreTabOptimizationSection } from '../StoreTaxonomy';
 import { OptimizedStoreBundleCell } from './bundles/OptimizedStoreBundleCell';
+import { kStoreCardWidth } from '../controls/StoreCard';
 import { offerContentsOf } from './StoreCellOfferContent';
 import type { OnBuyPackage } from './StorePackageCell';
 import type { HighlightHandle } from './useHighlight';
@@ -63,4 +64,4 @@ export const StoreOfferCell = observer((props: StoreOfferCellProps) => {
   );
 });
 
-const styles = StyleSheet.create({ cell: { maxWidth: 450, marginBottom: 18 } });
+const styles = StyleSheet.create({ cell: { maxWidth: kStoreCardWidth, marginBottom: 18 } });

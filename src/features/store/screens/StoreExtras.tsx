@@ -3,10 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { spacing } from '@/ui/theme/tokens';
 import '../neighbours';
+import { kStoreCardWidth } from '../controls/StoreCard';
 import { storeExtras } from '../slots';
 
-/** On tablets the cards are no wider, and all else keeps in line with them. */
-export const kStoreWidth = 450 + 2 * spacing.listSide;
+/** All else keeps in line with the cards. */
+export const kStoreWidth = kStoreCardWidth + 2 * spacing.listSide;
 
 /** What other features have put at the head of the store. */
 export const StoreExtras = observer(() => (

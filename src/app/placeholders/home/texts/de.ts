@@ -8,6 +8,4 @@ export default {
   placeholder_soon_EditProfile:
     'Otto mischt noch die Farben für dein Porträt. Ändern kannst du dein Profil noch nicht.',
   placeholder_soon_Settings: 'Otto schraubt noch die Schalter an. Einzustellen gibt es noch nichts.',
-
-  placeholder_events_badge: 'NEU',
 };

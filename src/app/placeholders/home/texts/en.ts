@@ -8,6 +8,4 @@ export default {
   placeholder_soon_EditProfile:
     'Otto is still mixing the colours for your portrait. You can’t change your profile yet.',
   placeholder_soon_Settings: 'Otto is still screwing on the switches. There is nothing to set yet.',
-
-  placeholder_events_badge: 'NEW',
 };

@@ -9,6 +9,4 @@ export default {
   placeholder_soon_EditProfile:
     'Otto aún está mezclando los colores de tu retrato. Todavía no puedes cambiar tu perfil.',
   placeholder_soon_Settings: 'Otto aún está atornillando los interruptores. Todavía no hay nada que ajustar.',
-
-  placeholder_events_badge: 'NUEVO',
 };

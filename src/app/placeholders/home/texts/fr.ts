@@ -9,6 +9,4 @@ export default {
   placeholder_soon_EditProfile:
     'Otto mélange encore les couleurs de ton portrait. Tu ne peux pas encore modifier ton profil.',
   placeholder_soon_Settings: 'Otto visse encore les boutons. Il n’y a encore rien à régler.',
-
-  placeholder_events_badge: 'INÉDIT',
 };

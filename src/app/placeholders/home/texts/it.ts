@@ -9,6 +9,4 @@ export default {
   placeholder_soon_EditProfile:
     'Otto sta ancora mescolando i colori per il tuo ritratto. Non puoi ancora modificare il profilo.',
   placeholder_soon_Settings: 'Otto sta ancora avvitando gli interruttori. Non c’è ancora niente da impostare.',
-
-  placeholder_events_badge: 'NUOVO',
 };

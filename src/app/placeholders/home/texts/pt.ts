@@ -8,6 +8,4 @@ export default {
   placeholder_soon_EditProfile:
     'O Otto ainda está misturando as cores do seu retrato. Ainda não dá para mudar o seu perfil.',
   placeholder_soon_Settings: 'O Otto ainda está parafusando os botões. Ainda não há nada para ajustar.',
-
-  placeholder_events_badge: 'NOVO',
 };

@@ -1,5 +1,5 @@
 export default {
-  create_create_game: 'Novo jogo',
+  create_create_game: 'Nova partida',
   create_enter_username: 'Primeiro, digite um nome. O Otto distribui letras, mas não lê pensamentos.',
   create_username_yourself: 'Esse é você! Encontre outra pessoa para jogar.',
   create_username_not_found_title: 'Ninguém encontrado',
@@ -10,7 +10,7 @@ export default {
   creategame_start_game: 'Procurar',
   creategame_play_now: 'Começar jogo',
   lrm3_social_create_game_dialog_play_now: 'Começar jogo',
-  lrm3_social_create_game_dialog_header_text: 'Novo jogo com',
+  lrm3_social_create_game_dialog_header_text: 'Nova partida com',
   friends_list_view_create_message: 'Escolha como jogar com %s.',
   create_max_games_you_title: 'Sua mesa está cheia',
   create_max_games_you_message: 'Não cabem mais jogos na mesa. Termine um e haverá lugar para o próximo.',
@@ -43,5 +43,5 @@ export default {
   discover_decline: 'Recusar',
   start_of_game_title: '%s quer jogar com você!',
   start_of_game_message: 'Vamos começar a partida?',
-  create_late_failure: 'Seu novo jogo não pôde começar. Tente de novo daqui a pouco.',
+  create_late_failure: 'Sua nova partida não pôde começar. Tente de novo daqui a pouco.',
 };

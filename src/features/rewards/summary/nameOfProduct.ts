@@ -1,0 +1,14 @@
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+
+/** What so many of a product are called: "coins", "word finder". */
+export function nameOfProduct(id: string, count: number): string {
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
+  if (economyStore.isProductCustomTile(id)) {
+    const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
+    return customTilesStore.getNameForTileset(customTilesStore.getStaticDataForTileset(id));
+  }
+  const product = economyStore.getOrAddCoinProduct(id);
+  if (!product.client_configs) return loc(id, { count });
+  return count === 1 ? product.localizedProductNameSingular : product.localizedProductName;
+}
