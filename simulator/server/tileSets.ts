@@ -1,3 +1,4 @@
+import { localised } from './localised';
 import type { Player } from './players';
 import { publish } from './realtime';
 import { memory, now, type Scenario } from './service';
@@ -50,26 +51,23 @@ const isOver = (id: string): boolean => (ends.now.get(id) ?? Infinity) <= now();
 
 export const endNow = (id: string) => void ends.now.set(id, now());
 
-const languages = ['en', 'es', 'fr', 'de', 'it', 'pt'] as const;
-/** In the order of `languages`, from the second on. */
-const names: Readonly<Record<string, readonly string[]>> = {
-  Coral: ['Coral', 'Corail', 'Koralle', 'Corallo', 'Coral'],
-  Lagoon: ['Laguna', 'Lagon', 'Lagune', 'Laguna', 'Lagoa'],
-  Iris: ['Iris', 'Iris', 'Iris', 'Iris', 'Íris'],
-  Leaf: ['Hoja', 'Feuille', 'Blatt', 'Foglia', 'Folha'],
-  Night: ['Noche', 'Nuit', 'Nacht', 'Notte', 'Noite'],
-  Candy: ['Caramelo', 'Bonbon', 'Bonbon', 'Caramella', 'Doce'],
-  Wave: ['Ola', 'Vague', 'Welle', 'Onda', 'Onda'],
-  Honeycomb: ['Panal', 'Alvéole', 'Wabe', 'Favo', 'Favo'],
-  Confetti: ['Confeti', 'Confettis', 'Konfetti', 'Coriandoli', 'Confete'],
-  Walnut: ['Nogal', 'Noyer', 'Nussbaum', 'Noce', 'Nogueira'],
-  Marble: ['Mármol', 'Marbre', 'Marmor', 'Marmo', 'Mármore'],
-  Blossom: ['Flor', 'Fleur', 'Blüte', 'Fiore', 'Flor'],
-  Frost: ['Escarcha', 'Givre', 'Frost', 'Brina', 'Geada'],
-  Castle: ['Castillo', 'Château', 'Schloss', 'Castello', 'Castelo'],
+const names: Readonly<Record<string, string>> = {
+  Coral: 'Coral|Coral|Corail|Koralle|Corallo|Coral',
+  Lagoon: 'Lagoon|Laguna|Lagon|Lagune|Laguna|Lagoa',
+  Iris: 'Iris|Iris|Iris|Iris|Iris|Íris',
+  Leaf: 'Leaf|Hoja|Feuille|Blatt|Foglia|Folha',
+  Night: 'Night|Noche|Nuit|Nacht|Notte|Noite',
+  Candy: 'Candy|Caramelo|Bonbon|Bonbon|Caramella|Doce',
+  Wave: 'Wave|Ola|Vague|Welle|Onda|Onda',
+  Honeycomb: 'Honeycomb|Panal|Alvéole|Wabe|Favo|Favo',
+  Confetti: 'Confetti|Confeti|Confettis|Konfetti|Coriandoli|Confete',
+  Walnut: 'Walnut|Nogal|Noyer|Nussbaum|Noce|Nogueira',
+  Marble: 'Marble|Mármol|Marbre|Marmor|Marmo|Mármore',
+  Blossom: 'Blossom|Flor|Fleur|Blüte|Fiore|Flor',
+  Frost: 'Frost|Escarcha|Givre|Frost|Brina|Geada',
+  Castle: 'Castle|Castillo|Château|Schloss|Castello|Castelo',
 };
-const named = (name: string) =>
-  Object.fromEntries(languages.map((language, index) => [language, index ? names[name]![index - 1]! : name]));
+const named = (name: string) => localised(names[name]!);
 const paintOf = (name: string) => {
   const { es, fr, de, it, pt } = named(name);
   return {

@@ -26,12 +26,12 @@ flow('A heat map costs one piece a move, and its upgrade the coins that it shows
 
   await device.set('Network', 'Offline');
   await device.settles();
-  await tool('Swap plus').click();
+  await tool('Swap+').click();
   await device.sees('Other letters, and it’s still your turn.');
   await eventually(() => device.app.getByRole('switch', { name: 'Supercharge' }).count(), 0);
   await device.press('Cancel');
   await device.set('Network', 'Online');
-  await tool('Swap plus').click();
+  await tool('Swap+').click();
   await device.app.getByRole('switch', { name: 'Supercharge' }).waitFor();
 });
 

@@ -20,6 +20,8 @@ export interface InventoryRow {
   readonly section?: CustomizationSection;
   /** The first version of the inventory knows it, too. */
   readonly isInFirstVersion?: boolean;
+  /** In points, with the air above it: rows that draw late leave the others where they are. */
+  readonly height: number;
   readonly Row: ComponentType<object>;
 }
 

@@ -29,6 +29,7 @@ export function registerProfileFrames(): void {
     isShown: () => true,
     newCount: () => DependencyContainer.get(ScreenStoreTypes.ProfileFrames).unseenCount,
     explanation: 'Badge(s) from profile frames section',
+    height: 224,
     Row: ProfileFramesInventoryRow,
   });
   routes.register(NavigationRouteName.LoggedIn, {

@@ -61,6 +61,7 @@ export function registerStickers(): void {
     isShown: () => DependencyContainer.get(ScreenStoreTypes.Stickers).shouldShowInInventory,
     newCount: () => DependencyContainer.get(ScreenStoreTypes.Stickers).newStickersCount,
     explanation: 'Sticker(s) from stickers section',
+    height: 182,
     Row: StickersInventoryRow,
   });
   earnableSources.register(earnableStickers);

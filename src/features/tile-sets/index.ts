@@ -92,6 +92,7 @@ export function registerTileSets(): void {
     section: CustomizationSection.InProgress,
     isInFirstVersion: true,
     fetchData: () => DependencyContainer.get(DomainStoreTypes.CustomTiles).fetchUserData(),
+    height: 224,
     Row: CustomTilesInventoryRow,
   });
   FirstInventory.register(() => import('./inventory/FirstTilesInventory'));

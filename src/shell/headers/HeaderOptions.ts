@@ -1,5 +1,4 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { layout } from '@/ui/theme/tokens';
 
 /** Called whenever the header is drawn. */
@@ -28,8 +27,8 @@ interface HeaderParams {
 
 export const paramsOf = ({ route }: Parameters<HeaderOptions>[0]): HeaderParams => route.params ?? {};
 
-export const standardHeaderStyle = (backgroundColor = SkuUtils.getColours().MainColors.headerBackground as string) => ({
-  backgroundColor,
+export const standardHeaderStyle = (backgroundColor?: string) => ({
+  ...(backgroundColor !== undefined && { backgroundColor }),
   borderBottomWidth: 0,
   height: layout.kNavigationHeaderHeight,
 });

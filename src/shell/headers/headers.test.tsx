@@ -61,7 +61,7 @@ it('keeps a header clear of the system’s bar unless a banner does', () => {
         <PhoneSecondaryHeader {...({ navigation, options: {} } as object as StackHeaderProps)} />
       </NavigationContext>,
     );
-    const { paddingTop } = getComputedStyle(container.lastElementChild!);
+    const { paddingTop } = getComputedStyle(container.lastElementChild!.firstElementChild!);
     unmount();
     return paddingTop;
   };
@@ -78,7 +78,7 @@ it('takes an event’s colour, or the edition’s', () => {
   DependencyContainer.override(DomainStoreTypes.DooberEventsChallenge, events);
   expect(header(DooberEventScreenOptions).headerStyle).toMatchObject({ backgroundColor: '#123456', height: 58 });
   events.currentChallenge = { challengeModel: {} };
-  expect(header(DooberEventScreenOptions).headerStyle).toMatchObject({ backgroundColor: '#5243A8' });
+  expect(header(DooberEventScreenOptions).headerStyle).not.toHaveProperty('backgroundColor');
 });
 
 it('leaves a tablet’s chat to draw its header itself', () => {

@@ -35,7 +35,7 @@ export function StandardButton({ onPress, setButtonRef, style, children, ...prop
     <PressContext value={pressed}>
       <View ref={setButtonRef} style={[styles.place, style]}>
         <Pressable {...pressable} style={[styles.pressable, props.disabled && styles.disabled]}>
-          <HitSlop slop={props.hitSlop} />
+          <HitSlop slop={pressable.hitSlop} />
           <Animated.View style={[styles.content, { transform: [{ scale }] }]}>{children}</Animated.View>
         </Pressable>
       </View>

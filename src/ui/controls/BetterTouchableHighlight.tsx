@@ -65,7 +65,7 @@ export function BetterTouchableHighlight({
   return (
     <PressContext value={pressed}>
       <Pressable {...pressable} style={[style, isHighlighted && { backgroundColor: underlayColor }]}>
-        <HitSlop slop={props.hitSlop} />
+        <HitSlop slop={pressable.hitSlop} />
         {activeOpacity < 1 ? faded(children, isHighlighted ? activeOpacity : undefined) : children}
       </Pressable>
     </PressContext>

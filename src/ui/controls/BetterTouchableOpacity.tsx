@@ -32,7 +32,7 @@ export function BetterTouchableOpacity({
   return (
     <PressContext value={pressed}>
       <AnimatedPressable {...pressable} style={[style, { opacity }]}>
-        <HitSlop slop={props.hitSlop} />
+        <HitSlop slop={pressable.hitSlop} />
         {children}
       </AnimatedPressable>
     </PressContext>

@@ -45,7 +45,7 @@ export function TouchableScale({
       <AnimatedPressable {...pressable} style={[style, { transform }]}>
         {/* Keeps its size while the content shrinks: a browser reports no click where the button has gone from. */}
         <View style={[StyleSheet.absoluteFill, { transform: [{ scale: 1 / scale }] }]}>
-          <HitSlop slop={props.hitSlop} />
+          <HitSlop slop={pressable.hitSlop} />
         </View>
         {useHighlightWrapper ? (
           <View style={wrapperStyle}>

@@ -1,7 +1,17 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
-import { Animated, type GestureResponderEvent, type HostInstance, type PressableProps } from 'react-native';
+import {
+  Animated,
+  type GestureResponderEvent,
+  type HostInstance,
+  type Insets,
+  type LayoutChangeEvent,
+  type LayoutRectangle,
+  type PressableProps,
+} from 'react-native';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { motionTiming } from '../animation/easings';
+import { useLatest } from '../hooks/useLatest';
+import { spacing } from '../theme/tokens';
 import { PressWatch } from './PressWatch';
 import type { PressHandler, TouchableHandle } from './TouchableHandle';
 
@@ -33,6 +43,12 @@ interface PressOptions {
 /** Only the browser's `Pressable` waits before it reports a press, and only it knows this property. */
 const atOnce = { delayPressIn: 0 } as PressableProps;
 
+/** What is drawn smaller than a finger needs can be touched beside it, too. */
+function slopOf({ width, height }: LayoutRectangle): Insets | undefined {
+  const [x, y] = [spacing.touchTarget - width, spacing.touchTarget - height].map(missing => Math.max(0, missing / 2));
+  return x || y ? { top: y, right: x, bottom: y, left: x } : undefined;
+}
+
 /** The press handling that all touchables share. Spread `pressable` onto the view and let the look follow `pressed`. */
 export function usePress(props: PressProps, { event, leastTime, onLookChange }: PressOptions) {
   const {
@@ -44,8 +60,18 @@ export function usePress(props: PressProps, { event, leastTime, onLookChange }: 
     delayPressIn = 0,
     delayPressOut = 0,
     ref,
+    onLayout,
+    hitSlop,
     ...rest
   } = props;
+  const [slop, setSlop] = useState<Insets>();
+  const latestLayout = useLatest(onLayout);
+  // Always the same function: with a new one a browser measures anew.
+  const [measure] = useState(() => (event: LayoutChangeEvent) => {
+    latestLayout.current?.(event);
+    const next = slopOf(event.nativeEvent.layout);
+    setSlop(known => (known?.top === next?.top && known?.left === next?.left ? known : next));
+  });
   const [watch] = useState(() => new PressWatch());
   const [pressed] = useState(() => new Animated.Value(0));
   const view = useRef<HostInstance>(null);
@@ -86,6 +112,8 @@ export function usePress(props: PressProps, { event, leastTime, onLookChange }: 
     ...atOnce,
     ...rest,
     ref: view,
+    hitSlop: hitSlop ?? slop,
+    onLayout: hitSlop === undefined ? measure : onLayout,
     onPress: press,
     onLongPress: onLongPress && (pressEvent => watch.isDebouncing || onLongPress(pressEvent)),
     onPressIn: (pressEvent: GestureResponderEvent) => {

@@ -1,4 +1,4 @@
-import { StyleSheet, type TextProps } from 'react-native';
+import { Dimensions, StyleSheet, type TextProps } from 'react-native';
 
 /** In points. Only badges are smaller. */
 const kLeastSize = 13;
@@ -8,6 +8,7 @@ const kLargestScale = 1.3;
 /** How far a text in a box may grow and shrink. One that would become too small to read ends in “…” instead. */
 export function boxedText({ style, minimumFontScale = 0.5, maxFontSizeMultiplier = kLargestScale }: TextProps) {
   const { fontSize = kLeastSize } = StyleSheet.flatten(style) ?? {};
-  const least = fontSize > kLeastSize ? kLeastSize / fontSize : 0;
+  const fullSize = fontSize * Math.min(Dimensions.get('window').fontScale, maxFontSizeMultiplier ?? Infinity);
+  const least = fontSize > kLeastSize ? Math.min(1, kLeastSize / fullSize) : 0;
   return { maxFontSizeMultiplier, minimumFontScale: Math.max(minimumFontScale, least) };
 }

@@ -77,7 +77,13 @@ function DrawnAvatar<User extends AvatarUser>({
   return (
     <View style={[style, styles.avatar]}>
       {isOnline && <PresenceDot size={size} style={styles.presence} />}
-      {onPress ? <BetterTouchableOpacity onPress={() => onPress(user)}>{picture}</BetterTouchableOpacity> : picture}
+      {onPress ? (
+        <BetterTouchableOpacity accessibilityLabel={user?.displayName} onPress={() => onPress(user)}>
+          {picture}
+        </BetterTouchableOpacity>
+      ) : (
+        picture
+      )}
       {displayLocked && <Image source={Images.icon_lock_goldframe_shadow} resizeMode="contain" style={styles.lock} />}
       {frame && (
         <ProfileFrame

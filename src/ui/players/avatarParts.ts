@@ -2,6 +2,7 @@ import { featurePart } from '../featurePart';
 
 /** What pictures of players read of a player. */
 export interface AvatarUser {
+  readonly displayName?: string | undefined;
   readonly id: number;
   readonly firstInitial: string;
   readonly isCurrentUser: boolean;

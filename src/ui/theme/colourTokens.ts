@@ -64,7 +64,7 @@ export const MainColors = {
   statusBar: '#2F2569',
   fabButton: '#1D70C1',
   offlineWarningText: '#4A4360',
-  offlineBar: '#ED3D29F2',
+  offlineBar: '#C9301EF7',
   fabStartGameButtonGradientColors: ['#1D70C1', '#5243A8'],
   genericCarouselCellBackgroundGradientColors: ['#5243A8', '#A8408F'],
 } as const;

@@ -220,7 +220,7 @@ export const SoloChallengeDifficultyColors = [
 ] as const;
 
 /** Comparisons of two players. */
-export const StatisticsColors = { tied: '#8CCDEA', doubleWordText: '#7A2419', tripleWordText: '#7D2C0F' } as const;
+export const StatisticsColors = { tied: '#8CCDEA' } as const;
 
 /** Chats. */
 export const ChatColors = { typing: '#8F84A3', barEdge: '#E3D8CC' } as const;
@@ -259,7 +259,7 @@ export const AdsBackgroundColor = { GradientStart: '#770AFC', GradientEnd: '#EC8
 export const StoreTagsColors = { stampColor: '#7635AB', badge: '#24703A', banner: '#CF3F79' } as const;
 
 /** The inventory's cells. */
-export const InventoryColors = { equipped: '#DDEFDD' } as const;
+export const InventoryColors = { equipped: '#DDEFDD', equippedText: '#226C34' } as const;
 
 /** The calendar of daily rewards. */
 export const DailyLoginColors = { available: ['#FFFDF4', '#FFE9B8'], bonus: ['#C23B74', '#8E2456'] } as const;

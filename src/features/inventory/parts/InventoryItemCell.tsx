@@ -6,7 +6,7 @@ import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { NewBadge } from '@/ui/controls/NewBadge';
 import { FittingText } from '@/ui/platform/FittingText';
-import { AccentColors, FontNames, InventoryColors, semantic } from '@/ui/theme/tokens';
+import { FontNames, InventoryColors, semantic } from '@/ui/theme/tokens';
 import { CtaType } from './inventoryItems';
 
 export interface InventoryItemCellProps {
@@ -123,5 +123,5 @@ const styles = StyleSheet.create({
     backgroundColor: InventoryColors.equipped,
   },
   check: { width: 18, height: 18 },
-  inUseText: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 14, color: AccentColors.leaf },
+  inUseText: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 14, color: InventoryColors.equippedText },
 });

@@ -73,7 +73,7 @@ const Categories = observer(function Categories({ scrollTo }: { scrollTo: string
           {loc(title).toLocaleUpperCase()}
         </FittingText>,
         ...rows.map(row => (
-          <View key={row.type} {...(isWanted(row) && { onLayout: keepInView })}>
+          <View key={row.type} style={{ minHeight: row.height }} {...(isWanted(row) && { onLayout: keepInView })}>
             <row.Row />
           </View>
         )),

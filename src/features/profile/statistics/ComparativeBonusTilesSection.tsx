@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { loc } from '@/core/text/loc';
 import type { BonusTiles } from '@/features/players';
 import { LocalizedImages } from '@/ui/pictures/LocalizedImages';
-import { AccentColors, board, FontNames, StatisticsColors } from '@/ui/theme/tokens';
+import { board, FontNames } from '@/ui/theme/tokens';
 import { profileStyles } from '../controls/profileStyles';
 import '../texts/profileTexts';
 import { TileProgressBar } from './TileProgressBar';
@@ -17,10 +17,10 @@ interface ComparativeBonusTilesSectionProps extends BonusTiles {
 }
 
 const looks = {
-  dl: { image: () => LocalizedImages.bonus_dl_left, color: board.DL.square, text: AccentColors.navy },
+  dl: { image: () => LocalizedImages.bonus_dl_left, color: board.DL.square, text: board.DL.label },
   tl: { image: () => LocalizedImages.bonus_tl_left, color: board.TL.square, text: board.TL.label },
-  dw: { image: () => LocalizedImages.bonus_dw_left, color: board.DW.square, text: StatisticsColors.doubleWordText },
-  tw: { image: () => LocalizedImages.bonus_tw_left, color: board.TW.square, text: StatisticsColors.tripleWordText },
+  dw: { image: () => LocalizedImages.bonus_dw_left, color: board.DW.square, text: board.DW.label },
+  tw: { image: () => LocalizedImages.bonus_tw_left, color: board.TW.square, text: board.TW.label },
 } as const;
 
 const kTrack = '35';
