@@ -51,7 +51,9 @@ export function toolsToCome(): readonly BoardTool[] {
   if (pvpMoveCount.get()() >= kNewcomerMoves) return [];
   const store = popupEvents();
   const { isGameboardPopupEventsEnabled } = DependencyContainer.get(DomainStoreTypes.PopupEvents);
-  if (!store.isReadyToHandleTrigger || store.migratedNonNewUser || !isGameboardPopupEventsEnabled) return [];
+  // At a start without a network only this device tells who is new: no tool comes and goes meanwhile.
+  const isKnown = store.isReadyToHandleTrigger || store.popupOrder > 0;
+  if (!isKnown || store.migratedNonNewUser || !isGameboardPopupEventsEnabled) return [];
   const isToCome = (tip: BoardTip) => isOffered(tip) && store.isPopupContentKeyPending(tip.key);
   return tips.all().flatMap(tip => (tip.tool && isToCome(tip) ? tip.tool : []));
 }
