@@ -18,6 +18,7 @@ import { IncentivizedFbConnectStore } from './connect/IncentivizedFbConnectStore
 import { IncentivizedFbConnectUIStore } from './connect/IncentivizedFbConnectUIStore';
 import { experimentDefaults } from './experimentDefaults';
 import { FacebookReconnectScreenStore } from './reconnect/FacebookReconnectScreenStore';
+import { registerReferrals } from './referrals/registerReferrals';
 import { AllFriendsScreenStore } from './stores/AllFriendsScreenStore';
 import { SocialScreenStore } from './stores/SocialScreenStore';
 import { registerWaysToPlay } from './waysToPlay';
@@ -44,6 +45,7 @@ export function registerFriends(): void {
   registerInvitations();
   registerConnectOffer();
   registerReconnection();
+  registerReferrals();
 }
 
 function registerScreens(): void {
