@@ -38,8 +38,9 @@ export const friendsOfMaya: readonly Person[] = [
   person(133, 'bo_ahead', 9, '2024-01-13', { firstName: ' Bo', lastName: 'Ek', away: 3 }),
   person(134, 'ravi_r', 18, '2018-03-30', { firstName: 'Ravi', lastName: 'Rao', away: 1, returned: 1 }),
   person(135, 'nora.w', 14, '2020-09-02', { firstName: 'Nora', lastName: 'Wolf', away: 20, plays: 'de' }),
-  person(136, 'emil_k', 12, '2019-10-10', { firstName: 'Emil', lastName: 'Krause', away: 40 }),
+  person(136, 'emil_k', 12, '2019-10-10', { firstName: 'Emil', lastName: 'Krause', handle: 'emil', away: 40 }),
   person(137, 'rosag', 21, '2017-12-12', { firstName: 'Rosa', lastName: 'García', away: 400, plays: 'es' }),
+  person(138, 'signe.holt', 26, '2018-06-06', { firstName: 'Signe', lastName: 'Holt', handle: 'signe', away: 40 }),
 ];
 
 const kFirstNames =

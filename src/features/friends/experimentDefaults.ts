@@ -32,6 +32,12 @@ export const experimentDefaults = {
   [ColdLaunchOptimizations.InviteFriendDialog]: { enabled: true },
   [ColdLaunchOptimizations.IncentivizedFbConnect]: incentivizedFbConnect,
   [ColdLaunchOptimizations.FacebookDataReauthorization]: { enabled: true },
+  [ColdLaunchOptimizations.Memories]: {
+    master: true,
+    // Memories are about friends who were last here in between.
+    last_played_date_start_seconds: 365 * kDayInSeconds,
+    last_played_date_end_seconds: 28 * kDayInSeconds,
+  },
 };
 
 declare module '@/core/experiments/ExperimentDefaults' {

@@ -17,6 +17,7 @@ import { configDefaults } from './configDefaults';
 import { IncentivizedFbConnectStore } from './connect/IncentivizedFbConnectStore';
 import { IncentivizedFbConnectUIStore } from './connect/IncentivizedFbConnectUIStore';
 import { experimentDefaults } from './experimentDefaults';
+import { registerMemories } from './memories/registerMemories';
 import { FacebookReconnectScreenStore } from './reconnect/FacebookReconnectScreenStore';
 import { registerReferrals } from './referrals/registerReferrals';
 import { AllFriendsScreenStore } from './stores/AllFriendsScreenStore';
@@ -46,6 +47,7 @@ export function registerFriends(): void {
   registerConnectOffer();
   registerReconnection();
   registerReferrals();
+  registerMemories();
 }
 
 function registerScreens(): void {

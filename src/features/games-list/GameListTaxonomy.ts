@@ -12,6 +12,7 @@ export const GameListFeatureTaxonomy = {
   present: 'present',
   notPresent: 'not_present',
   memories: 'memories',
+  memoriesDialog: 'memories_dialog',
   matchOfTheDay: 'match_of_the_day',
   activeGames: 'active_games',
   continue: 'continue',
@@ -149,6 +150,17 @@ export class GameListTaxonomy {
   static trackMemoriesCellShownOnGameList(memory: Memory): void {
     const record = { kingdom: gamesList, phylum: words.memories, class: Taxonomy.viewed };
     count({ counter: status, ...record, ...memoryFields(memory) });
+  }
+
+  static trackMemoriesDialogViewed(memory: Memory): void {
+    const record = { kingdom: words.memoriesDialog, phylum: words.memories, class: Taxonomy.viewed };
+    countFlow({ ...record, ...memoryFields(memory) });
+  }
+
+  /** `attribute` is the player's answer. */
+  static trackMemoriesDialogClicked(memory: Memory, attribute: string): void {
+    const record = { kingdom: words.memoriesDialog, phylum: words.memories, class: Taxonomy.clicked };
+    countFlow({ ...record, ...memoryFields(memory), attribute });
   }
 
   static trackMemoriesCellHiddenFromGameList(memory: Memory, family: string): void {

@@ -35,6 +35,27 @@ export const MemoriesColor = {
   nostalgicButtonColor: '#136A73',
 } as const;
 
+/** Great moments, and what memories share with them. */
+export const MomentColors = {
+  /** On gold and silver. */
+  goldText: '#5A2A06',
+  silverText: '#2C3446',
+  ribbonText: '#8C1E05',
+  wordBorder: '#98D3FF',
+  movesBorder: 'rgb(169,255,187)',
+  dailyMoves: ['#E72EAC', '#76C8F6', '#7946F8'],
+  dailyMovesBorder: '#EDEDED',
+  /** Lets white text stand on the brightest part of a gradient. */
+  veil: '#2B0F5C73',
+  streakBorder: '#FFC98A',
+  /** Behind the photos of a memory. */
+  nostalgicLight: '#96FFEB4D',
+  rivalryLight: '#FFAABE4D',
+  buttonBottom: '#EDF3F6',
+  nostalgicButtonBack: '#8FC7C4',
+  rivalryButtonBack: '#E0A0B6',
+} as const;
+
 /** The two sides of a team game. */
 export const PartyColor = {
   partyYourTeamGradientTopColor: '#2478CC',

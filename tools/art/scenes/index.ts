@@ -7,6 +7,7 @@ import { friendScenes } from './friends.ts';
 import { interfaceScenes } from './interface.ts';
 import { inventoryScenes } from './inventory.ts';
 import { linkScenes } from './links.ts';
+import { momentScenes } from './moments.ts';
 import { notificationScenes } from './notifications.ts';
 import { navigationScenes } from './navigation.ts';
 import { offerScenes } from './offers.ts';
@@ -34,6 +35,7 @@ export const scenes: Record<string, Scene> = {
   ...interfaceScenes,
   ...inventoryScenes,
   ...linkScenes,
+  ...momentScenes,
   ...notificationScenes,
   ...navigationScenes,
   ...offerScenes,

@@ -1,7 +1,9 @@
 import { action, observable, observableRef } from 'mobx';
+import { BridgeObservable } from '@/core/bridge/BridgeObservable';
+import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
-import { raw, serialisable } from '@/core/model';
+import { object, raw, serialisable } from '@/core/model';
 
 /** The player's own choice on each platform; nothing as long as they have made none. */
 type ByPlatform = { readonly android?: boolean; readonly ios?: boolean };
@@ -19,6 +21,11 @@ export class SettingsStore extends InjectableBase {
   @serialisable() @observable accessor globalChatEnabled = true;
   @serialisable(raw()) @observableRef accessor chatNotifsManualOptIn: ByPlatform = {};
   @serialisable() @observable accessor optedIntoWordOfTheDayNotifs = true;
+  /** The native part reads it too. */
+  @serialisable(object(BridgeObservable)) @observableRef accessor memoriesOptIn = new BridgeObservable(
+    BridgeObservableNames.SettingsMemoriesOptIn,
+    true,
+  );
 
   constructor(private readonly localStorageService = inject(ServiceTypes.LocalStorage)) {
     super(DomainStoreTypes.Settings);
@@ -27,6 +34,19 @@ export class SettingsStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
+    this.follow(
+      'memoriesOptIn',
+      () => this.memoriesOptIn,
+      option => option.notifyNative(),
+    );
+  }
+
+  get optedIntoMemories(): boolean {
+    return this.memoriesOptIn.value;
+  }
+
+  setOptedIntoMemories(isOptedIn: boolean): void {
+    this.memoriesOptIn.set(isOptedIn);
   }
 
   get manuallyOptedIntoChatNotifs(): boolean | undefined {

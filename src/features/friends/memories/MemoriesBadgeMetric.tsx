@@ -1,0 +1,58 @@
+import { observer } from 'mobx-react-lite';
+import { ImageBackground, StyleSheet, type ImageSourcePropType, type StyleProp, type TextStyle } from 'react-native';
+import { Images } from '@/assets/images';
+import { numberText } from '@/core/text/numberText';
+import { FittingText } from '@/ui/platform/FittingText';
+import { CountingText } from '@/ui/progress/CountingText';
+import { FontNames, MomentColors } from '@/ui/theme/tokens';
+import { useMemory } from './useMemory';
+
+interface MemoriesBadgeMetricProps {
+  /** What is counted. */
+  readonly title: string;
+  readonly imageBackground?: ImageSourcePropType | undefined;
+  readonly textStyle?: StyleProp<TextStyle>;
+}
+
+/** The figure of the memory. It counts up once the photos have landed. */
+export const MemoriesBadgeMetric = observer(function MemoriesBadgeMetric({
+  title,
+  imageBackground = Images.badge_flashback,
+  textStyle,
+}: MemoriesBadgeMetricProps) {
+  const { rivalry_stat } = useMemory();
+  return (
+    <ImageBackground source={imageBackground} style={styles.badge}>
+      <CountingText
+        from={0}
+        to={rivalry_stat}
+        format={numberText}
+        duration={1200}
+        delay={2000}
+        textStyle={[styles.figure, textStyle]}
+      />
+      <FittingText numberOfLines={1} maxFontSizeMultiplier={1} minimumFontScale={0.6} style={[styles.title, textStyle]}>
+        {title}
+      </FittingText>
+    </ImageBackground>
+  );
+});
+
+const styles = StyleSheet.create({
+  badge: { width: 168, height: 106, marginTop: -40, paddingTop: 15, paddingHorizontal: 20, alignItems: 'center' },
+  figure: {
+    fontFamily: FontNames.museo900,
+    fontSize: 42,
+    lineHeight: 44,
+    color: MomentColors.goldText,
+    fontVariant: ['tabular-nums'],
+  },
+  title: {
+    maxWidth: '100%',
+    fontFamily: FontNames.museo700,
+    fontSize: 16,
+    lineHeight: 20,
+    textAlign: 'center',
+    color: MomentColors.goldText,
+  },
+});

@@ -1,0 +1,2 @@
+/** In points. */
+export const kMemoriesCellHeight = 118;

@@ -1,0 +1,18 @@
+export default {
+  memories_cell_title: 'Erinnerst du dich an %s?',
+  memories_nostalgic_dialog_title: 'Was waren das für Worte!',
+  memories_rivalry_winning_streak_dialog_title: 'Kannst du’s noch?',
+  memories_rivalry_longest_streak_dialog_title: 'Zeit für Revanche',
+  memories_nostalgic_games_completed_dialog_subtitle: 'Du und %s habt %d Partien gespielt.',
+  memories_nostalgic_moves_played_dialog_subtitle: 'Du und %s habt %d Züge gemacht.',
+  memories_nostalgic_words_played_dialog_subtitle: 'Du und %s habt %d Wörter gelegt.',
+  memories_rivalry_winning_streak_dialog_subtitle: 'Du hast %s %d-mal geschlagen.',
+  memories_rivalry_longest_streak_dialog_subtitle: 'Du hast %s einmal %d-mal in Folge geschlagen.',
+  memories_nostalgic_games_badge_label: 'Partien',
+  memories_nostalgic_moves_badge_label: 'Züge',
+  memories_nostalgic_words_badge_label: 'Wörter',
+  memoreis_rivalry_winning_streak_badge_label: 'Siege',
+  memories_rivalry_longest_streak_badge_label: 'Siege in Folge',
+  memories_cta_text: 'Nochmal spielen',
+  react_ux_dialog_close_button: 'Nicht jetzt',
+};

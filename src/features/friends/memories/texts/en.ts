@@ -1,0 +1,18 @@
+export default {
+  memories_cell_title: 'Remember %s?',
+  memories_nostalgic_dialog_title: 'Those were the words',
+  memories_rivalry_winning_streak_dialog_title: 'Still got it?',
+  memories_rivalry_longest_streak_dialog_title: 'Settle the score',
+  memories_nostalgic_games_completed_dialog_subtitle: 'You and %s have played %d games together.',
+  memories_nostalgic_moves_played_dialog_subtitle: 'You and %s have made %d moves together.',
+  memories_nostalgic_words_played_dialog_subtitle: 'You and %s have laid %d words together.',
+  memories_rivalry_winning_streak_dialog_subtitle: 'You have beaten %s %d times.',
+  memories_rivalry_longest_streak_dialog_subtitle: 'You once beat %s %d times in a row.',
+  memories_nostalgic_games_badge_label: 'games',
+  memories_nostalgic_moves_badge_label: 'moves',
+  memories_nostalgic_words_badge_label: 'words',
+  memoreis_rivalry_winning_streak_badge_label: 'wins',
+  memories_rivalry_longest_streak_badge_label: 'wins in a row',
+  memories_cta_text: 'Play again',
+  react_ux_dialog_close_button: 'Not now',
+};

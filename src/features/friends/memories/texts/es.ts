@@ -1,0 +1,18 @@
+export default {
+  memories_cell_title: '¿Te acuerdas de %s?',
+  memories_nostalgic_dialog_title: '¡Qué palabras aquellas!',
+  memories_rivalry_winning_streak_dialog_title: '¿Aún puedes?',
+  memories_rivalry_longest_streak_dialog_title: 'Hora de la revancha',
+  memories_nostalgic_games_completed_dialog_subtitle: 'Tú y %s habéis jugado %d partidas.',
+  memories_nostalgic_moves_played_dialog_subtitle: 'Tú y %s habéis hecho %d jugadas.',
+  memories_nostalgic_words_played_dialog_subtitle: 'Tú y %s habéis formado %d palabras.',
+  memories_rivalry_winning_streak_dialog_subtitle: 'Has ganado a %s %d veces.',
+  memories_rivalry_longest_streak_dialog_subtitle: 'Una vez ganaste a %s %d veces seguidas.',
+  memories_nostalgic_games_badge_label: 'partidas',
+  memories_nostalgic_moves_badge_label: 'jugadas',
+  memories_nostalgic_words_badge_label: 'palabras',
+  memoreis_rivalry_winning_streak_badge_label: 'victorias',
+  memories_rivalry_longest_streak_badge_label: 'victorias seguidas',
+  memories_cta_text: 'Volver a jugar',
+  react_ux_dialog_close_button: 'Ahora no',
+};

@@ -1,0 +1,18 @@
+export default {
+  memories_cell_title: 'Tu te souviens de %s ?',
+  memories_nostalgic_dialog_title: 'Que de bons mots !',
+  memories_rivalry_winning_streak_dialog_title: 'Toujours en forme ?',
+  memories_rivalry_longest_streak_dialog_title: 'L’heure de la revanche',
+  memories_nostalgic_games_completed_dialog_subtitle: '%s et toi avez joué %d parties ensemble.',
+  memories_nostalgic_moves_played_dialog_subtitle: '%s et toi avez joué %d coups ensemble.',
+  memories_nostalgic_words_played_dialog_subtitle: '%s et toi avez posé %d mots ensemble.',
+  memories_rivalry_winning_streak_dialog_subtitle: 'Tu as battu %s %d fois.',
+  memories_rivalry_longest_streak_dialog_subtitle: 'Tu as battu %s %d fois de suite.',
+  memories_nostalgic_games_badge_label: 'parties',
+  memories_nostalgic_moves_badge_label: 'coups',
+  memories_nostalgic_words_badge_label: 'mots',
+  memoreis_rivalry_winning_streak_badge_label: 'victoires',
+  memories_rivalry_longest_streak_badge_label: 'victoires de suite',
+  memories_cta_text: 'Rejouer',
+  react_ux_dialog_close_button: 'Pas maintenant',
+};

@@ -1,0 +1,18 @@
+export default {
+  memories_cell_title: 'Ti ricordi di %s?',
+  memories_nostalgic_dialog_title: 'Che parole, quelle!',
+  memories_rivalry_winning_streak_dialog_title: 'Ce la fai ancora?',
+  memories_rivalry_longest_streak_dialog_title: 'È ora della rivincita',
+  memories_nostalgic_games_completed_dialog_subtitle: 'Tu e %s avete giocato %d partite insieme.',
+  memories_nostalgic_moves_played_dialog_subtitle: 'Tu e %s avete fatto %d mosse insieme.',
+  memories_nostalgic_words_played_dialog_subtitle: 'Tu e %s avete composto %d parole insieme.',
+  memories_rivalry_winning_streak_dialog_subtitle: 'Hai battuto %s %d volte.',
+  memories_rivalry_longest_streak_dialog_subtitle: 'Una volta hai battuto %s %d volte di fila.',
+  memories_nostalgic_games_badge_label: 'partite',
+  memories_nostalgic_moves_badge_label: 'mosse',
+  memories_nostalgic_words_badge_label: 'parole',
+  memoreis_rivalry_winning_streak_badge_label: 'vittorie',
+  memories_rivalry_longest_streak_badge_label: 'vittorie di fila',
+  memories_cta_text: 'Gioca ancora',
+  react_ux_dialog_close_button: 'Non ora',
+};

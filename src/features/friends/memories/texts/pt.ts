@@ -1,0 +1,18 @@
+export default {
+  memories_cell_title: 'Lembra-se de %s?',
+  memories_nostalgic_dialog_title: 'Bons tempos, boas palavras',
+  memories_rivalry_winning_streak_dialog_title: 'Ainda está em forma?',
+  memories_rivalry_longest_streak_dialog_title: 'Hora da desforra',
+  memories_nostalgic_games_completed_dialog_subtitle: 'Você e %s já jogaram %d partidas.',
+  memories_nostalgic_moves_played_dialog_subtitle: 'Você e %s já fizeram %d jogadas.',
+  memories_nostalgic_words_played_dialog_subtitle: 'Você e %s já formaram %d palavras.',
+  memories_rivalry_winning_streak_dialog_subtitle: 'Você venceu %s %d vezes.',
+  memories_rivalry_longest_streak_dialog_subtitle: 'Você já venceu %s %d vezes seguidas.',
+  memories_nostalgic_games_badge_label: 'partidas',
+  memories_nostalgic_moves_badge_label: 'jogadas',
+  memories_nostalgic_words_badge_label: 'palavras',
+  memoreis_rivalry_winning_streak_badge_label: 'vitórias',
+  memories_rivalry_longest_streak_badge_label: 'vitórias seguidas',
+  memories_cta_text: 'Jogar de novo',
+  react_ux_dialog_close_button: 'Agora não',
+};
