@@ -72,3 +72,14 @@ it('takes nothing while a change is on its way', async () => {
   await pass(3000);
   expect(state.shown).toBe(8);
 });
+
+it('asks again when a message overtakes an answer', async () => {
+  const { copy, state, take } = start();
+  copy.refresh();
+  await pass(1500);
+  // The answer was written before.
+  state.server = 6;
+  take(6);
+  await pass(5000);
+  expect([state.shown, copy.isBehind]).toEqual([6, false]);
+});

@@ -46,6 +46,8 @@ export class ServerCopy {
    */
   take(replace: () => unknown, askedAt?: number): boolean {
     if (!this.isCurrent(askedAt ?? Date.now() - kMessageDelay)) {
+      // An answer that is on its way may have been written before the message.
+      if (askedAt === undefined) this.noteChange();
       this.ask();
       return false;
     }

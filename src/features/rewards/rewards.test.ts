@@ -1,6 +1,6 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { phone } from '../../../tools/test/player';
+import { disturb, phone } from '../../../tools/test/player';
 import { killApp, pass, turn } from '../../../tools/test/playInMemory';
 import { play as playGame } from '../../../tools/test/players';
 
@@ -47,6 +47,16 @@ describe('a box', () => {
     flow.skipAll();
     flow.advance();
     expect(flow.isAtEnd).toBe(true);
+  });
+
+  it('opens before the player’s eyes also where its first answer gets lost', async () => {
+    const { open } = await play();
+    give();
+    await pass(1000);
+    disturb({ route: 'POST hubix/inventory_items/claim', status: 0, isDone: true });
+    const { flow, onNothing } = open();
+    await pass(3000);
+    expect([onNothing.mock.calls.length, coinsIn(flow.rewards!.normalRewards)]).toEqual([0, expect.any(Number)]);
   });
 
   it('stays where the claim is refused, and is gone where only the answer was lost', async () => {

@@ -76,7 +76,7 @@ export default {
   daily_login_bonus_reward_subtitle: 'Noch %d Tag, dann wartet eine Kiste',
   daily_login_bonus_reward_subtitle_plural: 'Noch %d Tage, dann wartet eine Kiste',
   daily_login_bonus_reward_box: 'Eine Kiste ist unterwegs zu dir.',
-  daily_login_bonus_claimed_message: 'Du hattest ihn schon abgeholt: Die Belohnung gehört dir.',
+  daily_login_bonus_claimed_message: 'Die Belohnung ist schon bei dir.',
   w2e_watch_another_video: 'Video ansehen: +',
   lrm3_daily_login_bonus_watch_to_earn: 'Münzen für ein Video?',
   lrm3_daily_login_bonus_watch_to_earn_button: 'Ansehen',

@@ -77,7 +77,7 @@ export default {
   daily_login_bonus_reward_subtitle: '%d more day and a box waits',
   daily_login_bonus_reward_subtitle_plural: '%d more days and a box waits',
   daily_login_bonus_reward_box: 'A box is on its way to you.',
-  daily_login_bonus_claimed_message: 'You had claimed it already: its reward is yours.',
+  daily_login_bonus_claimed_message: 'Its reward is already with you.',
   w2e_watch_another_video: 'Watch a film for',
   lrm3_daily_login_bonus_watch_to_earn: 'Coins for a film?',
   lrm3_daily_login_bonus_watch_to_earn_button: 'Watch',

@@ -76,7 +76,7 @@ export default {
   daily_login_bonus_reward_subtitle: 'Falta %d día para una caja',
   daily_login_bonus_reward_subtitle_plural: 'Faltan %d días para una caja',
   daily_login_bonus_reward_box: 'Una caja va de camino.',
-  daily_login_bonus_claimed_message: 'Ya lo habías recogido: la recompensa es tuya.',
+  daily_login_bonus_claimed_message: 'La recompensa ya es tuya.',
   w2e_watch_another_video: 'Ver un vídeo: +',
   lrm3_daily_login_bonus_watch_to_earn: '¿Monedas por un vídeo?',
   lrm3_daily_login_bonus_watch_to_earn_button: 'Ver',

@@ -76,7 +76,7 @@ export default {
   daily_login_bonus_reward_subtitle: 'Encore %d jour et un coffre t’attend',
   daily_login_bonus_reward_subtitle_plural: 'Encore %d jours et un coffre t’attend',
   daily_login_bonus_reward_box: 'Un coffre arrive pour toi.',
-  daily_login_bonus_claimed_message: 'Tu l’avais déjà récupéré : la récompense est à toi.',
+  daily_login_bonus_claimed_message: 'La récompense est déjà à toi.',
   w2e_watch_another_video: 'Une vidéo : +',
   lrm3_daily_login_bonus_watch_to_earn: 'Des pièces pour une vidéo ?',
   lrm3_daily_login_bonus_watch_to_earn_button: 'Regarder',

@@ -76,7 +76,7 @@ export default {
   daily_login_bonus_reward_subtitle: 'Ancora %d giorno e ti aspetta un forziere',
   daily_login_bonus_reward_subtitle_plural: 'Ancora %d giorni e ti aspetta un forziere',
   daily_login_bonus_reward_box: 'Un forziere sta arrivando.',
-  daily_login_bonus_claimed_message: 'L’avevi già ritirato: la ricompensa è tua.',
+  daily_login_bonus_claimed_message: 'La ricompensa è già tua.',
   w2e_watch_another_video: 'Guarda un video: +',
   lrm3_daily_login_bonus_watch_to_earn: 'Monete per un video?',
   lrm3_daily_login_bonus_watch_to_earn_button: 'Guarda',

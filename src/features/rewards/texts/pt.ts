@@ -76,7 +76,7 @@ export default {
   daily_login_bonus_reward_subtitle: 'Falta %d dia para um baú',
   daily_login_bonus_reward_subtitle_plural: 'Faltam %d dias para um baú',
   daily_login_bonus_reward_box: 'Um baú está a caminho.',
-  daily_login_bonus_claimed_message: 'Você já o tinha resgatado: a recompensa é sua.',
+  daily_login_bonus_claimed_message: 'A recompensa já é sua.',
   w2e_watch_another_video: 'Ver um vídeo: +',
   lrm3_daily_login_bonus_watch_to_earn: 'Moedas por um vídeo?',
   lrm3_daily_login_bonus_watch_to_earn_button: 'Assistir',
