@@ -24,13 +24,19 @@ export const WayOut = ({ onPress }: { onPress: () => void }) => (
   </>
 );
 
-/** A button that comes after a while. The work goes on without the player: code that waits for it asks `hasLeft`. */
-export function LateWayOut() {
+interface LateWayOutProps {
+  /** For a screen. Behind a dialog the work goes on without the player: code that waits for it asks `hasLeft`. */
+  onLeave?: () => void;
+}
+
+/** A button that comes after a while. */
+export function LateWayOut({ onLeave }: LateWayOutProps) {
   const controller = useDialogController();
   const [isOpen, setOpen] = useState(false);
   useMountEffect(() => {
     const timer = setTimeout(() => setOpen(true), kPatience);
     return () => clearTimeout(timer);
   });
-  return isOpen && controller ? <WayOut onPress={() => controller.setResult(kLeft)} /> : null;
+  const leave = onLeave ?? (controller && (() => controller.setResult(kLeft)));
+  return isOpen && leave ? <WayOut onPress={leave} /> : null;
 }

@@ -65,6 +65,12 @@ export class LoginAttempts {
     }
   };
 
+  /** The player no longer waits for the server. Whatever it still answers signs nobody in. */
+  readonly leave = (): void => {
+    void this.loginStore.attemptLogout();
+    this.showLoginSpinner(false);
+  };
+
   private showLoginSpinner(isLoading: boolean): void {
     runInAction(() => (this.isLoading = isLoading));
   }

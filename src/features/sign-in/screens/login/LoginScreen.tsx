@@ -6,6 +6,7 @@ import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
+import { LateWayOut } from '@/ui/loading/WayOut';
 import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { DividerColors } from '@/ui/theme/tokens';
 import { AuthBackground } from '../../controls/AuthBackground';
@@ -28,28 +29,35 @@ export default observer(function LoginScreen() {
   useLoginView(attempts);
   useHardwareBack(() => true);
   return (
-    <ScreenWithLoadingSpinner
-      name="LoginScreen"
-      isLoading={attempts.isLoading}
-      renderContentWhileLoading
-      blurBackground
-      delay={kSpinnerDelay}
-      showOfflineOverlay={false}
-    >
-      <AuthBackground>
-        {isLorimo2Sunsetting ? (
-          <Image source={Images.icon_back_off} style={styles.back} />
-        ) : newCreativeEnabled ? (
-          <LoginLayout title={loc('login_screen_header')} isNew>
-            <NewButtons onLoginPressed={attempts.onLoginPressed} />
-          </LoginLayout>
-        ) : (
-          <LoginLayout title={loc('onboarding_login_dialog_header')}>
-            <SignInButtonSlide onLoginPress={attempts.onLoginPressed} />
-          </LoginLayout>
-        )}
-      </AuthBackground>
-    </ScreenWithLoadingSpinner>
+    <>
+      <ScreenWithLoadingSpinner
+        name="LoginScreen"
+        isLoading={attempts.isLoading}
+        renderContentWhileLoading
+        blurBackground
+        delay={kSpinnerDelay}
+        showOfflineOverlay={false}
+      >
+        <AuthBackground>
+          {isLorimo2Sunsetting ? (
+            <Image source={Images.icon_back_off} style={styles.back} />
+          ) : newCreativeEnabled ? (
+            <LoginLayout title={loc('login_screen_header')} isNew>
+              <NewButtons onLoginPressed={attempts.onLoginPressed} />
+            </LoginLayout>
+          ) : (
+            <LoginLayout title={loc('onboarding_login_dialog_header')}>
+              <SignInButtonSlide onLoginPress={attempts.onLoginPressed} />
+            </LoginLayout>
+          )}
+        </AuthBackground>
+      </ScreenWithLoadingSpinner>
+      {attempts.isLoading && (
+        <View style={styles.wayOut}>
+          <LateWayOut onLeave={attempts.leave} />
+        </View>
+      )}
+    </>
   );
 });
 
@@ -70,6 +78,8 @@ const NewButtons = observer(function NewButtons({ onLoginPressed }: Pick<LoginAt
 });
 
 const styles = StyleSheet.create({
+  /** Above the loading page. */
+  wayOut: { position: 'absolute', top: 0, right: 0, left: 0, zIndex: 100 },
   back: { width: 15, height: 24, margin: 17 },
   divider: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   line: { flex: 1, height: 1, backgroundColor: DividerColors.whiteAlpha35 },
