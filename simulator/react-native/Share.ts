@@ -5,6 +5,9 @@ interface Content {
   readonly url?: string;
 }
 
+/** The app that the player has picked: only iOS says it. */
+const kApp = 'com.apple.UIKit.activity.Message';
+
 const sharedAction = 'sharedAction';
 const dismissedAction = 'dismissedAction';
 
@@ -12,8 +15,8 @@ const dismissedAction = 'dismissedAction';
 export const Share = {
   sharedAction,
   dismissedAction,
-  async share({ message, url }: Content): Promise<{ action: string }> {
+  async share({ message, url }: Content): Promise<{ action: string; activityType?: string }> {
     const isShared = await shareSheet.open([message, url].filter(Boolean).join(' '));
-    return { action: isShared ? sharedAction : dismissedAction };
+    return isShared ? { action: sharedAction, activityType: kApp } : { action: dismissedAction };
   },
 } as const;

@@ -1,6 +1,7 @@
 import * as ids from '@/core/catalogue/productIds';
 import { CoinProductType } from '@/features/economy/models/CoinProductType';
 import { boxAssetNames } from '@/features/rewards/boxes/boxProducts';
+import { kTilesPackage } from '@/features/friends/referrals/experimentDefaults';
 import { initialGrants, kInitialGrantFtueSoloSeriesEnergyPackage } from '@/features/economy/models/initialGrants';
 import { coinGoods, dollarPrices } from '../rules/platformShop';
 import { frameConfigs, frameIds, framesForSale } from './frames';
@@ -177,6 +178,7 @@ const all = [
   pack(kInitialGrantFtueSoloSeriesEnergyPackage, 'pack_tickets_small', { [ids.kSoloSeriesEnergyProductId]: 3 }),
   ...boxAssetNames.map(name => pack(boxPackageId(name), name, { [name]: 1 })),
   ...filmCoins.map(count => pack(filmPackageId(count), 'pack_coins_small', { [ids.kStoreCoinProductId]: count })),
+  pack(kTilesPackage, 'pack_coins_small', { tileset_wave: 100 }),
   pack('iris_paint_20', 'pack_coins_small', { tileset_iris: 20 }, { coins: 90 }),
   ...initialGrants.map(({ packageId, flag }) =>
     pack(packageId, 'pack_coins_small', { ...welcome[packageId], [flag]: 1 }),

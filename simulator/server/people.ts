@@ -93,7 +93,7 @@ export const people: readonly Person[] = [
   person(128, 'TripleWordScoreCollector', 44, '2016-02-29', { firstName: '' }),
   // Players of old, whom the network of accounts does not know.
   person(129, 'lexi1999', 3, '2016-05-12', { firstName: '', hasAccount: false }),
-  person(130, 'Olga', 4, '2016-08-03', { hasAccount: false }),
+  person(130, 'Olga', 4, '2016-08-03', { hasAccount: false, away: 60 }),
   ...friendsOfMaya,
 ];
 

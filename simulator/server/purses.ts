@@ -40,6 +40,9 @@ const notOwned = [
   'time_machine',
 ] as const;
 
+/** These are paid for a film that was seen, or for a friend who has come. */
+const earned: readonly ClaimType[] = [ClaimType.WatchToEarn, ClaimType.ReferralsReward, ClaimType.TieredReferrals];
+
 /** What one player has. */
 export class Purse {
   coins = 0;
@@ -133,8 +136,7 @@ function purseFor(playerId: number, scenario: Scenario): Purse {
   const worn = wornFrames[people.find(({ id }) => id === playerId)?.name ?? ''];
   if (worn) purse.addLooks({ [worn]: 100 });
   if (playerId === kMaya) {
-    // Films are paid for when they have been seen.
-    const waiting = Object.values(ClaimType).filter(type => type !== ClaimType.WatchToEarn);
+    const waiting = Object.values(ClaimType).filter(type => !earned.includes(type));
     for (const type of waiting) purse.promise(type, kPushReward);
   }
   return purse;

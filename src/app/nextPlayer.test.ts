@@ -13,7 +13,7 @@ const allowed = [
   'AnalyticsStore.batchedTrackCalls',
   'AnalyticsStore.trackCallsList',
   // They tell late answers from new ones, also those of the last player.
-  'EconomyStore.balanceWrites',
+  'EconomyStore.changes',
   'EconomyStore.changedAt',
   // The device is tied to each player anew.
   'InstallTrackerStore.hasTrackedDeviceForAppsFlyer',

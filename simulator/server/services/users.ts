@@ -15,6 +15,7 @@ import {
   players,
   type Player,
 } from '../players';
+import { broughtBy, referralRecord } from '../referrals';
 import { isOnline, lastSeen, setGuest } from '../realtime';
 import { memory, named, now, refuse, service, toggle, type Named, type Request } from '../service';
 import { ticketRecord } from '../tickets';
@@ -25,7 +26,10 @@ type Fields = Readonly<Record<string, unknown>>;
 /** What players have set themselves, by player. */
 const settings = memory(() => new Map<number, Fields>());
 const settingsOf = ({ id }: Player): Fields => settings.now.get(id) ?? {};
-const change = (player: Player, fields: Fields) => settings.now.set(player.id, { ...settingsOf(player), ...fields });
+function change(player: Player, { referral_tier, ...fields }: Fields): void {
+  if (referral_tier !== undefined) broughtBy(player).count = Number(referral_tier) || 0;
+  settings.now.set(player.id, { ...settingsOf(player), ...fields });
+}
 
 /** The one game of the simulated world. */
 const kGame = 'WordGame';
@@ -74,6 +78,7 @@ const userDataOf = (player: Player): Fields => ({
   daily_calendar: calendarRecord(player),
   ...adRecord(player),
   ...ticketRecord(player),
+  ...referralRecord(player),
   ...languagesOf(player),
   ...settingsOf(player),
 });

@@ -27,6 +27,7 @@ it('stand where they belong now, and only a change of place makes new sections',
   const drawn = vi.fn();
   autorun(() => drawn(social.sections));
   expect(social.sections.map(({ type }) => type)).toEqual([
+    'TieredReferrals',
     'NewAndReact',
     'Discover',
     'OnlineFriends',

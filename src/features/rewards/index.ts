@@ -11,6 +11,7 @@ import { DailyLoginBonusStore } from './calendar/DailyLoginBonusStore';
 import { registerRewardDrawer } from './drawer/registerRewardDrawer';
 import { RewardDrawerStore } from './drawer/RewardDrawerStore';
 import type { MysteryBoxTrayProps } from './boxes/MysteryBoxTray';
+import type { PackageResultProps } from './cells/MultiProductResultGrid';
 import { experimentDefaults } from './experimentDefaults';
 import { grantedBoxes } from './slots';
 import { MysteryBoxStore } from './stores/MysteryBoxStore';
@@ -51,11 +52,15 @@ export const RewardsSummary = featurePart<MysteryBoxRewardsConclusionPageProps>(
 /** What the player has just been given, as the content of a dialog, with the offer of a film for more. */
 export const GivenRewards = featurePart<GivenRewardsProps>('GivenRewards');
 
+/** What a package has brought. */
+export const MultiProductResultGrid = featurePart<PackageResultProps>('MultiProductResultGrid');
+
 /** What players are given, and the boxes that it comes in. */
 export function registerRewards(): void {
   MysteryBoxTray.register(() => import('./boxes/MysteryBoxTray'));
   RewardsSummary.register(() => import('./summary/RewardsSummary'));
   GivenRewards.register(() => import('./summary/GivenRewards'));
+  MultiProductResultGrid.register(() => import('./cells/MultiProductResultGrid'));
   experimentRegistry.register(experimentDefaults);
   debugSections.register(() => import('./debug'));
   grantedBoxes.register(

@@ -26,10 +26,6 @@ export interface LinkedRewardDrawer {
   readonly drawerState: 'Closed' | 'Opening' | 'Open' | 'Closing';
 }
 
-export interface LinkedReferrals {
-  readonly isReferralSenderEnabled: boolean;
-}
-
 /** The web shop, whose links come back to the app. */
 export interface WebShop {
   isMercovaLink(link: string): boolean;
@@ -46,7 +42,6 @@ declare module '@/core/container/Token' {
   interface Expected {
     links: {
       CelebribotsStore: LinkedCelebribots;
-      ReferralStore: LinkedReferrals;
     };
   }
 }

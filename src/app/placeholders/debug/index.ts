@@ -1,4 +1,3 @@
 /** Sections that show what works already and has no feature yet to show it. */
-export { DebugMenuSectionShortLinks } from './DebugMenuSectionShortLinks';
 export { DebugMenuSectionSyncedSettings } from './DebugMenuSectionSyncedSettings';
 export { DebugMenuSectionWebPages } from './DebugMenuSectionWebPages';

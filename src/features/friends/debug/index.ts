@@ -1,1 +1,2 @@
 export { DebugMenuSectionIncentivizedFbConnect } from './DebugMenuSectionIncentivizedFbConnect';
+export { DebugMenuSectionTieredReferrals } from './DebugMenuSectionTieredReferrals';

@@ -11,6 +11,7 @@ import {
   type FriendPlace,
 } from '@/features/discover';
 import { SmartMatchCell } from '@/features/games';
+import { GameListConstants } from '@/features/games-list';
 import type { UserModel } from '@/features/players';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -20,6 +21,9 @@ import { FriendConstants } from '../models/FriendConstants';
 import { SocialScreenContext } from '../models/SocialEntry';
 import type { SocialSectionModel } from '../models/SocialSectionModel';
 import { SocialSectionType } from '../models/SocialSectionType';
+import { kTierCardHeight } from '../referrals/kTierCardHeight';
+import ReferralsCarouselCell from '../referrals/ReferralsCarouselCell';
+import { ClickableTieredReferralsCell } from '../referrals/tiers/ClickableTieredReferralsCell';
 import { CreateGameCell } from './CreateGameCell';
 import { FacebookConnectCell } from './FacebookConnectCell';
 import { FriendCell } from './FriendCell';
@@ -90,6 +94,14 @@ const SectionTop = observer(({ section, fromScreen }: { section: SocialSectionMo
     if (section.data.length > 0 && !isInitial) SocialTaxonomy.trackSocialSectionViewed(section, entry);
   });
   switch (section.type) {
+    case SocialSectionType.TieredReferrals:
+      return <ClickableTieredReferralsCell style={styles.aside} />;
+    case SocialSectionType.Referrals:
+      return (
+        <View style={styles.aside}>
+          <ReferralsCarouselCell section={section.type} index={0} layout="EventsTab" />
+        </View>
+      );
     case SocialSectionType.IncentivizedFbConnect:
       return (
         <View style={styles.offer}>
@@ -128,6 +140,10 @@ const kNewGameHeight = 184;
 
 function heightOfTop({ type }: SocialSectionModel, isCarouselShown: boolean): number {
   switch (type) {
+    case SocialSectionType.TieredReferrals:
+      return sectionMargin + kTierCardHeight;
+    case SocialSectionType.Referrals:
+      return sectionMargin + GameListConstants.FeatureCarouselHeight;
     case SocialSectionType.IncentivizedFbConnect:
       return sectionMargin + referralsSectionHeight + kBackOfOffer;
     case SocialSectionType.Discover:
@@ -157,6 +173,7 @@ function layoutOf(sections: readonly SocialSectionModel[], isCarouselShown: bool
 
 const styles = StyleSheet.create({
   list: { paddingBottom: 24 },
+  aside: { marginTop: sectionMargin, marginHorizontal: spacing.listSide },
   offer: { marginTop: sectionMargin, marginHorizontal: spacing.listSide, paddingBottom: kBackOfOffer },
   discover: { marginTop: sectionMargin },
   newGame: { marginTop: sectionMargin, marginHorizontal: spacing.listSide },

@@ -18,6 +18,8 @@ export class AllFriendsScreenStore extends InjectableBase {
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly loginStore = inject(DomainStoreTypes.Login),
     private readonly incentivizedFbConnectUIStore = inject(ScreenStoreTypes.IncentivizedFbConnect),
+    private readonly tieredReferralsStore = inject(DomainStoreTypes.TieredReferrals),
+    private readonly referralScreenStore = inject(ScreenStoreTypes.Referral),
   ) {
     super(ScreenStoreTypes.AllFriends);
     this.search = new FriendSearch(userStore);
@@ -45,9 +47,11 @@ export class AllFriendsScreenStore extends InjectableBase {
   }
 
   @computed get sections(): readonly SocialSectionModel[] {
-    const { FacebookConnect, Friends, IncentivizedFbConnect } = SocialSectionType;
+    const { FacebookConnect, Friends, IncentivizedFbConnect, Referrals, TieredReferrals } = SocialSectionType;
     const offer = this.incentivizedFbConnectUIStore.shouldShow ? IncentivizedFbConnect : FacebookConnect;
     return [
+      ...(this.tieredReferralsStore.shouldShowTieredReferrals ? [new SocialSectionModel(TieredReferrals)] : []),
+      ...(this.referralScreenStore.shouldShowReferrals ? [new SocialSectionModel(Referrals)] : []),
       ...(this.loginStore.isLoggedInToFacebook ? [] : [new SocialSectionModel(offer)]),
       ...[...this.sortedFriends].map(([initial, friends]) => new SocialSectionModel(Friends, friends, initial)),
     ];

@@ -41,6 +41,8 @@ export class SocialScreenStore extends InjectableBase {
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly incentivizedFbConnectUIStore = inject(ScreenStoreTypes.IncentivizedFbConnect),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
+    private readonly tieredReferralsStore = inject(DomainStoreTypes.TieredReferrals),
+    private readonly referralScreenStore = inject(ScreenStoreTypes.Referral),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(ScreenStoreTypes.Social);
@@ -100,11 +102,13 @@ export class SocialScreenStore extends InjectableBase {
     const sections: SocialSectionModel[] = [];
     const add = (type: SocialSectionType, friends?: readonly UserModel[]) =>
       this.addSectionIfNeeded(new SocialSectionModel(type, friends), sections);
+    add(SocialSectionType.TieredReferrals);
     add(SocialSectionType.IncentivizedFbConnect);
     add(SocialSectionType.NewAndReact, this.newAndReactFriends);
     add(SocialSectionType.Discover);
     add(SocialSectionType.OnlineFriends, this.onlineFriends);
     add(SocialSectionType.ActiveFriends, this.activeFriends);
+    add(SocialSectionType.Referrals);
     add(SocialSectionType.FacebookConnect);
     add(SocialSectionType.NewGame);
     return sections;
@@ -119,6 +123,10 @@ export class SocialScreenStore extends InjectableBase {
     switch (type) {
       case SocialSectionType.Discover:
         return true;
+      case SocialSectionType.TieredReferrals:
+        return this.tieredReferralsStore.shouldShowTieredReferrals;
+      case SocialSectionType.Referrals:
+        return this.referralScreenStore.shouldShowReferrals;
       case SocialSectionType.IncentivizedFbConnect:
         return isOfferShown;
       case SocialSectionType.FacebookConnect:

@@ -4,22 +4,38 @@ import { DomainStoreTypes } from '@/core/container';
 import type { PackageModel } from '@/features/economy';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { kProductRewardCellContainerSize, ProductRewardCell } from '@/ui/rewards/ProductRewardCell';
+import { MysteryBoxTileReward } from '../models/MysteryBoxTileReward';
+import { cellPropsOf } from './RewardsConclusionGrid';
 
-/** What a package has brought, two in a row. */
-export const MultiProductResultGrid = observer(({ packageModel }: { packageModel: PackageModel }) => {
+export interface PackageResultProps {
+  readonly packageModel: PackageModel;
+}
+
+/** What a package has brought, two in a row, and below it the paint for tile styles. */
+export const MultiProductResultGrid = observer(({ packageModel }: PackageResultProps) => {
   const economyStore = useDependency(DomainStoreTypes.Economy);
   const shown = packageModel.package_products.filter(
-    ({ product: { product_identifier: id }, quantity }) =>
-      quantity && !economyStore.isProductCooldown(id) && !economyStore.isProductCustomTile(id),
+    ({ product: { product_identifier: id }, quantity }) => quantity && !economyStore.isProductCooldown(id),
   );
+  const isPaint = ({ product }: (typeof shown)[number]) => economyStore.isProductCustomTile(product.product_identifier);
   return (
-    <View style={styles.grid}>
-      {shown.map(({ product: { product_identifier: id }, quantity }) => (
-        <ProductRewardCell key={id} productIdentifier={id} count={quantity} />
-      ))}
-    </View>
+    <>
+      <View style={styles.grid}>
+        {shown
+          .filter(each => !isPaint(each))
+          .map(({ product: { product_identifier: id }, quantity }) => (
+            <ProductRewardCell key={id} productIdentifier={id} count={quantity} />
+          ))}
+      </View>
+      <View style={styles.paint}>
+        {shown.filter(isPaint).map(({ product: { product_identifier: id }, quantity }) => (
+          <ProductRewardCell key={id} {...cellPropsOf(new MysteryBoxTileReward(id, quantity))} />
+        ))}
+      </View>
+    </>
   );
 });
+export default MultiProductResultGrid;
 
 const styles = StyleSheet.create({
   grid: {
@@ -29,4 +45,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: 2 * kProductRewardCellContainerSize,
   },
+  paint: { flexDirection: 'row', justifyContent: 'center' },
 });

@@ -9,11 +9,8 @@ import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { particlesAnimation } from '@/ui/overlay/lottie/particlesAnimation';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
-import { ProductRewardCell } from '@/ui/rewards/ProductRewardCell';
 import { AccentColors, Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { MultiProductResultGrid } from '../cells/MultiProductResultGrid';
-import { cellPropsOf } from '../cells/RewardsConclusionGrid';
-import { MysteryBoxTileReward } from '../models/MysteryBoxTileReward';
 
 interface GiftProps {
   packageModel: PackageModel;
@@ -50,26 +47,12 @@ const IncentivizedDeepLinkRewards = ({ packageModel, packageName }: GiftProps) =
       {packageModel.firstProduct?.product_type === CoinProductType.ProfileFrame ? (
         <FramedPlayer goods={packageModel.firstProduct} size={kFrameSize} />
       ) : (
-        <>
-          <MultiProductResultGrid packageModel={packageModel} />
-          <Paint packageModel={packageModel} />
-        </>
+        <MultiProductResultGrid packageModel={packageModel} />
       )}
     </ZoomInView>
     <FadeInView animationConfig={name}>
       <Text style={styles.name}>{packageName}</Text>
     </FadeInView>
-  </View>
-);
-
-/** For a tile style that is not complete yet. */
-const Paint = ({ packageModel }: Pick<GiftProps, 'packageModel'>) => (
-  <View style={styles.paint}>
-    {packageModel.package_products
-      .filter(({ product }) => product.product_type === CoinProductType.Tileset)
-      .map(({ product: { product_identifier: id }, quantity }) => (
-        <ProductRewardCell key={id} {...cellPropsOf(new MysteryBoxTileReward(id, quantity))} />
-      ))}
   </View>
 );
 
@@ -88,7 +71,6 @@ const styles = StyleSheet.create({
     marginLeft: -kBurst / 2,
     pointerEvents: 'none',
   },
-  paint: { flexDirection: 'row', justifyContent: 'center' },
   fill: { width: '100%', height: '100%' },
   name: { ...Fonts.label1, maxWidth: 300, marginTop: 16, textAlign: 'center', color: NeutralColors.white },
 });

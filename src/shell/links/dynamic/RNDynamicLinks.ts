@@ -2,7 +2,7 @@
 export interface LinkPreview {
   readonly title?: string | undefined;
   readonly descriptionText?: string | undefined;
-  readonly imageUrl?: string | undefined;
+  readonly imageUrl?: string | null | undefined;
 }
 
 export interface LinkCampaign {

@@ -1,0 +1,73 @@
+import { ProcessReferralResponse } from '@/features/friends/referrals/ReferralService';
+import { signedIn } from '../accounts';
+import { createGame } from '../games/createGame';
+import { isDigits, isFilled, misfit } from '../misfit';
+import { isAutomaton, playerById, players, type Player } from '../players';
+import { push } from '../pushes';
+import { countFriend, payNextTier } from '../referrals';
+import { action, choice, memory, note, refuse, service } from '../service';
+
+const arrivalRules = { userid: isDigits, username: isFilled, user_agent: isFilled };
+const invitationRules = { emailUrl: isFilled, pnUrl: isFilled, recipient_id: isDigits };
+
+/** Whose friends the panel brings. */
+const chosen = memory(() => ({ name: 'Maya' }));
+const chosenPlayer = (): Player => players.now.find(({ name }) => name === chosen.now.name)!;
+
+/** Each time somebody else, from the end of those who play. */
+function nextFriend(isWanted: (friend: Player) => unknown): void {
+  players.now.toReversed().find(friend => !isAutomaton(friend) && friend !== chosenPlayer() && isWanted(friend));
+}
+
+const followers = memory(() => new Set<number>());
+
+/** Somebody begins a game with the player whose link they have followed. */
+function followLink(): void {
+  nextFriend(friend => {
+    if (followers.now.has(friend.id)) return false;
+    followers.now.add(friend.id);
+    void createGame(friend, {
+      create_type: 'TieredReferrals',
+      random_seed: friend.id,
+      opponent_id: chosenPlayer().id,
+      game: { game_data: { game_lang: 'en' } },
+    });
+    return true;
+  });
+}
+
+export default service({
+  title: 'Invitations',
+  routes: {
+    'POST hubix/process_referral': signedIn((player, { body }) => {
+      const sender = playerById(Number(body?.sender_info?.userid));
+      const isComplete = !misfit(arrivalRules, body) && Number(body.userid) === player.id;
+      if (!isComplete || !sender || sender === player) return refuse(400, ProcessReferralResponse.IncompleteData);
+      return countFriend(sender, player) ? { success: true } : ProcessReferralResponse.AlreadyReceived;
+    }),
+
+    'POST hubix/invite_user': signedIn((player, { body }) => {
+      const message = misfit(invitationRules, body);
+      const friend = playerById(Number(body?.recipient_id));
+      if (message || !friend) return refuse(400, { message: message ?? 'No such player' });
+      note('e-mail', `To ${friend.name}: ${player.name} would like to play with you`, { link: body.emailUrl });
+      push(friend, {
+        title: player.name,
+        message: 'Come and play words with me!',
+        link: String(body.pnUrl),
+        isNews: false,
+      });
+      return { sent: true };
+    }),
+  },
+  switches: {
+    'Friends of': choice(
+      ['Maya', 'Greta', 'Leo'],
+      () => chosen.now.name,
+      name => (chosen.now.name = name),
+    ),
+    'Somebody opens the link': action(followLink),
+    'Count a friend': action(() => nextFriend(friend => countFriend(chosenPlayer(), friend))),
+    'Pay the next prize': action(() => payNextTier(chosenPlayer())),
+  },
+});

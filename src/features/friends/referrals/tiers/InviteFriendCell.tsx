@@ -1,0 +1,115 @@
+import { observer } from 'mobx-react-lite';
+import { Image, Share, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { loadedWithTexts } from '@/core/text/translations';
+import type { UserModel } from '@/features/players';
+import { FadeInView } from '@/ui/animation/fadeViews';
+import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FittingText } from '@/ui/platform/FittingText';
+import { Avatar } from '@/ui/players/Avatar';
+import { AvatarSize, boxShadows, FontNames, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
+import { FriendConstants } from '../../models/FriendConstants';
+import { TieredReferralsColors } from '../featureColours';
+import '../texts/referralTexts';
+
+/** Asks how, where there is a choice. */
+async function invite(friend: UserModel): Promise<void> {
+  const tiersStore = DependencyContainer.get(DomainStoreTypes.TieredReferrals);
+  const screenStore = DependencyContainer.get(ScreenStoreTypes.TieredReferrals);
+  const markInvited = () => tiersStore.updateInvitedFriendIds(friend.id);
+  const share = () => screenStore.sendInvite(friend, action => action === Share.sharedAction && markInvited());
+  if (!tiersStore.canInviteThroughGame) return share();
+  const write = async () => {
+    try {
+      const link = await tiersStore.getReferralLink(friend);
+      await screenStore.sendInvitationViaEmailAndPN(friend, link, markInvited);
+    } catch (error) {
+      await screenStore.tellFailure(error);
+    }
+  };
+  const { InvitationWaysDialog } = await loadedWithTexts(import('./tierDialogs'));
+  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
+    <InvitationWaysDialog friend={friend} onGamePress={write} onSharePress={share} />
+  ));
+}
+
+/** An old friend who might come back. */
+export const InviteFriendCell = observer(function InviteFriendCell({
+  friend,
+  isLast,
+}: {
+  readonly friend: UserModel;
+  readonly isLast: boolean;
+}) {
+  const tiersStore = useDependency(DomainStoreTypes.TieredReferrals);
+  const count = tiersStore.totalGamesPlayedWithCurrentPlayer(friend.id);
+  return (
+    <View style={[styles.row, isLast && styles.last]}>
+      <Avatar user={friend} size={AvatarSize.Small} />
+      <View style={styles.texts}>
+        <FittingText numberOfLines={1} minimumFontScale={0.64} style={styles.name}>
+          {friend.displayName}
+        </FittingText>
+        <FittingText numberOfLines={1} minimumFontScale={0.64} style={styles.games}>
+          {count > 0
+            ? sprintf(loc('tiered_referrals_games_together', { count }), count)
+            : loc('tiered_referrals_no_games_together')}
+        </FittingText>
+      </View>
+      {tiersStore.hasInvitedUser(friend) ? (
+        <FadeInView style={styles.invited}>
+          <Image source={Images.icon_checkmark_without_container} resizeMode="contain" style={styles.check} />
+          <FittingText numberOfLines={1} style={styles.invitedText}>
+            {loc('tiered_referrals_invited')}
+          </FittingText>
+        </FadeInView>
+      ) : (
+        <StandardSecondaryButton buttonSize="small" disableUpperCasing onPress={() => void invite(friend)}>
+          {loc('tiered_referrals_invite')}
+        </StandardSecondaryButton>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 13,
+    height: FriendConstants.cellHeight,
+    marginHorizontal: spacing.listSide,
+    paddingLeft: 16,
+    paddingRight: 14,
+    borderTopWidth: 1,
+    borderTopColor: MainColors.cellDivider,
+    backgroundColor: MainColors.cardBackground,
+  },
+  last: {
+    borderBottomLeftRadius: radii.card,
+    borderBottomRightRadius: radii.card,
+    boxShadow: boxShadows.card,
+  },
+  texts: { flex: 1, gap: 2 },
+  name: {
+    textAlign: 'left',
+    fontFamily: FontNames.museo700,
+    fontSize: 18,
+    lineHeight: 23,
+    color: NeutralColors.quillInk,
+  },
+  games: {
+    textAlign: 'left',
+    fontFamily: FontNames.museo300,
+    fontSize: 15,
+    lineHeight: 19,
+    color: NeutralColors.slate,
+  },
+  invited: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  check: { width: 15, height: 15, tintColor: TieredReferralsColors.invited },
+  invitedText: { fontFamily: FontNames.museo700, fontSize: 15, color: TieredReferralsColors.invited },
+});

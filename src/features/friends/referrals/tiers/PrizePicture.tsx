@@ -1,0 +1,32 @@
+import { observer } from 'mobx-react-lite';
+import { Image } from 'react-native';
+import { DomainStoreTypes } from '@/core/container';
+import { CoinProductType, getPackageImage } from '@/features/economy';
+import { getTierBoxImage } from '@/features/rewards';
+import { TileLetter } from '@/features/tile-sets';
+import { useDependency } from '@/ui/hooks/useDependency';
+
+interface PrizePictureProps {
+  readonly tier: number;
+  readonly isOpen: boolean;
+  readonly size: number;
+}
+
+/** A tile is a little smaller than a box of the same weight. */
+const kTileScale = 0.84;
+
+/** What a tier brings: a box, or a tile in its new style. */
+export const PrizePicture = observer(function PrizePicture({ tier, isOpen, size }: PrizePictureProps) {
+  const tiersStore = useDependency(DomainStoreTypes.TieredReferrals);
+  const economyStore = useDependency(DomainStoreTypes.Economy);
+  const product = tiersStore.packageForGoal(tier)?.product;
+  const packageId = tiersStore.getTierRewardPackageId(tier);
+  if (!product || !packageId) return null;
+  if (product.product_type === CoinProductType.Tileset) {
+    return <TileLetter letter="L" customTilesetId={product.product_identifier} tileSize={size * kTileScale} />;
+  }
+  const thumbnail = economyStore.getPackageModel(packageId)?.thumbnail_image;
+  const isBox = thumbnail?.startsWith('mystery_box_');
+  const source = isBox ? getTierBoxImage(thumbnail, isOpen) : getPackageImage(thumbnail);
+  return <Image source={source} resizeMode="contain" style={{ width: size, height: size }} />;
+});

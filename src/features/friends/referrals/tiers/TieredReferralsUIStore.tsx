@@ -1,0 +1,255 @@
+import { action, computed, observable, runInAction } from 'mobx';
+import { Share } from 'react-native';
+import { isAndroid } from '@/core/build/isAndroid';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { serialisable, set } from '@/core/model';
+import { nativeModule } from '@/core/native/nativeModule';
+import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { loadedWithTexts } from '@/core/text/translations';
+import type { UserModel } from '@/features/players';
+import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import '../texts/referralTexts';
+import { kNoProgress, progressOf } from './progressOf';
+import { TieredReferralsTaxonomy as taxonomy } from './TieredReferralsTaxonomy';
+
+const kTag = 'TieredReferralsUIStore';
+const kHidingReason = 'TieredReferralsShare';
+const kMilestoneKey = 'TieredReferralsMilestone';
+
+const loadDialogs = () => loadedWithTexts(import('./tierDialogs'));
+const adsBridge = () => nativeModule<RNAdsBridge>('RNAdsBridge');
+
+/** Invites friends, and pays out the prizes for those who have come. */
+export class TieredReferralsUIStore extends InjectableBase {
+  @observable accessor isFriendDataLoaded = false;
+  @serialisable() @observable accessor previousProgress = kNoProgress;
+  /** How many friends there were when the player last looked: the bar fills from there. */
+  @serialisable() @observable accessor previousCount = 0;
+  @serialisable() @observable accessor hasSeenInitialAnimation = false;
+  /** The prizes that were announced, by the ids of their rewards. */
+  @serialisable(set()) private readonly announcedRewards = observable.set<number>();
+  @serialisable() @observable accessor hasSeenGameListCell = false;
+
+  constructor(
+    private readonly tieredReferralsStore = inject(DomainStoreTypes.TieredReferrals),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly navigationService = inject(ServiceTypes.Navigation),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly popupStore = inject(ScreenStoreTypes.Popup),
+    private readonly referralService = inject(ServiceTypes.Referral),
+  ) {
+    super(ScreenStoreTypes.TieredReferrals);
+    this.awaitDependenciesAndInit();
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+    const { GameListViewableItemsChanged } = AppEvents;
+    this.eventEmitterService.addListener(GameListViewableItemsChanged, this.handleGameListViewableItemsChanged);
+    // With each friend who counts comes a box: only the player's data say how many there are.
+    const newestFriend = () => this.tieredReferralsStore.enabled && this.economyStore.unclaimedReferralItem?.id;
+    this.follow('countFriends', newestFriend, id => id && this.fetchCount());
+    this.follow('showMilestoneCompletionOverlay', () => this.news, this.announce);
+  }
+
+  override forgetPlayer(): void {
+    this.isFriendDataLoaded = false;
+  }
+
+  get isReady(): boolean {
+    return this.initialized && this.isFriendDataLoaded;
+  }
+
+  /** Called by the screen that shows them. */
+  async fetchData(): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    void this.fetchCount();
+    await this.tieredReferralsStore.fetchFriendsStats().catch((error: unknown) => {
+      this.loggingService.warn(`${kTag} fetchData`, error);
+    });
+    if (isSamePlayer()) runInAction(() => (this.isFriendDataLoaded = true));
+  }
+
+  private async fetchCount(): Promise<void> {
+    await this.userStore.fetchUserData({ force: true, fields: ['referral_tier', 'redeemed_referrals'] });
+  }
+
+  // The way through the prizes
+
+  @computed get thresholds(): readonly number[] {
+    return this.tieredReferralsStore.tierThresholds.map(({ tier }) => Number(tier));
+  }
+
+  get currentProgress(): number {
+    return progressOf(this.tieredReferralsStore.count, this.thresholds);
+  }
+
+  get shouldUpdateProgressBar(): boolean {
+    return this.previousProgress !== this.currentProgress;
+  }
+
+  @action acknowledgeNewProgress(): void {
+    this.previousProgress = this.currentProgress;
+    this.previousCount = this.tieredReferralsStore.count;
+  }
+
+  @action setPreviousProgress(position: number): void {
+    this.previousProgress = position;
+    if (position === kNoProgress) this.previousCount = 0;
+  }
+
+  readonly markInitialAnimationSeen = action((): void => {
+    this.hasSeenInitialAnimation = true;
+  });
+
+  get recentCompletedTier(): number {
+    return Math.max(0, Math.floor(this.currentProgress));
+  }
+
+  // News of a prize
+
+  private get newRewards(): readonly number[] {
+    const ids = this.tieredReferralsStore.unclaimedInventoryItems.map(({ id }) => id);
+    return ids.filter(id => !this.announcedRewards.has(id));
+  }
+
+  /** Changes whenever there may be something to announce. Empty while there is not, and while the player plays. */
+  private get news(): string {
+    const isFree = this.tieredReferralsStore.enabled && !this.navigationService.isOnGameboard;
+    if (!isFree || !this.userStore.loggedInUser || this.newRewards.length === 0) return '';
+    return `${this.newRewards.join()} ${this.shouldUpdateProgressBar}`;
+  }
+
+  private readonly announce = (news: string): void => {
+    if (!news) return;
+    if (!this.shouldUpdateProgressBar) return void this.fetchCount();
+    runInAction(() => this.newRewards.forEach(id => this.announcedRewards.add(id)));
+    this.showMilestoneCompletionOverlay();
+  };
+
+  showMilestoneCompletionOverlay(): void {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const show = async () => {
+      const { TieredReferralsMilestoneCompletionOverlay } = await loadDialogs();
+      // Another device may have claimed the prize meanwhile.
+      if (!isSamePlayer() || !this.tieredReferralsStore.isTierClaimableState) return;
+      await this.dialogUIStore.show(() => <TieredReferralsMilestoneCompletionOverlay />).whenDismissed;
+    };
+    this.popupStore.queueDynamicPopup({ uniqueKey: kMilestoneKey, ...untilDone(show) });
+  }
+
+  // Invitations
+
+  getInvitationMessage(friend?: UserModel): string {
+    if (!friend) return loc('tiered_referrals_invite_generic');
+    const count = this.tieredReferralsStore.totalGamesPlayedWithCurrentPlayer(friend.id);
+    if (count === 0) return sprintf(loc('tiered_referrals_invite_friend_default'), friend.displayName);
+    return sprintf(loc('tiered_referrals_invite_friend', { count }), friend.displayName, count);
+  }
+
+  /** Opens the system's sheet. Never fails. */
+  async sendInvite(friend?: UserModel, onResult?: (action: string) => unknown): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    adsBridge()?.hideAdsWithReason?.(kHidingReason);
+    try {
+      const link = await this.tieredReferralsStore.getReferralLink(friend);
+      const subject = loc('tiered_referrals_email_title');
+      const content = { message: `${this.getInvitationMessage(friend)} ${link}`, title: subject };
+      const result = await Share.share(content, { subject });
+      if (!isSamePlayer()) return;
+      const account = friend && String(friend.vantrel_account_id);
+      if (result.action === Share.sharedAction && !isAndroid()) {
+        taxonomy.trackInviteSent(('activityType' in result && result.activityType) || 'other', account);
+        void this.showSentDialog();
+      }
+      taxonomy.trackInviteDialogViewed(account);
+      onResult?.(result.action);
+    } catch (error) {
+      this.loggingService.error(`${kTag} tieredReferralsShare`, error);
+      if (isSamePlayer()) await this.tellFailure(error);
+    } finally {
+      adsBridge()?.unhideAdsWithReason?.(kHidingReason);
+    }
+  }
+
+  /** Has the server write to a friend. Never fails. */
+  async sendInvitationViaEmailAndPN(friend: UserModel, emailUrl: string, onSent: () => unknown): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    try {
+      const pnUrl = await this.tieredReferralsStore.getReferralLink(friend, true);
+      const isSent = await this.referralService.sendEmailAndPn({ emailUrl, pnUrl, recipient_id: String(friend.id) });
+      if (!isSent || !isSamePlayer()) return;
+      onSent();
+      await this.showSentDialog();
+    } catch (error) {
+      if (isSamePlayer()) await this.tellFailure(error);
+    }
+  }
+
+  private async showSentDialog(): Promise<void> {
+    const { ReferralSentDialog } = await loadDialogs();
+    this.dialogUIStore.show(() => <ReferralSentDialog numOfMoves={this.tieredReferralsStore.moveThreshold} />);
+  }
+
+  async tellFailure(error: unknown): Promise<void> {
+    const { InvitationFailedDialog } = await loadDialogs();
+    this.dialogUIStore.show(() => <InvitationFailedDialog error={error} />);
+  }
+
+  // Prizes
+
+  /** Claims all prizes that wait, and shows what was in them. */
+  async handleClaimRewardPress(): Promise<void> {
+    const { tierThresholds } = this.tieredReferralsStore;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    for (const tier of tierThresholds.keys()) {
+      if (this.tieredReferralsStore.isRewardClaimable(tier)) taxonomy.trackRewardClaim(String(tier));
+    }
+    const answer = await this.tieredReferralsStore.claimRewards();
+    if (!isSamePlayer()) return;
+    const { showPrizes, PrizeErrorDialog } = await loadDialogs();
+    if (answer) await showPrizes(answer);
+    else this.dialogUIStore.show(() => <PrizeErrorDialog />);
+  }
+
+  // From elsewhere
+
+  async executeDeepLink(_deepLinkInfo?: DeepLinkInfo): Promise<void> {
+    await this.whenInitialized;
+    if (!this.tieredReferralsStore.shouldShowTieredReferrals) return;
+    void this.navigationService.navigate({ routeName: NavigationRouteName.InviteFriends });
+  }
+
+  readonly handleGameListViewableItemsChanged = (sections: readonly unknown[]): void => {
+    if (this.hasSeenGameListCell || !sections.includes('TieredReferrals')) return;
+    taxonomy.trackCell();
+    this.clearGamesListChangeListener();
+    runInAction(() => (this.hasSeenGameListCell = true));
+  };
+
+  clearGamesListChangeListener(): void {
+    const { GameListViewableItemsChanged } = AppEvents;
+    this.eventEmitterService.removeListener(GameListViewableItemsChanged, this.handleGameListViewableItemsChanged);
+  }
+}
+
+/** A popup that may end without a dialog says itself when it is over. */
+function untilDone(show: () => Promise<unknown>) {
+  let end = () => {};
+  const dismissPromise = new Promise<void>(resolve => (end = resolve));
+  return { dismissPromise, show: () => show().finally(end) };
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    TieredReferralsUIStore: TieredReferralsUIStore;
+  }
+}
