@@ -105,7 +105,7 @@ export class Purse {
     if (!claimable) return this.opened.get(id);
     const { data } = claimable;
     const inside = packages.now.get(data.package_identifier)?.contents ?? {};
-    const contents = rolled(inside);
+    const contents = rolled(inside, tileBoxOf({ id: this.playerId }));
     this.claimables = this.claimables.filter(each => each !== claimable);
     this.addAll(contents);
     const claimed = { data, package: { ...contents, claimed_package: data.package_identifier } };

@@ -8,6 +8,7 @@ import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import { FittingText } from '@/ui/platform/FittingText';
 import { ProgressBar } from '@/ui/progress/ProgressBar';
 import { ProgressBarRollUpText } from '@/ui/progress/ProgressBarRollUpText';
+import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { kUsualTarget } from '../models/CustomTileUserDataModel';
 
@@ -73,7 +74,12 @@ const styles = StyleSheet.create({
   progress: { flex: 1, marginBottom: 10 },
   name: { marginBottom: 6, fontFamily: FontNames.museo700, fontSize: 17, lineHeight: 21 },
   bar: { height: 16 },
-  fill: { width: '100%', height: '100%' },
+  /** The rim shows a dark set's colour on velvet, too. */
+  fill: {
+    width: '100%',
+    height: '100%',
+    boxShadow: `inset 0 0 0 1.5px ${NeutralColors.white}${HexOpacity(0.5)}`,
+  },
   tile: { width: 60, height: 60, marginLeft: -4 },
   count: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, marginTop: 8 },
   paint: { width: 20, height: 20 },
