@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text, View, type ImageSourcePropType, type StyleProp, type ViewStyle } from 'react-native';
+import { Image, StyleSheet, View, type ImageSourcePropType, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { FittingText } from '../platform/FittingText';
 import { FontNames, MainColors, NeutralColors } from '../theme/tokens';
@@ -43,9 +43,9 @@ export const GenericSelectableCell = ({
         </FittingText>
         {badge && <Bubble value={badge} fontSize={13} style={styles.badge} />}
       </View>
-      <Text numberOfLines={2} style={styles.subtitle}>
+      <FittingText numberOfLines={2} style={styles.subtitle}>
         {subtitle}
-      </Text>
+      </FittingText>
     </View>
     <Image source={Images.icon_caret_right} />
   </BetterTouchableOpacity>

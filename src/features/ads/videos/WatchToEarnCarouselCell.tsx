@@ -44,10 +44,10 @@ export default observer(function WatchToEarnCarouselCell(props: CarouselCellProp
       />
       <View pointerEvents="box-none" style={styles.content}>
         <View style={styles.texts}>
-          <FittingText numberOfLines={1} style={styles.title}>
+          <FittingText numberOfLines={1} maxFontSizeMultiplier={kLargestText} style={styles.title}>
             {loc('w2e_feature_carousel_title')}
           </FittingText>
-          <FittingText numberOfLines={2} style={styles.description}>
+          <FittingText numberOfLines={2} maxFontSizeMultiplier={kLargestText} style={styles.description}>
             {sprintf(loc('w2e_feature_carousel_description'), films.coinRewardAmount)}
           </FittingText>
         </View>
@@ -62,6 +62,8 @@ export default observer(function WatchToEarnCarouselCell(props: CarouselCellProp
   );
 });
 
+/** The card does not grow. */
+const kLargestText = 1.15;
 const kRoomForPicture = 112;
 
 const styles = StyleSheet.create({

@@ -27,18 +27,20 @@ const kEcho = 2000;
 export const SocialSection = observer(function SocialSection() {
   const share = profileShareFlow.get();
   return (
-    <View style={[profileStyles.row, styles.section]}>
+    <View style={styles.section}>
       {share && (
-        <View style={styles.share}>
-          <FittingText numberOfLines={2} style={profileStyles.note}>
-            {loc('friends_profile_share_text')}
-          </FittingText>
-          <StandardPrimaryButton buttonSize="medium" onPress={() => void share()}>
+        <FittingText numberOfLines={1} style={profileStyles.note}>
+          {loc('friends_profile_share_text')}
+        </FittingText>
+      )}
+      <View style={[profileStyles.row, styles.buttons]}>
+        {share && (
+          <StandardPrimaryButton buttonSize="medium" onPress={() => void share()} style={styles.share}>
             {loc('friends_profile_share_button_text')}
           </StandardPrimaryButton>
-        </View>
-      )}
-      <FriendsButton />
+        )}
+        <FriendsButton />
+      </View>
     </View>
   );
 });
@@ -128,8 +130,9 @@ function useRelocationTooltip() {
 const kHeight = 42;
 
 const styles = StyleSheet.create({
-  section: { gap: 12, alignItems: 'flex-end', marginVertical: 16 },
-  share: { flex: 1, gap: 8 },
+  section: { gap: 10, marginVertical: 16 },
+  buttons: { gap: 12 },
+  share: { flex: 1 },
   friends: { flex: 1 },
   friendsTouchable: { borderRadius: kHeight / 2 },
   friendsPiece: { height: kHeight, marginBottom: 4 },
