@@ -12,7 +12,7 @@ flow('Too few coins lead to more', async ({ play }) => {
   await device.sees('Not enough coins');
   await device.picture('too-few-coins');
   await device.press('Get more coins');
-  await device.sees('1,000 Coins');
+  await device.sees(/1,000 coins/i);
 });
 
 flow('Rewards fly into the bar of their dialog, and the number rises', async stage => {

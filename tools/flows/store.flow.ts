@@ -16,7 +16,7 @@ flow('Whoever lacks coins buys some, and is back at the first purchase', async (
   await device.seesNo('230 coins to go');
   await eventually(() => device.app.getByTestId('store_coins').innerText(), '550');
   await device.press('480');
-  await device.sees('Get 15 Word finders?');
+  await device.sees('Get 15 word finders?');
   await device.press('Buy');
   await eventually(() => device.app.getByTestId('store_coins').innerText(), '70');
 });

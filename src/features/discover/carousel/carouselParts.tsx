@@ -1,33 +1,35 @@
-import { useRef } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
 import '../texts/discoverTexts';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import type { CardContentProps } from '@/features/games';
-import type { GameListSectionType } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { useEventListener } from '@/ui/hooks/useEventListener';
 import type { DiscoverCarouselProps } from './DiscoverCarousel';
 
 /** A row of opponents whom the player has not met. */
 export const DiscoverCarousel = featurePart<DiscoverCarouselProps>('DiscoverCarousel');
 
 /** The row on home. */
-export function HomeDiscover() {
+export const HomeDiscover = observer(function HomeDiscover() {
   useIntroduction();
   return <DiscoverCarousel fromScreen={Taxonomy.gamesList} />;
-}
+});
 
-/** Asks for the tooltip that tells what the row is for, as soon as the player sees the row. */
+/** Asks for the tooltip that tells what the row is for, as soon as the player sees the row. For observers. */
 function useIntroduction(): void {
   const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
   const discoverStore = useDependency(DomainStoreTypes.Discover);
   const isAsked = useRef(false);
-  useEventListener(AppEvents.GameListViewableItemsChanged, (types: readonly GameListSectionType[]) => {
-    const isKnown = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete;
-    if (!isKnown || discoverStore.hasIntroducedRow || isAsked.current || !types.includes('Discover')) return;
+  const isSeen = useDependency(ScreenStoreTypes.GameList).visibleTypes.includes('Discover');
+  // Whether the row was introduced on another device is known a little later than the row.
+  const isKnown = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete === true;
+  const isDue = isSeen && isKnown && !discoverStore.hasIntroducedRow;
+  useEffect(() => {
+    if (!isDue || isAsked.current) return;
     isAsked.current = true;
     const { games } = DependencyContainer.get(DomainStoreTypes.Game);
     eventEmitterService.emitWithType(AppEvents.ShowDiscoverCellTooltip, {
@@ -35,7 +37,7 @@ function useIntroduction(): void {
       onShow: () => discoverStore.markRowIntroduced(),
       onDismiss: () => (isAsked.current = false),
     });
-  });
+  }, [isDue]);
 }
 
 /** The row among the ways to play. */

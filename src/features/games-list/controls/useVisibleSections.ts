@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { ViewabilityConfigCallbackPair } from 'react-native';
-import { ServiceTypes } from '@/core/container';
+import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { useDependency } from '@/ui/hooks/useDependency';
 import type { DrawnSection } from './ListLayout';
@@ -15,10 +15,12 @@ const viewabilityConfig = { itemVisiblePercentThreshold: 100, minimumViewTime: 2
 /** Tells everybody which kinds of sections are on screen, one for each piece that is wholly visible. */
 export function useVisibleSections() {
   const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const gameListStore = useDependency(ScreenStoreTypes.GameList);
   const [watch] = useState(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const publish = (items: Change['viewableItems']) => {
       const types = items.flatMap(({ section }) => (section ? (section as DrawnSection).type : []));
+      gameListStore.setVisibleTypes(types);
       eventEmitterService.emitWithType(AppEvents.GameListViewableItemsChanged, types, true);
     };
     const stop = () => clearTimeout(timer);

@@ -1,4 +1,4 @@
-import { action, compareStructural, computed, observable, reaction } from 'mobx';
+import { action, compareStructural, computed, observable, observableRef, reaction } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { ExplainedValue } from '@/core/explained/ExplainedValue';
@@ -22,6 +22,8 @@ export class GameListStore extends InjectableBase {
   readonly gameListSectionData = new GameListSectionData();
   /** The list scrolls there and forgets it. */
   @observable accessor scrollTarget: GameListSectionType | undefined;
+  /** The kinds of sections that are on screen, for features that come later than the list. */
+  @observableRef accessor visibleTypes: readonly GameListSectionType[] = [];
   /** `lastMoves` as they were when the records against the opponents were asked for. */
   private fetchedMoves: ReadonlyMap<number, number> = new Map();
 
@@ -139,6 +141,10 @@ export class GameListStore extends InjectableBase {
           .filter(id => fetchedMoves.get(id) !== lastMoves.get(id))
           .map(id => ({ id }));
     await this.playerStatsStore.fetchUserRivalriesStats(rivals);
+  }
+
+  @action setVisibleTypes(types: readonly GameListSectionType[]): void {
+    this.visibleTypes = types;
   }
 
   @action setScrollTarget(target: GameListSectionType | undefined): void {

@@ -1,4 +1,5 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { afterNumber } from '@/core/text/afterNumber';
 import { loc } from '@/core/text/loc';
 
 /** What so many of a product are called: "coins", "word finder". */
@@ -9,6 +10,6 @@ export function nameOfProduct(id: string, count: number): string {
     return customTilesStore.getNameForTileset(customTilesStore.getStaticDataForTileset(id));
   }
   const product = economyStore.getOrAddCoinProduct(id);
-  if (!product.client_configs) return loc(id, { count });
-  return count === 1 ? product.localizedProductNameSingular : product.localizedProductName;
+  if (!product.client_configs) return afterNumber(loc(id, { count }));
+  return afterNumber(count === 1 ? product.localizedProductNameSingular : product.localizedProductName);
 }

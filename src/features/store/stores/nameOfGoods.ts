@@ -1,4 +1,5 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { afterNumber } from '@/core/text/afterNumber';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
@@ -6,7 +7,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { CoinProductType, type PackageProductInstanceModel } from '@/features/economy';
 
-/** "5 Word Finders", "30 days without ads"; a frame has a name of its own. */
+/** "5 word finders", "30 days without ads"; a frame has a name of its own. */
 export function nameOfGoods({ product, quantity }: PackageProductInstanceModel): string {
   const { product_identifier: id, product_type: type } = product;
   if (type === CoinProductType.ProfileFrame) return product.localizedProductName;
@@ -16,5 +17,5 @@ export function nameOfGoods({ product, quantity }: PackageProductInstanceModel):
     return sprintf(loc('lrm3_bundle_description_no_ads_single'), duration);
   }
   const amount = isTime ? TimeUtils.getLocalizedTimeRemainingText(quantity * kSecondInMillis) : numberText(quantity);
-  return `${amount} ${loc(id, { count: quantity })}`;
+  return `${amount} ${afterNumber(loc(id, { count: quantity }))}`;
 }

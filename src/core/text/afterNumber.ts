@@ -1,0 +1,8 @@
+import { LocaleCode } from './LocaleCode';
+import { LocUtils } from './LocUtils';
+
+/** A thing's name as it stands behind a number: "5 word finders". German nouns keep their capitals, and so does "Swap+". */
+export const afterNumber = (name: string): string =>
+  LocUtils.getCurrentLocaleCode() === LocaleCode.DE || name.endsWith('+')
+    ? name
+    : name.charAt(0).toLocaleLowerCase() + name.slice(1);
