@@ -18,6 +18,7 @@ import { IncentivizedFbConnectStore } from './connect/IncentivizedFbConnectStore
 import { IncentivizedFbConnectUIStore } from './connect/IncentivizedFbConnectUIStore';
 import { experimentDefaults } from './experimentDefaults';
 import { registerMemories } from './memories/registerMemories';
+import { registerMoments } from './moments/registerMoments';
 import { FacebookReconnectScreenStore } from './reconnect/FacebookReconnectScreenStore';
 import { registerReferrals } from './referrals/registerReferrals';
 import { AllFriendsScreenStore } from './stores/AllFriendsScreenStore';
@@ -48,6 +49,7 @@ export function registerFriends(): void {
   registerReconnection();
   registerReferrals();
   registerMemories();
+  registerMoments();
 }
 
 function registerScreens(): void {

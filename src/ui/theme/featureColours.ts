@@ -43,10 +43,9 @@ export const MomentColors = {
   ribbonText: '#8C1E05',
   wordBorder: '#98D3FF',
   movesBorder: 'rgb(169,255,187)',
-  dailyMoves: ['#E72EAC', '#76C8F6', '#7946F8'],
+  /** Rose, sky and violet, dark enough for white text. */
+  dailyMoves: ['#922088', '#5475B1', '#562DB2'],
   dailyMovesBorder: '#EDEDED',
-  /** Lets white text stand on the brightest part of a gradient. */
-  veil: '#2B0F5C73',
   streakBorder: '#FFC98A',
   /** Behind the photos of a memory. */
   nostalgicLight: '#96FFEB4D',

@@ -103,8 +103,7 @@ const pedestal: Scene = {
 const streak: Scene = {
   size: [150, 150],
   draw: () =>
-    sign('fire', 3, 0, 144, { face: ['#FFB62B', '#F0562A'], back: '#8E1F2A', depth: 6, rim: '#FFFFFF', rimWidth: 3 }) +
-    sign('fire', 46, 66, 60, { face: ['#FFF3C4', '#FFD257'], back: '#E8862A', depth: 0, light: 0 }),
+    sign('fire', 3, 0, 144, { face: ['#FFC84A', '#F0562A'], back: '#8E1F2A', depth: 6, rim: '#FFFFFF', rimWidth: 3 }),
 };
 
 /** Otto holds up a heart. */

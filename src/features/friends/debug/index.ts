@@ -1,2 +1,3 @@
 export { DebugMenuSectionIncentivizedFbConnect } from './DebugMenuSectionIncentivizedFbConnect';
+export { DebugMenuSectionShareableMoments } from './DebugMenuSectionShareableMoments';
 export { DebugMenuSectionTieredReferrals } from './DebugMenuSectionTieredReferrals';

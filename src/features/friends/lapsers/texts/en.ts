@@ -1,0 +1,17 @@
+export default {
+  lapser_invite_dialog_title: 'Bring %s back?',
+  lapser_invite_dialog_message: '%s hasn’t been here for a while. Say that it’s their move!',
+  lapser_invite_dialog_button: 'Send invitation',
+  lapser_invite_dialog_close: 'Not now',
+  lapser_invite_option_sms: 'Message',
+  lapser_invite_option_messenger: 'Messenger',
+  lapser_invite_option_whatsapp: 'WhatsApp',
+  lapser_invite_option_email: 'Mail',
+  lapser_invite_option_more: 'More',
+  lapser_invite_message: 'I’ve started a word game with you. It’s your move!',
+  lapser_invite_native_message: 'It’s been a while! I’ve started a word game with you.',
+  lapser_invite_email_title: 'It’s your move',
+  lapser_invite_fb_messenger_name: '%s, it’s your move!',
+  lapser_invite_fb_messenger_description: 'A word game is waiting for you.',
+  invite_friend_dialog_share_subject: 'A game is waiting',
+};

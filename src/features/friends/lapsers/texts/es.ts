@@ -1,0 +1,17 @@
+export default {
+  lapser_invite_dialog_title: '¿Traemos de vuelta a %s?',
+  lapser_invite_dialog_message: '%s lleva tiempo sin venir. ¡Dile que hay una partida esperando!',
+  lapser_invite_dialog_button: 'Enviar invitación',
+  lapser_invite_dialog_close: 'Ahora no',
+  lapser_invite_option_sms: 'Mensaje',
+  lapser_invite_option_messenger: 'Messenger',
+  lapser_invite_option_whatsapp: 'WhatsApp',
+  lapser_invite_option_email: 'Correo',
+  lapser_invite_option_more: 'Más',
+  lapser_invite_message: 'He empezado una partida de palabras contigo. ¡Te toca!',
+  lapser_invite_native_message: '¡Cuánto tiempo! He empezado una partida de palabras contigo.',
+  lapser_invite_email_title: 'Te toca',
+  lapser_invite_fb_messenger_name: '¡%s, te toca!',
+  lapser_invite_fb_messenger_description: 'Te espera una partida de palabras.',
+  invite_friend_dialog_share_subject: 'Una partida te espera',
+};

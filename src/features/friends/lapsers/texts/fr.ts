@@ -1,0 +1,17 @@
+export default {
+  lapser_invite_dialog_title: 'Faire revenir %s ?',
+  lapser_invite_dialog_message: '%s n’est pas venu depuis un moment. Préviens qu’une partie attend !',
+  lapser_invite_dialog_button: 'Envoyer l’invitation',
+  lapser_invite_dialog_close: 'Pas maintenant',
+  lapser_invite_option_sms: 'Message',
+  lapser_invite_option_messenger: 'Messenger',
+  lapser_invite_option_whatsapp: 'WhatsApp',
+  lapser_invite_option_email: 'E-mail',
+  lapser_invite_option_more: 'Autres',
+  lapser_invite_message: 'J’ai commencé une partie de mots avec toi. À toi de jouer !',
+  lapser_invite_native_message: 'Ça fait longtemps ! J’ai commencé une partie de mots avec toi.',
+  lapser_invite_email_title: 'À toi de jouer',
+  lapser_invite_fb_messenger_name: '%s, à toi de jouer !',
+  lapser_invite_fb_messenger_description: 'Une partie de mots t’attend.',
+  invite_friend_dialog_share_subject: 'Une partie t’attend',
+};

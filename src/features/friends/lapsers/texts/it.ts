@@ -1,0 +1,17 @@
+export default {
+  lapser_invite_dialog_title: 'Riportiamo %s in gioco?',
+  lapser_invite_dialog_message: '%s manca da un po’. Fai sapere che c’è una partita in attesa!',
+  lapser_invite_dialog_button: 'Invia l’invito',
+  lapser_invite_dialog_close: 'Non ora',
+  lapser_invite_option_sms: 'Messaggio',
+  lapser_invite_option_messenger: 'Messenger',
+  lapser_invite_option_whatsapp: 'WhatsApp',
+  lapser_invite_option_email: 'E-mail',
+  lapser_invite_option_more: 'Altro',
+  lapser_invite_message: 'Ho iniziato una partita di parole con te. Tocca a te!',
+  lapser_invite_native_message: 'Quanto tempo! Ho iniziato una partita di parole con te.',
+  lapser_invite_email_title: 'Tocca a te',
+  lapser_invite_fb_messenger_name: '%s, tocca a te!',
+  lapser_invite_fb_messenger_description: 'Una partita di parole ti aspetta.',
+  invite_friend_dialog_share_subject: 'Una partita ti aspetta',
+};

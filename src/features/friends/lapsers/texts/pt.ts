@@ -1,0 +1,17 @@
+export default {
+  lapser_invite_dialog_title: 'Trazer %s de volta?',
+  lapser_invite_dialog_message: '%s não aparece há algum tempo. Avise que há uma partida esperando!',
+  lapser_invite_dialog_button: 'Enviar convite',
+  lapser_invite_dialog_close: 'Agora não',
+  lapser_invite_option_sms: 'Mensagem',
+  lapser_invite_option_messenger: 'Messenger',
+  lapser_invite_option_whatsapp: 'WhatsApp',
+  lapser_invite_option_email: 'E-mail',
+  lapser_invite_option_more: 'Mais',
+  lapser_invite_message: 'Comecei uma partida de palavras com você. É a sua vez!',
+  lapser_invite_native_message: 'Há quanto tempo! Comecei uma partida de palavras com você.',
+  lapser_invite_email_title: 'É a sua vez',
+  lapser_invite_fb_messenger_name: '%s, é a sua vez!',
+  lapser_invite_fb_messenger_description: 'Uma partida de palavras espera por você.',
+  invite_friend_dialog_share_subject: 'Uma partida espera por você',
+};

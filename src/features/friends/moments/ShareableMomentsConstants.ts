@@ -1,0 +1,8 @@
+import { kStandardDialogScalingPercentage } from '@/ui/dialog/dialogConstants';
+import { MomentColors } from '@/ui/theme/tokens';
+
+/** Measures of the dialogs, in points. */
+export const ShareableMomentsConstants = {
+  highScoringWordDialogBorderColor: MomentColors.wordBorder,
+  middleContentHeight: 315 * kStandardDialogScalingPercentage,
+} as const;

@@ -1,0 +1,48 @@
+import type { ReactElement } from 'react';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { loadedWithTexts } from '@/core/text/translations';
+import { dueDialogs, GameboardNotificationDialogType } from '@/features/board';
+import type * as momentDialogs from './momentDialogs';
+import { momentsStore, ShareableMomentsUIStore } from './ShareableMomentsUIStore';
+
+type Dialogs = typeof momentDialogs;
+
+/** The board hands back what it was offered, as text. */
+const show =
+  (draw: (dialogs: Dialogs, numberOf: (name: string) => number) => ReactElement) =>
+  async (metaData: string | undefined): Promise<void> => {
+    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const data = JSON.parse(metaData ?? '{}') as Readonly<Record<string, unknown>> | null;
+    const dialogs = await loadedWithTexts(import('./momentDialogs'));
+    const numberOf = (name: string) => Number(data?.[name]) || 0;
+    if (isSamePlayer()) DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => draw(dialogs, numberOf));
+  };
+
+const {
+  ShareableMomentsDailyMoves,
+  ShareableMomentsHighScoringWord,
+  ShareableMomentsLifetimeMoves,
+  ShareableMomentsStreak,
+} = GameboardNotificationDialogType;
+
+/** Great moments of the player's own, over the board. */
+export function registerMoments(): void {
+  DependencyContainer.bind(ScreenStoreTypes.ShareableMoments, ShareableMomentsUIStore);
+  dueDialogs.register({
+    afterMove: { place: 6, isDue: () => momentsStore().getDialogInfosToShow() },
+    show: {
+      [ShareableMomentsHighScoringWord]: show(({ HighScoringWordDialog }, numberOf) => (
+        <HighScoringWordDialog score={numberOf('score')} />
+      )),
+      [ShareableMomentsLifetimeMoves]: show(({ LifetimeMovesMomentDialog }, numberOf) => (
+        <LifetimeMovesMomentDialog moves={numberOf('moves')} />
+      )),
+      [ShareableMomentsDailyMoves]: show(({ DailyMovesMomentDialog }, numberOf) => (
+        <DailyMovesMomentDialog moves={numberOf('moves')} />
+      )),
+      [ShareableMomentsStreak]: show(({ StreakMomentDialog }, numberOf) => (
+        <StreakMomentDialog streak={numberOf('streak')} opponentId={numberOf('opponentId')} />
+      )),
+    },
+  });
+}
