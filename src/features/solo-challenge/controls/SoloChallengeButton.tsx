@@ -1,4 +1,4 @@
-import { Image, type HostInstance, type ImageStyle, StyleSheet, Text, View } from 'react-native';
+import { Image, type HostInstance, type ImageStyle, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
 import { loc } from '@/core/text/loc';
@@ -92,7 +92,7 @@ export function SoloChallengeButton({
         {isFilm && picture}
         <StandardButtonText style={[styles.text, { color, fontSize }]}>{title}</StandardButtonText>
         {!isFilm && picture}
-        {text && <Text style={[styles.text, { color, fontSize }]}>{text}</Text>}
+        {text && <StandardButtonText style={[styles.text, { color, fontSize }]}>{text}</StandardButtonText>}
       </View>
     </StandardGradientButton>
   );
@@ -101,7 +101,7 @@ export function SoloChallengeButton({
 const styles = StyleSheet.create({
   label: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   text: { flexShrink: 1, fontFamily: FontNames.museo700 },
-  icon: { width: 24, height: 20 },
+  icon: { width: 22, height: 20 },
   film: { width: 20, height: 16 },
   pale: { opacity: 0.75 },
 });

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { useRef } from 'react';
-import { type HostInstance, Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { type ReactNode, useRef } from 'react';
+import { type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -15,13 +15,14 @@ import { botOf, configOf, hasToWait, type SoloGoal } from '../models/goals';
 import type { SoloChallenge } from '../models/SoloChallenge';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
 import { SoloChallengeUIUtils } from '../models/SoloChallengeUIUtils';
-import { kSCLadderCellHeight, kSmallScreenWidth } from '../models/soloConstants';
+import { kSCLadderCellHeight } from '../models/soloConstants';
 import { SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
 import { SoloBotDifficultyImage } from './difficulty';
 import { pressGoal } from './pressGoal';
 import { SoloChallengeButton } from './SoloChallengeButton';
 import { SoloChallengeLadderAvatar } from './SoloChallengeLadderAvatar';
 import { SoloChallengeMasteryProgressBar } from './SoloChallengeMasteryProgressBar';
+import { useIsNarrow } from './useIsNarrow';
 
 const { Locked, Unlocked } = SoloLadderCellStatus;
 
@@ -45,6 +46,7 @@ export const SoloChallengeLadderCell = observer(function SoloChallengeLadderCell
   );
   const ctaStatus = series.ctaStatusOf(goal, challenge, status);
   const isNext = status === Unlocked;
+  const isNarrow = useIsNarrow();
   return (
     <Gradient colors={isNext ? SoloLadderColors.nextGround : kPlain} style={styles.row}>
       {isNext && <View style={[styles.stripe, { backgroundColor: SoloChallengeUIUtils.getStripeColor(tierIndex) }]} />}
@@ -53,17 +55,18 @@ export const SoloChallengeLadderCell = observer(function SoloChallengeLadderCell
         <SoloChallengeLadderAvatar challenge={challenge} goal={goal} status={status} />
         {status !== Locked && <SoloChallengeMasteryProgressBar goal={goal} style={styles.stars} />}
       </View>
-      <Bot challenge={challenge} goal={goal} isLocked={status === Locked} />
+      <Bot challenge={challenge} goal={goal} isLocked={status === Locked}>
+        {ctaStatus !== Status.Continue && status !== Locked && <Cooldown goal={goal} isNarrow={isNarrow} />}
+      </Bot>
       <View style={styles.action}>
         <SoloChallengeButton
           ctaStatus={ctaStatus}
           goal={goal}
-          isLarge={isNext}
+          isLarge={isNext && !isNarrow}
           setIconRef={view => void (icon.current = view)}
           onPress={() => pressGoal({ series, ladder: challenge, goal, icon: icon.current })}
         />
-        {ctaStatus === Status.MasteryCompleted && <AllStars />}
-        {ctaStatus !== Status.Continue && status !== Locked && <Cooldown goal={goal} />}
+        {ctaStatus === Status.MasteryCompleted && <AllStars isNarrow={isNarrow} />}
       </View>
     </Gradient>
   );
@@ -82,19 +85,21 @@ function Way({ goal, isReached }: { goal: SoloGoal; isReached: boolean }) {
 
 interface BotProps extends Pick<SoloChallengeLadderCellProps, 'challenge' | 'goal'> {
   isLocked: boolean;
+  /** Stands below the rest. */
+  children: ReactNode;
 }
 
-const Bot = observer(function Bot({ challenge, goal, isLocked }: BotProps) {
-  const isNarrow = useWindowDimensions().width <= kSmallScreenWidth;
+const Bot = observer(function Bot({ challenge, children, goal, isLocked }: BotProps) {
+  const isNarrow = useIsNarrow();
   const store = useDependency(ScreenStoreTypes.SoloChallengeCommon).selectStoreByChallengeId(
     challenge.challengeModel.id,
   ).soloChallengeStore;
   const { custom_gameboard, difficulty } = configOf(goal);
-  const result = attemptResultText(store, goal, challenge);
+  const result = attemptResultText(store, goal, challenge, isNarrow);
   const word = SoloChallengeUIUtils.getBotDifficultyText(difficulty);
   return (
     <View style={styles.bot}>
-      <FittingText numberOfLines={1} style={styles.name}>
+      <FittingText numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.name}>
         {botOf(goal).bot_name}
       </FittingText>
       <View style={styles.difficulty} accessibilityLabel={word ?? undefined}>
@@ -111,28 +116,35 @@ const Bot = observer(function Bot({ challenge, goal, isLocked }: BotProps) {
           {result}
         </FittingText>
       )}
+      {children}
     </View>
   );
 });
 
-const AllStars = () => (
-  <View style={styles.all}>
+const AllStars = ({ isNarrow }: { isNarrow: boolean }) => (
+  <View style={styles.all} accessibilityLabel={loc('solo_series_all_stars')}>
     <View style={styles.check}>
       <Image source={Images.icon_checkmark_without_container} style={styles.tick} />
     </View>
-    <Text numberOfLines={1} style={styles.allText}>
-      {loc('solo_series_all_stars')}
-    </Text>
+    {!isNarrow && (
+      <FittingText numberOfLines={1} style={styles.allText}>
+        {loc('solo_series_all_stars')}
+      </FittingText>
+    )}
   </View>
 );
 
 /** When a bot that rests is free again. */
-const Cooldown = observer(function Cooldown({ goal }: { goal: SoloGoal }) {
+const Cooldown = observer(function Cooldown({ goal, isNarrow }: { goal: SoloGoal; isNarrow: boolean }) {
   const wait = goal.nextAttemptRemainingTimeInMillis;
   if (!hasToWait(goal)) return null;
   return (
     <FittingText numberOfLines={1} style={styles.cooldown}>
-      {LocUtils.getStringFromTimeInterval(wait, loc('lrm3_solo_series_free_in'), wait > kHourInMillis ? 2 : 1)}
+      {LocUtils.getStringFromTimeInterval(
+        wait,
+        loc('lrm3_solo_series_free_in'),
+        wait > kHourInMillis && !isNarrow ? 2 : 1,
+      )}
     </FittingText>
   );
 });
@@ -149,7 +161,7 @@ const styles = StyleSheet.create({
     height: kSCLadderCellHeight,
     paddingLeft: 8,
     paddingRight: 12,
-    gap: 12,
+    gap: 8,
     borderTopWidth: 1,
     borderTopColor: MainColors.cellDivider,
   },
@@ -160,13 +172,13 @@ const styles = StyleSheet.create({
   ahead: { backgroundImage: dots, backgroundSize: '5px 10px' },
   face: { width: kFaceWidth, height: 92, alignItems: 'center' },
   stars: { position: 'absolute', bottom: 1 },
-  bot: { flex: 1 },
+  bot: { flex: 1, marginLeft: 4 },
   name: { fontFamily: FontNames.museo700, fontSize: 20, lineHeight: 24, color: NeutralColors.quillInk },
-  difficulty: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 3 },
+  difficulty: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 3 },
   pale: { opacity: 0.5 },
   detail: { flexShrink: 1, fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 19, color: NeutralColors.slate },
   result: { marginTop: 3 },
-  action: { alignItems: 'center', gap: 7, maxWidth: '45%' },
+  action: { alignItems: 'center', maxWidth: '45%' },
   all: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   check: {
     width: 22,
@@ -177,6 +189,6 @@ const styles = StyleSheet.create({
     backgroundColor: AccentColors.leaf,
   },
   tick: { width: 13, height: 13 },
-  allText: { fontFamily: FontNames.museo700, fontSize: 15, color: AccentColors.leaf },
-  cooldown: { fontFamily: FontNames.museo300, fontSize: 13, color: NeutralColors.slate },
+  allText: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 15, color: AccentColors.leaf },
+  cooldown: { marginTop: 2, fontFamily: FontNames.museo300, fontSize: 13, color: NeutralColors.slate },
 });

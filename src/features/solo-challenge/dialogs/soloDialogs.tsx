@@ -66,4 +66,4 @@ export const tellOfNewerGame = () =>
 
 export const tellOfMissingCoins = () => showInsufficientCoinsDialog(loc('store_error_insufficient_body_sink'));
 
-const styles = StyleSheet.create({ currency: { width: 24, height: 24 } });
+const styles = StyleSheet.create({ currency: { width: 22, height: 24, top: 4 } });

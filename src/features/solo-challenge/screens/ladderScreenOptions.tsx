@@ -30,8 +30,8 @@ const useLadders = (kind: SoloChallengeMultiType) =>
 const LadderTitle = observer(function LadderTitle({ kind }: LadderProps) {
   const sequence = useLadders(kind).currentChallengeSequence;
   return (
-    <View>
-      <FittingText role="heading" numberOfLines={1} style={styles.name}>
+    <View style={styles.texts}>
+      <FittingText role="heading" numberOfLines={1} allowFontScaling={false} style={styles.name}>
         {sequence?.eventName ?? loc('lrm3_solo_series')}
       </FittingText>
       <ChallengeCountdown
@@ -60,7 +60,8 @@ const LadderTickets = observer(function LadderTickets({ kind }: LadderProps) {
 
 const styles = StyleSheet.create({
   title: { alignItems: 'flex-start', paddingHorizontal: 4 },
+  texts: { width: '100%' },
   name: { fontFamily: FontNames.museo700, fontSize: 21, lineHeight: 25, color: NeutralColors.white },
-  clock: { alignSelf: 'flex-start' },
+  clock: { alignSelf: 'flex-start', marginLeft: -4 },
   time: { fontFamily: FontNames.museo300, fontSize: 14, color: NeutralColors.white, textAlign: 'left' },
 });

@@ -1,5 +1,5 @@
 export default {
-  lrm3_solo_series: 'Schlag den Bot',
+  lrm3_solo_series: 'Soloserie',
   solo_series_way_description: 'Wortmeister warten auf dich',
   solo_series_way_start: 'Los',
   lrm3_solo_series_event_ends_in: 'Noch %s',

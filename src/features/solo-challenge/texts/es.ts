@@ -1,5 +1,5 @@
 export default {
-  lrm3_solo_series: 'Vence al bot',
+  lrm3_solo_series: 'Serie individual',
   solo_series_way_description: 'Los maestros te esperan',
   solo_series_way_start: 'Subir',
   lrm3_solo_series_event_ends_in: 'Quedan %s',

@@ -1,5 +1,5 @@
 export default {
-  lrm3_solo_series: 'Bats un bot',
+  lrm3_solo_series: 'Série solo',
   solo_series_way_description: 'Des maîtres t’attendent',
   solo_series_way_start: 'Grimper',
   lrm3_solo_series_event_ends_in: 'Encore %s',

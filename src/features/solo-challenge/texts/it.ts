@@ -1,5 +1,5 @@
 export default {
-  lrm3_solo_series: 'Batti un bot',
+  lrm3_solo_series: 'Serie in solitaria',
   solo_series_way_description: 'I maestri ti aspettano',
   solo_series_way_start: 'Sali',
   lrm3_solo_series_event_ends_in: 'Ancora %s',

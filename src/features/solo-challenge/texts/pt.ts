@@ -1,5 +1,5 @@
 export default {
-  lrm3_solo_series: 'Vença um bot',
+  lrm3_solo_series: 'Série solo',
   solo_series_way_description: 'Os mestres esperam por você',
   solo_series_way_start: 'Subir',
   lrm3_solo_series_event_ends_in: 'Faltam %s',

@@ -1,0 +1,11 @@
+import { useWindowDimensions } from 'react-native';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { layout } from '@/ui/theme/tokens';
+import { kSmallScreenWidth } from '../models/soloConstants';
+
+/** Whether rows leave out what can be missed: on small phones, and where texts are large. */
+export function useIsNarrow(): boolean {
+  const { fontScale, width } = useWindowDimensions();
+  const column = DeviceInfoService.usesTabletUI() ? layout.kTabletSecondaryScreenWidth : width;
+  return column / fontScale <= kSmallScreenWidth;
+}
