@@ -24,7 +24,12 @@ const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).
 
 function recordOf(id: number, moveCount: number): GameRecord {
   const moves = Array.from({ length: moveCount }, (_, move_index) => ({
-    ...{ from_x: 3, to_x: 8, from_y: move_index, to_y: move_index, text: 'QUARTZ', points: 74 },
+    from_x: 3,
+    to_x: 8,
+    from_y: move_index,
+    to_y: move_index,
+    text: 'QUARTZ',
+    points: 74,
     id: id * 1000 + move_index,
     game_id: id,
     user_id: move_index % 2 ? kBot : kMe,
