@@ -13,17 +13,19 @@ interface FriendsHeaderProps {
   /** Without it there is the way back. */
   readonly left?: ReactNode;
   readonly right?: ReactNode;
+  /** Room at each side of the title: the longer it is, the less. */
+  readonly sideWidth?: number;
   /** Below the title. */
   readonly children?: ReactNode;
 }
 
 /** The band over the screens of friends. */
-export const FriendsHeader = ({ title, left, right, children }: FriendsHeaderProps) => (
+export const FriendsHeader = ({ title, left, right, sideWidth = 108, children }: FriendsHeaderProps) => (
   <View style={ShadowStyles.header}>
     <StatusBar barStyle="light-content" />
     <HeroBand colors={SocialColors.headers[SkuUtils.edition()]} style={styles.band}>
       <View style={styles.row}>
-        <View style={styles.side}>
+        <View style={{ width: sideWidth }}>
           {left ?? (
             <FocusedBackLayer>
               <HeaderLeftButton color={NeutralColors.white} />
@@ -33,7 +35,7 @@ export const FriendsHeader = ({ title, left, right, children }: FriendsHeaderPro
         <FittingText role="heading" numberOfLines={1} minimumFontScale={0.5} style={styles.title}>
           {title}
         </FittingText>
-        <View style={[styles.side, styles.right]}>{right}</View>
+        <View style={[styles.right, { width: sideWidth }]}>{right}</View>
       </View>
       {children}
     </HeroBand>
@@ -59,7 +61,6 @@ const pressedTitle = { color: NeutralColors.quillInk };
 const styles = StyleSheet.create({
   band: { paddingHorizontal: spacing.listSide, paddingBottom: 16 },
   row: { flexDirection: 'row', alignItems: 'center', height: 46, marginBottom: 6 },
-  side: { width: 108, alignItems: 'flex-start' },
   right: { alignItems: 'flex-end' },
   title: {
     ...Fonts.label1,

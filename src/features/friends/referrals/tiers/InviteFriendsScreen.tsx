@@ -74,6 +74,7 @@ export const InviteFriendsHeader = observer(function InviteFriendsHeader() {
   return (
     <FriendsHeader
       title={loc('tiered_referrals_invite_friends')}
+      sideWidth={44}
       left={
         <FocusedBackLayer>
           <HeaderLeftButton color={NeutralColors.white} onBackEventHandled={taxonomy.trackInviteScreenBackButton} />

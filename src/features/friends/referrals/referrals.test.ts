@@ -1,0 +1,133 @@
+import { observable, runInAction } from 'mobx';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import type { ReactElement } from 'react';
+import { GameCreateType } from '@/core/bridge/GameCreateType';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { playerByName } from '@simulator/server/players';
+import { purseOf } from '@simulator/server/purses';
+import { broughtBy } from '@simulator/server/referrals';
+import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
+import { phone } from '../../../../tools/test/player';
+import { countOf, play as playGame } from '../../../../tools/test/players';
+
+/** Nobody draws dialogs here. */
+vi.mock('./dialogs/referralDialogs', () => ({ ReferralIneligibleDialog: 'i', ReferralRecipientDialog: 'r' }));
+vi.mock('./tiers/tierDialogs', () => ({ PrizeErrorDialog: 'e', showPrizes: () => {} }));
+
+afterAll(phone.server.close);
+beforeEach(async () => {
+  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
+  await phone.reset();
+});
+
+const kProcess = 'POST hubix/process_referral';
+const kMaya = 101;
+
+async function play(name = 'Maya') {
+  const stores = await playGame(name);
+  const { app } = stores;
+  const show = vi.spyOn(app.get(ScreenStoreTypes.Dialog), 'show');
+  type Shown = ReactElement<Record<string, never> & { onPress: () => unknown; reason?: string }>;
+  return {
+    ...stores,
+    referralStore: app.get(DomainStoreTypes.Referral),
+    tiersStore: app.get(DomainStoreTypes.TieredReferrals),
+    tiersUIStore: app.get(ScreenStoreTypes.TieredReferrals),
+    show,
+    lastDialog: () => (show.mock.lastCall?.[0] as (() => Shown) | undefined)?.(),
+    async follow(parameters: object) {
+      void app.get(ScreenStoreTypes.Referral).executeDeepLink({ info: parameters } as never);
+      await pass(5 * kSecondInMillis);
+    },
+  };
+}
+
+const waiting = (name: string, type: string): number =>
+  purseOf(playerByName(name)!).claimables.filter(({ data }) => data.claim_type === type).length;
+
+it('a new player who follows a link and makes three moves is counted once, offline or not', async () => {
+  const { app, follow, lastDialog, referralStore, setOnline } = await play('Hana');
+  await follow({ userid: kMaya, display_name: 'Greta', no_ads_user: true, qv_class: 'tiered_referrals' });
+  expect(lastDialog()?.props).toMatchObject({ user: { displayName: 'Maya' }, numOfMoves: 3 });
+  expect(referralStore.referralState).toBe('ReferralStateNone');
+
+  const begin = vi.spyOn(app.get(ScreenStoreTypes.UserGame), 'startCreateGameFlow').mockResolvedValue(undefined);
+  lastDialog()!.props.onPress();
+  expect(begin.mock.calls).toEqual([[{ opponentId: kMaya, createType: GameCreateType.TieredReferrals }]]);
+
+  const { currentUserId: user_id } = app.get(DomainStoreTypes.User);
+  const tell = (move: object) => app.get(ServiceTypes.EventEmitter).emit(PyxoEvent.PostHubixMoves, { move });
+  const own = (id: number, move_index: number) => ({ id, user_id, game_id: 7, move_index });
+  tell(own(901, 0));
+  // Its answer was lost, and it was posted again.
+  tell(own(901, 0));
+  tell({ ...own(902, 1), user_id: kMaya });
+  setOnline(false);
+  await pass(kSecondInMillis);
+  tell(own(0, 2));
+  setOnline(true);
+  await pass(kMinuteInMillis);
+  tell(own(903, 2));
+  expect([referralStore.moves, referralStore.movesLeft, countOf(kProcess)]).toEqual([2, 1, 0]);
+  tell(own(905, 4));
+  await pass(kMinuteInMillis);
+  expect([referralStore.movesLeft, countOf(kProcess)]).toEqual([0, 1]);
+  expect([waiting('Hana', 'referral'), waiting('Maya', 'referral')]).toEqual([1, 1]);
+});
+
+it.each([
+  [{ userid: kMaya }, 'own'],
+  [{ userid: 102 }, 'player'],
+  [{ userid: '102; drop' }, 'broken'],
+  [{ userid: 1.5 }, 'broken'],
+  [{}, 'broken'],
+])('a link with %j does not count for Maya: %s', async (parameters, reason) => {
+  const { follow, lastDialog, referralStore } = await play();
+  await follow(parameters);
+  expect(lastDialog()?.props.reason).toBe(reason);
+  expect(referralStore.isSenderFlow).toBe(true);
+});
+
+it('a prize that is won while Maya plays is announced when she leaves the board, and paid once', async () => {
+  const { app, show, tiersStore, tiersUIStore } = await play();
+  expect([tiersStore.count, tiersStore.tierProgressionState]).toEqual([4, 'InProgress']);
+  const navigation = app.get(ServiceTypes.Navigation);
+  const isPlaying = observable.box(true);
+  vi.spyOn(navigation, 'isOnGameboard', 'get').mockImplementation(() => isPlaying.get());
+  const announce = vi.spyOn(tiersUIStore, 'showMilestoneCompletionOverlay').mockReturnValue();
+  turn('Invitations', 'Count a friend', null);
+  await pass(kMinuteInMillis);
+  expect([tiersStore.count, tiersStore.isRewardClaimable(2), announce.mock.calls.length]).toEqual([5, true, 0]);
+  runInAction(() => isPlaying.set(false));
+  await pass(kMinuteInMillis);
+  expect(announce).toHaveBeenCalledTimes(1);
+
+  turn('Mystery boxes', 'A claim', 'is refused');
+  void tiersUIStore.handleClaimRewardPress();
+  await pass(kMinuteInMillis);
+  expect([tiersStore.isRewardClaimable(2), show.mock.calls.length > 0]).toEqual([true, true]);
+  turn('Mystery boxes', 'A claim', 'is paid');
+  void tiersUIStore.handleClaimRewardPress();
+  await pass(kMinuteInMillis);
+  expect([tiersStore.isRewardClaimed(2), tiersStore.tierProgressionState]).toEqual([true, 'InProgress']);
+  expect(waiting('Maya', 'tiered_referrals')).toBe(0);
+});
+
+it('the next player has a link, tiers and invited friends of their own', async () => {
+  const { loginStore, signIn, tiersStore } = await play();
+  const link = tiersStore.getReferralLink();
+  await pass(kSecondInMillis);
+  tiersStore.updateInvitedFriendIds(102);
+  void loginStore.attemptLogout();
+  await pass(kMinuteInMillis);
+  void signIn('Greta');
+  await pass(kMinuteInMillis);
+  const next = tiersStore.getReferralLink();
+  await pass(kSecondInMillis);
+  expect(await next).not.toBe(await link);
+  expect([tiersStore.invitedFriendsIds.size, tiersStore.tierProgressionState]).toEqual([0, 'Completed']);
+  expect(broughtBy({ id: 102 }).count).toBe(tiersStore.count);
+  killApp();
+});
