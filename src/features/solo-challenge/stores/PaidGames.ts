@@ -75,7 +75,8 @@ export class PaidGames {
     const { challengeModel } = ladder;
     const isSamePlayer = this.localStorageService.samePlayer();
     try {
-      const answer = (await this.userService.unlockChallengeGoal(challengeModel.id, goal.index)) as UnlockAnswer | null;
+      const unlock = () => this.userService.unlockChallengeGoal(challengeModel.id, goal.index);
+      const answer = (await this.economyStore.deal(unlock)) as UnlockAnswer | null;
       if (!answer) throw new Error('The wait was not sold');
       if (!isSamePlayer()) return;
       if (answer.coin_balance !== undefined) this.economyStore.updateCoinBalance(answer.coin_balance);
