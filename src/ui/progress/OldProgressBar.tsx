@@ -5,6 +5,7 @@ import { StyleCache } from '../theme/StyleCache';
 import { NeutralColors, semantic } from '../theme/tokens';
 import type { ProgressBarHandle, ProgressBarProps } from './ProgressBar';
 import { ProgressFill } from './ProgressFill';
+import { ProgressLabel } from './ProgressLabel';
 import { useFillOffset } from './useFillOffset';
 
 /** Its owner holds both looks in one way; this one moves by its properties alone. */
@@ -64,7 +65,9 @@ const Bar = ({
     <View onLayout={onLayout} style={[styles.track, style]}>
       <View style={[styles.layer, styles.sunken]}>{fill}</View>
       {renderText && (
-        <View style={styles.text}>{renderText(canOverflow ? progress : Math.min(progress, goal), goal)}</View>
+        <View style={styles.text}>
+          <ProgressLabel progress={progress} goal={goal} canOverflow={canOverflow} render={renderText} />
+        </View>
       )}
       {children}
     </View>

@@ -7,6 +7,7 @@ import { StyleCache } from '../theme/StyleCache';
 import { StandardHUDColors } from '../theme/tokens';
 import { OldProgressBar } from './OldProgressBar';
 import { ProgressFill } from './ProgressFill';
+import { ProgressLabel } from './ProgressLabel';
 import { useFillOffset } from './useFillOffset';
 
 export interface ProgressBarHandle {
@@ -88,10 +89,9 @@ function HudProgressBar({
           {renderBar()}
         </ProgressFill>
       </View>
-      {renderText &&
-        progress !== undefined &&
-        goal !== undefined &&
-        renderText(canOverflow ? progress : Math.min(progress, goal), goal)}
+      {renderText && progress !== undefined && goal !== undefined && (
+        <ProgressLabel progress={progress} goal={goal} canOverflow={canOverflow} render={renderText} />
+      )}
       {children}
     </TouchableScale>
   );

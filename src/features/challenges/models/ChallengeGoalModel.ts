@@ -78,15 +78,15 @@ export class ChallengeGoalModel extends Model {
     takeFields(this, record, plainFields);
   }
 
-  markSeen(): void {
+  @action markSeen(): void {
     this.localState.isNew = false;
   }
 
-  markCompletionAcknowledged(): void {
+  @action markCompletionAcknowledged(): void {
     this.localState.isCompletionAcknowledged = true;
   }
 
-  markGoalClaimed(): void {
+  @action markGoalClaimed(): void {
     this.isPendingInSession = false;
   }
 

@@ -106,15 +106,15 @@ export class ChallengeModel extends Model {
     return new ChallengeGoalModel();
   }
 
-  markSeen(): void {
+  @action markSeen(): void {
     this.localState.isNew = false;
   }
 
-  markCompletionAcknowledged(): void {
+  @action markCompletionAcknowledged(): void {
     this.localState.isCompletionAcknowledged = true;
   }
 
-  markChallengeSeenInEventsTab(): void {
+  @action markChallengeSeenInEventsTab(): void {
     this.localState.isSeenInEventsTab = true;
   }
 

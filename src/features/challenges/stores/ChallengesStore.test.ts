@@ -1,5 +1,6 @@
 import { autorun } from 'mobx';
 import { expect, it, vi } from 'vitest';
+import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DomainStoreTypes } from '@/core/container';
 import { kMinuteInMillis, kSecondInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
@@ -12,21 +13,22 @@ async function play(name = 'Maya') {
   await phone.reset();
   const game = await playGame(name);
   const store = game.app.get(DomainStoreTypes.Challenges);
-  return { ...game, store, points: () => store.currentWeeklyChallenge?.totalProgress };
+  const weeks = () => store.challenges.filter(({ type }) => type === ChallengeType.Weekly);
+  return { ...game, store, weeks, points: () => store.currentWeeklyChallenge?.totalProgress };
 }
 
 it('follows the player’s progress without naming another challenge', async () => {
-  const { store, points } = await play();
+  const { store, weeks, points } = await play();
   const seen = vi.fn(() => store.currentWeeklyChallenge);
   autorun(seen);
-  expect([store.challenges.length, points()]).toEqual([1, 232]);
+  expect([weeks().length, points()]).toEqual([1, 232]);
   turn('Challenges', 'Add a tenth', null);
   await pass(100);
   expect([points(), seen.mock.calls.length]).toEqual([272, 1]);
 });
 
 it('finds the next week by itself, also when the server does not answer at first', async () => {
-  const { store } = await play();
+  const { store, weeks } = await play();
   const first = store.currentWeeklyChallenge!.id;
   disturb({ route: kRoute, status: 503, times: 2 });
   turn('Challenges', 'End now', null);
@@ -35,7 +37,7 @@ it('finds the next week by itself, also when the server does not answer at first
   // By the clock alone, on a device that has slept. What is over goes.
   vi.setSystemTime(Date.now() + kWeekInMillis);
   await pass(kMinuteInMillis + 10 * kSecondInMillis);
-  expect([store.currentWeeklyChallenge?.id, store.challengeMap.size]).toEqual([first + 2, 1]);
+  expect([store.currentWeeklyChallenge?.id, weeks().length]).toEqual([first + 2, 1]);
 });
 
 it('starts offline with what it knew, and catches up once the network is back', async () => {

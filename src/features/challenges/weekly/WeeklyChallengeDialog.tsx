@@ -3,6 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { SectionDivider } from '@/ui/controls/SectionDivider';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
@@ -61,7 +62,7 @@ const Goal = observer(function Goal() {
       </FittingText>
       {progress < goal_value ? (
         <FittingText numberOfLines={1} style={[styles.progress, progress > 0 && styles.begun]}>
-          {sprintf(loc('weekly_challenge_cell_progress_bar'), progress, goal_value)}
+          {sprintf(loc('weekly_challenge_cell_progress_bar'), numberText(progress), numberText(goal_value))}
         </FittingText>
       ) : (
         <Image source={Images.icon_checkbox_large} style={styles.tick} />

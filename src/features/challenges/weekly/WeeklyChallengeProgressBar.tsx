@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { GoalFill } from '@/ui/progress/GoalFill';
@@ -23,7 +24,9 @@ export const WeeklyChallengeProgressBar = observer(function WeeklyChallengeProgr
       goal={goal.goal_value}
       renderBar={() => <GoalFill />}
       renderText={(progress, target) => (
-        <ProgressText>{sprintf(loc('weekly_challenge_cell_progress_bar'), progress, target)}</ProgressText>
+        <ProgressText>
+          {sprintf(loc('weekly_challenge_cell_progress_bar'), numberText(progress), numberText(target))}
+        </ProgressText>
       )}
       style={[styles.bar, style]}
     />

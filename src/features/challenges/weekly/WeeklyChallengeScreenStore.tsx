@@ -6,6 +6,7 @@ import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceType
 import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { serialisable } from '@/core/model';
 import { loc } from '@/core/text/loc';
+import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { loadedWithTexts } from '@/core/text/translations';
 import type { PackageModel } from '@/features/economy';
@@ -134,7 +135,9 @@ export class WeeklyChallengeScreenStore extends InjectableBase {
 
   get goalText(): string | null {
     const { goal } = this;
-    return goal ? sprintf(loc('challenge_goal_type_points', { count: goal.goal_value }), goal.goal_value) : null;
+    return goal
+      ? sprintf(loc('challenge_goal_type_points', { count: goal.goal_value }), numberText(goal.goal_value))
+      : null;
   }
 
   get countdownFormat(): string {

@@ -107,12 +107,12 @@ it('is not over while tickets are in the air, whatever comes meanwhile', async (
   expect(tell()).toEqual(['Filled', 6, 1210]);
 });
 
-it('says so when it fails', async () => {
-  const { press, stage, tell, setOnline } = await visit();
+it('fails at once without a network', async () => {
+  const { press, stage, tell, bought, setOnline } = await visit();
   setOnline(false);
   press();
-  await pass(10_000);
-  expect([stage.fail.mock.calls.length, tell()[2]]).toEqual([1, 1250]);
+  await pass(100);
+  expect([stage.fail.mock.calls.length, tell()[2], bought()]).toEqual([1, 1250, 0]);
 });
 
 it('lets players go who have waited long enough', async () => {

@@ -19,6 +19,7 @@ export class EnergyPurchases {
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly energyService = inject(ServiceTypes.Energy),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
   ) {}
 
   purchaseEnergy(type: string, purchaseType?: EnergyPurchaseType | null): Promise<boolean> {
@@ -33,6 +34,8 @@ export class EnergyPurchases {
   }
 
   private async purchase(type: string, purchaseType?: EnergyPurchaseType | null): Promise<boolean> {
+    // Nothing was sent: players need not wait for an answer.
+    if (!this.connectivityStore.isOnline) return false;
     const isSamePlayer = this.localStorageService.samePlayer();
     const isMissing = !this.store.isEnergyFull(type);
     try {
