@@ -126,3 +126,15 @@ it('lets players go who have waited long enough', async () => {
   await pass(20_000);
   expect([refill.isSlow, tell()]).toEqual([false, ['Filled', 5, 1210]]);
 });
+
+it('shows the new price where it has changed, and asks for another press', async () => {
+  const { press, stage, tell, refill } = await visit({ energyType: 'QuickPlayEvent' });
+  await import('@/features/economy/services/CryptoUtils');
+  turn('Economy', 'Package', { name: 'qpe_tickets_2', fields: { Coins: 35 } });
+  press();
+  await pass(5000);
+  expect([tell(), refill.offers.price, stage.fail.mock.calls]).toEqual([['Refill', 3, 1250], 35, []]);
+  press();
+  await pass(5000);
+  expect(tell()).toEqual(['Filled', 5, 1215]);
+});
