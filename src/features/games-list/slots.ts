@@ -7,6 +7,7 @@ import { slot } from '@/core/slots/slot';
 import type { GameModel } from '@/features/games';
 import type { UserModel } from '@/features/players';
 import { featurePart } from '@/ui/featurePart';
+import type { AvatarUser } from '@/ui/players/avatarParts';
 import type { CarouselCellProps } from './carousel/carouselCells';
 import type { SmallGameCellProps } from './controls/rows/SmallGameCell';
 import type { FeatureRow, FeatureSection } from './models/GameListSection';
@@ -72,6 +73,12 @@ export const soloSeriesRules = slot<SoloSeriesRules>('soloSeriesRules', {
   isAutoStartGame: () => false,
   canShowAutoStartGame: () => false,
 });
+
+/** An opponent as rows of the list show them. */
+export type ListedOpponent = AvatarUser & { readonly displayName: string };
+
+/** Some bots bear another name and face in each game. Answers nothing for all other opponents. Observable. */
+export const botInGame = slot<(game: GameModel) => ListedOpponent | undefined>('botInGame', () => undefined);
 
 /** How many messages of an opponent wait for the player, by the opponent's account id. Observable. */
 export const unreadChatCount = slot<(accountId: number) => number>('unreadChatCount', () => 0);

@@ -1,6 +1,6 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
-import { soloSeriesRules } from '@/features/games-list';
+import { botInGame, soloSeriesRules } from '@/features/games-list';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { experimentDefaults } from './experimentDefaults';
@@ -23,6 +23,7 @@ export function registerSoloChallenge(): void {
     .bind(ScreenStoreTypes.SoloChallenge, SoloChallengeUIStore)
     .bind(ScreenStoreTypes.SoloChallengeCommon, SoloChallengeCommonUIStore);
   const games = () => DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon);
+  botInGame.register(game => games().botInGame(game));
   soloSeriesRules.register({
     isGameForAnyCurrentChallenge: game => games().isGameForAnyCurrentChallenge(game),
     // No game is begun for the player yet.

@@ -102,7 +102,8 @@ describe('a game for a ticket', () => {
     turn('Tickets', 'Tickets of', { name: 'Maya', fields: { 'Solo series': 0 } });
     void tap(kComma);
     await pass(30_000);
-    expect([held()[0], titles().length]).toEqual([0, 1]);
+    // Its texts load in real time.
+    await vi.waitFor(() => expect([held()[0], titles().length]).toEqual([0, 1]));
   });
 
   it('says so without a network, and takes nothing', async () => {

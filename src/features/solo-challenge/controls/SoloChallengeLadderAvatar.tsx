@@ -1,5 +1,6 @@
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
+import { loc } from '@/core/text/loc';
 import { AvatarSize, SoloLadderColors } from '@/ui/theme/tokens';
 import type { SoloGoal } from '../models/goals';
 import type { SoloChallenge } from '../models/SoloChallenge';
@@ -42,7 +43,9 @@ export function SoloChallengeLadderAvatar({
   );
 }
 
-const SoloBotAvatarBadge = () => <Image source={Images.icon_goal_locked} style={styles.badge} />;
+const SoloBotAvatarBadge = () => (
+  <Image source={Images.icon_goal_locked} accessibilityLabel={loc('solo_series_locked')} style={styles.badge} />
+);
 
 const styles = StyleSheet.create({
   edge: {

@@ -10,6 +10,7 @@ import {
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { wasGrantedBefore } from '@/features/economy';
 import type { GameModel } from '@/features/games';
+import type { ListedOpponent } from '@/features/games-list';
 import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import { kSoloChallengeW2EEnergyPackage } from '../models/soloConstants';
 import type { SoloChallengeUIStore } from './SoloChallengeUIStore';
@@ -89,6 +90,26 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
       if (wasGrantedBefore(error) && isSamePlayer()) this.unpaidFilm = undefined;
       return false;
     }
+  }
+
+  /** The bot of a ladder's game, under its own name and with its own face. */
+  botInGame(game: GameModel): ListedOpponent | undefined {
+    const { challenge_id, goal_index } = game.game_data;
+    const { opponent } = game;
+    if (!opponent || !game.isSoloSeries || !challenge_id || goal_index === undefined) return undefined;
+    const series = this.selectStoreByChallengeId(challenge_id);
+    const ladder = series.soloChallengeStore.currentChallengeSequence?.findSoloChallengeById(challenge_id);
+    const displayName = series.getSoloBotDisplayName(goal_index, ladder);
+    if (!displayName) return undefined;
+    return {
+      id: opponent.id,
+      displayName,
+      firstInitial: displayName.charAt(0),
+      isCurrentUser: false,
+      isOpenPracticePartnerBot: false,
+      isCelebribot: false,
+      getImageUrl: () => series.getSoloBotImageUrl(goal_index, ladder) || null,
+    };
   }
 
   /** Games of ladders that are over show nowhere. */

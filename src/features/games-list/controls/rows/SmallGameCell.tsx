@@ -11,6 +11,7 @@ import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, GameListColors, MainColors } from '@/ui/theme/tokens';
 import { GameListTaxonomy } from '../../GameListTaxonomy';
 import { GameListConstants } from '../../models/GameListConstants';
+import { listedOpponent } from '../../models/listedOpponent';
 import { spokenGame } from '../../models/spokenGame';
 import { openGame } from '../../openGame';
 import { GameStripe } from '../stripes';
@@ -48,7 +49,8 @@ export const SmallGameCell = observer(function SmallGameCell({
   children,
 }: SmallGameCellProps) {
   const presenceStore = useDependency(DomainStoreTypes.Presence);
-  const name = game.opponent?.displayName ?? '';
+  const opponent = listedOpponent(game);
+  const name = opponent?.displayName ?? '';
   const open = () => {
     if (!game.isGameOver && !disableTracking) {
       GameListTaxonomy.trackGameCellPress(presenceStore, game);
@@ -66,7 +68,7 @@ export const SmallGameCell = observer(function SmallGameCell({
       >
         <View style={styles.game}>
           <AnimatedElement name="avatar">
-            <Avatar user={game.opponent} size={AvatarSize.Small}>
+            <Avatar user={opponent} size={AvatarSize.Small}>
               <UnreadChatBadge game={game} />
             </Avatar>
           </AnimatedElement>

@@ -11,6 +11,7 @@ import { AvatarSize, FontNames, GameListColors, MainColors } from '@/ui/theme/to
 import { GameListTaxonomy } from '../../GameListTaxonomy';
 import { GuildListBadge, type GameProps, type YourTurnLook } from '../../slots';
 import { GameListConstants } from '../../models/GameListConstants';
+import { listedOpponent } from '../../models/listedOpponent';
 import { spokenGame, theirMoveText } from '../../models/spokenGame';
 import { openGame } from '../../openGame';
 import { GameStripe } from '../stripes';
@@ -28,7 +29,7 @@ const Opponent = observer(function Opponent({ game }: GameProps) {
     <View style={styles.top}>
       <GameClock game={game} />
       <FittingText numberOfLines={1} style={styles.name}>
-        {game.opponent?.displayName}
+        {listedOpponent(game)?.displayName}
       </FittingText>
       {game.opponent && <GuildListBadge user={game.opponent} />}
     </View>
@@ -82,7 +83,7 @@ export const YourTurnCell = observer(function YourTurnCell({
         style={styles.touchable}
       >
         <View style={styles.game}>
-          <Avatar user={game.opponent} size={AvatarSize.Large}>
+          <Avatar user={listedOpponent(game)} size={AvatarSize.Large}>
             <UnreadChatBadge game={game} />
           </Avatar>
           <View style={styles.texts}>
