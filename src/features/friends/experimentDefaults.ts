@@ -32,6 +32,12 @@ export const experimentDefaults = {
   [ColdLaunchOptimizations.InviteFriendDialog]: { enabled: true },
   [ColdLaunchOptimizations.IncentivizedFbConnect]: incentivizedFbConnect,
   [ColdLaunchOptimizations.FacebookDataReauthorization]: { enabled: true },
+  [ColdLaunchOptimizations.LapserCreateInvite]: {
+    show_dialog: true,
+    new_ui: true,
+    /** Whole days since the opponent was last here. */
+    lapser_eligibility_days: 14,
+  },
   [ColdLaunchOptimizations.Memories]: {
     master: true,
     // Memories are about friends who were last here in between.

@@ -17,6 +17,7 @@ import { configDefaults } from './configDefaults';
 import { IncentivizedFbConnectStore } from './connect/IncentivizedFbConnectStore';
 import { IncentivizedFbConnectUIStore } from './connect/IncentivizedFbConnectUIStore';
 import { experimentDefaults } from './experimentDefaults';
+import { LapserInviteScreenStore } from './lapsers/LapserInviteScreenStore';
 import { registerMemories } from './memories/registerMemories';
 import { registerMoments } from './moments/registerMoments';
 import { FacebookReconnectScreenStore } from './reconnect/FacebookReconnectScreenStore';
@@ -39,6 +40,7 @@ export function registerFriends(): void {
   DependencyContainer.bind(DomainStoreTypes.IncentivizedFbConnect, IncentivizedFbConnectStore)
     .bind(ScreenStoreTypes.IncentivizedFbConnect, IncentivizedFbConnectUIStore)
     .bind(ScreenStoreTypes.FacebookReconnect, FacebookReconnectScreenStore)
+    .bind(ScreenStoreTypes.LapserInvite, LapserInviteScreenStore)
     .bind(ScreenStoreTypes.AllFriends, AllFriendsScreenStore)
     .bind(ScreenStoreTypes.Social, SocialScreenStore);
   debugSections.register(() => import('./debug'));

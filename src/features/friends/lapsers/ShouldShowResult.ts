@@ -1,0 +1,5 @@
+/** Whether to ask, and if not, why. */
+export interface ShouldShowResult {
+  readonly shouldShow: boolean;
+  readonly failureReason?: string | undefined;
+}
