@@ -13,7 +13,9 @@ vi.mock('./LapserInviteDialog', () => ({ LapserInviteDialog: null }));
 
 afterAll(phone.server.close);
 // No clock of a test can wait for code that loads.
-beforeEach(async () => void (await Promise.all([import('xstate'), import('./lapserInviteMachine')])));
+beforeEach(async () => {
+  await Promise.all([import('xstate'), import('./lapserInviteMachine')]);
+});
 
 const [kEmil, kGreta, kMaya] = [136, 102, 101];
 
