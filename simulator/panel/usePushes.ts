@@ -38,7 +38,7 @@ export function usePushes(device: PanelDevice): void {
         date,
         title,
         message,
-        link: `https://www.lorimo.example/?${link}`,
+        link: link.startsWith('https:') ? link : `https://www.lorimo.example/?${link}`,
       });
     }
   }, [device, entries, id, notifications, simulated]);

@@ -14,7 +14,7 @@ export function registerDevice({ id }: Pick<Player, 'id'>, address: string): voi
 type Message = {
   readonly title: string;
   readonly message: string;
-  /** What a touch on it opens, as the words of a link: `qv_action=game&qv_game_id=5001`. */
+  /** What a touch on it opens: the words of a link, as `qv_action=game&qv_game_id=5001`, or a whole short one. */
   readonly link: string;
   /** One more thing waits for the player: the number on the app's icon rises. */
   readonly isNews: boolean;

@@ -245,7 +245,6 @@ export const Images = lazily({
   icon_profile_info: () => packaged(require('./img/icon_profile_info.webp'), 20, 20),
   icon_profile_settings: () => packaged(require('./img/icon_profile_settings.webp'), 22, 22),
   icon_profile_start_game_off: () => packaged(require('./img/icon_profile_start_game_off.webp'), 20, 20),
-  icon_referral_dialog_mystery_box: () => packaged(require('./img/icon_referral_dialog_mystery_box.webp'), 96, 86),
   icon_referral_email: () => packaged(require('./img/icon_referral_email.webp'), 52, 56),
   icon_referral_facebook: () => packaged(require('./img/icon_referral_facebook.webp'), 52, 56),
   icon_referral_message: () => packaged(require('./img/icon_referral_message.webp'), 52, 56),

@@ -245,7 +245,6 @@ export const Images = lazily({
   icon_profile_info: () => packaged(new URL('./img/icon_profile_info.webp', import.meta.url), 20, 20),
   icon_profile_settings: () => packaged(new URL('./img/icon_profile_settings.webp', import.meta.url), 22, 22),
   icon_profile_start_game_off: () => packaged(new URL('./img/icon_profile_start_game_off.webp', import.meta.url), 20, 20),
-  icon_referral_dialog_mystery_box: () => packaged(new URL('./img/icon_referral_dialog_mystery_box.webp', import.meta.url), 96, 86),
   icon_referral_email: () => packaged(new URL('./img/icon_referral_email.webp', import.meta.url), 52, 56),
   icon_referral_facebook: () => packaged(new URL('./img/icon_referral_facebook.webp', import.meta.url), 52, 56),
   icon_referral_message: () => packaged(new URL('./img/icon_referral_message.webp', import.meta.url), 52, 56),

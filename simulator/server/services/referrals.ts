@@ -1,6 +1,8 @@
 import { ProcessReferralResponse } from '@/features/friends/referrals/ReferralService';
 import { signedIn } from '../accounts';
 import { createGame } from '../games/createGame';
+import { gameById } from '../games/games';
+import { moveFor } from '../games/simulatedPlayers';
 import { isDigits, isFilled, misfit } from '../misfit';
 import { isAutomaton, playerById, players, type Player } from '../players';
 import { push } from '../pushes';
@@ -15,25 +17,28 @@ const chosen = memory(() => ({ name: 'Maya' }));
 const chosenPlayer = (): Player => players.now.find(({ name }) => name === chosen.now.name)!;
 
 /** Each time somebody else, from the end of those who play. */
-function nextFriend(isWanted: (friend: Player) => unknown): void {
+const nextFriend = (isWanted: (friend: Player) => boolean): Player | undefined =>
   players.now.toReversed().find(friend => !isAutomaton(friend) && friend !== chosenPlayer() && isWanted(friend));
-}
 
 const followers = memory(() => new Set<number>());
 
-/** Somebody begins a game with the player whose link they have followed. */
-function followLink(): void {
-  nextFriend(friend => {
-    if (followers.now.has(friend.id)) return false;
-    followers.now.add(friend.id);
-    void createGame(friend, {
-      create_type: 'TieredReferrals',
-      random_seed: friend.id,
-      opponent_id: chosenPlayer().id,
-      game: { game_data: { game_lang: 'en' } },
-    });
-    return true;
+/** Somebody follows the player's link, begins a game with them and makes the first move. */
+async function followLink(): Promise<void> {
+  const host = chosenPlayer();
+  const friend = nextFriend(({ id }) => !followers.now.has(id));
+  if (!friend) return;
+  followers.now.add(friend.id);
+  const created = await createGame(friend, {
+    create_type: 'TieredReferrals',
+    random_seed: friend.id,
+    opponent_id: host.id,
+    game: { game_data: { game_lang: 'en' } },
   });
+  const game = 'id' in created && typeof created.id === 'number' ? gameById(created.id) : undefined;
+  if (!game) return;
+  await moveFor(friend, game);
+  const link = `qv_action=navigate&qv_screen=game_invite_dialog&qv_game_id=${game.id}`;
+  push(host, { title: friend.name, message: 'Has come to play with you', link, isNews: true });
 }
 
 export default service({
@@ -66,8 +71,8 @@ export default service({
       () => chosen.now.name,
       name => (chosen.now.name = name),
     ),
-    'Somebody opens the link': action(followLink),
-    'Count a friend': action(() => nextFriend(friend => countFriend(chosenPlayer(), friend))),
+    'Somebody opens the link': action(() => void followLink()),
+    'Count a friend': action(() => void nextFriend(friend => countFriend(chosenPlayer(), friend))),
     'Pay the next prize': action(() => payNextTier(chosenPlayer())),
   },
 });

@@ -98,8 +98,8 @@ const SectionTop = observer(({ section, fromScreen }: { section: SocialSectionMo
       return <ClickableTieredReferralsCell style={styles.aside} />;
     case SocialSectionType.Referrals:
       return (
-        <View style={styles.aside}>
-          <ReferralsCarouselCell section={section.type} index={0} layout="EventsTab" />
+        <View style={styles.invitation}>
+          <ReferralsCarouselCell section={section.type} index={0} layout="FeatureCarousel" />
         </View>
       );
     case SocialSectionType.IncentivizedFbConnect:
@@ -174,6 +174,7 @@ function layoutOf(sections: readonly SocialSectionModel[], isCarouselShown: bool
 const styles = StyleSheet.create({
   list: { paddingBottom: 24 },
   aside: { marginTop: sectionMargin, marginHorizontal: spacing.listSide },
+  invitation: { marginTop: sectionMargin },
   offer: { marginTop: sectionMargin, marginHorizontal: spacing.listSide, paddingBottom: kBackOfOffer },
   discover: { marginTop: sectionMargin },
   newGame: { marginTop: sectionMargin, marginHorizontal: spacing.listSide },

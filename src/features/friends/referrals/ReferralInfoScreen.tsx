@@ -16,8 +16,8 @@ const ReferralInfoScreen = observer(function ReferralInfoScreen() {
   const tiersStore = useDependency(DomainStoreTypes.TieredReferrals);
   const { movesThreshold } = useDependency(DomainStoreTypes.Referral);
   const { mysteryBoxTitle } = useDependency(ScreenStoreTypes.Referral);
-  const lapserDays = useDependency(DomainStoreTypes.Config).getNumber('UsersLapserDays');
-  const { enabled, tiersAllCompleted } = tiersStore;
+  const usualDays = useDependency(DomainStoreTypes.Config).getNumber('UsersLapserDays');
+  const { enabled, lapsedDays, tiersAllCompleted } = tiersStore;
   const isOver = enabled && tiersAllCompleted;
   const instruction = isOver
     ? loc('tiered_referrals_complete_instruction')
@@ -30,7 +30,7 @@ const ReferralInfoScreen = observer(function ReferralInfoScreen() {
       <ScrollView contentContainerStyle={styles.content}>
         <Card style={styles.card}>
           <Text style={styles.text}>{instruction}</Text>
-          <Item text={sprintf(loc('referrals_how_it_works_redesign_1_1'), lapserDays)} />
+          <Item text={sprintf(loc('referrals_how_it_works_redesign_1_1'), enabled ? lapsedDays : usualDays)} />
           <Item text={loc('referrals_how_it_works_redesign_1_2')} />
           <Item text={sprintf(loc('referrals_how_it_works_redesign_1_3'), movesThreshold)} />
           {!isOver && (

@@ -11,6 +11,7 @@ import {
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { loadedWithTexts } from '@/core/text/translations';
+import { kDayInMillis } from '@/core/time/TimeConstants';
 import { ClaimType, getPackageImage } from '@/features/economy';
 import type { GameModel } from '@/features/games';
 import { CurrentUserType, UserGroup, type UserModel } from '@/features/players';
@@ -161,8 +162,13 @@ export class ReferralScreenStore extends InjectableBase {
     const { loggedInUser } = this.userStore;
     if (senderId === undefined) return 'broken';
     if (senderId === loggedInUser?.id) return 'own';
-    const isWanted = this.isReferralRecipientEnabled && loggedInUser?.type !== CurrentUserType.Current;
-    return isWanted ? undefined : 'player';
+    const isWanted = loggedInUser?.type !== CurrentUserType.Current || this.isBackAgain;
+    return this.isReferralRecipientEnabled && isWanted ? undefined : 'player';
+  }
+
+  /** Whoever was away for so long could be invited as an old friend. */
+  private get isBackAgain(): boolean {
+    return (this.userStore.timeAway ?? 0) > this.tieredReferralsStore.lapsedDays * kDayInMillis;
   }
 
   private async findSender(id: number): Promise<UserModel | undefined> {
@@ -210,6 +216,7 @@ export class ReferralScreenStore extends InjectableBase {
   private async congratulate(box: MysteryBoxModel): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     const isThere = () => isSamePlayer() && this.mysteryBoxStore.getMysteryBoxFromClaimableId(box.id) === box;
+    if (!this.isRecipient) await this.tieredReferralsStore.fetchCount();
     // Whoever has brought nobody was invited: the server may have ended the flow before the box came.
     const isRecipient = this.isRecipient || !this.tieredReferralsStore.count;
     const friend = await this.findFriend(isRecipient);
@@ -226,8 +233,8 @@ export class ReferralScreenStore extends InjectableBase {
     ));
     await dialog.whenDismissed;
     if (!isThere()) return;
-    box.markAcknowledged();
-    if (dialog.result) void DependencyContainer.get(ScreenStoreTypes.MysteryBox).claim(box);
+    const isOpening = dialog.result && (await DependencyContainer.get(ScreenStoreTypes.MysteryBox).claim(box));
+    if (!isOpening) box.markAcknowledged();
   }
 
   /** Who has invited the player, or whom the player has brought last. */

@@ -25,7 +25,7 @@ async function act(): Promise<void> {
 
 /** The plain invitation, or how far an invited player has come. */
 export default observer(function ReferralsCarouselCell(props: CarouselCellProps) {
-  const { widgetSubtitle, widgetTitle } = useDependency(ScreenStoreTypes.Referral);
+  const { mysteryBoxImage, widgetSubtitle, widgetTitle } = useDependency(ScreenStoreTypes.Referral);
   return (
     <GenericVerticalCarouselCell
       headerTitle={loc('referrals_widget_announcements')}
@@ -42,7 +42,7 @@ export default observer(function ReferralsCarouselCell(props: CarouselCellProps)
             {widgetSubtitle}
           </FittingText>
         </View>
-        <Image source={Images.icon_referral_dialog_mystery_box} resizeMode="contain" style={styles.box} />
+        <Image source={mysteryBoxImage} resizeMode="contain" style={styles.box} />
       </View>
     </GenericVerticalCarouselCell>
   );

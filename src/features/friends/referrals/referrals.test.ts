@@ -99,15 +99,19 @@ it('a prize that is won while Maya plays is announced when she leaves the board,
   const announce = vi.spyOn(tiersUIStore, 'showMilestoneCompletionOverlay').mockReturnValue();
   turn('Invitations', 'Count a friend', null);
   await pass(kMinuteInMillis);
-  expect([tiersStore.count, tiersStore.isRewardClaimable(2), announce.mock.calls.length]).toEqual([5, true, 0]);
+  expect([tiersStore.count, tiersStore.isRewardClaimable(2), announce.mock.calls.length]).toEqual([4, true, 0]);
   runInAction(() => isPlaying.set(false));
+  app.get(ScreenStoreTypes.Referral).unclaimedMysteryBox?.markAcknowledged();
   await pass(kMinuteInMillis);
   expect(announce).toHaveBeenCalledTimes(1);
 
-  turn('Mystery boxes', 'A claim', 'is refused');
-  void tiersUIStore.handleClaimRewardPress();
-  await pass(kMinuteInMillis);
-  expect([tiersStore.isRewardClaimable(2), show.mock.calls.length > 0]).toEqual([true, true]);
+  for (const fate of ['is refused', 'is paid, but never confirmed']) {
+    turn('Mystery boxes', 'A claim', fate);
+    show.mockClear();
+    void tiersUIStore.handleClaimRewardPress();
+    await pass(kMinuteInMillis);
+    expect([tiersStore.isRewardClaimable(2), show.mock.calls.length]).toEqual([true, 1]);
+  }
   turn('Mystery boxes', 'A claim', 'is paid');
   void tiersUIStore.handleClaimRewardPress();
   await pass(kMinuteInMillis);

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { Image } from 'react-native';
-import { Images } from '@/assets/images';
+import { Image, StyleSheet } from 'react-native';
+import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { UserModel } from '@/features/players';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { useDependency } from '@/ui/hooks/useDependency';
 import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { Avatar, getProfileFrameSize } from '@/ui/players/Avatar';
@@ -84,6 +85,7 @@ export const ReferralCompletionDialog = observer(function ReferralCompletionDial
   user,
   onOpenPress,
 }: ReferralCompletionDialogProps) {
+  const { mysteryBoxImage } = useDependency(ScreenStoreTypes.Referral);
   const name = user?.firstName || loc('referrals_missing_name_text');
   return (
     <StandardOverlay
@@ -94,7 +96,11 @@ export const ReferralCompletionDialog = observer(function ReferralCompletionDial
           : sprintf(loc('referrals_grant_dialog_sender_msg'), name, movesThreshold)
       }
       middleContent={
-        user ? <Avatar user={user} size={kPicture} /> : <Image source={Images.icon_referral_dialog_mystery_box} />
+        user ? (
+          <Avatar user={user} size={kPicture} />
+        ) : (
+          <Image source={mysteryBoxImage} resizeMode="contain" style={styles.box} />
+        )
       }
       animationOverrides={animations}
       buttonText={loc('referrals_congrats_dialog_button_title')}
@@ -102,3 +108,5 @@ export const ReferralCompletionDialog = observer(function ReferralCompletionDial
     />
   );
 });
+
+const styles = StyleSheet.create({ box: { width: kPicture, height: kPicture } });

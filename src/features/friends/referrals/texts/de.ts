@@ -1,6 +1,6 @@
 export default {
   game_invite_recipient_dialog_title: 'Lust auf ein Spiel?',
-  game_invite_recipient_dialog_subtitle: '%s lädt dich zu einem Spiel ein. Du fängst an!',
+  game_invite_recipient_dialog_subtitle: '%s lädt dich zu einem Spiel ein. Du bist dran!',
   game_invite_recipient_dialog_play_now: 'Jetzt spielen',
   tiered_referrals_cell_header: 'Bring deine Freunde mit',
   tiered_referrals_cell_claimable: 'Dein Preis wartet auf dich',

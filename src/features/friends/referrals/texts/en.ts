@@ -1,6 +1,6 @@
 export default {
   game_invite_recipient_dialog_title: 'Ready to play?',
-  game_invite_recipient_dialog_subtitle: '%s has invited you to a game. You go first!',
+  game_invite_recipient_dialog_subtitle: '%s has invited you to a game. It’s your turn!',
   game_invite_recipient_dialog_play_now: 'Play now',
   tiered_referrals_cell_header: 'Bring your friends',
   tiered_referrals_cell_claimable: 'Your prize is waiting',

@@ -1,6 +1,6 @@
 export default {
   game_invite_recipient_dialog_title: '¿Jugamos?',
-  game_invite_recipient_dialog_subtitle: '%s te invita a una partida. ¡Empiezas tú!',
+  game_invite_recipient_dialog_subtitle: '%s te invita a una partida. ¡Te toca!',
   game_invite_recipient_dialog_play_now: 'Jugar ahora',
   tiered_referrals_cell_header: 'Trae a tus amigos',
   tiered_referrals_cell_claimable: 'Tu premio te espera',

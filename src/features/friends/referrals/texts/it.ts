@@ -1,6 +1,6 @@
 export default {
   game_invite_recipient_dialog_title: 'Giochiamo?',
-  game_invite_recipient_dialog_subtitle: '%s ti invita a una partita. Cominci tu!',
+  game_invite_recipient_dialog_subtitle: '%s ti invita a una partita. Tocca a te!',
   game_invite_recipient_dialog_play_now: 'Gioca ora',
   tiered_referrals_cell_header: 'Porta i tuoi amici',
   tiered_referrals_cell_claimable: 'Il tuo premio ti aspetta',

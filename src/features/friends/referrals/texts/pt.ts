@@ -1,6 +1,6 @@
 export default {
   game_invite_recipient_dialog_title: 'Vamos jogar?',
-  game_invite_recipient_dialog_subtitle: '%s convidou você para uma partida. Você começa!',
+  game_invite_recipient_dialog_subtitle: '%s convidou você para uma partida. É a sua vez!',
   game_invite_recipient_dialog_play_now: 'Jogar agora',
   tiered_referrals_cell_header: 'Traga seus amigos',
   tiered_referrals_cell_claimable: 'Seu prêmio está esperando',

@@ -41,7 +41,7 @@ export const TieredReferralsProgressBar = observer(function TieredReferralsProgr
       {thresholds.map((threshold, tier) => {
         const isClaimable = tiersStore.isRewardClaimable(tier);
         const isPaid = tier <= reached && !isClaimable;
-        const isNext = isClaimable || tier === reached + 1;
+        const isNext = tiersStore.isTierClaimableState ? isClaimable : tier === reached + 1;
         return (
           <View key={threshold} style={styles.tier}>
             <View style={[styles.prize, { height: size.room }, isPaid && styles.paid]}>

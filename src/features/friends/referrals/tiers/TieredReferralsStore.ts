@@ -1,4 +1,4 @@
-import { action, computed, observable } from 'mobx';
+import { action, computed, observable, observableRef, runInAction } from 'mobx';
 import { Platform } from 'react-native';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
@@ -6,6 +6,7 @@ import { serialisable, set } from '@/core/model';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import type { ClaimableItemModel, ClaimAnswer, PackageProductInstanceModel } from '@/features/economy';
 import { kLapsedThreshold, type UserModel } from '@/features/players';
+import { isRefusal } from '@/net/request/isRefusal';
 import { rankFriends } from './rankFriends';
 
 /** Where the player stands on the way through the prizes. */
@@ -31,6 +32,8 @@ const kDaysInWeek = 7;
 export class TieredReferralsStore extends InjectableBase {
   @observable accessor tierProgressionState: TieredReferralsState = TieredReferralsState.Unknown;
   @serialisable(set()) readonly invitedFriendsIds = observable.set<number>();
+  /** Claimed, but the answer was lost: the player has not seen what was in them. */
+  @observableRef private accessor unconfirmedItems: readonly ClaimableItemModel[] = [];
   inviteLapserDynamicLink = '';
   inviteOtherDynamicLink = '';
   inviteLapserPNDynamicLink = '';
@@ -60,6 +63,7 @@ export class TieredReferralsStore extends InjectableBase {
   }
 
   override forgetPlayer(): void {
+    this.unconfirmedItems = [];
     this.inviteLapserDynamicLink = '';
     this.inviteOtherDynamicLink = '';
     this.inviteLapserPNDynamicLink = '';
@@ -81,6 +85,12 @@ export class TieredReferralsStore extends InjectableBase {
 
   get lapsedThresholdInDay(): number {
     return this.optimization.getVariable('lapsed_threshold_in_day');
+  }
+
+  /** After so many days without a visit a friend may be invited. */
+  get lapsedDays(): number {
+    const { lapsedThresholdInDay: days } = this;
+    return days >= 0 ? days : kLapsedThreshold * kDaysInWeek;
   }
 
   @computed get tierThresholds(): readonly Tier[] {
@@ -109,6 +119,11 @@ export class TieredReferralsStore extends InjectableBase {
     return this.userStore.loggedInUser?.referral_tier ?? 0;
   }
 
+  /** Only the player's data say how many there are: no message does. */
+  async fetchCount(): Promise<void> {
+    await this.userStore.fetchUserData({ force: true, fields: ['referral_tier', 'redeemed_referrals'] });
+  }
+
   get lastTier(): number {
     return this.tierThresholds.length - 1;
   }
@@ -126,8 +141,10 @@ export class TieredReferralsStore extends InjectableBase {
     return this.economyStore.getPackageModel(this.tierThresholds[tier]?.reward)?.package_products[0];
   }
 
-  get unclaimedInventoryItems(): readonly ClaimableItemModel[] {
-    return this.economyStore.unclaimedTieredReferralsItems;
+  @computed get unclaimedInventoryItems(): readonly ClaimableItemModel[] {
+    const waiting = this.economyStore.unclaimedTieredReferralsItems;
+    const ids = new Set(waiting.map(({ id }) => id));
+    return [...waiting, ...this.unconfirmedItems.filter(({ id }) => !ids.has(id))];
   }
 
   isRewardClaimable(tier: number): boolean {
@@ -170,14 +187,19 @@ export class TieredReferralsStore extends InjectableBase {
     await this.userStore.updateCurrentUserField('referral_tier', count);
   }
 
-  /** Claims all prizes that wait. Answers null after a failure. */
+  /** Claims all prizes that wait. Answers null after a failure; the server pays each once, however often it is asked. */
   async claimRewards(): Promise<ClaimAnswer | null> {
-    const ids = this.unclaimedInventoryItems.map(({ id }) => id);
+    const items = this.unclaimedInventoryItems;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const ids = items.map(({ id }) => id);
     const claimableIds = ids.join();
     this.loggingService.leaveBreadcrumb('TieredReferralsStore Tiered Referral Claimable', { claimableIds });
     try {
-      return await this.economyStore.claimClaimableInventoryItems(ids);
+      const answer = await this.economyStore.claimClaimableInventoryItems(ids);
+      if (isSamePlayer()) runInAction(() => (this.unconfirmedItems = []));
+      return answer;
     } catch (error) {
+      if (isSamePlayer() && !isRefusal(error)) runInAction(() => (this.unconfirmedItems = items));
       this.loggingService.error('TieredReferralsStore no reward claimed', error);
       return null;
     }
@@ -186,11 +208,10 @@ export class TieredReferralsStore extends InjectableBase {
   // Old friends
 
   @computed get eligibleFriendsList(): readonly UserModel[] {
-    const { lapsedThresholdInDay: days } = this;
-    const threshold = days >= 0 ? days : kLapsedThreshold * kDaysInWeek;
+    const { lapsedDays } = this;
     return this.userStore.friends.filter(({ id }) => {
       const away = this.userStore.getUserLastActiveElapsedTime(id);
-      return away !== null && away / kDayInMillis > threshold;
+      return away !== null && away / kDayInMillis > lapsedDays;
     });
   }
 

@@ -1,7 +1,14 @@
 import { action, computed, observable, runInAction } from 'mobx';
 import { Share } from 'react-native';
 import { isAndroid } from '@/core/build/isAndroid';
-import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { serialisable, set } from '@/core/model';
 import { nativeModule } from '@/core/native/nativeModule';
@@ -37,7 +44,6 @@ export class TieredReferralsUIStore extends InjectableBase {
   constructor(
     private readonly tieredReferralsStore = inject(DomainStoreTypes.TieredReferrals),
     private readonly userStore = inject(DomainStoreTypes.User),
-    private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
@@ -54,9 +60,6 @@ export class TieredReferralsUIStore extends InjectableBase {
     await this.localStorageService.hydrate(this.name, this);
     const { GameListViewableItemsChanged } = AppEvents;
     this.eventEmitterService.addListener(GameListViewableItemsChanged, this.handleGameListViewableItemsChanged);
-    // With each friend who counts comes a box: only the player's data say how many there are.
-    const newestFriend = () => this.tieredReferralsStore.enabled && this.economyStore.unclaimedReferralItem?.id;
-    this.follow('countFriends', newestFriend, id => id && this.fetchCount());
     this.follow('showMilestoneCompletionOverlay', () => this.news, this.announce);
   }
 
@@ -71,15 +74,11 @@ export class TieredReferralsUIStore extends InjectableBase {
   /** Called by the screen that shows them. */
   async fetchData(): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
-    void this.fetchCount();
+    void this.tieredReferralsStore.fetchCount();
     await this.tieredReferralsStore.fetchFriendsStats().catch((error: unknown) => {
       this.loggingService.warn(`${kTag} fetchData`, error);
     });
     if (isSamePlayer()) runInAction(() => (this.isFriendDataLoaded = true));
-  }
-
-  private async fetchCount(): Promise<void> {
-    await this.userStore.fetchUserData({ force: true, fields: ['referral_tier', 'redeemed_referrals'] });
   }
 
   // The way through the prizes
@@ -121,16 +120,20 @@ export class TieredReferralsUIStore extends InjectableBase {
     return ids.filter(id => !this.announcedRewards.has(id));
   }
 
-  /** Changes whenever there may be something to announce. Empty while there is not, and while the player plays. */
+  /**
+   * Changes whenever there may be something to announce. Empty while there is not, and while the player plays. The box for
+   * the friend who has won the prize comes first.
+   */
   private get news(): string {
-    const isFree = this.tieredReferralsStore.enabled && !this.navigationService.isOnGameboard;
+    const hasNewBox = Boolean(DependencyContainer.find(ScreenStoreTypes.Referral)?.unclaimedMysteryBox);
+    const isFree = this.tieredReferralsStore.enabled && !this.navigationService.isOnGameboard && !hasNewBox;
     if (!isFree || !this.userStore.loggedInUser || this.newRewards.length === 0) return '';
     return `${this.newRewards.join()} ${this.shouldUpdateProgressBar}`;
   }
 
   private readonly announce = (news: string): void => {
     if (!news) return;
-    if (!this.shouldUpdateProgressBar) return void this.fetchCount();
+    if (!this.shouldUpdateProgressBar) return void this.tieredReferralsStore.fetchCount();
     runInAction(() => this.newRewards.forEach(id => this.announcedRewards.add(id)));
     this.showMilestoneCompletionOverlay();
   };
