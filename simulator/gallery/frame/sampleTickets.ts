@@ -50,6 +50,7 @@ const economy = {
   get coinBalance() {
     return purse.coinBalance;
   },
+  deal: <Answer>(request: () => Promise<Answer>) => request(),
   updateCoinBalance: (balance: number) => runInAction(() => (purse.coinBalance = balance)),
   getPackageModel: () => energyPackage,
   purchasePackage: () => fill(QuickPlayEvent),

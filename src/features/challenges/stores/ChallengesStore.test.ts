@@ -82,6 +82,18 @@ it('catches up with messages that got lost', async () => {
   expect(points()).toBe(272);
 });
 
+it('catches up with what a player missed who looks away for a moment, and soon again', async () => {
+  const { points, setForeground } = await play();
+  for (const expected of [272, 312]) {
+    setForeground(false);
+    await pass(kSecondInMillis);
+    turn('Challenges', 'Add a tenth', null);
+    setForeground(true);
+    await pass(3 * kSecondInMillis);
+    expect(points()).toBe(expected);
+  }
+});
+
 it('asks until there is an answer, also when the player only looks away for a moment', async () => {
   await phone.reset();
   const game = await playInMemory();

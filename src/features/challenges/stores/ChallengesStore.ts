@@ -21,8 +21,8 @@ import { ProgressMessages } from './ProgressMessages';
 type Types = readonly ChallengeType[];
 type Challenges = readonly ChallengeModel[];
 
-/** In seconds. A player who only looks away for a moment has missed nothing. */
-const kFreshness = 10;
+/** In seconds. A player's return asks, and so does the line that opens after it. While a player is away, messages get lost. */
+const kFreshness = 2;
 
 const { Draft, Published } = ChallengeStatus;
 const otherThan = (status: ChallengeStatus): ChallengeStatus => (status === Draft ? Published : Draft);

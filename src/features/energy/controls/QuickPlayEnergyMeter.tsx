@@ -12,6 +12,7 @@ import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { TouchableScale } from '@/ui/controls/TouchableScale';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
+import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { EnergyType } from '../models/EnergyType';
 import { type Place, TicketFlight, type TicketFlightHandle } from '../refill/TicketFlight';
@@ -59,7 +60,11 @@ export default observer(function QuickPlayEnergyMeter() {
         </View>
       </View>
       <View style={styles.time}>
-        {!isFull && <Text style={styles.label}>{loc('energy_next_in')}</Text>}
+        {!isFull && (
+          <FittingText numberOfLines={1} style={styles.label}>
+            {loc('energy_next_in')}
+          </FittingText>
+        )}
         <QuickPlayEventsEnergyTimeRemainingComponent styles={styles.countdown} />
       </View>
       <TouchableScale
