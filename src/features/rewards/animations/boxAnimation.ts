@@ -23,7 +23,7 @@ const kSize: Point = [270, 270];
 const kFoot: Point = [135, 206];
 const kScale = 150;
 /** Higher up the picture's edge would cut the lid. */
-const kHighestFoot = 130;
+const kHighestFoot = 150;
 
 /** Frames: the fall, and what one breath of a waiting box takes. */
 const kFall = 0.35 * kFramesASecond;

@@ -39,7 +39,7 @@ interface Size {
 
 /** In the tray a box is as large as those beside it, and stands above the room for its name. */
 const kScaleInTray = 0.33;
-const kNameRoom = 22;
+const kNameRoom = 18;
 
 /** The place of a box in the tray's first slot, seen from the middle of the content. */
 const landingPoint = ({ width, height }: Size) => ({
