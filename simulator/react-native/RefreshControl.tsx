@@ -26,7 +26,7 @@ export function RefreshControl({ refreshing, onRefresh, tintColor }: RefreshCont
   useEffect(() => {
     const list = room.current!.parentElement!;
     const listening = new AbortController();
-    const listen = <Type extends 'click' | 'pointerdown' | 'pointermove' | 'pointerup' | 'pointercancel'>(
+    const listen = <Type extends 'click' | 'pointerdown' | 'pointermove'>(
       type: Type,
       listener: (event: HTMLElementEventMap[Type]) => void,
     ) => list.addEventListener(type, listener, { capture: true, signal: listening.signal });
@@ -47,8 +47,9 @@ export function RefreshControl({ refreshing, onRefresh, tintColor }: RefreshCont
       start = undefined;
       setPull(0);
     };
-    listen('pointerup', end);
-    listen('pointercancel', end);
+    // The finger may leave the list, for a button that lies over it.
+    for (const type of ['pointerup', 'pointercancel'] as const)
+      document.addEventListener(type, end, { capture: true, signal: listening.signal });
     listen('click', event => distance > kSlack && event.stopPropagation());
     return () => listening.abort();
   }, []);

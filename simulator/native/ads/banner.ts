@@ -1,5 +1,7 @@
 import { frameOf, isTablet } from '../../device/deviceSettings';
+import { deviceStorage } from '../../device/deviceStorage';
 import { isFramed } from '../../device/isFramed';
+import { savedSession } from '../../device/savedSession';
 import { simulatedDevice } from '../../device/simulatedDevice';
 import { changeObservable, raise, watchObservable } from '../RNAppBridge';
 import { boardElement, whenBoardShows } from '../gameboard/room';
@@ -11,6 +13,7 @@ const kTabletHeight = 90;
 const kLoadTime = 1200;
 /** Whoever has finished fewer sees no banner yet. */
 const kFirstGames = 3;
+const kExperienced = 'experiencedPlayer';
 
 /** Why there is none at the moment. */
 const reasons = new Set<string>();
@@ -25,7 +28,15 @@ const isSideways = (): boolean => {
   const { height: tall, width } = frameOf(simulatedDevice.settings);
   return tall < width;
 };
-const isBeginner = (): boolean => nativeGames.all.filter(isOver).length < kFirstGames;
+
+/** Whose first games are over stays known: finished games do not stay on the device. */
+function isBeginner(): boolean {
+  const player = String(savedSession.now.userId);
+  if (deviceStorage.get(kExperienced) === player) return false;
+  if (nativeGames.all.filter(isOver).length < kFirstGames) return true;
+  deviceStorage.set(kExperienced, player);
+  return false;
+}
 const hasAds = (): boolean => !isAdFree && simulatedDevice.settings.hasBanner && isFramed() && !isBeginner();
 const mayShow = (): boolean => reasons.size === 0 && simulatedDevice.settings.online;
 
