@@ -198,10 +198,11 @@ export class LapserInviteScreenStore extends InjectableBase implements LapserInv
   }
 
   queueDialog(game: GameModel, deeplink: string | undefined, shareOptions: readonly LapserInviteOption[]): void {
+    const isSamePlayer = this.localStorageService.samePlayer();
     const show = async () => {
       const { LapserInviteDialog } = await loadedWithTexts(import('./LapserInviteDialog'));
-      const opponent = this.userStore.getUser(game.opponent?.id ?? 0);
-      if (!opponent) return;
+      const opponent = this.userStore.getUser(game.opponent?.id ?? 0) ?? game.opponent;
+      if (!opponent || !isSamePlayer()) throw new Error('The opponent is not known any more');
       this.dialogUIStore.show(() => (
         <LapserInviteDialog deeplink={deeplink} game={game} opponent={opponent} shareOptions={shareOptions} />
       ));

@@ -92,7 +92,14 @@ export const HighScoringWordDialog = observer(({ score }: { readonly score: numb
       middleContent={
         played &&
         played.points >= score && (
-          <TileWord word={played.word} tileSize={40} maxWidth={300} score={played.points} scoreFontSize={17} />
+          <TileWord
+            word={played.word}
+            tileSize={40}
+            maxWidth={300}
+            score={played.points}
+            scoreFontSize={17}
+            style={styles.word}
+          />
         )
       }
     />
@@ -194,6 +201,8 @@ const styles = StyleSheet.create({
   mark: { fontFamily: FontNames.museo900, fontSize: 46, lineHeight: 47 },
   points: { fontFamily: FontNames.museo700, fontSize: 19, lineHeight: 23 },
   exclamation: { fontSize: 32, lineHeight: 38 },
+  /** The points stand above the word, and the content scrolls where the screen is low. */
+  word: { paddingTop: 12, paddingBottom: 10 },
   podium: { alignItems: 'center', marginTop: 14 },
   pedestal: { marginTop: -6 },
   flame: { marginBottom: -22 },

@@ -19,7 +19,12 @@ export const ShareOption = ({ imageSource, buttonLabel, buttonLabelStyle, onPres
     style={styles.option}
   >
     <Image source={imageSource} />
-    <FittingText numberOfLines={1} minimumFontScale={0.7} style={[styles.label, buttonLabelStyle]}>
+    <FittingText
+      numberOfLines={1}
+      maxFontSizeMultiplier={1}
+      minimumFontScale={0.7}
+      style={[styles.label, buttonLabelStyle]}
+    >
       {buttonLabel}
     </FittingText>
   </BetterTouchableOpacity>
