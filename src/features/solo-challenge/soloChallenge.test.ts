@@ -6,6 +6,8 @@ import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/contain
 import { kHourInMillis } from '@/core/time/TimeConstants';
 import { EnergyType } from '@/features/energy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { createGame } from '@simulator/server/games/createGame';
+import { players } from '@simulator/server/players';
 import { disturb, phone } from '../../../tools/test/player';
 import { pass, turn } from '../../../tools/test/playInMemory';
 import { countOf, play as playGame } from '../../../tools/test/players';
@@ -200,6 +202,35 @@ describe('when a game is over', () => {
     await pass(1000);
     expect([goal(kComma).last_attempt_failed, status(kComma)]).toEqual([true, 'Energy']);
   });
+});
+
+it('the end page leads on: to the next bot, and to the same again', async () => {
+  const { store, tap, ui } = await play();
+  turn('Tickets', 'Tickets of', { name: 'Maya', fields: { 'Solo series': 5 } });
+  await pass(100);
+  const opponent = () => ui.getSoloBotDisplayName(store.mostRecentGame!.game_data.goal_index!);
+  void tap(kComma);
+  await pass(3000);
+  for (const [result, request, next] of [
+    ['1 star', ui.handleAdvanceRequested, 'Tilde'],
+    ['Maya loses', ui.handleRematchRequested, 'Tilde'],
+  ] as const) {
+    press(result);
+    await pass(1000);
+    void request();
+    void request();
+    await pass(5000);
+    expect([opponent(), store.hasActiveCurrentChallengeGame]).toEqual([next, true]);
+  }
+  expect(games()).toBe(3);
+});
+
+it('a game that another device has begun goes on here', async () => {
+  const { status } = await play();
+  const game = { game_data: { game_lang: 'en', challenge_id: 6001, goal_index: kComma } };
+  await createGame(players.now[0]!, { create_type: 'SoloSeries', random_seed: 7, opponent_id: 11, game });
+  await pass(3000);
+  expect(status(kComma)).toBe('Continue');
 });
 
 it('the next player climbs a ladder of their own', async () => {

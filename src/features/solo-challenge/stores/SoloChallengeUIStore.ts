@@ -1,4 +1,4 @@
-import { computed, observable, runInAction, when } from 'mobx';
+import { compareStructural, computed, observable, runInAction, when } from 'mobx';
 import {
   DependencyContainer,
   DomainStoreTypes,
@@ -14,7 +14,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { getChallengeGoalKey } from '@/features/challenges';
-import { EnergyFeatureTaxonomy } from '@/features/energy';
+import { EnergyFeatureTaxonomy, EnergyType } from '@/features/energy';
 import type { GameModel } from '@/features/games';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { configOf, hasToWait, type SoloGoal, starsOf } from '../models/goals';
@@ -24,6 +24,7 @@ import { SoloChallengeCtaStatus as Status, type SoloPayment } from '../models/So
 import { kStarsPerGoal } from '../models/soloConstants';
 import { SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
 import { BotTurns } from './BotTurns';
+import { EndPageRequests } from './EndPageRequests';
 import { GameCreation } from './GameCreation';
 import { markFree, PaidGames } from './PaidGames';
 import { soloBots } from './soloBots';
@@ -33,12 +34,15 @@ import type { SoloChallengeStore } from './SoloChallengeStore';
 
 type Created = Promise<GameModel | null>;
 type Ladder = SoloChallenge | null | undefined;
+type Tickets = { readonly count: number; readonly playerId: number | undefined };
 
 const { AboutToComplete, AboutToCompleteMastery, Completed, Unlocked } = SoloLadderCellStatus;
 const openStatuses: readonly SoloLadderCellStatus[] = [AboutToComplete, AboutToCompleteMastery, Completed, Unlocked];
 
 /** A link can be faster than the server's list of ladders. In milliseconds. */
 const kPatience = 5 * kSecondInMillis;
+/** Players who want tickets do not wait long for news of other devices. */
+const kPatienceForGames = 1.5 * kSecondInMillis;
 
 /**
  * How players come to games on the ladders of one kind. Everybody who offers a goal goes by `ctaStatusOf`, and hands it
@@ -48,6 +52,7 @@ export class SoloChallengeUIStore extends InjectableBase {
   /** The player has pressed a price, which stays on the button until the game is there. */
   @observable private accessor goalBeingPaid: string | undefined;
 
+  private isGameCreationInProgress = false;
   private readonly joinedFlows = new JoinedFlows<GameModel>();
   private readonly creation: GameCreation;
   private readonly paidGames: PaidGames;
@@ -63,6 +68,8 @@ export class SoloChallengeUIStore extends InjectableBase {
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly gameStore = inject(DomainStoreTypes.Game),
     private readonly userGameUIStore = inject(ScreenStoreTypes.UserGame),
+    private readonly energyStore = inject(DomainStoreTypes.Energy),
+    private readonly userStore = inject(DomainStoreTypes.User),
   ) {
     super(name);
     this.creation = new GameCreation(soloChallengeStore);
@@ -78,6 +85,7 @@ export class SoloChallengeUIStore extends InjectableBase {
       this.handleSCBypassTimeRemainingForGoalEvent,
     );
     this.follow('botTurn', () => this.botTurns.gameToPlay?.moves.length, this.automateBotMoves);
+    this.follow('tickets', () => this.tickets, this.noticeSpending, { equals: compareStructural });
   }
 
   override forgetPlayer(): void {
@@ -85,6 +93,17 @@ export class SoloChallengeUIStore extends InjectableBase {
     this.creation.forgetPlayer();
     this.goalBeingPaid = undefined;
   }
+
+  private get tickets() {
+    return { count: this.energyStore.energy(EnergyType.SoloSeriesEnergy), playerId: this.userStore.loggedInUser?.id };
+  }
+
+  /** Tickets that go without a press here have paid for a game on another device. */
+  private readonly noticeSpending = (now: Tickets, before: Tickets | undefined): void => {
+    const isSpent = before !== undefined && now.playerId === before.playerId && now.count < before.count;
+    if (isSpent && now.playerId && !this.isGameCreationInProgress)
+      void this.gameStore.fetchGames({ forceRefresh: true });
+  };
 
   /** Has the native board play the bot's turn where nobody sees it. */
   readonly automateBotMoves = (): void => void this.botTurns.automate();
@@ -227,10 +246,14 @@ export class SoloChallengeUIStore extends InjectableBase {
 
   /** Leads whoever has too few tickets to more. True when there are enough, and the player still wants to play. */
   async getTicketsFor(goal: SoloGoal, ladder: SoloChallenge, taxonomyFrom: string): Promise<boolean> {
+    if (this.creation.hasTicketsFor(goal, ladder)) return true;
     const isSamePlayer = this.localStorageService.samePlayer();
-    const hasThem =
-      this.creation.hasTicketsFor(goal, ladder) || (await this.creation.refill(goal, ladder, taxonomyFrom));
-    return hasThem && isSamePlayer();
+    // Another device may have spent them on a game that still runs: more of them would be of no use.
+    await promiseWithTimeout(this.gameStore.fetchGames({ forceRefresh: true }), kPatienceForGames);
+    if (!isSamePlayer()) return false;
+    if (!this.isOccupied) return (await this.creation.refill(goal, ladder, taxonomyFrom)) && isSamePlayer();
+    void soloDialogs.tellOfRunningGame();
+    return false;
   }
 
   /** Whoever has too few tickets is led to more first. */
@@ -253,12 +276,15 @@ export class SoloChallengeUIStore extends InjectableBase {
       this.userGameUIStore.tellFailure(new Error('There is no network'));
       return null;
     }
+    this.isGameCreationInProgress = true;
     try {
       return (await this.joinedFlows.run('game', () => create(ladder, goal))) ?? null;
     } catch (error) {
       this.loggingService.error('SoloChallengeUIStore createGame', error);
       this.userGameUIStore.tellFailure(error);
       return null;
+    } finally {
+      this.isGameCreationInProgress = false;
     }
   }
 
@@ -288,10 +314,7 @@ export class SoloChallengeUIStore extends InjectableBase {
   async executeDeepLink(): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     const { currentRoute } = this.navigationService;
-    await promiseWithTimeout(
-      when(() => this.currentLadder !== null),
-      kPatience,
-    );
+    await when(() => this.currentLadder !== null, { timeout: kPatience }).catch(() => {});
     const ladder = this.currentLadder;
     const goal = ladder?.latestPlayableGoal;
     if (!ladder || !goal || !isSamePlayer() || this.navigationService.currentRoute !== currentRoute) return;
@@ -303,36 +326,9 @@ export class SoloChallengeUIStore extends InjectableBase {
     else this.navigateToLadder();
   }
 
-  /** The board's end page: against the next bot, on the next ladder after the last one. */
-  readonly handleAdvanceRequested = async (): Created => {
-    const { currentChallengeSequence: sequence, mostRecentGame } = this.soloChallengeStore;
-    const ladder = mostRecentGame && sequence?.getChallengeForGame(mostRecentGame);
-    if (!ladder || !sequence) return null;
-    const next = (mostRecentGame.game_data.goal_index ?? 0) + 1;
-    if (next < ladder.numberOfGoals) return this.playAfterGame(next, ladder);
-    const nextLadder = sequence.soloChallenges[sequence.getChallengeIndexInSequence(ladder.challengeModel.id) + 1];
-    if (!nextLadder) return null;
-    if (this.soloChallengeStore.getGamesForChallenge(nextLadder).length > 0) return this.playAfterGame(0, nextLadder);
-    this.navigateToLadder();
-    return null;
-  };
-
-  /** The board's end page: against the same bot. */
-  readonly handleRematchRequested = async (): Created => {
-    const { currentChallengeSequence: sequence, mostRecentGame } = this.soloChallengeStore;
-    const ladder = mostRecentGame && sequence?.getChallengeForGame(mostRecentGame);
-    const goalIndex = mostRecentGame?.game_data.goal_index;
-    return ladder && goalIndex !== undefined ? this.playAfterGame(goalIndex, ladder, false) : null;
-  };
-
-  private async playAfterGame(goalIndex: number, ladder: SoloChallenge, takesFilm = true): Created {
-    const goal = ladder.getGoalForIndex(goalIndex);
-    if (!goal) return null;
-    const status = this.ctaStatusOf(goal, ladder);
-    const asked = status === Status.WatchToEarn && !takesFilm ? Status.Pay : status;
-    if (asked.endsWith('Occupied')) void soloDialogs.tellOfRunningGame();
-    return this.pressed(asked, goalIndex, ladder, this.shouldUseBatch3EOGCTANoConfirm);
-  }
+  /** The board's end page asks for the next bot, and for the same again. */
+  readonly handleAdvanceRequested = (): Created => new EndPageRequests(this).playNext();
+  readonly handleRematchRequested = (): Created => new EndPageRequests(this).playAgain();
 
   readonly handleCreateSoloChallengeGameEvent = ({ goalIndex }: { readonly goalIndex: number }): Created =>
     this.createGame(goalIndex, Source.AppEvent);

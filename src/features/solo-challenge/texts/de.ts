@@ -14,7 +14,7 @@ export default {
   lrm3_solo_series_button_replay: 'Nochmal',
   lrm3_solo_series_button_continue: 'Weiter',
   lrm3_solo_series_free_in: 'Gratis in %s',
-  lrm3_solo_series_processing: 'Sterne werden gezählt …',
+  lrm3_solo_series_processing: 'Punkte werden gezählt …',
   lrm3_solo_series_you_resigned: 'Du hast aufgegeben',
   lrm3_solo_series_you_tied: 'Unentschieden %s : %s',
   lrm3_solo_series_you_won_score: 'Gewonnen %s : %s',

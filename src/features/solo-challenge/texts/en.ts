@@ -14,7 +14,7 @@ export default {
   lrm3_solo_series_button_replay: 'Replay',
   lrm3_solo_series_button_continue: 'Continue',
   lrm3_solo_series_free_in: 'Free in %s',
-  lrm3_solo_series_processing: 'Counting your stars…',
+  lrm3_solo_series_processing: 'Counting the points…',
   lrm3_solo_series_you_resigned: 'You resigned',
   lrm3_solo_series_you_tied: 'Tied %s – %s',
   lrm3_solo_series_you_won_score: 'Won %s – %s',

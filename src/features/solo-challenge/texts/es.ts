@@ -14,7 +14,7 @@ export default {
   lrm3_solo_series_button_replay: 'Repetir',
   lrm3_solo_series_button_continue: 'Seguir',
   lrm3_solo_series_free_in: 'Gratis en %s',
-  lrm3_solo_series_processing: 'Contando tus estrellas…',
+  lrm3_solo_series_processing: 'Contando los puntos…',
   lrm3_solo_series_you_resigned: 'Te rendiste',
   lrm3_solo_series_you_tied: 'Empate %s – %s',
   lrm3_solo_series_you_won_score: 'Ganaste %s – %s',

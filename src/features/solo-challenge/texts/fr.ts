@@ -14,7 +14,7 @@ export default {
   lrm3_solo_series_button_replay: 'Rejouer',
   lrm3_solo_series_button_continue: 'Continuer',
   lrm3_solo_series_free_in: 'Gratuit dans %s',
-  lrm3_solo_series_processing: 'On compte tes étoiles…',
+  lrm3_solo_series_processing: 'On compte les points…',
   lrm3_solo_series_you_resigned: 'Tu as abandonné',
   lrm3_solo_series_you_tied: 'Égalité %s – %s',
   lrm3_solo_series_you_won_score: 'Gagné %s – %s',

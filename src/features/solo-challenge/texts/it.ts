@@ -14,7 +14,7 @@ export default {
   lrm3_solo_series_button_replay: 'Rigioca',
   lrm3_solo_series_button_continue: 'Continua',
   lrm3_solo_series_free_in: 'Gratis tra %s',
-  lrm3_solo_series_processing: 'Contiamo le tue stelle…',
+  lrm3_solo_series_processing: 'Contiamo i punti…',
   lrm3_solo_series_you_resigned: 'Ti sei arreso',
   lrm3_solo_series_you_tied: 'Pari %s – %s',
   lrm3_solo_series_you_won_score: 'Vinta %s – %s',

@@ -14,7 +14,7 @@ export default {
   lrm3_solo_series_button_replay: 'De novo',
   lrm3_solo_series_button_continue: 'Continuar',
   lrm3_solo_series_free_in: 'Grátis em %s',
-  lrm3_solo_series_processing: 'Contando suas estrelas…',
+  lrm3_solo_series_processing: 'Contando os pontos…',
   lrm3_solo_series_you_resigned: 'Você desistiu',
   lrm3_solo_series_you_tied: 'Empate %s – %s',
   lrm3_solo_series_you_won_score: 'Vitória %s – %s',
