@@ -12,7 +12,7 @@ const en = {
   tipMore: 'Here you choose your tiles, or give up the game.',
   tipTiles: 'You have tiles of your own: choose here which ones you play with.',
   tipSolo: 'This is practice: take all the time you like.',
-  tipMatch: 'The first to reach this goal win. Every word counts!',
+  tipMatch: 'The first team to reach this goal wins. Every word counts!',
   tipMatchWords: 'Short words get you there, too: don’t wait for the perfect one.',
   meterIsNew: 'New: see how strong your word is',
   meterIsOff: 'How strong is that word? Ask the meter',

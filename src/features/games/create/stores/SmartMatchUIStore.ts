@@ -27,6 +27,12 @@ export const kMaxSmartMatchSearches = 5;
 
 const gameDialogs = () => loadedWithTexts(import('../dialogs/gameDialogs'));
 
+/** Against time, between teams or two players. */
+function isInMatch(): boolean {
+  const board = DependencyContainer.find(ScreenStoreTypes.Gameboard);
+  return Boolean(board?.isAttachedToLightningRound || board?.isAttachedToLightningDuel);
+}
+
 /** Begins games against random opponents, and tells the player when the server has found one. */
 export class SmartMatchUIStore extends InjectableBase {
   /** The games whose opponent is being looked for, or has just been found. They outlive the app. */
@@ -63,6 +69,8 @@ export class SmartMatchUIStore extends InjectableBase {
       () => void (this.hasHeardOfGames || this.handleGames()),
       { name: `${kTag}.handleGames` },
     );
+    // Who was found meanwhile is announced as soon as the match is over.
+    this.follow('announceAfterMatch', isInMatch, (isIn, wasIn) => void (!isIn && wasIn && this.handleGames()));
   }
 
   override forgetPlayer(): void {
@@ -155,9 +163,7 @@ export class SmartMatchUIStore extends InjectableBase {
     const ready = this.gameListStore
       .getGamesInSection('YourTurn')
       .find(({ id }) => this.gameIdsInMatching.includes(id));
-    const board = DependencyContainer.find(ScreenStoreTypes.Gameboard);
-    const isInMatch = board?.isAttachedToLightningRound || board?.isAttachedToLightningDuel;
-    if (ready && !isInMatch) await this.showSmartMatchReadyDialog(ready.id);
+    if (ready && !isInMatch()) await this.showSmartMatchReadyDialog(ready.id);
   };
 
   @action cleanUpQueue(): void {

@@ -21,6 +21,9 @@ const kInes = 106;
 /** Against Greta, and over. */
 const kFinishedGame = 5010;
 
+/** A board without a game of its own. */
+const kBoard = { isReady: true, isShowingAd: false, canShowPopups: true };
+
 const choice: GameChoice = { gameType: GameType.Classic, locale: 'en' };
 
 async function play() {
@@ -193,6 +196,23 @@ describe('a random opponent', () => {
     void dialog()!.controller.dismiss();
     await fetchGames();
     expect(titles()).toEqual([]);
+  });
+
+  it('found during a match against time is announced after it', async () => {
+    const app = await play();
+    await turn('Games', 'Search ends', 'never');
+    await search(app);
+    const showBoard = (gameType?: GameType) => {
+      app.emit(HybridAppEvents.GameboardChanged, { ...kBoard, gameType });
+      return pass(500);
+    };
+    await showBoard(GameType.LightningRound);
+    await find('Leo');
+    void app.gameStore.fetchGames({ forceRefresh: true });
+    await pass(500);
+    expect(app.titles()).toEqual([]);
+    await showBoard();
+    expect(app.titles()).toHaveLength(1);
   });
 
   it('who is there at once needs no waiting', async () => {
