@@ -225,8 +225,6 @@ flow('A player connects to the social network and disconnects, and hears why it 
   const device = await open();
   await signInByCode(device, 'greta@lorimo.test');
   await seesHome(device);
-  // Greta was connected before, on another device.
-  await device.press('Not now');
   await openDebugSection(device, 'Facebook');
   await device.sees('Not connected');
 

@@ -10,8 +10,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Images } from '@/assets/images';
+import { loc } from '@/core/text/loc';
 import { AnimationUtils } from '../animation/AnimationUtils';
 import { Fonts, NeutralColors, semantic } from '../theme/tokens';
+import '../texts/uiTexts';
 import { ImageButton } from './ImageButton';
 
 export interface SearchBarHandle {
@@ -95,6 +97,8 @@ export function SearchBar({
         }}
         onBlur={() => setFocused(false)}
         placeholder={placeholder}
+        accessibilityLabel={placeholder}
+        maxFontSizeMultiplier={1.3}
         placeholderTextColor={NeutralColors.slate}
         returnKeyType="search"
         autoCorrect={false}
@@ -104,6 +108,7 @@ export function SearchBar({
         <ImageButton
           normal={Images.icon_search_close_on}
           pressed={Images.icon_search_close_on}
+          accessibilityLabel={loc('search_clear')}
           activeOpacity={0.5}
           hitSlop={14}
           onPress={pressClear}

@@ -13,6 +13,7 @@ export default {
   header_back: 'Atrás',
   header_settings: 'Ajustes',
   dialog_close: 'Cerrar',
+  search_clear: 'Borrar',
   overlay_previous_page: 'Página anterior',
   overlay_next_page: 'Página siguiente',
   progress_of_goal: '%1$s de %2$s',

@@ -13,6 +13,7 @@ export default {
   header_back: 'Retour',
   header_settings: 'Réglages',
   dialog_close: 'Fermer',
+  search_clear: 'Effacer',
   overlay_previous_page: 'Page précédente',
   overlay_next_page: 'Page suivante',
   progress_of_goal: '%1$s sur %2$s',

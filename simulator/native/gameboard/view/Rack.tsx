@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import type { CSSProperties, Ref } from 'react';
 import type { Board } from '../Gameboard';
 import type { textIn } from '../texts';
 import { faceOf } from './Tile';
@@ -38,7 +38,7 @@ export function Rack({ board, rack, selected, text }: RackProps) {
               <button
                 key={key}
                 className={`tile ${className} ${slot === selected ? 'selected' : ''}`}
-                style={{ left: `${(slot / slots.length) * 100}%` }}
+                style={{ left: `${(slot / slots.length) * 100}%`, '--slot': slot } as CSSProperties}
                 data-tile={`slot-${slot}`}
                 aria-pressed={slot === selected}
                 aria-label={letter || text('blank')}

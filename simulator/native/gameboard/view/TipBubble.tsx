@@ -61,10 +61,12 @@ export function TipBubble({ text, measures }: TipBubbleProps) {
   useEffect(() => {
     if (!tip) return undefined;
     const timer = setTimeout(tips.hide, kReadingTime);
-    addEventListener('pointerdown', tips.hide, { capture: true });
+    // A key or a screen reader presses without a pointer.
+    const presses = ['pointerdown', 'click'] as const;
+    for (const press of presses) addEventListener(press, tips.hide, { capture: true });
     return () => {
       clearTimeout(timer);
-      removeEventListener('pointerdown', tips.hide, { capture: true });
+      for (const press of presses) removeEventListener(press, tips.hide, { capture: true });
     };
   }, [tip]);
   // A tip ends with the board that it was about.

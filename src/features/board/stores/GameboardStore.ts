@@ -1,4 +1,4 @@
-import { action, computed, computedStruct, observableRef, reaction } from 'mobx';
+import { action, computed, computedStruct, observable, observableRef, reaction } from 'mobx';
 import type { GameboardLayout, GameboardReport } from '@/core/bridge/GameboardReport';
 import { GameType } from '@/core/bridge/GameType';
 import { GameUIState } from '@/core/bridge/GameUIState';
@@ -40,7 +40,7 @@ export class GameboardStore extends InjectableBase {
   @observableRef private accessor report = kNoBoard;
   @observableRef private accessor uiState: GameboardUIState | undefined;
   /** A word lies on the board that can be played. */
-  hasValidMove = false;
+  @observable accessor hasValidMove = false;
 
   constructor(
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),

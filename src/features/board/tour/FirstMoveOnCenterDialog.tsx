@@ -24,12 +24,13 @@ const kPatience = 3000;
 /** The second step: a hand carries a tile of the rack to the square on which every game begins. */
 export const FirstMoveOnCenterDialog = observer(() => {
   const { layout, size, onLayout } = useBoardArea();
-  const { attachedGame } = useDependency(ScreenStoreTypes.Gameboard);
+  const { attachedGame, hasValidMove } = useDependency(ScreenStoreTypes.Gameboard);
   const positions = useGameboardComponentPosition(components);
   const start = positions?.startingTilePositionProps;
   const tile = positions?.secondPiecePositionProps;
   const isKnown = Boolean(layout && start && tile);
   useEndWithout(isKnown);
+  useEndWith(hasValidMove);
 
   const hasBegun = (attachedGame?.moves.length ?? 0) > 0;
   const viewport = layout?.boardViewport;
@@ -77,6 +78,14 @@ function useEndWithout(isKnown: boolean): void {
     const timer = setTimeout(() => void dialogController?.dismiss(), kPatience);
     return () => clearTimeout(timer);
   }, [isKnown, dialogController]);
+}
+
+/** Who lays words without touching the board never presses the step away. */
+function useEndWith(hasWord: boolean): void {
+  const dialogController = useDialogController();
+  useEffect(() => {
+    if (hasWord) void dialogController?.dismiss();
+  }, [hasWord, dialogController]);
 }
 
 type Corner = { readonly top: number; readonly left: number };

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback, type ReactElement } from 'react';
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
@@ -9,6 +9,7 @@ import { Card } from '@/ui/controls/cards';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
+import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, spacing } from '@/ui/theme/tokens';
 import '../texts/discoverTexts';
 import { SocialTaxonomy } from '../SocialTaxonomy';
@@ -41,9 +42,9 @@ export default observer(function DiscoverCarousel({ fromScreen, customTitle, sty
     <Card style={[styles.card, style]}>
       <View style={styles.header}>
         {customTitle ?? (
-          <Text role="heading" numberOfLines={1} style={styles.title}>
+          <FittingText role="heading" numberOfLines={1} style={styles.title}>
             {loc('discover_play_someone_new_caps')}
-          </Text>
+          </FittingText>
         )}
       </View>
       {discoverUsers.length === 0 ? <LoadingPage /> : <Row fromScreen={fromScreen} />}
@@ -113,6 +114,12 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   header: { justifyContent: 'center', height: carouselSize.kHeader, paddingHorizontal: 16 },
-  title: { fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 23, color: NeutralColors.quillInk },
+  title: {
+    fontFamily: FontNames.museo700,
+    fontSize: 18,
+    lineHeight: 23,
+    textAlign: 'left',
+    color: NeutralColors.quillInk,
+  },
   row: { height: carouselSize.kRow },
 });

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kMysteryBoxCoinProductId } from '@/core/catalogue/productIds';
 import { loc } from '@/core/text/loc';
@@ -75,6 +76,7 @@ export const IncentivizedFbConnectCongratsOverlay = observer(
     };
     return (
       <StandardOverlay
+        logoContent={<Image source={Images.image_rewards} resizeMode="contain" style={styles.otto} />}
         title={loc('incentivized_fb_connect_congrats_title')}
         subtext={loc('incentivized_fb_connect_congrats_subtitle')}
         bannerText={loc('incentivized_fb_connect_banner_text')}
@@ -118,6 +120,7 @@ export const DisconnectDialog = observer(() => {
 });
 
 const styles = StyleSheet.create({
+  otto: { width: 200, height: 150 },
   middle: { alignItems: 'center', gap: 14 },
   large: { minWidth: 200, height: 46, borderRadius: 23 },
   largeText: { fontSize: 20, lineHeight: 25 },

@@ -29,8 +29,6 @@ export interface FriendCellProps {
   readonly getTaxonomy: (user: UserModel) => FriendPlace;
 }
 
-/** There is room for so many beside the longest text. */
-const kMostFlags = 2;
 /** Of the screen, in points of usual text. */
 const kRoomForSentence = 360;
 const kRoomForFlags = 280;
@@ -68,6 +66,7 @@ export const FriendCell = observer(function FriendCell({ user, isFirst, isLast, 
       </BetterTouchableOpacity>
       <CapsuleButton
         title={loc('lrm3_social_play_button')}
+        accessibilityLabel={`${loc('lrm3_social_play_button')}, ${user.displayName}`}
         borderRadius={15}
         hitSlop={10}
         onPress={begin}
@@ -89,7 +88,7 @@ const LastPlayed = observer(({ user }: { user: UserModel }) => {
       <FittingText numberOfLines={1} minimumFontScale={0.7} ellipsizeMode="tail" style={styles.lastPlayed}>
         {SocialUIUtils.getLastPlayedText(presenceStore.isOnline(user.id), room < kRoomForSentence, time)}
       </FittingText>
-      {room >= kRoomForFlags && <EnabledLanguagesFlagList user={user} maxFlags={kMostFlags} />}
+      {room >= kRoomForFlags && <EnabledLanguagesFlagList user={user} maxFlags={room < kRoomForSentence ? 1 : 2} />}
     </View>
   );
 });

@@ -43,7 +43,7 @@ export function AuthField({ icon, hasError, onClear, onFocus, onBlur, style, ...
       />
       {hasError && (
         <ImageButton
-          accessibilityLabel={loc('sign_in_clear')}
+          accessibilityLabel={loc('search_clear')}
           normal={Images.icon_error_auth_off}
           pressed={Images.icon_error_auth_off}
           hitSlop={12}

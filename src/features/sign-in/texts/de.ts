@@ -19,7 +19,6 @@ export default {
   sign_in_email_question: 'Wohin darf Otto dir schreiben?',
   sign_in_email_malformed: 'Da fehlt noch etwas. Ist die Adresse vollständig?',
   vessik_invalid_email: 'Unsere Post kommt dort nicht an. Sieh noch einmal nach oder <a>schreib uns</a>.',
-  sign_in_clear: 'Löschen',
 
   lrm2_auth_login_start_view_controller_error_title: 'Das hat nicht geklappt',
   lrm2_auth_login_start_view_controller_captcha_error_message:

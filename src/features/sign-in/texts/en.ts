@@ -19,7 +19,6 @@ export default {
   sign_in_email_question: 'Where can Otto write to you?',
   sign_in_email_malformed: 'Something is missing there. Is the address complete?',
   vessik_invalid_email: 'Our mail doesn’t reach this address. Please check it, or <a>talk to us</a>.',
-  sign_in_clear: 'Clear',
 
   lrm2_auth_login_start_view_controller_error_title: 'That didn’t work',
   lrm2_auth_login_start_view_controller_captcha_error_message:

@@ -19,7 +19,6 @@ export default {
   sign_in_email_question: '¿Dónde puede escribirte Otto?',
   sign_in_email_malformed: 'Falta algo. ¿Está completa la dirección?',
   vessik_invalid_email: 'Nuestro correo no llega a esa dirección. Revísala o <a>escríbenos</a>.',
-  sign_in_clear: 'Borrar',
 
   lrm2_auth_login_start_view_controller_error_title: 'No ha funcionado',
   lrm2_auth_login_start_view_controller_captcha_error_message:

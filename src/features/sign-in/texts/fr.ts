@@ -19,7 +19,6 @@ export default {
   sign_in_email_question: 'Où Otto peut-il t’écrire ?',
   sign_in_email_malformed: 'Il manque quelque chose. L’adresse est-elle complète ?',
   vessik_invalid_email: 'Notre courrier n’arrive pas à cette adresse. Vérifie-la ou <a>écris-nous</a>.',
-  sign_in_clear: 'Effacer',
 
   lrm2_auth_login_start_view_controller_error_title: 'Ça n’a pas marché',
   lrm2_auth_login_start_view_controller_captcha_error_message:

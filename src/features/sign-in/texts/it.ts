@@ -19,7 +19,6 @@ export default {
   sign_in_email_question: 'Dove può scriverti Otto?',
   sign_in_email_malformed: 'Manca qualcosa. L’indirizzo è completo?',
   vessik_invalid_email: 'La nostra posta non arriva a questo indirizzo. Controllalo o <a>scrivici</a>.',
-  sign_in_clear: 'Cancella',
 
   lrm2_auth_login_start_view_controller_error_title: 'Non ha funzionato',
   lrm2_auth_login_start_view_controller_captcha_error_message:

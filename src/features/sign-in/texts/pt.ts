@@ -19,7 +19,6 @@ export default {
   sign_in_email_question: 'Para onde o Otto pode escrever?',
   sign_in_email_malformed: 'Está faltando algo. O endereço está completo?',
   vessik_invalid_email: 'Nossas mensagens não chegam a esse endereço. Confira ou <a>fale com a gente</a>.',
-  sign_in_clear: 'Limpar',
 
   lrm2_auth_login_start_view_controller_error_title: 'Não deu certo',
   lrm2_auth_login_start_view_controller_captcha_error_message:
