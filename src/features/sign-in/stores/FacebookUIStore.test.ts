@@ -50,7 +50,7 @@ it.each([
 
 it('connects nobody any more once the player has signed out', async () => {
   const { loginStore, connect } = await greta();
-  disturb({ route: 'PUT vessik/v2/app/:app/account/attach', delay: 50 });
+  disturb({ route: 'PUT vessik/v2/app/:app/account/attach', delay: 400 });
   const connecting = connect('Greta');
   await vi.waitFor(() => expect(phone.server.world.faults).toEqual([]), { interval: 1 });
   await loginStore.attemptLogout();
