@@ -70,13 +70,15 @@ flow('A link to a part of the game that is still to come says so', async ({ play
 
 flow('A short link leads another player there too', async ({ play, playSecond }) => {
   const device = await play();
-  await openDebugSection(device, 'Short Links');
-  await device.press('Make one to the leaderboard');
-  const shortLink = await device.app.getByText(/^https:\/\/lorimo3\.links/).innerText();
+  await device.openLink('https://www.lorimo.example/?qv_feature=tiered_referrals');
+  await device.press('Invite others');
+  await device.press('More');
+  const sheet = device.app.getByRole('dialog').filter({ hasText: 'Send' });
+  const [shortLink = ''] = /https:\/\/lorimo3\.links\S+/.exec(await sheet.innerText()) ?? [];
 
   const friend = await playSecond('Greta');
   await friend.openLink(shortLink);
-  await friend.sees(kLeaderboard);
+  await friend.sees('This invitation is for players who are new');
   await startWithLink(friend, shortLink);
-  await friend.sees(kLeaderboard);
+  await friend.sees('This invitation is for players who are new');
 });

@@ -51,7 +51,7 @@ export function registerReferrals(): void {
 }
 
 function registerOnHome(): void {
-  TieredReferralsHomeCell.register(() => import('./tiers/ClickableTieredReferralsCell'));
+  TieredReferralsHomeCell.register(() => import('./tiers/TieredReferralsHomeCell'));
   featureSections.register({
     type: 'TieredReferrals',
     isShown: () => tiers().shouldShowTieredReferrals,

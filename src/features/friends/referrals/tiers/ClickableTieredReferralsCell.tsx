@@ -58,7 +58,7 @@ const Subtitle = observer(function Subtitle() {
   const next = useDependency(ScreenStoreTypes.TieredReferrals).thresholds.find(threshold => threshold > count);
   const missing = next === undefined ? 0 : next - count;
   return (
-    <FittingText numberOfLines={2} minimumFontScale={0.8} style={styles.subtitle}>
+    <FittingText numberOfLines={1} minimumFontScale={0.5} style={styles.subtitle}>
       {isTierClaimableState
         ? loc('tiered_referrals_cell_claimable')
         : tiersAllCompleted
@@ -88,7 +88,6 @@ const styles = StyleSheet.create({
     color: NeutralColors.white,
   },
   subtitle: {
-    maxHeight: 21,
     textAlign: 'left',
     fontFamily: FontNames.museo300,
     fontSize: 15,
@@ -106,5 +105,3 @@ const styles = StyleSheet.create({
   },
   buttonText: { fontFamily: FontNames.museo700, fontSize: 17, color: colours.footerBackground },
 });
-
-export default ClickableTieredReferralsCell;
