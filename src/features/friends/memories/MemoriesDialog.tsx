@@ -101,7 +101,7 @@ const Memory = observer(function Memory({ memory, opponent, player, ...props }: 
           <OverlaySafeArea>
             <AnimationCoordinator animationSets={animationSets} setPlay={set => (play.current = set)}>
               <View style={styles.content}>
-                <View style={[styles.logo, isMotionReduced() ? styles.landed : styles.falling]}>
+                <View style={layout.logoPlace}>
                   <AnimatedElement name="flashbackLogo">
                     <Image source={props.logo ?? logo} resizeMode="contain" style={layout.logo} />
                   </AnimatedElement>

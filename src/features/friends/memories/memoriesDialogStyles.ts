@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { ScreenSize } from '@/core/device/ScreenSize';
+import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { FontNames, MomentColors, NeutralColors } from '@/ui/theme/tokens';
 import { kLogoFall } from './memoriesAnimationSet';
 
@@ -21,6 +22,11 @@ export function memoriesLayout() {
   const subtitleSize = Math.min(width * 0.05, 24);
   return {
     logo: { width: isLow ? 232 : 290, height: isLow ? 48 : 60 },
+    /** Where the logo does not fall it begins where it would land. */
+    logoPlace: {
+      marginTop: (isLow ? 14 : 32) - (isMotionReduced() ? 0 : kLogoFall),
+      marginBottom: (isLow ? 10 : 20) + (isMotionReduced() ? 0 : kLogoFall),
+    },
     title: {
       ...text,
       fontFamily: FontNames.museo900,
@@ -63,9 +69,6 @@ export const dialogStyles = StyleSheet.create({
   light: StyleSheet.absoluteFill,
   column: { flex: 1, width: '100%', maxWidth: kColumn, alignSelf: 'center' },
   content: { flex: 1, alignItems: 'center', paddingHorizontal: 16 },
-  logo: { marginBottom: 20 },
-  falling: { marginTop: 32 - kLogoFall, paddingBottom: kLogoFall },
-  landed: { marginTop: 32 },
   badge: { alignSelf: 'center' },
   behind: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
   behindImage: { position: 'absolute' },

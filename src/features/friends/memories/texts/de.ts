@@ -1,6 +1,6 @@
 export default {
   memories_cell_title: 'Erinnerst du dich an %s?',
-  memories_nostalgic_dialog_title: 'Was waren das für Worte!',
+  memories_nostalgic_dialog_title: 'Weißt du noch?',
   memories_rivalry_winning_streak_dialog_title: 'Kannst du’s noch?',
   memories_rivalry_longest_streak_dialog_title: 'Zeit für Revanche',
   memories_nostalgic_games_completed_dialog_subtitle: 'Du und %s habt %d Partien gespielt.',

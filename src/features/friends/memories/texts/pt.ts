@@ -1,6 +1,6 @@
 export default {
   memories_cell_title: 'Lembra-se de %s?',
-  memories_nostalgic_dialog_title: 'Bons tempos, boas palavras',
+  memories_nostalgic_dialog_title: 'Belos tempos!',
   memories_rivalry_winning_streak_dialog_title: 'Ainda está em forma?',
   memories_rivalry_longest_streak_dialog_title: 'Hora da desforra',
   memories_nostalgic_games_completed_dialog_subtitle: 'Você e %s já jogaram %d partidas.',
