@@ -39,6 +39,7 @@ export const WeeklyChallengeDialog = observer(function WeeklyChallengeDialog() {
             timeRemaining={challenge.timeLeft}
             numComponents={2}
             stringFormat={loc('weekly_challenge_cell_time_left')}
+            imageStyle={styles.clock}
             textStyle={styles.time}
           />
           <Goal />
@@ -96,6 +97,7 @@ const row = { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 56
 const styles = StyleSheet.create({
   badge: { width: 130, height: 120 },
   middle: { paddingHorizontal: 20 },
+  clock: { width: 14, height: 14 },
   time: { fontSize: 15 },
   row,
   goal: {
