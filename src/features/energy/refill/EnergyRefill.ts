@@ -8,19 +8,21 @@ import { EnergyFeatureTaxonomy, EnergyTaxonomy, EnergyTypeMapping } from '../Ene
 import { EnergyPurchaseType, EnergyType } from '../models/EnergyType';
 import '../neighbours';
 
-export enum EnergyRefillState {
+export const EnergyRefillState = {
   /** Tickets are offered. */
-  Refill = 'Refill',
+  Refill: 'Refill',
   /** Some are being bought, or fly in. */
-  Refilling = 'Refilling',
+  Refilling: 'Refilling',
   /** There are enough. */
-  Filled = 'Filled',
-}
+  Filled: 'Filled',
+} as const;
+export type EnergyRefillState = (typeof EnergyRefillState)[keyof typeof EnergyRefillState];
 
-export enum EnergyRefillType {
-  Coins = 'Coins',
-  WatchToEarnSoloChallenge = 'WatchToEarnSoloChallenge',
-}
+export const EnergyRefillType = {
+  Coins: 'Coins',
+  WatchToEarnSoloChallenge: 'WatchToEarnSoloChallenge',
+} as const;
+export type EnergyRefillType = (typeof EnergyRefillType)[keyof typeof EnergyRefillType];
 const { Coins, WatchToEarnSoloChallenge } = EnergyRefillType;
 
 export interface EnergyRefillRequest {
@@ -62,7 +64,7 @@ const kPauseAfterStore = 250;
 
 /** One visit to the refill: what it offers, and how far it is. */
 export class EnergyRefill {
-  @observable accessor refillState = EnergyRefillState.Refill;
+  @observable accessor refillState: EnergyRefillState = EnergyRefillState.Refill;
   /** The way of the refill that is under way, or has filled the set. */
   @observable accessor lastRefillType: EnergyRefillType | null = null;
   /** While a refill is under way: nothing moves from under the tickets, and a film does not take its own offer away. */

@@ -1,6 +1,7 @@
 /** Where the player has asked to invite somebody. */
-export enum InviteFriendsEntryPoint {
-  Deeplink = 'deeplink',
-  ReferralCell = 'referral_cell',
-  SocialScreen = 'social_screen',
-}
+export const InviteFriendsEntryPoint = {
+  Deeplink: 'deeplink',
+  ReferralCell: 'referral_cell',
+  SocialScreen: 'social_screen',
+} as const;
+export type InviteFriendsEntryPoint = (typeof InviteFriendsEntryPoint)[keyof typeof InviteFriendsEntryPoint];
