@@ -84,13 +84,11 @@ const nameOf = ({ deepLinkInfo: { info } }: DeepLinkProps): string =>
   `DeepLinkModal_${info.link ? encodeURI(info.link) : uniqueId()}`;
 
 function queuePopup(uniqueKey: string, render: () => ReactElement): void {
-  let end: () => void;
-  const dismissPromise = new Promise<void>(resolve => (end = resolve));
-  const show = () => {
+  const show = async () => {
     const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
-    const { whenDismissed } = dialogUIStore.show(render, { name: uniqueKey });
-    void whenDismissed.then(() => when(() => !dialogUIStore.isShowingDialog)).then(end);
+    await dialogUIStore.show(render, { name: uniqueKey }).whenDismissed;
+    await when(() => !dialogUIStore.isShowingDialog);
   };
   const popupStore = DependencyContainer.get(ScreenStoreTypes.Popup);
-  popupStore.queueDynamicPopup({ uniqueKey, show, dismissPromise, force: true });
+  popupStore.queueDynamicPopup({ uniqueKey, show, endsWithShow: true, force: true });
 }

@@ -8,6 +8,8 @@ export interface DynamicPopupRequest {
   readonly show: () => unknown;
   /** Settles when the popup is over. Without it, that is when a dialog has come and no dialog is left. */
   readonly dismissPromise?: Promise<unknown> | undefined;
+  /** True: the popup is over when `show` has settled. For one that may end without a dialog. */
+  readonly endsWithShow?: boolean | undefined;
   /** False: the popup waits for the next surfacing event. True unless given. */
   readonly immediate?: boolean | undefined;
   /** True: no suppression holds the popup, for rewards that the player has been granted. */

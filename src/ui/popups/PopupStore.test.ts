@@ -73,12 +73,25 @@ describe('the queue', () => {
     await expect(close()).resolves.toBe('C');
   });
 
+  it('ends a popup that has nothing to show any more as soon as it knows', async () => {
+    const { popupStore, queue, shown } = await onGameList();
+    const { promise, resolve: findNothing } = Promise.withResolvers<void>();
+    popupStore.queueDynamicPopup({ uniqueKey: 'A', show: () => promise, endsWithShow: true });
+    queue('B');
+    await settled();
+    expect(shown()).toBe('');
+    findNothing();
+    await settled();
+    expect(shown()).toBe('B');
+  });
+
   const fail = () => {
     throw new Error('broken');
   };
   it.each([
     ['throws', () => ({ show: fail })],
     ['rejects', () => ({ show: async () => fail() })],
+    ['fails before its own end', () => ({ show: fail, endsWithShow: true })],
     ['has an end that fails', () => ({ show: () => {}, dismissPromise: Promise.reject(new Error('broken')) })],
   ])('goes on after a popup that %s', async (_how, create) => {
     const { app, popupStore, queue, shown } = await onGameList();

@@ -105,7 +105,8 @@ export class PopupStore extends PopupQueue implements IPopupStore {
     return this.queue.some(({ waitsForEvent }) => waitsForEvent);
   }
 
-  queueDynamicPopup({ uniqueKey, show, dismissPromise, immediate = true, force = false }: DynamicPopupRequest): void {
+  queueDynamicPopup(request: DynamicPopupRequest): void {
+    const { uniqueKey, show, dismissPromise, endsWithShow, immediate = true, force = false } = request;
     if (uniqueKey === this.currentDismissUniqueKey) {
       const message = 'Attempted to queue popup identical to one already showing.';
       return this.loggingService.error(`PopupStore.QueueDynamicPopup: ${uniqueKey}`, message);
@@ -117,7 +118,7 @@ export class PopupStore extends PopupQueue implements IPopupStore {
       type: PopupType.Dynamic,
       canShowNext: true,
       config: null,
-      show: () => showUntilOver(show, dismissPromise),
+      show: endsWithShow ? async () => show() : () => showUntilOver(show, dismissPromise),
     };
     if (this.isOpeningAnother) this.showPopup({ ...popup, passes: this.currentPopup?.passes });
     else this.queuePopups([popup], immediate, force);

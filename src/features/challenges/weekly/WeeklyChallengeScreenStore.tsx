@@ -197,10 +197,8 @@ export class WeeklyChallengeScreenStore extends InjectableBase {
   }
 
   private queueCompletionPopup(): void {
-    let end = () => {};
-    const dismissPromise = new Promise<void>(resolve => (end = resolve));
-    const show = () => this.celebrate().finally(end);
-    this.popupStore.queueDynamicPopup({ uniqueKey: kCompletionPopup, show, dismissPromise });
+    const show = () => this.celebrate();
+    this.popupStore.queueDynamicPopup({ uniqueKey: kCompletionPopup, show, endsWithShow: true });
   }
 
   private async celebrate(): Promise<void> {

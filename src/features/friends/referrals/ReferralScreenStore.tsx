@@ -207,10 +207,8 @@ export class ReferralScreenStore extends InjectableBase {
 
   /** Tells who has earned it, then opens it. Closed, it waits among the player's other boxes. */
   showCongratulationScreenWithClaimable(box: MysteryBoxModel): void {
-    let end = () => {};
-    const dismissPromise = new Promise<void>(resolve => (end = resolve));
-    const show = () => this.congratulate(box).finally(end);
-    this.popupStore.queueDynamicPopup({ uniqueKey: `Referral${box.id}`, show, dismissPromise });
+    const show = () => this.congratulate(box);
+    this.popupStore.queueDynamicPopup({ uniqueKey: `Referral${box.id}`, show, endsWithShow: true });
   }
 
   private async congratulate(box: MysteryBoxModel): Promise<void> {

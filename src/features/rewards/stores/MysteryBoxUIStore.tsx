@@ -127,17 +127,11 @@ export class MysteryBoxUIStore extends InjectableBase {
 
   /** It is over when it has shown what it had, which may be nothing, and no dialog is left that it has opened. */
   private queuePopup(uniqueKey: string, showAll: () => Promise<unknown>): void {
-    let end = () => {};
-    const dismissPromise = new Promise<void>(resolve => (end = resolve));
     const show = async () => {
-      try {
-        await showAll();
-        await when(() => !this.dialogUIStore.isShowingDialog);
-      } finally {
-        end();
-      }
+      await showAll();
+      await when(() => !this.dialogUIStore.isShowingDialog);
     };
-    this.popupStore.queueDynamicPopup({ uniqueKey, force: true, dismissPromise, show });
+    this.popupStore.queueDynamicPopup({ uniqueKey, force: true, endsWithShow: true, show });
   }
 
   private async showOpening({ flow, ...request }: FlowRequest): Promise<void> {

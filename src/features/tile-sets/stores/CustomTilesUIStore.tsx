@@ -109,10 +109,7 @@ export class CustomTilesUIStore extends InjectableBase {
   @action showQueuedCompletionDialogs(): void {
     for (const [uniqueKey, tilesetId] of this.queuedTileCompletionDialogs) {
       this.promised.add(tilesetId);
-      let end = () => {};
-      const promise = new Promise<void>(resolve => (end = resolve));
-      const show = () => this.celebrate(tilesetId).finally(end);
-      this.popupStore.queueDynamicPopup({ uniqueKey, show, dismissPromise: promise });
+      this.popupStore.queueDynamicPopup({ uniqueKey, show: () => this.celebrate(tilesetId), endsWithShow: true });
     }
     this.queuedTileCompletionDialogs.clear();
   }

@@ -146,7 +146,7 @@ export class TieredReferralsUIStore extends InjectableBase {
       if (!isSamePlayer() || !this.tieredReferralsStore.isTierClaimableState) return;
       await this.dialogUIStore.show(() => <TieredReferralsMilestoneCompletionOverlay />).whenDismissed;
     };
-    this.popupStore.queueDynamicPopup({ uniqueKey: kMilestoneKey, ...untilDone(show) });
+    this.popupStore.queueDynamicPopup({ uniqueKey: kMilestoneKey, show, endsWithShow: true });
   }
 
   // Invitations
@@ -242,13 +242,6 @@ export class TieredReferralsUIStore extends InjectableBase {
     const { GameListViewableItemsChanged } = AppEvents;
     this.eventEmitterService.removeListener(GameListViewableItemsChanged, this.handleGameListViewableItemsChanged);
   }
-}
-
-/** A popup that may end without a dialog says itself when it is over. */
-function untilDone(show: () => Promise<unknown>) {
-  let end = () => {};
-  const dismissPromise = new Promise<void>(resolve => (end = resolve));
-  return { dismissPromise, show: () => show().finally(end) };
 }
 
 declare module '@/core/container/Token' {
