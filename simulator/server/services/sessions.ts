@@ -3,6 +3,7 @@ import { signedIn } from '../accounts';
 import { identityOf } from '../identities';
 import type { Player } from '../players';
 import { choice, memory, refuse, service } from '../service';
+import { greet } from './users';
 
 /** What the server makes of an account that signs in. */
 const standings = {
@@ -35,8 +36,9 @@ const isHashRight = ({ bundle_name, client_version, hash }: Readonly<Record<stri
 export default service({
   title: 'Sign-in',
   routes: {
-    'POST hubix/sessions/create': signedIn((player, { query }) => {
+    'POST hubix/sessions/create': signedIn((player, { query, headers }) => {
       if (!isHashRight(query)) return refuse(400, { message: 'The hash does not fit the bundle name and the version' });
+      greet(player, headers['accept-language']);
       return standings[outcasts[player.id] ?? standing.now](player) ?? sessionOf(player);
     }),
   },

@@ -44,6 +44,13 @@ const languagesOf = (player: Player) => {
   return { locale, enabled_locales };
 };
 
+/** Newcomers play in the language of their first device, until they choose another. */
+export function greet(player: Player, device: string | undefined): void {
+  const language = languages.find(known => device?.startsWith(known));
+  if (!language || player.level > 1 || settingsOf(player).locale) return;
+  change(player, { locale: language, enabled_locales: [language] });
+}
+
 const returnOf = ({ returned }: Player) =>
   returned === undefined ? {} : { [kGame]: new Date(now() - returned * kDay).toISOString() };
 
