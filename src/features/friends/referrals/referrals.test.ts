@@ -77,6 +77,29 @@ it('a new player who follows a link and makes three moves is counted once, offli
   expect([waiting('Hana', 'referral'), waiting('Maya', 'referral')]).toEqual([1, 1]);
 });
 
+it('moves made without a network count when they reach the server', async () => {
+  const { app, referralStore, setOnline } = await play();
+  const { gameboard } = await import('@simulator/native/gameboard/theBoard');
+  const sender = { display_name: 'Greta', userid: '102', no_ads_user: 'false', user_agent: '' };
+  referralStore.handleReferralDeeplinkParameters(sender);
+  setOnline(false);
+  for (const id of [5001, 5002, 5003]) {
+    gameboard.open(id);
+    gameboard.pass();
+    await pass(kSecondInMillis);
+  }
+  expect([referralStore.moves, countOf(kProcess)]).toEqual([0, 0]);
+  setOnline(true);
+  await pass(kMinuteInMillis);
+  expect([referralStore.moves, countOf(kProcess), waiting('Greta', 'referral')]).toEqual([3, 1, 1]);
+
+  const economy = app.get(DomainStoreTypes.Economy);
+  expect(referralStore.referralState).toBe('ReferralStateRecipient');
+  void economy.claimClaimableInventoryItems([economy.unclaimedReferralItem!.id]);
+  await pass(kMinuteInMillis);
+  expect([referralStore.referralState, countOf(kProcess)]).toEqual(['ReferralStateSender', 1]);
+});
+
 it.each([
   [{ userid: kMaya }, 'own'],
   [{ userid: 102 }, 'player'],

@@ -23,7 +23,9 @@ export const PrizePicture = observer(function PrizePicture({ tier, isOpen, size 
   const packageId = tiersStore.getTierRewardPackageId(tier);
   if (!product || !packageId) return null;
   if (product.product_type === CoinProductType.Tileset) {
-    return <TileLetter letter="L" customTilesetId={product.product_identifier} tileSize={size * kTileScale} />;
+    return (
+      <TileLetter letter="L" value={2} customTilesetId={product.product_identifier} tileSize={size * kTileScale} />
+    );
   }
   const thumbnail = economyStore.getPackageModel(packageId)?.thumbnail_image;
   const isBox = thumbnail?.startsWith('mystery_box_');
