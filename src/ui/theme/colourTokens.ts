@@ -1,6 +1,6 @@
 /**
- * The shared colours; those of single features stand in `featureColours.ts`. All are "#" and six digits, or eight where
- * the colour is see-through.
+ * The shared colours; those of a single feature stand in its own `featureColours.ts`. All are "#" and six digits, or
+ * eight where the colour is see-through.
  */
 
 /** Text, icons, backgrounds and dim layers. */

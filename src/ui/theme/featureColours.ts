@@ -1,25 +1,5 @@
-/** The colours of single features, written as the shared ones. */
+/** Colours that several features share, and those of features to come: they move there with their feature. */
 import { AccentColors, editions, NeutralColors, PrimaryColors } from './colourTokens';
-
-/** The cells of the discover area: a gradient for each kind and the tint of its background picture. */
-export const DiscoverColor = {
-  discoverBlueGradientTopColor: '#2478CC',
-  discoverBlueGradientBottomColor: '#15549B',
-  discoverBlueTintBackgroundImage: '#4E9BE6',
-  socialYellowGradientTopColor: '#A36200',
-  socialYellowGradientBottomColor: '#7E4A00',
-  socialYellowTintBackgroundImage: '#FFC23C',
-  rematchGradientTopColor: '#B5376B',
-  rematchGradientBottomColor: '#7F1B48',
-  rematchTintBackgroundImage: '#E8649A',
-  playNowGreenGradientTopColor: '#2C8440',
-  playNowGreenGradientBottomColor: '#1C6330',
-  playNowGreenTintBackgroundImage: '#6CC37C',
-  gameModeOrangeGradientTopColor: '#C85008',
-  gameModeOrangeGradientBottomColor: '#983A08',
-  gameModeOrangeTintBackgroundImage: '#FF9A5C',
-  nonMatchMakingTintBackgroundImage: '#9C74C6',
-} as const;
 
 /** Memories of a rivalry, and those that are nostalgic. */
 export const MemoriesColor = {
@@ -53,20 +33,6 @@ export const MomentColors = {
   buttonBottom: '#EDF3F6',
   nostalgicButtonBack: '#8FC7C4',
   rivalryButtonBack: '#E0A0B6',
-} as const;
-
-/** The two sides of a team game. */
-export const PartyColor = {
-  partyYourTeamGradientTopColor: '#2478CC',
-  partyYourTeamGradientBottomColor: '#123F73',
-  partyOpposingTeamGradientTopColor: '#C9243C',
-  partyOpposingTeamGradientBottomColor: '#7A1733',
-} as const;
-
-/** The overlay that blocks the retired `lrm2` edition. */
-export const Lrm2SunsetColors = {
-  kGradientBegin: '#A8408F',
-  kGradientEnd: '#35124A',
 } as const;
 
 /** Clubs: frames and headers. */
@@ -167,18 +133,6 @@ export const GameListColors = {
   tabletTiles: '#A9743C',
 } as const;
 
-/** The cards after a move. */
-export const AfterTurnColors = {
-  greyStripe: '#D0D0D0',
-  headerColor: '#3C8BDE',
-  pushNotificationColor: '#7040C4',
-  buttonBottom: '#F2F2FA',
-  rematchButtonBack: '#D8B3C6',
-} as const;
-
-/** The stripe of what picks an opponent for the player. */
-export const PickMyMatchColors = { stripe: '#FD7527' } as const;
-
 /** Days in a row on which two players have played. */
 export const StreakColors = {
   edge: '#FFDCA6',
@@ -239,15 +193,6 @@ export const SoloChallengeDifficultyColors = [
   '#8403CE',
 ] as const;
 
-/** Comparisons of two players. */
-export const StatisticsColors = { tied: '#8CCDEA' } as const;
-
-/** Chats. */
-export const ChatColors = { typing: '#8F84A3', barEdge: '#E3D8CC' } as const;
-
-/** Stickers that players send with a move. */
-export const StickersColors = { tooltipFtue: AccentColors.leaf, tooltipInvalid: '#CC4C0D', bubble: '#F3F1ED' } as const;
-
 /** The board's tour and its dialogs. */
 export const BoardTourColors = { highlight: '#AB358D' } as const;
 export const GameboardCapsuleColors = {
@@ -256,61 +201,12 @@ export const GameboardCapsuleColors = {
   titleColor: NeutralColors.white,
 } as const;
 
-/** Power-ups. */
-export const HeatMapColors = { superChargeTitle: '#009402' } as const;
 export const VisionColors = { blue: '#4708BE' } as const;
 export const SwapPlusColors = { blue: VisionColors.blue, magenta: BoardTourColors.highlight } as const;
 export const W2EPowerupsColors = { blue: VisionColors.blue, purple: '#6B3396' } as const;
-export const WordStrengthColors = {
-  dialogBarBackground: '#E8EFF6',
-  dialogBarGradientStart: '#EBDD64',
-  dialogBarGradientMid1: '#DADA32',
-  dialogBarGradientMid2: '#B8E64F',
-  dialogBarGradientEnd: '#89B620',
-  dialogGoodLabel: '#898100',
-  dialogGreatLabel: '#70831E',
-  dialogAmazingLabel: '#557A02',
-} as const;
 
 /** The gradient behind the screens that offer to remove ads. */
 export const AdsBackgroundColor = { GradientStart: '#770AFC', GradientEnd: '#EC8370' } as const;
-
-/** The store's stamps and ribbons where the server names no colour. */
-export const StoreTagsColors = { stampColor: '#7635AB', badge: '#24703A', banner: '#CF3F79' } as const;
-
-/** The inventory's cells. */
-export const InventoryColors = { equipped: '#DDEFDD', equippedText: '#226C34' } as const;
-
-/** The calendar of daily rewards. */
-export const DailyLoginColors = { available: ['#FFFDF4', '#FFE9B8'], bonus: ['#C23B74', '#8E2456'] } as const;
-
-const rewardDrawer = {
-  contentsBackgroundGradientStart: '#A4348B',
-  contentsBackgroundGradientMiddle: '#2EAFA8',
-  contentsBackgroundGradientEnd: PrimaryColors.denim,
-  headerGradientStart: PrimaryColors.denim,
-  headerGradientEnd: editions.lrm3.accent,
-  dailyGoalsCompletedText: '#B4E743',
-  divider: '#30538E',
-} as const;
-
-/** The drawer of rewards in each edition. */
-export const RewardDrawerColors = {
-  lrm1: {
-    ...rewardDrawer,
-    contentsBackgroundGradientStart: '#2A89AC',
-    headerGradientStart: editions.lrm1.MainColors.headerBackground,
-    headerGradientEnd: editions.lrm1.MainColors.headerBackground,
-  },
-  lrm2: {
-    ...rewardDrawer,
-    contentsBackgroundGradientStart: '#872270',
-    contentsBackgroundGradientMiddle: '#9C62DF',
-    headerGradientStart: '#B24B96',
-    headerGradientEnd: '#993DAD',
-  },
-  lrm3: rewardDrawer,
-} as const;
 
 /** Friends, invitations and the social network. Gradients run from left to right or from top to bottom. */
 export const SocialColors = {
@@ -345,16 +241,4 @@ export const LeaderboardHeaderColors = {
   lrm1: [editions.lrm1.accent, editions.lrm1.accent],
   lrm2: ['#D96175', '#B24B96'],
   lrm3: ['#726CAC', '#A05995'],
-} as const;
-
-/** The way from an older edition to the current one. */
-export const MigrationColors = { rainbow: ['#32C5FF', '#B620E0', '#F7B500'], soon: '#A34A00' } as const;
-
-/** The sign-in. */
-export const LogInColor = {
-  halfTransparentWhite: '#FFFFFF80',
-  outline: '#FFFFFF99',
-  outlineGround: '#FFFFFF1A',
-  note: '#E4E2FA',
-  disabledButton: '#DCD6EC',
 } as const;

@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
-import { AfterTurnColors } from '@/ui/theme/tokens';
+import { AfterTurnColors } from '../featureColours';
 import type { AfterTurnCard, AfterTurnCellProps } from '../slots';
 import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
 import { CommonAfterTurnStyles } from '../dialog/AfterTurnConstants';

@@ -4,7 +4,7 @@ import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { AuthorizationStatus, IncentivizedNotificationType } from '@/shell/notifications/push-opt-in/optInStatuses';
-import { AfterTurnColors } from '@/ui/theme/tokens';
+import { AfterTurnColors } from '../featureColours';
 import type { AfterTurnCard, AfterTurnCellProps } from '../slots';
 import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
 import { CommonAfterTurnStyles } from '../dialog/AfterTurnConstants';

@@ -1,7 +1,8 @@
 import { Image, StyleSheet } from 'react-native';
 import type { Picture } from '@/assets/Picture';
 import { FittingText } from '@/ui/platform/FittingText';
-import { AfterTurnColors, FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+import { AfterTurnColors } from '../featureColours';
 
 /** On coloured cards the button is white. */
 export const paleButton = (shadowColor: string) => ({

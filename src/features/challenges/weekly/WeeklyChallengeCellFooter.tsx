@@ -7,6 +7,7 @@ import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { PackageThumbnail } from '@/ui/progress/PackageThumbnail';
+import { WeeklyChallengeColors } from '../featureColours';
 import { WeeklyChallengeFacePile } from './WeeklyChallengeFacePile';
 import { weeklyChallengeStyles } from './weeklyChallengeStyles';
 import { WeeklyChallengeTaxonomy } from './WeeklyChallengeTaxonomy';
@@ -58,7 +59,7 @@ const styles = StyleSheet.create({
     height: '100%',
     paddingLeft: 19,
     paddingRight: 14,
-    backgroundColor: '#FBE9F1',
+    backgroundColor: WeeklyChallengeColors.footer,
   },
   text: { flexShrink: 1 },
   box: { width: 34, height: 30 },

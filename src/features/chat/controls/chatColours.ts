@@ -1,11 +1,4 @@
-import {
-  ChatColors,
-  MainColors,
-  NeutralColors,
-  PrimaryColors,
-  semantic,
-  StandardGradientButtonColors,
-} from '@/ui/theme/tokens';
+import { MainColors, NeutralColors, PrimaryColors, semantic, StandardGradientButtonColors } from '@/ui/theme/tokens';
 
 export const chatColours = {
   own: {
@@ -17,9 +10,9 @@ export const chatColours = {
   /** Names on the paper. */
   name: semantic.actOnPaper,
   note: NeutralColors.slate,
-  typing: ChatColors.typing,
+  typing: '#8F84A3',
   bar: MainColors.cardBackground,
-  barEdge: ChatColors.barEdge,
+  barEdge: '#E3D8CC',
   field: MainColors.dotColor,
   /** What a muted chat has in place of its input. */
   muted: NeutralColors.darkerGray,

@@ -1,5 +1,6 @@
 import { SourceType } from '@/features/players';
-import { AccentColors, DiscoverColor, PartyColor } from '@/ui/theme/tokens';
+import { AccentColors } from '@/ui/theme/tokens';
+import { DiscoverColor, PartyColor } from '../featureColours';
 import { MatchMakingCellTypes } from './MatchMakingCellTypes';
 
 const { Discover, ModeOrOther, NonMatchMaking, PartyOpposingTeam, PartyYourTeam, PlayNow, Rematch, Social } =

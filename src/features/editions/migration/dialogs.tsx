@@ -12,7 +12,8 @@ import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMid
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { FittingText } from '@/ui/platform/FittingText';
 import { ProductRewardCell } from '@/ui/rewards/ProductRewardCell';
-import { FontNames, Fonts, MigrationColors, NeutralColors } from '@/ui/theme/tokens';
+import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
+import { MigrationColors } from '../featureColours';
 import '../texts/editionTexts';
 import { SKUMigrationPromptType } from './SKUMigrationPromptType';
 import { SkuMigrationTaxonomy } from './SkuMigrationTaxonomy';

@@ -13,7 +13,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
-import { Lrm2SunsetColors } from '@/ui/theme/tokens';
+import { Lrm2SunsetColors } from '../featureColours';
 import '../texts/editionTexts';
 import { Lrm2SunsetTaxonomy } from './Lrm2SunsetTaxonomy';
 import { Lrm2SunsetInstallActionSource } from './passthrough';

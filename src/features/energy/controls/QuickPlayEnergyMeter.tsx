@@ -14,6 +14,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
+import { EnergyColors } from '../featureColours';
 import { EnergyType } from '../models/EnergyType';
 import { type Place, TicketFlight, type TicketFlightHandle } from '../refill/TicketFlight';
 import '../texts/energyTexts';
@@ -128,7 +129,7 @@ const styles = StyleSheet.create({
     paddingRight: 6,
     gap: 9,
     borderRadius: 20,
-    backgroundColor: '#18104275',
+    backgroundColor: EnergyColors.meterGround,
   },
   room: { flex: 1 },
   tickets: { flexDirection: 'row', alignItems: 'center', transformOrigin: 'left' },

@@ -13,6 +13,7 @@ import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWit
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { EnergyColors } from '../featureColours';
 import { largeTicketImage, smallTicketImage } from '../controls/ticketImages';
 import { useEnergyCountdown } from '../controls/useEnergyCountdown';
 import { EnergyType } from '../models/EnergyType';
@@ -132,7 +133,7 @@ const LargeTicket = observer(({ refill, ticketRef }: { refill: EnergyRefill; tic
 
 const kTicket = { width: 190, height: 131 };
 const messageProps = { style: { fontSize: 17 } };
-const soloSeriesHeader = { backdrop: <DialogHeaderBackdrop colors={['#6B3396', '#5243A8']} /> };
+const soloSeriesHeader = { backdrop: <DialogHeaderBackdrop colors={EnergyColors.soloSeriesHeader} /> };
 const header = { marginTop: -kTicket.height / 2, paddingTop: kTicket.height / 2 + 12, paddingBottom: 24 };
 
 const styles = StyleSheet.create({

@@ -6,7 +6,8 @@ import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { NewBadge } from '@/ui/controls/NewBadge';
 import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames, InventoryColors, semantic } from '@/ui/theme/tokens';
+import { FontNames, semantic } from '@/ui/theme/tokens';
+import { InventoryColors } from '../featureColours';
 import { CtaType } from './inventoryItems';
 
 export interface InventoryItemCellProps {

@@ -1,7 +1,7 @@
 import { kStoreHeatMapProductId } from '@/core/catalogue/productIds';
 import { DomainStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
-import { HeatMapColors } from '@/ui/theme/tokens';
+import { HeatMapColors } from '../featureColours';
 import type { GameMode } from '../models/gameModes';
 import { MovePowerUpTaxonomy } from '../MovePowerUpTaxonomy';
 import { kUnrecorded, type MovePowerUpNames, MovePowerUpStore } from './MovePowerUpStore';

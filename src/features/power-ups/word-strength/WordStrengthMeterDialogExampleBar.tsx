@@ -2,7 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { Gradient } from '@/ui/layout/Gradient';
-import { FontNames, WordStrengthColors } from '@/ui/theme/tokens';
+import { FontNames } from '@/ui/theme/tokens';
+import { WordStrengthColors } from '../featureColours';
 import './texts/wordStrengthTexts';
 
 const stops = [

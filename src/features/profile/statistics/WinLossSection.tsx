@@ -2,7 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { FittingText } from '@/ui/platform/FittingText';
-import { AccentColors, FontNames, Fonts, NeutralColors, PrimaryColors, StatisticsColors } from '@/ui/theme/tokens';
+import { AccentColors, FontNames, Fonts, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+import { StatisticsColors } from '../featureColours';
 import '../texts/profileTexts';
 
 interface WinLossSectionProps {

@@ -6,7 +6,8 @@ import { getPackageImage } from '@/features/economy';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { AccentColors, DailyLoginColors, NeutralColors, semantic } from '@/ui/theme/tokens';
+import { AccentColors, NeutralColors, semantic } from '@/ui/theme/tokens';
+import { DailyLoginColors } from '../featureColours';
 import { DailyLoginBonusConstants, DailyLoginStatus } from './DailyLoginBonusConstants';
 
 export interface DailyLoginRewardProps {

@@ -1,5 +1,5 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { RewardDrawerColors } from '@/ui/theme/tokens';
+import { RewardDrawerColors } from '../featureColours';
 
 /** The drawer's colours in this edition. */
 export function rewardDrawerColors() {

@@ -6,7 +6,8 @@ import { loc } from '@/core/text/loc';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { Piece } from '@/ui/controls/Piece';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { FontNames, LogInColor, NeutralColors } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { LogInColor } from '../featureColours';
 import '../texts/signInTexts';
 
 const looks = {

@@ -1,7 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { Piece } from '@/ui/controls/Piece';
-import { backs, buttons, FontNames, LogInColor, NeutralColors, StandardGradientButtonColors } from '@/ui/theme/tokens';
+import { backs, buttons, FontNames, NeutralColors, StandardGradientButtonColors } from '@/ui/theme/tokens';
+import { LogInColor } from '../featureColours';
 
 const { denim } = StandardGradientButtonColors.Primary;
 

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { FontNames, Fonts, LogInColor, NeutralColors } from '@/ui/theme/tokens';
+import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
+import { LogInColor } from '../featureColours';
 
 /** Small texts on velvet, and the parts of them that can be tapped. */
 export const linkStyles = StyleSheet.create({

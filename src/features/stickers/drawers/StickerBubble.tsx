@@ -2,7 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DomainStoreTypes } from '@/core/container';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { NeutralColors, StickersColors } from '@/ui/theme/tokens';
+import { NeutralColors } from '@/ui/theme/tokens';
+import { StickersColors } from '../featureColours';
 import { Sticker } from '../controls/Sticker';
 
 interface StickerBubbleProps {

@@ -1,5 +1,5 @@
 import { loc } from '@/core/text/loc';
-import { StickersColors } from '@/ui/theme/tokens';
+import { StickersColors } from '../featureColours';
 
 /** Why the drawer is open. The board names others too: they stand for "valid". */
 export type StickersFlow = 'valid' | 'ftue' | 'invalid' | (string & {});

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
-import { FontNames, NeutralColors, StoreTagsColors } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { StoreTagsColors } from '../featureColours';
 
 interface StoreBonusTagProps {
   text: string;

@@ -1,6 +1,7 @@
 import { LocUtils } from '@/core/text/LocUtils';
 import { sanitizeColor } from '@/core/utils/colours';
-import { NeutralColors, StoreTagsColors } from '@/ui/theme/tokens';
+import { NeutralColors } from '@/ui/theme/tokens';
+import { StoreTagsColors } from '../featureColours';
 
 const kTag = 'StoreTagModel';
 

@@ -5,7 +5,8 @@ import { sprintf } from '@/core/text/sprintf';
 import { easings } from '@/ui/animation/easings';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { LetterTile } from '@/ui/controls/LetterTile';
-import { FontNames, LogInColor, motion, NeutralColors } from '@/ui/theme/tokens';
+import { FontNames, motion, NeutralColors } from '@/ui/theme/tokens';
+import { LogInColor } from '../../featureColours';
 import type { FieldHandle } from '../../controls/AuthField';
 
 interface AuthCodeDigitInputProps {

@@ -1,0 +1,2 @@
+/** The stripe of what picks an opponent for the player. */
+export const PickMyMatchColors = { stripe: '#FD7527' } as const;

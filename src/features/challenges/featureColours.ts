@@ -1,0 +1,2 @@
+/** The lower end of the week's card. */
+export const WeeklyChallengeColors = { footer: '#FBE9F1', footerText: '#7A1743' } as const;

@@ -1,0 +1,2 @@
+/** Comparisons of two players. */
+export const StatisticsColors = { tied: '#8CCDEA' } as const;
