@@ -37,7 +37,10 @@ export const WeeklyChallengeCompletionDialog = observer(function WeeklyChallenge
           ? sprintf(loc('weekly_challenge_complete_message'), badge.name)
           : loc('weekly_challenge_complete_message_without_badge')
       }
-      buttonText={loc('weekly_challenge_see_reward')}
+      // The box may be opened on another device meanwhile.
+      buttonText={loc(
+        newMysteryBoxes.length > 0 ? 'weekly_challenge_see_reward' : 'weekly_challenge_complete_cta_no_reward',
+      )}
       onPress={showReward}
     />
   );
