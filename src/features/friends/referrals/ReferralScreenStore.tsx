@@ -147,12 +147,16 @@ export class ReferralScreenStore extends InjectableBase {
           user_agent,
           userid: String(sender.id),
         });
+        // A new player has an opponent now, and needs no suggestions.
+        DependencyContainer.find(ScreenStoreTypes.NuxStartGameDialog)?.finish([sender.id]);
         void this.startGameWithSender(sender.id, isTiered);
       };
       const { movesThreshold } = this.referralStore;
-      this.dialogUIStore.show(() => (
+      const dialog = this.dialogUIStore.show(() => (
         <dialogs.ReferralRecipientDialog user={sender} numOfMoves={movesThreshold} onPress={accept} />
       ));
+      // Until a link has been followed no popup comes.
+      await dialog.whenDismissed;
     } finally {
       if (isSamePlayer()) this.setIsHandlingReferralRecipient(false);
     }

@@ -57,7 +57,7 @@ export default {
   referrals_widget_more_fun: 'Mehr Freunde, mehr Spaß',
   referrals_widget_invite_friends_receiver_mystery_box: 'Dann gehört dir: %s',
   referrals_widget_invite_friends_mystery_box: 'Für jeden Freund, der spielt: %s',
-  referrals_widget_announcements: 'Freunde einladen',
+  referrals_widget_announcements: 'Einladung',
   referrals_recipient_dialog_title: '%s will mit dir spielen!',
   referrals_recipient_dialog_msg: 'Spiel %d Züge, und ihr bekommt beide eine Überraschungskiste.',
   referrals_recipient_play_now: 'Jetzt spielen',

@@ -56,7 +56,7 @@ export default {
   referrals_widget_more_fun: 'More friends, more fun',
   referrals_widget_invite_friends_receiver_mystery_box: 'Then this is yours: %s',
   referrals_widget_invite_friends_mystery_box: 'For each friend who plays: %s',
-  referrals_widget_announcements: 'Invite friends',
+  referrals_widget_announcements: 'Invitation',
   referrals_recipient_dialog_title: '%s wants to play!',
   referrals_recipient_dialog_msg: 'Play %d moves, and you both get a mystery box.',
   referrals_recipient_play_now: 'Play now',

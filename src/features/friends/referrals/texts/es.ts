@@ -56,7 +56,7 @@ export default {
   referrals_widget_more_fun: 'Más amigos, más diversión',
   referrals_widget_invite_friends_receiver_mystery_box: 'Y será para ti: %s',
   referrals_widget_invite_friends_mystery_box: 'Por cada amigo que juegue: %s',
-  referrals_widget_announcements: 'Invita a amigos',
+  referrals_widget_announcements: 'Invitación',
   referrals_recipient_dialog_title: '¡%s quiere jugar contigo!',
   referrals_recipient_dialog_msg: 'Juega %d turnos y ambos recibiréis una caja sorpresa.',
   referrals_recipient_play_now: 'Jugar ahora',

@@ -57,7 +57,7 @@ export default {
   referrals_widget_more_fun: 'Plus d’amis, plus de fun',
   referrals_widget_invite_friends_receiver_mystery_box: 'Et ce sera à toi : %s',
   referrals_widget_invite_friends_mystery_box: 'Pour chaque ami qui joue : %s',
-  referrals_widget_announcements: 'Inviter des amis',
+  referrals_widget_announcements: 'Invitation',
   referrals_recipient_dialog_title: '%s veut jouer avec toi !',
   referrals_recipient_dialog_msg: 'Joue %d coups et vous aurez tous les deux un coffre surprise.',
   referrals_recipient_play_now: 'Jouer',

@@ -56,7 +56,7 @@ export default {
   referrals_widget_more_fun: 'Più amici, più divertimento',
   referrals_widget_invite_friends_receiver_mystery_box: 'E sarà tuo: %s',
   referrals_widget_invite_friends_mystery_box: 'Per ogni amico che gioca: %s',
-  referrals_widget_announcements: 'Invita amici',
+  referrals_widget_announcements: 'Invito',
   referrals_recipient_dialog_title: '%s vuole giocare con te!',
   referrals_recipient_dialog_msg: 'Gioca %d mosse e riceverete entrambi un forziere a sorpresa.',
   referrals_recipient_play_now: 'Gioca ora',

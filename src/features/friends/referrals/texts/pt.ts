@@ -57,7 +57,7 @@ export default {
   referrals_widget_more_fun: 'Mais amigos, mais diversão',
   referrals_widget_invite_friends_receiver_mystery_box: 'E isto será seu: %s',
   referrals_widget_invite_friends_mystery_box: 'Para cada amigo que jogar: %s',
-  referrals_widget_announcements: 'Convidar amigos',
+  referrals_widget_announcements: 'Convite',
   referrals_recipient_dialog_title: '%s quer jogar com você!',
   referrals_recipient_dialog_msg: 'Jogue %d vezes, e vocês dois ganham um baú surpresa.',
   referrals_recipient_play_now: 'Jogar agora',
