@@ -1,25 +1,21 @@
 import { when } from 'mobx';
-import { Linking, Platform } from 'react-native';
+import { Linking } from 'react-native';
 import type { AnyActorRef } from 'xstate';
-import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { GameType } from '@/core/bridge/GameType';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { loc } from '@/core/text/loc';
-import { sprintf } from '@/core/text/sprintf';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { uniqueId } from '@/core/utils/identifiers';
 import { type GameModel, type MoveRecord, MoveUtils } from '@/features/games';
 import type { UserModel } from '@/features/players';
-import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
-import { sendInvitation } from '../share/sendInvitation';
-import { SocialUIUtils } from '../share/SocialUIUtils';
 import type { LapserInviteEvent, LapserInviteWork } from './lapserInviteMachine';
 import { LapserInviteOption } from './LapserInviteOption';
 import { LapserInviteTaxonomy } from './LapserInviteTaxonomy';
+import { isFromMemory, openSystemSheet, sendLapserInvite } from './sendLapserInvite';
 import type { ShouldShowResult } from './ShouldShowResult';
 import './texts/lapserTexts';
 
@@ -27,7 +23,6 @@ import './texts/lapserTexts';
 const kGamePatience = 30 * kSecondInMillis;
 
 const betweenTwo: ReadonlySet<GameType> = new Set([GameType.Classic, GameType.FastPlay]);
-const isFromMemory = (game: GameModel | undefined) => game?.createType === GameCreateType.Memories;
 
 /** Offers to bring an opponent back who has not been here for long, once the player has begun a game with them. */
 export class LapserInviteScreenStore extends InjectableBase implements LapserInviteWork {
@@ -46,8 +41,6 @@ export class LapserInviteScreenStore extends InjectableBase implements LapserInv
     private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
     private readonly popupStore = inject(ScreenStoreTypes.Popup),
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
-    private readonly configStore = inject(DomainStoreTypes.Config),
-    private readonly dynamicLinkStore = inject(DomainStoreTypes.DynamicLink),
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
@@ -210,22 +203,6 @@ export class LapserInviteScreenStore extends InjectableBase implements LapserInv
     this.popupStore.queueDynamicPopup({ uniqueKey: `LapserInviteScreenStore_${uniqueId()}`, show });
   }
 
-  // Sending
-
-  private getInviteLink(medium: string, game: GameModel): Promise<string> {
-    const campaign = isFromMemory(game) ? 'memories' : 'lapser_invite';
-    return this.dynamicLinkStore.generateShortUrl({
-      analytics: { campaign, medium, source: Platform.OS },
-      parameters: {
-        qv_action: DeepLinkAction.Game,
-        qv_class: campaign,
-        qv_game_id: game.id,
-        qv_phylum: 'dynamicLink',
-      },
-      social: { imageUrl: this.configStore.getString('LorimoInviteImageURL') },
-    });
-  }
-
   /** Settles once the other app has the invitation. Never fails. */
   async openShareFlow(
     option: LapserInviteOption,
@@ -233,37 +210,8 @@ export class LapserInviteScreenStore extends InjectableBase implements LapserInv
     opponent: UserModel,
     game: GameModel,
   ): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
-    const message = loc('lapser_invite_message');
-    const shortLink = async () => deeplink ?? (await this.getInviteLink(option, game));
-    const textLink = deeplink || this.configStore.getString('LapserInviteSMSInviteURL');
     try {
-      switch (option) {
-        case LapserInviteOption.Email: {
-          const link = await shortLink();
-          if (isSamePlayer()) await SocialUIUtils.shareWithMail(loc('lapser_invite_email_title'), message, link);
-          break;
-        }
-        case LapserInviteOption.Messenger: {
-          const title = sprintf(loc('lapser_invite_fb_messenger_name'), opponent.firstName || opponent.displayName);
-          await this.facebookService.showMessengerDialog({
-            message: `${title} ${loc('lapser_invite_fb_messenger_description')}`,
-            link: deeplink || this.configStore.getString('LapserInviteFBMessengerInviteURL'),
-          });
-          break;
-        }
-        case LapserInviteOption.NativeOS: {
-          const link = await shortLink();
-          if (isSamePlayer()) await this.showInviteFriendsOSDialog(loc('lapser_invite_native_message'), link);
-          break;
-        }
-        case LapserInviteOption.SMS:
-          await SocialUIUtils.shareWithSms(message, textLink);
-          break;
-        case LapserInviteOption.WhatsApp:
-          await SocialUIUtils.shareWithWhatsApp(message, textLink);
-          break;
-      }
+      await sendLapserInvite(option, { deeplink, opponent, game });
     } catch (error) {
       this.loggingService.error(`LapserInviteScreenStore.${option}`, error);
     }
@@ -272,7 +220,7 @@ export class LapserInviteScreenStore extends InjectableBase implements LapserInv
   /** Never fails. */
   async showInviteFriendsOSDialog(message: string, link: string): Promise<void> {
     try {
-      await sendInvitation('more', { subject: loc('invite_friend_dialog_share_subject'), message, link });
+      await openSystemSheet(message, link);
     } catch (error) {
       this.loggingService.error('LapserInviteScreenStore.inviteFriends', error);
     }

@@ -2,9 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useRef, useState } from 'react';
 import { Image, ImageBackground, type ImageSourcePropType, type StyleProp, type TextStyle, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { GameCreateType } from '@/core/bridge/GameCreateType';
-import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { loc } from '@/core/text/loc';
+import { DomainStoreTypes } from '@/core/container';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { GameListTaxonomy } from '@/features/games-list';
@@ -12,9 +10,6 @@ import type { UserModel } from '@/features/players';
 import { AnimatedElement } from '@/ui/animation/AnimatedElement';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { AnimationCoordinator } from '@/ui/animation/timeline/AnimationCoordinator';
-import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
-import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { OverlaySafeArea } from '@/ui/overlay/OverlaySafeArea';
@@ -22,10 +17,9 @@ import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { StandardOverlayAnimation } from '@/ui/overlay/StandardOverlayAnimation';
 import { particlesAnimation } from '@/ui/overlay/lottie/particlesAnimation';
 import { RaysLightLottieData } from '@/ui/overlay/lottie/raysAnimations';
-import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { FittingText } from '@/ui/platform/FittingText';
-import { MemoriesColor, MomentColors, NeutralColors } from '@/ui/theme/tokens';
 import { memoriesAnimationSet } from './memoriesAnimationSet';
+import { MemoriesAnswers } from './MemoriesAnswers';
 import { MemoriesBackgroundGradient, MemoriesScreen } from './MemoriesBackgroundGradient';
 import { MemoriesBadgeMetric } from './MemoriesBadgeMetric';
 import { dialogStyles as styles, kLargestText, lightStyles, memoriesLayout } from './memoriesDialogStyles';
@@ -79,7 +73,6 @@ interface MemoryProps extends MemoriesDialogProps {
 }
 
 const Memory = observer(function Memory({ memory, opponent, player, ...props }: MemoryProps) {
-  const answers = useAnswers(memory);
   const layout = memoriesLayout();
   const play = useRef<(name: string) => void>(undefined);
   useMountEffect(() => {
@@ -89,7 +82,6 @@ const Memory = observer(function Memory({ memory, opponent, player, ...props }: 
   const [animationSets] = useState(() => [structuredClone(memoriesAnimationSet)]);
   const words = memoryWords(memory.memory_type);
   const { isNostalgic } = memory;
-  const buttonColour = isNostalgic ? MemoriesColor.nostalgicButtonColor : MemoriesColor.rivalryButtonColor;
   const logo = isNostalgic ? Images.logo_flashback_nostalgic : Images.logo_flashback_rivalry;
   return (
     <StandardOverlayAnimation style={styles.screen}>
@@ -131,41 +123,7 @@ const Memory = observer(function Memory({ memory, opponent, player, ...props }: 
                     {props.subtitle ?? sprintf(words.subtitle, opponent.displayName, numberText(memory.rivalry_stat))}
                   </FittingText>
                 </AnimatedElement>
-                <View style={styles.buttons}>
-                  <AnimatedElement name="buttonMain">
-                    <StandardGradientButton
-                      height={layout.buttonHeight}
-                      minWidth={235}
-                      shadowHeight={5}
-                      paddingHorizontal={24}
-                      buttonStyle={{
-                        fontColor: buttonColour,
-                        shadowColor: isNostalgic ? MomentColors.nostalgicButtonBack : MomentColors.rivalryButtonBack,
-                        gradientTopColor: NeutralColors.white,
-                        gradientBottomColor: MomentColors.buttonBottom,
-                      }}
-                      onPress={answers.playAgain}
-                    >
-                      <FittingText
-                        numberOfLines={1}
-                        style={[layout.buttonText, { color: props.buttonTextColor ?? buttonColour }]}
-                      >
-                        {props.ctaButtonTitle ?? loc('memories_cta_text')}
-                      </FittingText>
-                    </StandardGradientButton>
-                  </AnimatedElement>
-                  <AnimatedElement name="buttonNotNow">
-                    <BetterTouchableOpacity
-                      accessibilityRole="button"
-                      onPress={() => void answers.decline()}
-                      style={styles.link}
-                    >
-                      <FittingText numberOfLines={1} style={layout.linkText}>
-                        {loc('react_ux_dialog_close_button')}
-                      </FittingText>
-                    </BetterTouchableOpacity>
-                  </AnimatedElement>
-                </View>
+                <MemoriesAnswers memory={memory} title={props.ctaButtonTitle} textColor={props.buttonTextColor} />
               </View>
             </AnimationCoordinator>
           </OverlaySafeArea>
@@ -174,49 +132,6 @@ const Memory = observer(function Memory({ memory, opponent, player, ...props }: 
     </StandardOverlayAnimation>
   );
 });
-
-/** Either answer is the end of the memory, but for a game that could not be made. */
-function useAnswers(memory: MemoriesModel) {
-  const memoriesStore = useDependency(DomainStoreTypes.Memories);
-  const userGameUIStore = useDependency(ScreenStoreTypes.UserGame);
-  const loggingService = useDependency(ServiceTypes.Logging);
-  const controller = useDialogController();
-  const isBusy = useRef(false);
-
-  const dismissAndConsumeMemory = async (word: string) => {
-    GameListTaxonomy.trackMemoriesCellHiddenFromGameList(memory, word);
-    await controller?.dismiss();
-    await memoriesStore.consumeMemories(memory);
-  };
-  const decline = async () => {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    GameListTaxonomy.trackMemoriesDialogClicked(memory, 'no');
-    await dismissAndConsumeMemory('not_now');
-  };
-  const playAgain = async () => {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    GameListTaxonomy.trackMemoriesDialogClicked(memory, 'yes');
-    try {
-      const { Memories: createType } = GameCreateType;
-      const game = await userGameUIStore.startCreateGameFlow({ createType, opponentId: memory.user_id });
-      if (game) {
-        void memoriesStore.generateShareableLink(game.id);
-        await dismissAndConsumeMemory('game_created');
-      }
-    } catch (error) {
-      loggingService.error('Failed to create a game with gameType: memories', error);
-    } finally {
-      isBusy.current = false;
-    }
-  };
-  useHardwareBack(() => {
-    void decline();
-    return true;
-  });
-  return { decline, playAgain };
-}
 
 /** Photos of tiles, strewn over the background. */
 const FaintPhotos = (props: MemoriesDialogProps) => (
