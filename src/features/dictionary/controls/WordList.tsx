@@ -6,6 +6,7 @@ import { loc } from '@/core/text/loc';
 import { SkuFeature } from '@/ui/edition/SkuFeature';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { stackedPlaces } from '@/ui/layout/stackedPlaces';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
 import type { WordListSectionModel } from '../models/wordListModels';
@@ -53,11 +54,7 @@ export const WordList = observer(function WordList({ data, onPress }: WordListPr
 /** Where everything in the list lies. Each section has a header, its rows and a footer of no height. */
 function placesOf(data: readonly WordListSectionModel[], top: number) {
   const lengths = data.flatMap(({ data: rows }) => [kSectionHeaderHeight, ...rows.map(() => kWordListCellHeight), 0]);
-  let offset = top;
-  return lengths.map(length => {
-    offset += length;
-    return { length, offset: offset - length };
-  });
+  return stackedPlaces(lengths, top);
 }
 
 const styles = StyleSheet.create({

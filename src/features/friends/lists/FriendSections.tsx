@@ -16,6 +16,7 @@ import type { UserModel } from '@/features/players';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { smoothList } from '@/ui/layout/smoothList';
+import { stackedPlaces } from '@/ui/layout/stackedPlaces';
 import { radii, spacing } from '@/ui/theme/tokens';
 import { FriendConstants } from '../models/FriendConstants';
 import { SocialScreenContext } from '../models/SocialEntry';
@@ -159,16 +160,9 @@ function heightOfTop({ type }: SocialSectionModel, isCarouselShown: boolean): nu
 
 /** Where everything lies. Each section has a top, its rows and an end of no height. */
 function layoutOf(sections: readonly SocialSectionModel[], isCarouselShown: boolean) {
-  const lengths = sections.flatMap(section => [
-    heightOfTop(section, isCarouselShown),
-    ...section.data.map(() => cellHeight),
-    0,
-  ]);
-  let offset = 0;
-  return lengths.map(length => {
-    offset += length;
-    return { length, offset: offset - length };
-  });
+  return stackedPlaces(
+    sections.flatMap(section => [heightOfTop(section, isCarouselShown), ...section.data.map(() => cellHeight), 0]),
+  );
 }
 
 const styles = StyleSheet.create({
