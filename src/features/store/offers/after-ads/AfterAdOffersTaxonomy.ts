@@ -10,7 +10,7 @@ export const AfterAdOffersFeatureTaxonomy = {
 } as const;
 const words = AfterAdOffersFeatureTaxonomy;
 
-const offers = () => DependencyContainer.get(ScreenStoreTypes.AfterAdOffers);
+const offers = () => DependencyContainer.get(ScreenStoreTypes.AfterAdOffers).config;
 
 const countOffer = (
   phylum: string,
