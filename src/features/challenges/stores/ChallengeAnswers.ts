@@ -1,6 +1,6 @@
 import { action } from 'mobx';
 import type { ChallengeType } from '@/core/catalogue/ChallengeType';
-import type { LoggingService } from '@/core/logging/LoggingService';
+import { inject, ServiceTypes } from '@/core/container';
 import { isObject } from '@/core/utils/isObject';
 import { ChallengeGroup, isMinigameType, isPersonalType } from '../models/challengeKinds';
 import type { ChallengeModel } from '../models/ChallengeModel';
@@ -22,18 +22,36 @@ interface Question extends Scope {
   readonly shouldPrune?: boolean;
 }
 
+interface Fetch extends Pick<Question, 'shouldPrune' | 'types'> {
+  readonly force?: boolean;
+  readonly ids?: readonly number[];
+}
+
+/** In seconds. A player's return asks, and so does the line that opens after it. While a player is away, messages get lost. */
+const kFreshness = 2;
+
 const groupOf = (type: unknown): ChallengeGroup =>
   isPersonalType(type) ? ChallengeGroup.Personal : ChallengeGroup.Classic;
 
-/** Brings the server's lists into the store. They may arrive in another order than they were asked for. */
+/** Asks for the server's lists, and brings them into the store. They may arrive in another order than they were asked for. */
 export class ChallengeAnswers {
   /** When the latest list was asked for that is here, by what it was about. */
   private readonly listedAt = new Map<ChallengeType | ChallengeGroup, number>();
 
   constructor(
     private readonly store: ChallengesStore,
-    private readonly loggingService: LoggingService,
+    private readonly userService = inject(ServiceTypes.User),
+    private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
+
+  /** Null where the same was asked a moment ago. */
+  async fetch({ force = false, ids, types, shouldPrune }: Fetch): Promise<IChallengesResponse | null> {
+    const askedAt = Date.now();
+    const response = await this.userService.fetchChallenges(force ? 0 : kFreshness, ids, types);
+    const answer = this.take(response, { askedAt, shouldPrune, types });
+    if (response && !answer) throw new Error('The answer lists no challenges');
+    return answer;
+  }
 
   /** Null for what is no answer. */
   @action take(response: unknown, question: Question): IChallengesResponse | null {

@@ -15,14 +15,12 @@ import { PersonalDailyGoalChallengeModel } from '../models/PersonalDailyGoalChal
 import { getEarliestActiveChallenge, getMostRecentlyExpiredChallenge } from '../models/selectChallenge';
 import { CatchUp } from './CatchUp';
 import { ChallengeAnswers, type Scope } from './ChallengeAnswers';
+import { ChallengeChoices } from './ChallengeChoices';
 import { EndedChallenges } from './EndedChallenges';
 import { ProgressMessages } from './ProgressMessages';
 
 type Types = readonly ChallengeType[];
 type Challenges = readonly ChallengeModel[];
-
-/** In seconds. A player's return asks, and so does the line that opens after it. While a player is away, messages get lost. */
-const kFreshness = 2;
 
 const { Draft, Published } = ChallengeStatus;
 const otherThan = (status: ChallengeStatus): ChallengeStatus => (status === Draft ? Published : Draft);
@@ -37,21 +35,18 @@ export class ChallengesStore extends InjectableBase {
   @serialisable() @observable accessor minigameChallengeStatus: ChallengeStatus = Published;
   @serialisable() @observable accessor weeklyChallengeOptedOut = false;
 
-  private readonly answers: ChallengeAnswers;
-  /** The choices reach the server in the player's order. */
-  private lastChoice = Promise.resolve();
+  private readonly answers = new ChallengeAnswers(this);
+  private readonly choices = new ChallengeChoices();
   private readonly endedChallenges = new EndedChallenges(
     () => this.challenges.filter(({ group, isExpired }) => group === ChallengeGroup.Classic && isExpired),
     types => this.refreshClassicChallengesByType(types, true),
   );
   private readonly catchUp = new CatchUp(
-    () => this.fetch({ shouldPrune: true }),
+    () => this.answers.fetch({ shouldPrune: true }),
     () => this.endedChallenges.follow(),
   );
 
   constructor(
-    private readonly challengesService = inject(ServiceTypes.Challenges),
-    private readonly userService = inject(ServiceTypes.User),
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
@@ -61,7 +56,6 @@ export class ChallengesStore extends InjectableBase {
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
   ) {
     super(DomainStoreTypes.Challenges);
-    this.answers = new ChallengeAnswers(this, loggingService);
     this.awaitDependenciesAndInit();
   }
 
@@ -220,7 +214,7 @@ export class ChallengesStore extends InjectableBase {
   /** Never fails. */
   async fetchClassicChallenges({ force = false, shouldPrune = false } = {}): Promise<void> {
     try {
-      await this.fetch({ force, shouldPrune });
+      await this.answers.fetch({ force, shouldPrune });
     } catch (error) {
       this.loggingService.error(`${this.name} fetchClassicChallenges`, error);
     }
@@ -228,19 +222,11 @@ export class ChallengesStore extends InjectableBase {
 
   /** Null where the same was asked a moment ago. */
   refreshClassicChallengesByType(types: Types, force: boolean): Promise<IChallengesResponse | null> {
-    return this.fetch({ types, force, shouldPrune: true });
+    return this.answers.fetch({ types, force, shouldPrune: true });
   }
 
   refreshClassicChallengesById(ids: readonly number[], force: boolean): Promise<IChallengesResponse | null> {
-    return this.fetch({ ids, force });
-  }
-
-  private async fetch({ force = false, ids, types, shouldPrune }: Fetch): Promise<IChallengesResponse | null> {
-    const askedAt = Date.now();
-    const response = await this.userService.fetchChallenges(force ? 0 : kFreshness, ids, types);
-    const answer = this.answers.take(response, { askedAt, shouldPrune, types });
-    if (response && !answer) throw new Error('The answer lists no challenges');
-    return answer;
+    return this.answers.fetch({ ids, force });
   }
 
   // Changing them
@@ -292,14 +278,7 @@ export class ChallengesStore extends InjectableBase {
   /** It holds here at once, and also where the server could not be told. */
   @action private choose(type: ChallengeType, isWanted: boolean): Promise<void> {
     if (type === ChallengeType.Weekly) this.weeklyChallengeOptedOut = !isWanted;
-    const name = isWanted ? 'optIn' : 'optOut';
-    const isSamePlayer = this.localStorageService.samePlayer();
-    this.lastChoice = this.lastChoice
-      .then(async () => {
-        if (isSamePlayer()) await this.challengesService[name](type);
-      })
-      .catch((error: unknown) => this.loggingService.error(`ChallengesStore ${type} ${name}`, error));
-    return this.lastChoice;
+    return this.choices.tell(type, isWanted);
   }
 
   // For developers
@@ -338,13 +317,6 @@ export class ChallengesStore extends InjectableBase {
   debugUpdateChallenge(record: IChallengeResponse, isPersonal = false): ChallengeModel {
     return this.updateChallenge(record, isPersonal);
   }
-}
-
-interface Fetch {
-  readonly force?: boolean;
-  readonly ids?: readonly number[];
-  readonly types?: Types;
-  readonly shouldPrune?: boolean;
 }
 
 /** Players see no drafts, whatever their device has stored. */
