@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { chooseMove } from '../../rules/chooseMove';
 import type { Move } from '../../rules/Move';
@@ -186,4 +187,16 @@ it('lets players wear other tiles in one game alone, and tells the opponent', as
   expect(news.map(({ id }) => id)).toEqual([game.id]);
   const worn = news[0]!.users.map(({ id, custom_tileset_id_for_game: tiles }) => [id, tiles]);
   expect(Object.fromEntries(worn)).toEqual({ [kMaya]: 'tileset_candy', [kGreta]: undefined });
+});
+
+it('begins games of newcomers in the language of their first device', async () => {
+  server.world.reset('newcomer');
+  const hash = createHash('sha1').update('Lorimo3, 5.12').digest('hex');
+  const path = `hubix/sessions/create?bundle_name=Lorimo3&client_version=5.12&hash=${hash}`;
+  for (const language of ['fr', 'de']) {
+    const headers = { authorization: tokenOf({ id: kMaya }), 'accept-language': language };
+    expect((await fetch(new URL(path, server.url), { method: 'POST', headers })).status).toBe(200);
+  }
+  const { users } = (await create(kGreta)).body;
+  expect(users.find(({ id }) => id === kMaya)).toMatchObject({ user_locales: { WordGame: 'fr' } });
 });
