@@ -8,9 +8,9 @@ const kMessageDelay = 3 * kSecondInMillis;
 interface Source {
   /** Asks for all of it, and hands the answer to `take`. */
   readonly fetch: () => Promise<unknown>;
-  /** Whether a change is on its way to the server: nobody can tell then what a record knows. Call `refresh` afterwards. */
+  /** Whether a change is on its way to the server. A record may include it by then or not. Call `refresh` afterwards. */
   readonly isChanging?: () => boolean;
-  /** Whether somebody is there whom it belongs to. */
+  /** Whether its player is signed in. */
   readonly isWanted: () => boolean;
   readonly onFailure: (error: unknown) => void;
 }
@@ -23,9 +23,9 @@ interface Source {
 export class ServerCopy {
   /** The server may know better. */
   @observable accessor isBehind = false;
-  /** A record that was asked for earlier does not know of the latest change. */
+  /** Records that were asked for earlier lack the latest change. */
   private changedAt = 0;
-  /** The last one begun: it ends all others. */
+  /** The latest attempt. Older ones stop when they find another one here. */
   private asking: { readonly begunAt: number } | undefined;
 
   constructor(private readonly source: Source) {}

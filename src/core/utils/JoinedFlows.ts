@@ -3,7 +3,7 @@ import { kSecondInMillis } from '../time/TimeConstants';
 /** A double tap counts as one tap. */
 const kDoubleTap = kSecondInMillis;
 
-/** What is asked for again while it is being done, or has just been done, is not done twice: both get the same outcome. */
+/** Runs a flow once for all calls that come while it runs, or just after it: they get the same outcome. */
 export class JoinedFlows<Outcome> {
   private readonly running = new Map<string, Promise<Outcome | undefined>>();
 

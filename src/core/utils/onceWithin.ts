@@ -1,4 +1,4 @@
-/** Answers whether an act counts: those that follow one another more closely than this are the first one repeated. */
+/** Answers whether an act counts. One that follows another within this time is taken for its repetition. */
 export function onceWithin(milliseconds: number): () => boolean {
   let last = -Infinity;
   return () => {

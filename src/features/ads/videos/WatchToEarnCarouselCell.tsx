@@ -20,7 +20,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { AccentColors, FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
 
-/** Coins for a film, in the carousel of home. One film a day: whoever got none can try again. */
+/** Coins for a film, in the carousel of home. One film a day; a failed one can be tried again. */
 export default observer(function WatchToEarnCarouselCell(props: CarouselCellProps) {
   const films = useDependency(ScreenStoreTypes.WatchToEarn);
   useMountEffect(() => films.reportSurfaced('FeatureCarousel'));

@@ -3,7 +3,7 @@ import { insist } from '@/core/life-cycle/insist';
 
 /** Brings the challenges up to date for a player who has just come, and goes on until there is an answer. */
 export class CatchUp {
-  /** Whoever begins later takes over. */
+  /** The latest call of `begin`. Older ones stop when they find another one here. */
   private latest: object | undefined;
   private answering: Promise<unknown> | undefined;
 
@@ -31,7 +31,7 @@ export class CatchUp {
     this.answering = undefined;
   }
 
-  /** While an answer is on its way the request layer takes the same question for answered. */
+  /** The request layer drops a question that it has just sent. A second attempt shares the answer to the first. */
   private async ask(): Promise<void> {
     const answering = (this.answering ??= this.fetch());
     try {

@@ -15,7 +15,7 @@ export class EndedChallenges {
     private readonly fetch: (types: readonly ChallengeType[]) => Promise<unknown>,
   ) {}
 
-  /** Each is asked for once: the server may go on listing those that have ended. */
+  /** Asks once after each challenge: the server may still list it after its end. */
   follow(): void {
     this.stopFollowing ??= reaction(
       () => this.findEnded().map(({ id, type }) => ({ id, type })),
@@ -35,7 +35,7 @@ export class EndedChallenges {
     this.typesToFetch.clear();
   }
 
-  /** All players would ask at the same moment, were it not for a pause that differs from one to the other. */
+  /** Waits for a random time: otherwise all players would ask at the same moment. */
   private fetchSoon(types: readonly ChallengeType[]): void {
     if (types.length === 0) return;
     for (const type of types) this.typesToFetch.add(type);

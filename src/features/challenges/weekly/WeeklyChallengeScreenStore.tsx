@@ -87,7 +87,7 @@ export class WeeklyChallengeScreenStore extends InjectableBase {
 
   // What there is to win
 
-  /** The package with the box for whoever reaches the goal. */
+  /** The package with the box that the goal brings. */
   @computed get rewardPackage(): PackageModel | null {
     const sources = this.optimizationStore.getOptimization(WarmLaunchOptimizations.EconomySources);
     const { id } = sources.getVariable('source_wc_complete_package') ?? {};

@@ -79,7 +79,7 @@ export class NuxStartGameDialogUIStore extends InjectableBase {
     return isNew && !this.gameStore.games.some(game => game.isPvp);
   }
 
-  /** Whoever has invited the player comes first. */
+  /** The friend who has invited the player comes first. */
   @computed({ equals: compareShallow }) get users(): readonly UserModel[] {
     const partner = DependencyContainer.find(DomainStoreTypes.PracticePartners)?.nextBotUser;
     const users = [this.invitationData?.inviter, partner, ...this.discoverStore.discoverUsers];

@@ -61,7 +61,7 @@ async function beginGames(selection: Selection): Promise<void> {
   if (!isSamePlayer()) return;
   trackGames(gameIds, { opponentIds, createType, getUserType });
   const [firstId] = gameIds;
-  // Who has left finds the games on home, or the choice at the next start.
+  // A player who has left finds the games on home, or the choice at the next start.
   if (hasLeft(spinner)) return firstId === undefined ? undefined : onBegun();
   if (firstId === undefined) {
     tellFailure(failure);

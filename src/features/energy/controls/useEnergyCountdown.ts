@@ -6,7 +6,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 export function useEnergyCountdown(type: string): string | null {
   const energyStore = useDependency(DomainStoreTypes.Energy);
   const countdown = energyStore.energyCountdown(type);
-  // Whoever looks on while the device's clock is set sees the ticket come now, and not when its timer ends.
+  // After a change of the device's clock the ticket comes at once, and not when its timer ends.
   useEffect(() => {
     if (countdown === '') energyStore.performLocalEnergyGrant(type);
   }, [countdown, energyStore, type]);

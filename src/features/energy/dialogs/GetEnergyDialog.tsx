@@ -38,7 +38,7 @@ export const GetEnergyDialog = observer(({ lowOnTickets = false, ...request }: G
   return (
     <StandardDialogWithHeader
       debugBreadcrumbName="GetEnergyDialog"
-      // Whoever has filled the tickets of the solo series goes on to play.
+      // After a refill for the solo series the only way on is to play.
       forceFlow={(refillState === Refilling && !refill.isSlow) || (isFilled && isSoloSeries)}
       onClosePress={() => refill.trackClose()}
       inventoryBarType={InventoryBarType.CoinsOnly}

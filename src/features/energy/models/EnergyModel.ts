@@ -59,7 +59,7 @@ export class EnergyModel {
     return Math.max(0, this.maxEnergy - this.energy);
   }
 
-  /** 0 when none will come, or nobody knows when. */
+  /** 0 when no ticket will come, or its time is not known. */
   get nextRegenerationTime(): number {
     return this.periodBegin && this.regenerationRate && this.periodBegin + this.regenerationRate;
   }

@@ -57,7 +57,7 @@ interface Offers {
   readonly filmsLeft: number;
 }
 
-/** Most refills are there by then. Whoever still sees the app wait can go on. In milliseconds. */
+/** In milliseconds. Most refills take less. After that the player may close the dialog while the app waits. */
 const kPatience = 10 * kSecondInMillis;
 /** After the coin store, so that players see where they are before it goes on. In milliseconds. */
 const kPauseAfterStore = 250;
@@ -140,7 +140,7 @@ export class EnergyRefill {
 
   readonly refill = async (type: EnergyRefillType): Promise<void> => {
     if (!this.isOpen || (type === Coins && !(await this.hasCoins()))) return;
-    // Whoever comes back from the coin store may find the dialog closed, or enough tickets.
+    // During a visit to the coin store the dialog may have closed, or enough tickets may have grown.
     const { canBuy, hasFilm } = this.offersNow;
     if (this.isOpen && (type === Coins ? canBuy : hasFilm)) await this.carryOut(type);
   };
@@ -149,7 +149,7 @@ export class EnergyRefill {
     return this.refillState === EnergyRefillState.Refill && !this.isInStore && Boolean(this.stage?.isUp());
   }
 
-  /** Whoever lacks coins is led to the store for them. From there the refill of the solo series goes on by itself. */
+  /** Opens the coin store for players who lack coins. After it only the refill of the solo series goes on by itself. */
   private async hasCoins(): Promise<boolean> {
     const hasThem = () => this.offersNow.isFree || this.economyStore.coinBalance >= this.offersNow.price;
     if (hasThem()) return true;

@@ -60,7 +60,7 @@ export class EnergyStore extends InjectableBase {
     const clock = () =>
       appLifeCycleStore.appState === ApplicationState.Active && [TimeUtils.clientServerOffset, ...this.growthRules];
     this.follow('growth', clock, isRunning => isRunning && this.growAll(), { equals: compareStructural });
-    // Nobody has told of what happened while the line was down.
+    // The server's messages get lost while the line is down.
     const reader = () => whirraService.hasSession && userStore.loggedInUser && [...this.growthRules];
     this.follow('fetchEnergy', reader, isHere => isHere && this.serverCopy.refresh(), { equals: compareStructural });
   }
@@ -203,7 +203,7 @@ export class EnergyStore extends InjectableBase {
     return this.purchases.purchaseEnergy(type, purchaseType);
   }
 
-  /** What a full set costs. 0 while nobody knows: see `isRefillKnown`. */
+  /** What a full set costs. 0 until the price has come: see `isRefillKnown`. */
   energyRefillCoinCost(type: string): number {
     if (type === EnergyType.QuickPlayEvent) return this.energyRefillPackage(type)?.coin_cost ?? 0;
     return Math.ceil(this.energyDepleted(type) * this.energySingleCoinCost(type));
@@ -225,7 +225,7 @@ export class EnergyStore extends InjectableBase {
     return this.energySingleCoinCost(type) > 0;
   }
 
-  // What the app shows. A kind of which nobody has spoken has no tickets.
+  // What the app shows. A kind without a model has no tickets.
 
   private readonly of = (type: string): EnergyModel => this.energyModels.get(type) ?? noEnergy;
   readonly energyModel = (type: string): EnergyModel | undefined => this.energyModels.get(type);

@@ -175,7 +175,7 @@ export class IncentivizedFbConnectUIStore extends InjectableBase {
     return isConnected;
   }
 
-  /** Who connects again too soon gets no coins, and is told so. */
+  /** Players who connect again too soon get no coins. The dialog says so. */
   async showRewardDialog(): Promise<void> {
     const { isClaimable } = this;
     const { coinAmount, dateLastAcceptedOffer } = this.incentivizedFbConnectStore;

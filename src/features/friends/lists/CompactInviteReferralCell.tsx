@@ -11,7 +11,7 @@ import { backs, FontNames, NeutralColors, radii, SocialColors } from '@/ui/theme
 import '../texts/friendsTexts';
 import { InviteFriendsEntryPoint } from '../share/InviteFriendsEntryPoint';
 
-/** Whoever is not found may still be invited. */
+/** Invites a friend whom the search has not found. */
 export const CompactInviteReferralCell = observer(function CompactInviteReferralCell() {
   const socialStore = useDependency(ScreenStoreTypes.Social);
   return (

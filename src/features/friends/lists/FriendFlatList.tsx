@@ -18,7 +18,7 @@ export interface FriendFlatListProps {
   readonly fromScreen: string;
   /** Leads back to the field. */
   readonly onFocusAndClearSearchBar: () => void;
-  /** Offers to invite whoever is not among them. */
+  /** Shows an invitation below the friends. */
   readonly hasInvitation?: boolean;
   readonly windowSize?: number;
 }

@@ -33,7 +33,7 @@ import { BadgedSocialSectionHeader, SocialSectionHeader } from './sectionHeaders
 const { cellHeight, facebookConnectSectionHeight, referralsSectionHeight, sectionHeight, sectionMargin } =
   FriendConstants;
 
-/** Rows are light: whoever jumps to the end of a long list sees a whole screen at once. */
+/** Rows are cheap to draw: after a jump to the end of a long list a whole screen shows at once. */
 const kBatch = 10;
 
 interface FriendSectionsProps {

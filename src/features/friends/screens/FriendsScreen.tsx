@@ -30,7 +30,7 @@ interface FriendsScreenProps {
   readonly fromScreen: string;
   readonly headerLeft?: ReactNode;
   readonly headerRight?: ReactNode;
-  /** What shows while nobody is searched for. */
+  /** Shows while the search is empty. */
   readonly children: ReactNode;
 }
 

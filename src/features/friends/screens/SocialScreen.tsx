@@ -38,7 +38,7 @@ const SocialScreen = observer(function SocialScreen({ isTab }: { isTab: boolean 
   );
 });
 
-/** Answers what to do when the player leaves. Dialogs do not count: whoever looks at a friend's card is still here. */
+/** Answers what to do when the player leaves. A dialog over the screen does not count as leaving. */
 function arrive(): () => void {
   if (isAndroid()) setSoftInputMode(SoftInputModes.AdjustPan);
   void DependencyContainer.get(ScreenStoreTypes.Social).fetchFriends();

@@ -59,7 +59,7 @@ export const InProgressTilesetCell = observer(function InProgressTilesetCell({
   );
 });
 
-/** Whoever wants the set has to hurry. */
+/** The set can only be earned for a while. */
 const LastHours = observer(({ timeRemaining }: { timeRemaining: number }) => {
   const { tileExpiryHighlightThresholdMillis } = useDependency(ScreenStoreTypes.FeatureEarnedTiles);
   if (timeRemaining >= tileExpiryHighlightThresholdMillis) return null;

@@ -191,7 +191,7 @@ export class UserGameUIStore extends InjectableBase {
       await loading?.dismiss();
       if (!isSamePlayer()) return undefined;
       if (!game) throw new Error('The answer is no game');
-      // Who has left finds it on home.
+      // A player who has left finds the game on home.
       if (!isSilent && !hasLeft(loading)) this.gameStore.openGame(game.id);
       return game;
     } catch (failure) {
