@@ -6,7 +6,7 @@ import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/contain
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { playerByName } from '@simulator/server/players';
-import { purseOf } from '@simulator/server/purses';
+import { purseOf, tellPurse } from '@simulator/server/purses';
 import { broughtBy } from '@simulator/server/referrals';
 import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
@@ -140,6 +140,24 @@ it('a prize that is won while Maya plays is announced when she leaves the board,
   await pass(kMinuteInMillis);
   expect([tiersStore.isRewardClaimed(2), tiersStore.tierProgressionState]).toEqual([true, 'InProgress']);
   expect(waiting('Maya', 'tiered_referrals')).toBe(0);
+});
+
+it('a prize that another device has claimed is not celebrated, and the next one is announced again', async () => {
+  const { show, tiersStore, tiersUIStore } = await play();
+  const announce = vi.spyOn(tiersUIStore, 'showMilestoneCompletionOverlay').mockReturnValue();
+  const payNext = async () => {
+    turn('Invitations', 'Pay the next prize', null);
+    await pass(kMinuteInMillis);
+  };
+  await payNext();
+  expect([tiersStore.tierProgressionState, announce.mock.calls.length]).toEqual(['RewardClaimable', 1]);
+  const maya = playerByName('Maya')!;
+  purseOf(maya).claim(tiersStore.unclaimedInventoryItems[0]!.id);
+  tellPurse(maya);
+  await pass(kMinuteInMillis);
+  expect([tiersStore.tierProgressionState, show.mock.calls.length]).toEqual(['InProgress', 0]);
+  await payNext();
+  expect([tiersStore.count, announce.mock.calls.length]).toEqual([10, 2]);
 });
 
 it('the next player has a link, tiers and invited friends of their own', async () => {

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { Animated, Image, StyleSheet, View } from 'react-native';
+import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { motionTiming } from '@/ui/animation/easings';
@@ -22,6 +22,9 @@ const sizes = {
   large: { prize: 46, room: 84, stop: 29, track: 14, number: 16 },
 } as const;
 const kClaimable = 76;
+/** Below this width of the screen the tile would cover its neighbours. */
+const kNarrow = 350;
+const kNarrowScale = 0.82;
 
 /** The prizes in a row, and how far the player has come. */
 export const TieredReferralsProgressBar = observer(function TieredReferralsProgressBar({
@@ -31,6 +34,7 @@ export const TieredReferralsProgressBar = observer(function TieredReferralsProgr
   const { thresholds } = useDependency(ScreenStoreTypes.TieredReferrals);
   const size = sizes[animate ? 'large' : 'small'];
   const reached = reachedTier(tiersStore.count, thresholds);
+  const isNarrow = useWindowDimensions().width < kNarrow;
   if (thresholds.length === 0) return null;
   const end = `${50 / thresholds.length}%` as const;
   return (
@@ -46,7 +50,7 @@ export const TieredReferralsProgressBar = observer(function TieredReferralsProgr
           <View key={threshold} style={styles.tier}>
             <View style={[styles.prize, { height: size.room }, isPaid && styles.paid]}>
               {animate && isClaimable ? (
-                <Gradient colors={colours.prizeTile} style={styles.tile}>
+                <Gradient colors={colours.prizeTile} style={[styles.tile, isNarrow && styles.smallTile]}>
                   <PrizePicture tier={tier} isOpen={false} size={60} />
                 </Gradient>
               ) : (
@@ -120,6 +124,7 @@ const styles = StyleSheet.create({
     borderRadius: 19,
     boxShadow: `0 5px 0 ${colours.prizeTileBack}, 0 0 0 7px ${colours.prizeGlow}`,
   },
+  smallTile: { transform: [{ scale: kNarrowScale }] },
   stop: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -119,9 +119,10 @@ export class TieredReferralsStore extends InjectableBase {
     return this.userStore.loggedInUser?.referral_tier ?? 0;
   }
 
-  /** Only the player's data say how many there are: no message does. */
-  async fetchCount(): Promise<void> {
-    await this.userStore.fetchUserData({ force: true, fields: ['referral_tier', 'redeemed_referrals'] });
+  /** Only the player's data say how many there are: no message does. Answers whether they have come. */
+  async fetchCount(): Promise<boolean> {
+    const fields = ['referral_tier', 'redeemed_referrals'];
+    return (await this.userStore.fetchUserData({ force: true, fields })) !== undefined;
   }
 
   get lastTier(): number {

@@ -128,12 +128,14 @@ export class TieredReferralsUIStore extends InjectableBase {
     const hasNewBox = Boolean(DependencyContainer.find(ScreenStoreTypes.Referral)?.unclaimedMysteryBox);
     const isFree = this.tieredReferralsStore.enabled && !this.navigationService.isOnGameboard && !hasNewBox;
     if (!isFree || !this.userStore.loggedInUser || this.newRewards.length === 0) return '';
-    return `${this.newRewards.join()} ${this.shouldUpdateProgressBar}`;
+    return this.newRewards.join();
   }
 
-  private readonly announce = (news: string): void => {
-    if (!news) return;
-    if (!this.shouldUpdateProgressBar) return void this.tieredReferralsStore.fetchCount();
+  /** The reward comes before the number of friends that has won it. */
+  private readonly announce = async (news: string): Promise<void> => {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const isKnown = news !== '' && (await this.tieredReferralsStore.fetchCount());
+    if (!isKnown || !isSamePlayer() || !this.news || !this.shouldUpdateProgressBar) return;
     runInAction(() => this.newRewards.forEach(id => this.announcedRewards.add(id)));
     this.showMilestoneCompletionOverlay();
   };
