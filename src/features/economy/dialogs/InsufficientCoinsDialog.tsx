@@ -10,18 +10,30 @@ import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWit
 import { useDependency } from '@/ui/hooks/useDependency';
 import '../texts/economyTexts';
 
+export interface InsufficientCoinsDialogProps {
+  /** Says what the coins were for, where there are more to buy. */
+  message?: string | undefined;
+  /** The way to more coins: to the coin store unless given, and none where it is null. */
+  onGetMore?: (() => unknown) | null | undefined;
+  /** The player wants no more coins now. */
+  onDecline?: (() => unknown) | null | undefined;
+}
+
 /** The coins do not cover what the player wanted. Leads on to more coins, if any are for sale. */
-export const InsufficientCoinsDialog = observer(({ message }: { message?: string | undefined }) => {
+export const InsufficientCoinsDialog = observer((props: InsufficientCoinsDialogProps) => {
+  const { message, onGetMore = openCoinStore, onDecline = null } = props;
   const { isReadyForIAP } = useDependency(DomainStoreTypes.Economy);
   const accept = loc('store_error_insufficient_accept');
-  const way = isReadyForIAP
-    ? {
-        message: message ?? loc('store_error_insufficient_body_iap'),
-        buttonText: loc('store_error_insufficient_get_more'),
-        onPress: openCoinStore,
-        secondaryButtonText: accept,
-      }
-    : { message: loc('store_error_insufficient_body'), buttonText: accept };
+  const way =
+    isReadyForIAP && onGetMore
+      ? {
+          message: message ?? loc('store_error_insufficient_body_iap'),
+          buttonText: loc('store_error_insufficient_get_more'),
+          onPress: onGetMore,
+          secondaryButtonText: accept,
+          onPressSecondary: onDecline,
+        }
+      : { message: loc('store_error_insufficient_body'), buttonText: accept, onPress: onDecline };
   return (
     <StandardDialogWithHeader
       debugBreadcrumbName="InsufficientCoinsDialog"

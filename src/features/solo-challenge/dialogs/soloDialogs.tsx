@@ -64,6 +64,7 @@ export const tellOfNewerGame = () =>
     />
   ));
 
-export const tellOfMissingCoins = () => showInsufficientCoinsDialog(loc('store_error_insufficient_body_sink'));
+export const tellOfMissingCoins = () =>
+  showInsufficientCoinsDialog({ message: loc('store_error_insufficient_body_sink') });
 
 const styles = StyleSheet.create({ currency: { width: 22, height: 24, top: 4 } });

@@ -1,37 +1,19 @@
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { loadedWithTexts } from '@/core/text/translations';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import {
   InventoryObtentionMethod,
   InventoryTaxonomy,
   type PackageModel,
   type PurchaseAnswer,
+  showInsufficientCoinsDialog,
 } from '@/features/economy';
-import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
-import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
-import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
-import { explainFailure } from '../models/explainFailure';
 import { PurchaseFailureReason } from '../models/PurchaseFailureReason';
-import { kPayments } from '../payments/PaymentsStore';
 import { StoreTaxonomy } from '../StoreTaxonomy';
+import { PurchaseDialogs, type PurchaseConfirmation, type StoreError } from './PurchaseDialogs';
 import { StorePackageTexts } from './StorePackageTexts';
-
-const kTag = 'StoreScreenStore';
-const kRecoveryTime = 5 * kSecondInMillis;
-
-/** Texts in place of the usual question. */
-export interface PurchaseConfirmation {
-  readonly title?: string;
-  readonly message?: string;
-  readonly inventoryBarType?: InventoryBarType;
-}
 
 export type PurchaseArguments = [
   packageModel: PackageModel,
@@ -51,15 +33,6 @@ export type PurchaseArguments = [
 
 type Result = ExplainedValue<boolean>;
 
-interface StoreError {
-  readonly hideFromUser?: boolean;
-  readonly debugMessage?: string;
-  readonly localizedTitle?: string;
-  readonly localizedMessage?: string;
-  readonly code?: string | number;
-  readonly response?: { readonly status?: number };
-}
-
 const samePlayer = () => DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
 
 export const codeOf = (error: unknown): string | number | undefined => {
@@ -71,6 +44,7 @@ export const codeOf = (error: unknown): string | number | undefined => {
 export abstract class StorePurchases extends StorePackageTexts {
   /** By package. A second press gets the answer of the first. */
   private readonly underWay = new Map<string, Promise<Result>>();
+  private readonly dialogs = new PurchaseDialogs();
 
   override forgetPlayer(): void {
     this.underWay.clear();
@@ -115,9 +89,9 @@ export abstract class StorePurchases extends StorePackageTexts {
     StoreTaxonomy.trackStorePackageSelect(context, id, isSolo);
     if (!isIAP && this.economyStore.coinBalance < coin_cost) {
       StoreTaxonomy.trackStoreOutOfCoins(context, id, isSolo);
-      if (!this.economyStore.isReadyForIAP) this.showInsufficientCoinsDialog();
+      if (!this.economyStore.isReadyForIAP) void showInsufficientCoinsDialog();
       else if (this.isMiniStorePremiumOffersEnabled) onOutOfCoins();
-      else this.showOutOfCoinsDialog(onOutOfCoins, onDone);
+      else void showInsufficientCoinsDialog({ onGetMore: onOutOfCoins, onDecline: onDone });
       return new ExplainedValue(false, PurchaseFailureReason.OutOfCoins);
     }
     const isQuick = Boolean(allowNewPowerUpFlow) && this.shouldShowNewPowerUpPurchaseFlow(packageModel);
@@ -167,14 +141,14 @@ export abstract class StorePurchases extends StorePackageTexts {
     const { package_identifier: id } = packageModel;
     const isSolo = this.isSoloChallengePurchase(context);
     StoreTaxonomy.trackStorePackageBuy(context, id, isSolo);
-    const hideSpinner = this.showSpinner(spinnerDelay);
+    const hideSpinner = this.dialogs.showSpinner(spinnerDelay);
     const isSamePlayer = samePlayer();
     const { coin_cost: price } = packageModel;
     const fail = (message: string, error: StoreError, code?: string | number) => {
       // The next player has bought nothing.
       if (!isSamePlayer()) return new ExplainedValue(false, PurchaseFailureReason.NativePurchaseError);
       StoreTaxonomy.trackPurchaseError(context, id, isSolo, code);
-      this.showErrorDialog(message, error, packageModel);
+      this.dialogs.showError(message, error);
       return new ExplainedValue(false, PurchaseFailureReason.NativePurchaseError);
     };
     try {
@@ -197,17 +171,6 @@ export abstract class StorePurchases extends StorePackageTexts {
       }
       return fail(`purchase error for ${id}`, error as StoreError, codeOf(error));
     }
-  }
-
-  /** Answers how to take it away again, also before it has come. */
-  private showSpinner(delay: number): () => void {
-    const show = () => this.dialogUIStore.show(() => <LoadingSpinnerDialog />);
-    let spinner = delay > 0 ? undefined : show();
-    const timer = delay > 0 ? setTimeout(() => (spinner = show()), delay) : undefined;
-    return () => {
-      clearTimeout(timer);
-      void spinner?.dismiss();
-    };
   }
 
   trackPurchaseSuccess(context: string | undefined, packageModel: PackageModel, answer?: PurchaseAnswer | null): void {
@@ -237,8 +200,7 @@ export abstract class StorePurchases extends StorePackageTexts {
     if (this.economyStore.coinBalance >= cost) return true;
     const isSolo = this.isSoloChallengePurchase(context);
     StoreTaxonomy.trackStoreOutOfCoins(context, packageModel.package_identifier, isSolo);
-    if (this.economyStore.isReadyForIAP) this.showOutOfCoinsDialog(onGetMore, onDecline);
-    else this.showInsufficientCoinsDialog();
+    void showInsufficientCoinsDialog(this.economyStore.isReadyForIAP ? { onGetMore, onDecline } : {});
     return false;
   }
 
@@ -248,24 +210,13 @@ export abstract class StorePurchases extends StorePackageTexts {
       .reduce((sum, { quantity }) => sum + quantity, 0);
   }
 
-  // Dialogs
+  // What the player sees of it
 
-  async confirmPurchaseWithCoins(
+  confirmPurchaseWithCoins(
     packageModel: PackageModel,
     confirmation?: PurchaseConfirmation | null,
   ): Promise<boolean | undefined> {
-    const { PurchaseConfirmationDialog } = await loadedWithTexts(import('../dialogs/PurchaseConfirmationDialog'));
-    const { title, message, inventoryBarType = InventoryBarType.Full } = confirmation ?? {};
-    const controller = this.dialogUIStore.show<boolean>(() => (
-      <PurchaseConfirmationDialog
-        package={packageModel}
-        title={title}
-        message={message}
-        inventoryBarType={inventoryBarType}
-      />
-    ));
-    await controller.whenDismissed;
-    return controller.result;
+    return this.dialogs.confirm(packageModel, confirmation);
   }
 
   /** For a package whose price has changed since the player has seen it. Says so where the coins are too few for it. */
@@ -273,7 +224,7 @@ export abstract class StorePurchases extends StorePackageTexts {
     const isSamePlayer = samePlayer();
     const { coin_cost = 0 } = packageModel;
     if (this.economyStore.coinBalance < coin_cost) {
-      this.showInsufficientCoinsDialog();
+      void showInsufficientCoinsDialog({ onGetMore: null });
       return false;
     }
     const title = loc('store_price_changed_title');
@@ -281,86 +232,8 @@ export abstract class StorePurchases extends StorePackageTexts {
     return (await this.confirmPurchaseWithCoins(packageModel, { title, message })) === true && isSamePlayer();
   }
 
-  showInsufficientCoinsDialog(): void {
-    this.dialogUIStore.show(() => (
-      <StandardDialog
-        title={loc('store_error_insufficient_title')}
-        message={loc('store_error_insufficient_body')}
-        buttonText={loc('store_error_insufficient_accept')}
-      />
-    ));
-  }
-
-  showOutOfCoinsDialog(onGetMore: () => unknown, onDecline?: (() => unknown) | null): void {
-    this.dialogUIStore.show(() => (
-      <StandardDialog
-        title={loc('store_error_insufficient_title')}
-        message={loc('store_error_insufficient_body_iap')}
-        buttonText={loc('store_error_insufficient_get_more')}
-        onPress={onGetMore}
-        secondaryButtonText={loc('store_error_insufficient_accept')}
-        onPressSecondary={onDecline ?? null}
-      />
-    ));
-  }
-
   /** Settles when the player has seen what they have got. */
-  async showSuccessDialog(packageModel: PackageModel, onPressOk?: () => unknown): Promise<void> {
-    const tileSet = packageModel.package_products.find(({ product }) =>
-      this.economyStore.isProductCustomTile(product.product_identifier),
-    );
-    const celebrate =
-      tileSet && tileSet.quantity > 0 && this.isTileSetComplete(tileSet.product.product_identifier)
-        ? () => this.showTileCompletionDialog(tileSet.product.product_identifier)
-        : undefined;
-    const { PurchaseRewardDialog } = await loadedWithTexts(import('../dialogs/PurchaseRewardDialog'));
-    const controller = this.dialogUIStore.show(() => (
-      <PurchaseRewardDialog packageModel={packageModel} onPressOk={onPressOk ?? celebrate} />
-    ));
-    DependencyContainer.find(ScreenStoreTypes.RateMe)?.handleStorePurchaseSuccess?.();
-    await controller.whenDismissed;
-  }
-
-  /** A pot of paint is no reason yet to celebrate. */
-  private isTileSetComplete(tilesetId: string): boolean {
-    return Boolean(DependencyContainer.find(DomainStoreTypes.CustomTiles)?.getUserDataForTileset(tilesetId)?.completed);
-  }
-
-  readonly showTileCompletionDialog = (_customTileId: string): void => {
-    DependencyContainer.find(ScreenStoreTypes.CustomTiles)?.showQueuedCompletionDialogs();
-  };
-
-  showErrorDialog(debugMessage: string, errorObject: StoreError | null, _packageModel?: PackageModel): void {
-    if (!errorObject?.hideFromUser) void this.showStandardErrorDialog(debugMessage, errorObject);
-  }
-
-  /** Then leads home, away from what needed the purchase, and asks the server what the player really has. */
-  async showStandardErrorDialog(debugMessage: string, errorObject: StoreError | null): Promise<void> {
-    const isSamePlayer = samePlayer();
-    const title = errorObject?.localizedTitle ?? loc('store_error_generic_error_title');
-    const explanation = explainFailure(errorObject);
-    const { whenDismissed } = this.dialogUIStore.show(() =>
-      explanation ? (
-        <StandardDialog title={title} message={explanation} buttonText={loc('dialog_ok')} />
-      ) : (
-        <ErrorDialog
-          debugMessage={errorObject?.debugMessage ?? debugMessage}
-          errorObject={errorObject}
-          loggingTag={kTag}
-          title={title}
-          message={loc('store_error_generic_error_message')}
-        />
-      ),
-    );
-    await whenDismissed;
-    if (!isSamePlayer()) return;
-    void this.navigationService.navigate({ routeName: NavigationRouteName.GameList });
-    const hideSpinner = this.showSpinner(0);
-    const { economyStore } = this;
-    economyStore.refreshInventory();
-    await promiseWithTimeout(economyStore.fetchPackages(), kRecoveryTime).catch(() => {});
-    hideSpinner();
-    // Hands in payments that the server has not answered.
-    await DependencyContainer.get(kPayments).handInOpenPayments();
+  showSuccessDialog(packageModel: PackageModel, onPressOk?: () => unknown): Promise<void> {
+    return this.dialogs.showSuccess(packageModel, onPressOk);
   }
 }

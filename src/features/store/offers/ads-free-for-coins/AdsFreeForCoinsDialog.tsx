@@ -8,11 +8,10 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import type { PackageModel } from '@/features/economy';
+import { type PackageModel, showInsufficientCoinsDialog } from '@/features/economy';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogBodyText } from '@/ui/dialog/standard/dialogTexts';
-import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -151,7 +150,7 @@ function onPressSecondary(): void {
 
 function onAdsFreeOutOfCoins(): void {
   if (DependencyContainer.get(DomainStoreTypes.Economy).isReadyForIAP) showMiniStore();
-  else showNotEnoughCoinsDialog();
+  else tellOfMissingCoins();
 }
 
 /** Three or none. */
@@ -163,7 +162,7 @@ function getCoinPackagesForOutOfCoins(): readonly PackageModel[] {
 /** Every way out of it leads back to the offer. */
 function showMiniStore(): void {
   const packages = getCoinPackagesForOutOfCoins();
-  if (packages.length === 0) return showNotEnoughCoinsDialog();
+  if (packages.length === 0) return tellOfMissingCoins();
   storeScreenStore().showMinistoreForPackages({
     packages,
     productId: kStoreCoinProductId,
@@ -177,16 +176,8 @@ function showMiniStore(): void {
 const onMiniStoreBuyPressed = (packageModel: PackageModel): Promise<boolean> =>
   storeScreenStore().purchasePackage(packageModel, showMiniStore, adsFreeForCoins, true, showAdsFreeForCoinsDialog);
 
-function showNotEnoughCoinsDialog(): void {
-  dialogUIStore().show(() => (
-    <StandardDialog
-      title={loc('store_error_insufficient_title')}
-      message={loc('store_error_insufficient_body')}
-      buttonText={loc('store_error_insufficient_accept')}
-      onPress={showAdsFreeForCoinsDialog}
-    />
-  ));
-}
+const tellOfMissingCoins = (): void =>
+  void showInsufficientCoinsDialog({ onGetMore: null, onDecline: showAdsFreeForCoinsDialog });
 
 const styles = StyleSheet.create({
   header: { marginBottom: 25, paddingTop: 24, paddingBottom: 14 },
