@@ -73,7 +73,7 @@ export class PurchaseDialogs {
     );
     const celebrate =
       tileSet && tileSet.quantity > 0 && this.isTileSetComplete(tileSet.product.product_identifier)
-        ? () => this.showTileCompletionDialog(tileSet.product.product_identifier)
+        ? this.showTileCompletionDialog
         : undefined;
     const { PurchaseRewardDialog } = await loadedWithTexts(import('../dialogs/PurchaseRewardDialog'));
     const controller = this.dialogUIStore.show(() => (
@@ -88,9 +88,8 @@ export class PurchaseDialogs {
     return Boolean(DependencyContainer.find(DomainStoreTypes.CustomTiles)?.getUserDataForTileset(tilesetId)?.completed);
   }
 
-  readonly showTileCompletionDialog = (_customTileId: string): void => {
+  private readonly showTileCompletionDialog = (): void =>
     DependencyContainer.find(ScreenStoreTypes.CustomTiles)?.showQueuedCompletionDialogs();
-  };
 
   showError(debugMessage: string, errorObject: StoreError | null): void {
     if (!errorObject?.hideFromUser) void this.showStandardErrorDialog(debugMessage, errorObject);
