@@ -4,16 +4,17 @@ import type { DialogTimingProps } from '../../dialog/animations/useDialogAnimate
 import { type EntryTiming, sequenceEntries } from '../sequenceEntries';
 
 /** What the start of a game is made of, in the order in which it comes in. */
-export enum StartOfGameElement {
+export const StartOfGameElement = {
   /** Both players and what stands between them. */
-  Intro,
-  Versus,
-  Title,
-  Subtitle,
-  MiddleContent,
-  Footer,
-  CloseButton,
-}
+  Intro: 'Intro',
+  Versus: 'Versus',
+  Title: 'Title',
+  Subtitle: 'Subtitle',
+  MiddleContent: 'MiddleContent',
+  Footer: 'Footer',
+  CloseButton: 'CloseButton',
+} as const;
+export type StartOfGameElement = keyof typeof StartOfGameElement;
 
 /** How one element comes and goes. All times are in milliseconds. */
 export interface StartOfGameAnimationOverride extends Omit<DialogTimingProps, 'entryDelay'>, EntryTiming {

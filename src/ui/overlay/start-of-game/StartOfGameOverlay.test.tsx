@@ -8,7 +8,7 @@ import { DialogUIStore } from '../../dialog/stack/DialogUIStore';
 import { StartOfGameAnimationSequence, StartOfGameElement } from './StartOfGameAnimationSequence';
 import { StartOfGameOverlay, type StartOfGameOverlayProps } from './StartOfGameOverlay';
 
-const elements = Object.values(StartOfGameElement).filter(element => typeof element === 'number');
+const elements = Object.values(StartOfGameElement);
 const everything = { header: 1, animatedPlayers: true, versus: 1, middleContent: 1, footer: 1 };
 
 it.each([
