@@ -46,7 +46,11 @@ const isWideEnough = (text: HTMLElement): boolean => {
   if (text.scrollWidth !== text.clientWidth || !text.clientWidth) return text.scrollWidth <= text.clientWidth;
   const content = document.createRange();
   content.selectNodeContents(text);
-  return content.getBoundingClientRect().width <= text.getBoundingClientRect().width + kLayoutUnit;
+  const { paddingLeft, paddingRight } = getComputedStyle(text);
+  const padding = Number.parseFloat(paddingLeft) + Number.parseFloat(paddingRight);
+  // What moves may be drawn larger or smaller than it is laid out.
+  const room = text.getBoundingClientRect().width * (1 - padding / text.offsetWidth);
+  return content.getBoundingClientRect().width <= room + kLayoutUnit;
 };
 
 /**

@@ -26,7 +26,7 @@ const ReferralInfoScreen = observer(function ReferralInfoScreen() {
       : sprintf(loc('referrals_how_it_works_redesign_1'), mysteryBoxTitle);
   return (
     <View style={styles.screen}>
-      <FriendsHeader title={loc('referrals_info_title')} sideWidth={44} />
+      <FriendsHeader title={loc('referrals_info_title')} />
       <ScrollView contentContainerStyle={styles.content}>
         <Card style={styles.card}>
           <Text style={styles.text}>{instruction}</Text>
