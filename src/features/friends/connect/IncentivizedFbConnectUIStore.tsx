@@ -180,7 +180,9 @@ export class IncentivizedFbConnectUIStore extends InjectableBase {
     const { isClaimable } = this;
     const { coinAmount, dateLastAcceptedOffer } = this.incentivizedFbConnectStore;
     this.rewardId = String(dateLastAcceptedOffer);
+    const isSamePlayer = this.localStorageService.samePlayer();
     const { IncentivizedFbConnectCongratsOverlay, IncentivizedFbConnectNoRewardDialog } = await loadDialogs();
+    if (!isSamePlayer()) return;
     const { acceptIncentivizedOffer } = this;
     this.dialogUIStore.show(() =>
       isClaimable ? (
