@@ -6,12 +6,12 @@ import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { TileWord } from '@/ui/controls/TileWord';
-import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogHeaderBackdrop } from '@/ui/dialog/standard/DialogHeaderBackdrop';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, NeutralColors, radii, SocialColors } from '@/ui/theme/tokens';
+import { InvitationFailedDialog } from './InvitationFailedDialog';
 import { sendInvitation, type ShareChannel, type ShareResult } from './sendInvitation';
 import { ShareOptions } from './ShareOptions';
 
@@ -88,7 +88,7 @@ function useSharing({ message, subject, getLink, onSharePressed, onResult, loggi
       const result = await sendInvitation(channel, { subject, message, link });
       if (result && isOpen()) void onResult?.(result, channel);
     } catch (error) {
-      if (isOpen()) dialogUIStore.show(() => <ErrorDialog errorObject={error} loggingTag={loggingTag} />);
+      if (isOpen()) dialogUIStore.show(() => <InvitationFailedDialog error={error} loggingTag={loggingTag} />);
     } finally {
       setWaiting(false);
     }

@@ -205,8 +205,8 @@ export class TieredReferralsUIStore extends InjectableBase {
   }
 
   async tellFailure(error: unknown): Promise<void> {
-    const { InvitationFailedDialog } = await loadDialogs();
-    this.dialogUIStore.show(() => <InvitationFailedDialog error={error} />);
+    const { InvitationFailedDialog } = await loadedWithTexts(import('../../share/InvitationFailedDialog'));
+    this.dialogUIStore.show(() => <InvitationFailedDialog error={error} loggingTag={kTag} />);
   }
 
   // Prizes

@@ -30,24 +30,6 @@ export { showPrizes } from './showPrizes';
 const showInvitations = () =>
   void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.InviteFriends });
 
-/** What went wrong with an invitation. Without a network the player is told so. */
-export const InvitationFailedDialog = observer(function InvitationFailedDialog({ error }: { error: unknown }) {
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
-  const title = loc('tiered_invite_friend_error_title');
-  if (!isOnline) {
-    const message = loc('tiered_invite_friend_offline_message');
-    return <StandardDialog title={title} message={message} buttonText={loc('referrals_ok')} />;
-  }
-  return (
-    <ErrorDialog
-      errorObject={error}
-      loggingTag="TieredReferralsUIStore"
-      title={title}
-      message={loc('tiered_invite_friend_error_message')}
-    />
-  );
-});
-
 export const PrizeErrorDialog = () => (
   <ErrorDialog
     loggingTag="TieredReferralsUIStore"
