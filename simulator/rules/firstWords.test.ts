@@ -16,3 +16,15 @@ it.each(languages)('deals both players a first word (%s)', async language => {
   const seeds = Array.from({ length: 60 }, (_, index) => index * 7919);
   expect(seeds.filter(seed => !hasWord(seed))).toEqual([]);
 });
+
+it.each([
+  ['en', 'THE ONE IS'],
+  ['de', 'UND EIN IST'],
+  ['es', 'QUE UNA ES'],
+  ['fr', 'LES UNE EST'],
+  ['it', 'CHE UNA SONO'],
+  ['pt', 'QUE UMA SER'],
+] as const)('knows the first words that players of “%s” think of', async (language, usual) => {
+  const words = await wordsOf(language);
+  expect(usual.split(' ').filter(word => !words.has(word))).toEqual([]);
+});

@@ -1,7 +1,7 @@
 import { mkdir, readFile, rename, stat, writeFile } from 'node:fs/promises';
 import { alphabetOf, type Language } from '../letters';
 import { classicLayout } from '../Layout';
-import { everydayFiles, sources } from './sources';
+import { everydayFiles, sources, usualWords } from './sources';
 import { rudeWords } from './rudeWords';
 import { buildWordList, WordList } from './WordList';
 
@@ -14,11 +14,10 @@ const onTiles = (word: string, alphabet: string): string =>
 /** Abbreviations have capitals inside. */
 const isAbbreviation = (word: string) => /.\p{Lu}/u.test(word);
 
-function build(language: Language, text: string): WordList {
+function build(language: Language, text: string, spoken: string): WordList {
   const alphabet = alphabetOf(language);
   const fits = new RegExp(`^[${alphabet}]{2,${classicLayout.width}}$`);
-  const words = sources[language]
-    .read(text)
+  const words = [...sources[language].read(text), ...(usualWords[language]?.(spoken) ?? [])]
     .filter(word => !isAbbreviation(word))
     .map(word => onTiles(word, alphabet))
     .filter(word => fits.test(word));
@@ -27,7 +26,7 @@ function build(language: Language, text: string): WordList {
 
 const kept = new URL('../../../node_modules/.cache/words/', import.meta.url);
 /** Raised when lists are built in another way. */
-const kEdition = 1;
+const kEdition = 3;
 
 /** Building takes seconds, so the list stays beside the libraries until its source is another. */
 async function load(language: Language): Promise<WordList> {
@@ -35,7 +34,7 @@ async function load(language: Language): Promise<WordList> {
   const place = new URL(`${language}-${(await stat(file)).size}-${kEdition}`, kept);
   const found = await readFile(place).catch(() => undefined);
   if (found) return new WordList(alphabetOf(language), new Uint32Array(new Uint8Array(found).buffer));
-  const words = build(language, await readFile(file, 'utf8'));
+  const words = build(language, await readFile(file, 'utf8'), await readFile(everydayFiles[language], 'utf8'));
   // Several runs may do this at once: each moves a whole file into place.
   const draft = new URL(`${place.href}-${process.pid}-${Math.random()}`);
   await mkdir(kept, { recursive: true });
