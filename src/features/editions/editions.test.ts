@@ -72,9 +72,10 @@ it('thanks in the current edition once, with the coins that were promised', asyn
   expect([state.migrationInitiated, migration.shouldShowMigrationDialog]).toEqual([true, false]);
   const coins = economyStore.coinBalance;
 
-  controls['PUT faults']!({ body: { route: 'POST hubix/packages/grant', status: 503, times: 1 } });
+  // The request goes out again by itself for a few seconds.
+  controls['PUT faults']!({ body: { route: 'POST hubix/packages/grant', status: 503, times: 4 } });
   void migration.claimMigrationReward();
-  await pass(2000);
+  await pass(8000);
   expect([state.hasCompletedMigration, economyStore.coinBalance]).toEqual([false, coins]);
   void migration.claimMigrationReward();
   await pass(8000);

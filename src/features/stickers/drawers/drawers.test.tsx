@@ -43,7 +43,8 @@ it('brings the choice alone to the board, or nothing once the countdown is over'
   expect([touched.isDismissed, touched.result]).toEqual([true, { selectedStickerId: 'sticker_wow' }]);
 
   const refused = await open(<StickersDrawer flow="invalid" />);
-  expect(screen.getAllByRole('button', { name: /^(?!app_)/ })).toHaveLength(8);
+  const stickers = screen.getAllByRole('button').filter(({ dataset }) => !dataset.testid?.startsWith('app_'));
+  expect(stickers).toHaveLength(8);
   fireEvent.click(screen.getByLabelText('Wow'));
   await wait(1);
   expect([refused.isActive, refused.result]).toEqual([true, {}]);
