@@ -31,6 +31,8 @@ export interface BoardDialog<Props extends object = object> {
   readonly takes?: readonly (keyof Props & string)[];
   /** What it dims, unless the board says otherwise. */
   readonly blockerType?: BlockerType;
+  /** Where the player has answered already: the board hears this, and no dialog opens. */
+  readonly knownAnswer?: () => string | undefined;
   /** The board gets the first result while the dialog is still open. */
   readonly sendResultImmediately?: boolean;
 }

@@ -5,6 +5,7 @@ import { boardDialogs, RNDialogName } from '@/features/board';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
+import { hasAgreedToPlay } from './create/agreedGame';
 import { experimentDefaults } from './create/experimentDefaults';
 import { registerOwnWaysToPlay } from './create/ownWaysToPlay';
 import { CreateGameScreenStore } from './create/stores/CreateGameScreenStore';
@@ -32,6 +33,8 @@ export function registerGameCreation(): void {
   boardDialogs.register({
     name: RNDialogName.RNStartOfGameClassicModeDialog,
     load: () => import('./create/dialogs/ClassicStartOfGameDialog'),
+    knownAnswer: () =>
+      hasAgreedToPlay(DependencyContainer.get(ScreenStoreTypes.Gameboard).attachedGameId) ? 'accept' : undefined,
     blockerType: BlockerType.Gameboard,
   });
   registerOwnWaysToPlay();

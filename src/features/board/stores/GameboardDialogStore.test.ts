@@ -151,6 +151,16 @@ it('answers the board once, whatever becomes of the dialog that it has asked for
   }
 });
 
+it('tells the board at once what the player has answered elsewhere', async () => {
+  const { raise, news, dialogs } = await start();
+  const { boardDialogs } = await import('../slots');
+  const load = async () => ({ default: () => null });
+  boardDialogs.register({ name: 'TestQuestion' as never, load, knownAnswer: () => 'accept' });
+  raise('ShowDialog', { name: 'TestQuestion', key: 'closed', callbackId: 'known' });
+  expect(await news()).toEqual(['known: accept', 'free']);
+  expect(dialogs.isShowingDialog).toBe(false);
+});
+
 it('passes on what a dialog takes and nothing else, and opens none that the board has dismissed meanwhile', async () => {
   const { raise, news, dialogs, top } = await start();
   const { boardDialogs } = await import('../slots');

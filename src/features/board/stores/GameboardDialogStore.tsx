@@ -134,6 +134,8 @@ export class GameboardDialogStore extends InjectableBase {
   private readonly showNamedDialog = async (request: ShowDialogRequest): Promise<void> => {
     const isStillThere = this.staysOnBoard();
     const dialog = boardDialogs.find(request.name);
+    const knownAnswer = dialog?.knownAnswer?.();
+    if (knownAnswer !== undefined) return this.goOnWithout(request, knownAnswer);
     const loaded = dialog && (await this.load(dialog, request.props));
     if (!loaded || !isStillThere()) return this.goOnWithout(request);
     const { name, blockerType = dialog.blockerType } = request;
@@ -163,8 +165,8 @@ export class GameboardDialogStore extends InjectableBase {
   }
 
   /** As if the dialog had been closed at once. */
-  private goOnWithout(request: ShowDialogRequest): void {
-    answerBoard(request);
+  private goOnWithout(request: ShowDialogRequest, result?: string): void {
+    answerBoard(request, result);
     reenableBoard();
   }
 

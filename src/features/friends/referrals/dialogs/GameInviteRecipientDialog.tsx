@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
+import { agreeToPlay } from '@/features/games';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Avatar } from '@/ui/players/Avatar';
@@ -16,6 +17,10 @@ interface GameInviteRecipientDialogProps {
 const GameInviteRecipientDialog = observer(function GameInviteRecipientDialog({
   game,
 }: GameInviteRecipientDialogProps) {
+  const play = () => {
+    agreeToPlay(game.id);
+    DependencyContainer.get(DomainStoreTypes.Game).openGame(game.id);
+  };
   const opponent = useDependency(DomainStoreTypes.User).getUser(game.opponent?.id ?? 0);
   return (
     <StandardDialog
@@ -25,7 +30,7 @@ const GameInviteRecipientDialog = observer(function GameInviteRecipientDialog({
       title={loc('game_invite_recipient_dialog_title')}
       message={sprintf(loc('game_invite_recipient_dialog_subtitle'), opponent?.displayName)}
       buttonText={loc('game_invite_recipient_dialog_play_now')}
-      onPress={() => DependencyContainer.get(DomainStoreTypes.Game).openGame(game.id)}
+      onPress={play}
     />
   );
 });
