@@ -1,5 +1,5 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
-import { Text, type StyleProp, type TextStyle } from 'react-native';
+import { Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { easings } from '../animation/easings';
 
 export interface CountingTextHandle {
@@ -17,6 +17,7 @@ export interface CountingTextProps {
   autoPlay?: boolean | undefined;
   format?: ((count: number) => string) | undefined;
   textStyle?: StyleProp<TextStyle>;
+  maxFontSizeMultiplier?: TextProps['maxFontSizeMultiplier'];
   ref?: Ref<CountingTextHandle> | undefined;
 }
 
@@ -29,6 +30,7 @@ export function CountingText({
   autoPlay = true,
   format = String,
   textStyle,
+  maxFontSizeMultiplier,
   ref,
 }: CountingTextProps) {
   const [shown, setShown] = useState(from);
@@ -48,5 +50,9 @@ export function CountingText({
     return () => cancelAnimationFrame(frame.current);
   }, []);
   useImperativeHandle(ref, () => ({ startAnimation }));
-  return <Text style={textStyle}>{format(shown)}</Text>;
+  return (
+    <Text style={textStyle} maxFontSizeMultiplier={maxFontSizeMultiplier}>
+      {format(shown)}
+    </Text>
+  );
 }

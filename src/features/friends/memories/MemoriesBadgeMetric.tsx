@@ -29,6 +29,7 @@ export const MemoriesBadgeMetric = observer(function MemoriesBadgeMetric({
         format={numberText}
         duration={1200}
         delay={2000}
+        maxFontSizeMultiplier={1}
         textStyle={[styles.figure, textStyle]}
       />
       <FittingText numberOfLines={1} maxFontSizeMultiplier={1} minimumFontScale={0.6} style={[styles.title, textStyle]}>

@@ -1,5 +1,5 @@
 export default {
-  memories_cell_title: 'Erinnerst du dich an %s?',
+  memories_cell_title: 'Kennst du %s noch?',
   memories_nostalgic_dialog_title: 'Weißt du noch?',
   memories_rivalry_winning_streak_dialog_title: 'Kannst du’s noch?',
   memories_rivalry_longest_streak_dialog_title: 'Zeit für Revanche',

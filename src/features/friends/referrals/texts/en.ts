@@ -5,7 +5,7 @@ export default {
   tiered_referrals_cell_header: 'Bring your friends',
   tiered_referrals_cell_claimable: 'Your prize is waiting',
   tiered_referrals_cell_complete: 'All prizes are yours. Thank you!',
-  tiered_referrals_cell_connect: '%d more and the next prize is yours',
+  tiered_referrals_cell_connect: '%d more to the next prize',
   tiered_referrals_claim: 'Claim',
   tiered_referrals_invite: 'Invite',
   tiered_referrals_invited: 'Invited',

@@ -5,7 +5,7 @@ export default {
   tiered_referrals_cell_header: 'Trae a tus amigos',
   tiered_referrals_cell_claimable: 'Tu premio te espera',
   tiered_referrals_cell_complete: 'Todos los premios son tuyos. ¡Gracias!',
-  tiered_referrals_cell_connect: '%d más y el próximo premio es tuyo',
+  tiered_referrals_cell_connect: '%d más para el premio',
   tiered_referrals_claim: 'Recoger',
   tiered_referrals_invite: 'Invitar',
   tiered_referrals_invited: 'Invitado',

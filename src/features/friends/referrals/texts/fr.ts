@@ -5,7 +5,7 @@ export default {
   tiered_referrals_cell_header: 'Amène tes amis',
   tiered_referrals_cell_claimable: 'Ton prix t’attend',
   tiered_referrals_cell_complete: 'Tous les prix sont à toi. Merci !',
-  tiered_referrals_cell_connect: 'Encore %d et le prochain prix est à toi',
+  tiered_referrals_cell_connect: 'Encore %d pour le prix',
   tiered_referrals_claim: 'Prendre',
   tiered_referrals_invite: 'Inviter',
   tiered_referrals_invited: 'Invité',

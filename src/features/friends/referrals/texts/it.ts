@@ -5,7 +5,7 @@ export default {
   tiered_referrals_cell_header: 'Porta i tuoi amici',
   tiered_referrals_cell_claimable: 'Il tuo premio ti aspetta',
   tiered_referrals_cell_complete: 'Tutti i premi sono tuoi. Grazie!',
-  tiered_referrals_cell_connect: 'Ancora %d e il prossimo premio è tuo',
+  tiered_referrals_cell_connect: 'Ancora %d per il premio',
   tiered_referrals_claim: 'Ritira',
   tiered_referrals_invite: 'Invita',
   tiered_referrals_invited: 'Invitato',

@@ -5,7 +5,7 @@ export default {
   tiered_referrals_cell_header: 'Traga seus amigos',
   tiered_referrals_cell_claimable: 'Seu prêmio está esperando',
   tiered_referrals_cell_complete: 'Todos os prêmios são seus. Obrigado!',
-  tiered_referrals_cell_connect: 'Mais %d e o próximo prêmio é seu',
+  tiered_referrals_cell_connect: 'Mais %d para o prêmio',
   tiered_referrals_claim: 'Pegar',
   tiered_referrals_invite: 'Convidar',
   tiered_referrals_invited: 'Convidado',

@@ -156,8 +156,9 @@ export class TieredReferralsUIStore extends InjectableBase {
   getInvitationMessage(friend?: UserModel): string {
     if (!friend) return loc('tiered_referrals_invite_generic');
     const count = this.tieredReferralsStore.totalGamesPlayedWithCurrentPlayer(friend.id);
-    if (count === 0) return sprintf(loc('tiered_referrals_invite_friend_default'), friend.displayName);
-    return sprintf(loc('tiered_referrals_invite_friend', { count }), friend.displayName, count);
+    const name = friend.firstName || friend.displayName;
+    if (count === 0) return sprintf(loc('tiered_referrals_invite_friend_default'), name);
+    return sprintf(loc('tiered_referrals_invite_friend', { count }), name, count);
   }
 
   /** Opens the system's sheet. Never fails. */
