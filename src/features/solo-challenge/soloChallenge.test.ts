@@ -194,6 +194,18 @@ describe('when a game is over', () => {
     expect([goal(kComma).attempt_meta?.stars, status(kComma), status(3)]).toEqual([3, 'MasteryCompleted', 'Energy']);
   });
 
+  it('players who press another bot before it is booked hear that, and the server is asked at once', async () => {
+    const { status, tap, titles } = await play();
+    void tap(kComma);
+    await pass(3000);
+    turn('Challenges', 'Messages', 'do not come');
+    press('Maya wins: 3 stars');
+    await pass(100);
+    void tap(kDash);
+    await pass(500);
+    expect([titles(), status(kComma)]).toEqual([['Almost there'], 'MasteryCompleted']);
+  });
+
   it('a lost one can be played again', async () => {
     const { goal, status, tap } = await play();
     void tap(kComma);

@@ -8,6 +8,10 @@ import { StandardGradientButton, standardButtonColours } from '@/ui/buttons/Stan
 import { buttons, FontNames, OccupiedButtonColors } from '@/ui/theme/tokens';
 import { configOf, type SoloGoal, tokenCostOf } from '../models/goals';
 import { SoloChallengeCtaStatus as Status, type SoloPayment } from '../models/SoloChallengeCtaStatus';
+import { useIsNarrow } from './useIsNarrow';
+
+/** Leaves the bot's name its room. */
+const kNarrowPadding = 8;
 
 interface SoloChallengeButtonProps {
   ctaStatus: Status;
@@ -42,6 +46,7 @@ export function SoloChallengeButton({
   isLarge = false,
   setIconRef,
 }: SoloChallengeButtonProps) {
+  const isNarrow = useIsNarrow();
   if (ctaStatus === Status.Locked || ctaStatus === Status.MasteryCompleted) return null;
   const isOccupied = ctaStatus.endsWith('Occupied');
   const payment = ctaStatus.replace('Occupied', '') as SoloPayment | 'Continue';
@@ -81,9 +86,9 @@ export function SoloChallengeButton({
       {...look}
       buttonStyle={buttonStyle}
       height={height}
-      minWidth={92}
+      minWidth={isNarrow ? 80 : 92}
       maxWidth={160}
-      paddingHorizontal={padding}
+      paddingHorizontal={isNarrow ? kNarrowPadding : padding}
       shadowHeight={isOccupied ? 0 : shadowHeight}
       onPress={onPress}
       accessibilityLabel={[title, text].filter(Boolean).join(' ')}

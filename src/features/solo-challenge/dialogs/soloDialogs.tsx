@@ -53,6 +53,16 @@ export const tellOfRunningGame = () =>
     />
   ));
 
+/** The last game is over, and the server has not booked it yet. */
+export const tellOfCounting = () =>
+  dialogUIStore().show(() => (
+    <StandardDialog
+      title={loc('solo_series_counting_title')}
+      message={loc('solo_series_counting_message')}
+      buttonText={loc('dialog_ok')}
+    />
+  ));
+
 /** A newer version of the app has begun the game. */
 export const tellOfNewerGame = () =>
   dialogUIStore().show(() => (

@@ -59,7 +59,7 @@ const LadderTickets = observer(function LadderTickets({ kind }: LadderProps) {
 });
 
 const styles = StyleSheet.create({
-  title: { alignItems: 'flex-start', paddingHorizontal: 4 },
+  title: { alignItems: 'flex-start', paddingLeft: 4, paddingRight: 10 },
   texts: { width: '100%' },
   name: { fontFamily: FontNames.museo700, fontSize: 21, lineHeight: 25, color: NeutralColors.white },
   clock: { alignSelf: 'flex-start', marginLeft: -4 },

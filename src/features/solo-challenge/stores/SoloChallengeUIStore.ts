@@ -129,6 +129,14 @@ export class SoloChallengeUIStore extends InjectableBase {
     return mostRecentGame !== undefined && !this.soloChallengeStore.isGameOverOnHubix(mostRecentGame);
   }
 
+  /** A game that is over holds the others back, too, until the server has booked it. */
+  private tellWhyOccupied(): void {
+    const { mostRecentGame } = this.soloChallengeStore;
+    if (!mostRecentGame?.isGameOver) return void soloDialogs.tellOfRunningGame();
+    void this.soloChallengeStore.refreshChallenge({ challengeId: mostRecentGame.game_data.challenge_id });
+    void soloDialogs.tellOfCounting();
+  }
+
   private paymentFor(goal: SoloGoal, ladder: SoloChallenge): SoloPayment {
     if (this.soloChallengeStore.isSoloSeriesEnergyEnabled && configOf(goal).energy_cost) return Status.Energy;
     const hasSeenFilm = this.creation.filmsSeen.has(getChallengeGoalKey(ladder.challengeModel, goal));
@@ -206,7 +214,7 @@ export class SoloChallengeUIStore extends InjectableBase {
       if (game) this.checkSupportedGameAndShow(game);
       return done(false, game ?? undefined);
     }
-    if (status.endsWith('Occupied')) void soloDialogs.tellOfRunningGame();
+    if (status.endsWith('Occupied')) this.tellWhyOccupied();
     const game = await this.pressed(status, goal.index, ladder, skipsQuestion);
     done(game !== null, game ?? undefined);
   }
@@ -252,7 +260,7 @@ export class SoloChallengeUIStore extends InjectableBase {
     await promiseWithTimeout(this.gameStore.fetchGames({ forceRefresh: true }), kPatienceForGames);
     if (!isSamePlayer()) return false;
     if (!this.isOccupied) return (await this.creation.refill(goal, ladder, taxonomyFrom)) && isSamePlayer();
-    void soloDialogs.tellOfRunningGame();
+    this.tellWhyOccupied();
     return false;
   }
 

@@ -7,6 +7,7 @@ const load = () => loadedWithTexts(import('../dialogs/soloDialogs'));
 export const soloDialogs = {
   askToPay: async (...question: Parameters<typeof askToPay>) => (await load()).askToPay(...question),
   tellOfRunningGame: async () => (await load()).tellOfRunningGame(),
+  tellOfCounting: async () => (await load()).tellOfCounting(),
   tellOfNewerGame: async () => (await load()).tellOfNewerGame(),
   tellOfMissingCoins: async () => (await load()).tellOfMissingCoins(),
 };

@@ -14,7 +14,7 @@ export default {
   lrm3_solo_series_button_replay: 'Nochmal',
   lrm3_solo_series_button_continue: 'Weiter',
   lrm3_solo_series_free_in: 'Gratis in %s',
-  lrm3_solo_series_processing: 'Punkte werden gezählt …',
+  lrm3_solo_series_processing: 'Wir zählen …',
   lrm3_solo_series_you_resigned: 'Du hast aufgegeben',
   lrm3_solo_series_you_tied: 'Unentschieden %s : %s',
   lrm3_solo_series_you_won_score: 'Gewonnen %s : %s',
@@ -35,6 +35,8 @@ export default {
   lrm3_solo_series_ongoing_game_dialog_title: 'Ein Bot nach dem anderen',
   lrm3_solo_series_ongoing_game_dialog_text:
     'Du spielst noch auf dieser Leiter. Bring das Spiel erst zu Ende: Dieser Bot wartet.',
+  solo_series_counting_title: 'Gleich geht’s weiter',
+  solo_series_counting_message: 'Dein letztes Spiel wird noch gezählt. Versuch es gleich nochmal.',
   solo_challenge_unsupported_game_update_title: 'Ein neueres Spiel',
   solo_challenge_unsupported_game_update_description:
     'Diese Version der App kann es noch nicht zeigen. Aktualisiere die App und spiel weiter.',

@@ -14,7 +14,7 @@ export default {
   lrm3_solo_series_button_replay: 'Replay',
   lrm3_solo_series_button_continue: 'Continue',
   lrm3_solo_series_free_in: 'Free in %s',
-  lrm3_solo_series_processing: 'Counting the points…',
+  lrm3_solo_series_processing: 'Counting…',
   lrm3_solo_series_you_resigned: 'You resigned',
   lrm3_solo_series_you_tied: 'Tied %s – %s',
   lrm3_solo_series_you_won_score: 'Won %s – %s',
@@ -35,6 +35,8 @@ export default {
   lrm3_solo_series_ongoing_game_dialog_title: 'One bot at a time',
   lrm3_solo_series_ongoing_game_dialog_text:
     'You’re still playing on this ladder. Finish that game first: this bot will wait.',
+  solo_series_counting_title: 'Almost there',
+  solo_series_counting_message: 'Your last game is still being counted. Try again in a moment.',
   solo_challenge_unsupported_game_update_title: 'A newer kind of game',
   solo_challenge_unsupported_game_update_description:
     'This version of the app can’t show it yet. Update the app, and play on.',

@@ -14,7 +14,7 @@ export default {
   lrm3_solo_series_button_replay: 'Repetir',
   lrm3_solo_series_button_continue: 'Seguir',
   lrm3_solo_series_free_in: 'Gratis en %s',
-  lrm3_solo_series_processing: 'Contando los puntos…',
+  lrm3_solo_series_processing: 'Contando…',
   lrm3_solo_series_you_resigned: 'Te rendiste',
   lrm3_solo_series_you_tied: 'Empate %s – %s',
   lrm3_solo_series_you_won_score: 'Ganaste %s – %s',
@@ -35,6 +35,8 @@ export default {
   lrm3_solo_series_ongoing_game_dialog_title: 'Un bot cada vez',
   lrm3_solo_series_ongoing_game_dialog_text:
     'Aún tienes una partida en esta escalera. Termínala primero: este bot te espera.',
+  solo_series_counting_title: 'Ya casi está',
+  solo_series_counting_message: 'Aún estamos contando tu última partida. Inténtalo de nuevo en un momento.',
   solo_challenge_unsupported_game_update_title: 'Una partida más nueva',
   solo_challenge_unsupported_game_update_description:
     'Esta versión de la app aún no puede mostrarla. Actualízala y sigue jugando.',

@@ -14,7 +14,7 @@ export default {
   lrm3_solo_series_button_replay: 'Rejouer',
   lrm3_solo_series_button_continue: 'Continuer',
   lrm3_solo_series_free_in: 'Gratuit dans %s',
-  lrm3_solo_series_processing: 'On compte les points…',
+  lrm3_solo_series_processing: 'On compte…',
   lrm3_solo_series_you_resigned: 'Tu as abandonné',
   lrm3_solo_series_you_tied: 'Égalité %s – %s',
   lrm3_solo_series_you_won_score: 'Gagné %s – %s',
@@ -35,6 +35,8 @@ export default {
   lrm3_solo_series_ongoing_game_dialog_title: 'Un bot à la fois',
   lrm3_solo_series_ongoing_game_dialog_text:
     'Tu joues encore sur cette échelle. Finis d’abord ta partie : ce bot t’attend.',
+  solo_series_counting_title: 'On y est presque',
+  solo_series_counting_message: 'Ta dernière partie est encore en train d’être comptée. Réessaie dans un instant.',
   solo_challenge_unsupported_game_update_title: 'Une partie plus récente',
   solo_challenge_unsupported_game_update_description:
     'Cette version de l’appli ne peut pas encore l’afficher. Mets-la à jour et continue.',

@@ -14,7 +14,7 @@ export default {
   lrm3_solo_series_button_replay: 'Rigioca',
   lrm3_solo_series_button_continue: 'Continua',
   lrm3_solo_series_free_in: 'Gratis tra %s',
-  lrm3_solo_series_processing: 'Contiamo i punti…',
+  lrm3_solo_series_processing: 'Contiamo…',
   lrm3_solo_series_you_resigned: 'Ti sei arreso',
   lrm3_solo_series_you_tied: 'Pari %s – %s',
   lrm3_solo_series_you_won_score: 'Vinta %s – %s',
@@ -35,6 +35,8 @@ export default {
   lrm3_solo_series_ongoing_game_dialog_title: 'Un bot alla volta',
   lrm3_solo_series_ongoing_game_dialog_text:
     'Stai ancora giocando su questa scala. Finisci prima quella partita: questo bot ti aspetta.',
+  solo_series_counting_title: 'Ci siamo quasi',
+  solo_series_counting_message: 'Stiamo ancora contando la tua ultima partita. Riprova tra un attimo.',
   solo_challenge_unsupported_game_update_title: 'Una partita più nuova',
   solo_challenge_unsupported_game_update_description:
     'Questa versione dell’app non può ancora mostrarla. Aggiornala e continua.',

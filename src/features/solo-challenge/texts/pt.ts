@@ -14,7 +14,7 @@ export default {
   lrm3_solo_series_button_replay: 'De novo',
   lrm3_solo_series_button_continue: 'Continuar',
   lrm3_solo_series_free_in: 'Grátis em %s',
-  lrm3_solo_series_processing: 'Contando os pontos…',
+  lrm3_solo_series_processing: 'Contando…',
   lrm3_solo_series_you_resigned: 'Você desistiu',
   lrm3_solo_series_you_tied: 'Empate %s – %s',
   lrm3_solo_series_you_won_score: 'Vitória %s – %s',
@@ -35,6 +35,8 @@ export default {
   lrm3_solo_series_ongoing_game_dialog_title: 'Um bot de cada vez',
   lrm3_solo_series_ongoing_game_dialog_text:
     'Você ainda está jogando nesta escada. Termine essa partida primeiro: este bot espera.',
+  solo_series_counting_title: 'Quase lá',
+  solo_series_counting_message: 'Sua última partida ainda está sendo contada. Tente de novo daqui a pouco.',
   solo_challenge_unsupported_game_update_title: 'Uma partida mais nova',
   solo_challenge_unsupported_game_update_description:
     'Esta versão do app ainda não consegue mostrá-la. Atualize o app e continue.',
