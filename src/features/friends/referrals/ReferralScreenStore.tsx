@@ -1,4 +1,4 @@
-import { observable, runInAction } from 'mobx';
+import { observable, runInAction, when } from 'mobx';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import {
   DependencyContainer,
@@ -233,7 +233,13 @@ export class ReferralScreenStore extends InjectableBase {
         onOpenPress={() => dialog.setResult(true)}
       />
     ));
+    // Another device may open the box while the player looks at this.
+    const stopWatching = when(
+      () => !isThere(),
+      () => void dialog.dismiss(),
+    );
     await dialog.whenDismissed;
+    stopWatching();
     if (!isThere()) return;
     const isOpening = dialog.result && (await DependencyContainer.get(ScreenStoreTypes.MysteryBox).claim(box));
     if (!isOpening) box.markAcknowledged();

@@ -14,7 +14,11 @@ import { countOf, play as playGame } from '../../../../tools/test/players';
 
 /** Nobody draws dialogs here. */
 vi.mock('./dialogs/referralDialogs', () => ({ ReferralIneligibleDialog: 'i', ReferralRecipientDialog: 'r' }));
-vi.mock('./tiers/tierDialogs', () => ({ PrizeErrorDialog: 'e', showPrizes: () => {} }));
+vi.mock('./tiers/tierDialogs', () => ({
+  PrizeErrorDialog: 'e',
+  showPrizes: () => {},
+  TieredReferralsMilestoneCompletionOverlay: 'm',
+}));
 
 afterAll(phone.server.close);
 beforeEach(async () => {
@@ -158,6 +162,19 @@ it('a prize that another device has claimed is not celebrated, and the next one 
   expect([tiersStore.tierProgressionState, show.mock.calls.length]).toEqual(['InProgress', 0]);
   await payNext();
   expect([tiersStore.count, announce.mock.calls.length]).toEqual([10, 2]);
+});
+
+it('the news of a prize goes when another device claims it', async () => {
+  const { app, tiersStore } = await play();
+  const isShown = () => app.get(ScreenStoreTypes.Dialog).dialogsOnScreen.some(({ isOnScreen }) => isOnScreen);
+  turn('Invitations', 'Pay the next prize', null);
+  await pass(kMinuteInMillis);
+  expect(isShown()).toBe(true);
+  const maya = playerByName('Maya')!;
+  purseOf(maya).claim(tiersStore.unclaimedInventoryItems[0]!.id);
+  tellPurse(maya);
+  await pass(kMinuteInMillis);
+  expect(isShown()).toBe(false);
 });
 
 it('the next player has a link, tiers and invited friends of their own', async () => {

@@ -1,4 +1,4 @@
-import { action, computed, observable, runInAction } from 'mobx';
+import { action, computed, observable, runInAction, when } from 'mobx';
 import { Share } from 'react-native';
 import { isAndroid } from '@/core/build/isAndroid';
 import {
@@ -144,9 +144,13 @@ export class TieredReferralsUIStore extends InjectableBase {
     const isSamePlayer = this.localStorageService.samePlayer();
     const show = async () => {
       const { TieredReferralsMilestoneCompletionOverlay } = await loadDialogs();
-      // Another device may have claimed the prize meanwhile.
+      // Another device may claim the prize at any time.
       if (!isSamePlayer() || !this.tieredReferralsStore.isTierClaimableState) return;
-      await this.dialogUIStore.show(() => <TieredReferralsMilestoneCompletionOverlay />).whenDismissed;
+      const overlay = this.dialogUIStore.show(() => <TieredReferralsMilestoneCompletionOverlay />);
+      const isClaimed = () => !this.tieredReferralsStore.isTierClaimableState;
+      const stopWatching = when(isClaimed, () => void overlay.dismiss());
+      await overlay.whenDismissed;
+      stopWatching();
     };
     this.popupStore.queueDynamicPopup({ uniqueKey: kMilestoneKey, show, endsWithShow: true });
   }
