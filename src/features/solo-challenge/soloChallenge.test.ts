@@ -237,6 +237,21 @@ it('the end page leads on: to the next bot, and to the same again', async () => 
   expect(games()).toBe(3);
 });
 
+it('the end page leads to the ladder where the bot has given all its stars', async () => {
+  const { app, tap, ui } = await play();
+  const navigate = vi.spyOn(app.get(ServiceTypes.Navigation), 'navigate').mockResolvedValue(undefined as never);
+  void tap(kComma);
+  await pass(3000);
+  press('Maya wins: 3 stars');
+  await pass(1000);
+  void ui.handleRematchRequested();
+  await pass(1000);
+  expect(games()).toBe(1);
+  expect(navigate).toHaveBeenCalledWith(
+    expect.objectContaining({ routeName: NavigationRouteName.SoloChallengeLadder }),
+  );
+});
+
 it('a game that another device has begun goes on here', async () => {
   const { status } = await play();
   const game = { game_data: { game_lang: 'en', challenge_id: 6001, goal_index: kComma } };

@@ -2,6 +2,7 @@ import type { CSSProperties } from 'react';
 import { kindOf, type Move } from '../../../rules/Move';
 import { otherSeat, seatOf, type Seat } from '../../../rules/replay';
 import { art } from '../art';
+import { leadsToNextBot } from '../askForRematch';
 import type { Board } from '../Gameboard';
 import { opponentOf } from '../players';
 import type { textIn } from '../texts';
@@ -83,7 +84,7 @@ export function Result({ board, text, onRematch, isLow }: ResultProps) {
         </button>
         <button className="piece" onClick={onRematch}>
           <img src={art('icon_rematch_white')} alt="" />
-          {text('rematch')}
+          {text(leadsToNextBot(board) ? 'nextBot' : 'rematch')}
         </button>
         <button className="piece pale small" aria-label={text('share')} disabled={!canShare} onClick={share}>
           <img src={art('icon_share_blue')} alt="" />

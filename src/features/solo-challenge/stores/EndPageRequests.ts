@@ -44,6 +44,11 @@ export class EndPageRequests {
     if (!goal) return null;
     const { series } = this;
     const status = series.ctaStatusOf(goal, ladder);
+    // It has all its stars: the ladder shows which bots still lack some.
+    if (status === Status.MasteryCompleted) {
+      series.navigateToLadder();
+      return null;
+    }
     const asked = status === Status.WatchToEarn && !takesFilm ? Status.Pay : status;
     let created: GameModel | null = null;
     await series.handleGameCreateCTAPress(asked, goal, ladder, series.shouldUseBatch3EOGCTANoConfirm, (isNew, game) => {
