@@ -82,16 +82,17 @@ const IncentivizedFbConnectCarouselCell = featurePart<CarouselCellProps>('Incent
 /** Coins for connecting to the social network. */
 function registerConnectOffer(): void {
   const offer = () => DependencyContainer.get(ScreenStoreTypes.IncentivizedFbConnect);
+  const isBeginner = () => DependencyContainer.get(DomainStoreTypes.Game).isBeginner;
   IncentivizedFbConnectButton.register(() => import('./connect/IncentivizedFbConnectButton'));
   IncentivizedFbConnectCell.register(() => import('./connect/IncentivizedFbConnectCell'));
   IncentivizedFbConnectCarouselCell.register(() => import('./connect/IncentivizedFbConnectCarouselCell'));
   carouselPages.register({
     section: 'IncentivizedFbConnect',
-    isShown: () => offer().shouldShow,
+    isShown: () => offer().shouldShow && !isBeginner(),
     Cell: IncentivizedFbConnectCarouselCell,
   });
   dueDialogs.register({
-    afterMove: { place: 3, isDue: () => offer().shouldShowDialog },
+    afterMove: { place: 3, isDue: () => offer().shouldShowDialog && !isBeginner() },
     show: { [GameboardNotificationDialogType.IncentivizedFbConnnect]: () => offer().showDialog() },
   });
 }

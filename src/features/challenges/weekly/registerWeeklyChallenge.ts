@@ -1,4 +1,4 @@
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { featureSections, GameListConstants } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
@@ -28,7 +28,7 @@ export function registerWeeklyChallenge(): void {
       config: { Frequency: PopupFrequency.Session, ViewCap: 1 },
       shouldShow: async () => {
         await store().whenInitialized;
-        return store().shouldShowIntroPopup;
+        return store().shouldShowIntroPopup && !DependencyContainer.get(DomainStoreTypes.Game).isBeginner;
       },
       show: async () => {
         const { showWeeklyChallenge } = await loadedWithTexts(import('./showWeeklyChallenge'));

@@ -1,5 +1,5 @@
 import { action, computed, observable, runInAction } from 'mobx';
-import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { insist } from '@/core/life-cycle/insist';
 import { serialisable } from '@/core/model';
@@ -162,6 +162,10 @@ export class DailyLoginBonusStore extends InjectableBase {
   }
   @computed get shouldBadgeDrawer(): boolean {
     return this.shouldDisplayFeature && this.canCollect;
+  }
+  /** Beginners find the calendar without a badge. */
+  get isBadgeDue(): boolean {
+    return this.shouldBadgeDrawer && DependencyContainer.find(DomainStoreTypes.Game)?.isBeginner !== true;
   }
 
   // Introduction and reminders

@@ -33,7 +33,7 @@ export function registerRewardDrawer(): void {
         return DependencyContainer.find(ScreenStoreTypes.DailyLoginBonus)?.featureTakesPriority ? 1 : 6;
       },
       Component: CalendarSection,
-      hasBadge: () => calendar()?.shouldBadgeDrawer === true,
+      hasBadge: () => calendar()?.isBadgeDue === true,
     },
     {
       kind: 'mysteryBoxes',

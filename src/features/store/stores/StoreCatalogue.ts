@@ -310,6 +310,6 @@ export abstract class StoreCatalogue extends InjectableBase {
   }
 
   private get hasDailyBonus(): boolean {
-    return DependencyContainer.find(DomainStoreTypes.DailyLoginBonus)?.shouldBadgeDrawer === true;
+    return DependencyContainer.find(DomainStoreTypes.DailyLoginBonus)?.isBadgeDue === true;
   }
 }
