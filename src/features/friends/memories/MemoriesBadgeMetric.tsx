@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { ImageBackground, StyleSheet, type ImageSourcePropType, type StyleProp, type TextStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { numberText } from '@/core/text/numberText';
+import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { FittingText } from '@/ui/platform/FittingText';
 import { CountingText } from '@/ui/progress/CountingText';
 import { FontNames, MomentColors } from '@/ui/theme/tokens';
@@ -14,7 +15,7 @@ interface MemoriesBadgeMetricProps {
   readonly textStyle?: StyleProp<TextStyle>;
 }
 
-/** The figure of the memory. It counts up once the photos have landed. */
+/** The figure of the memory. It counts up once the photos have landed, or stands there from the start with less motion. */
 export const MemoriesBadgeMetric = observer(function MemoriesBadgeMetric({
   title,
   imageBackground = Images.badge_flashback,
@@ -24,7 +25,7 @@ export const MemoriesBadgeMetric = observer(function MemoriesBadgeMetric({
   return (
     <ImageBackground source={imageBackground} style={styles.badge}>
       <CountingText
-        from={0}
+        from={isMotionReduced() ? rivalry_stat : 0}
         to={rivalry_stat}
         format={numberText}
         duration={1200}
