@@ -51,6 +51,7 @@ type ResultProps = {
 export function Result({ board, text, onRematch, isLow }: ResultProps) {
   const { seat } = board;
   const best = ([seat, otherSeat(seat)] as const).map(each => bestOf(board, each));
+  const isNext = leadsToNextBot(board);
   // Not every browser lets a page share.
   const canShare = 'share' in navigator;
   const share = () => {
@@ -83,8 +84,8 @@ export function Result({ board, text, onRematch, isLow }: ResultProps) {
           <img src={art('icon_chat_blue')} alt="" />
         </button>
         <button className="piece" onClick={onRematch}>
-          <img src={art('icon_rematch_white')} alt="" />
-          {text(leadsToNextBot(board) ? 'nextBot' : 'rematch')}
+          {!isNext && <img src={art('icon_rematch_white')} alt="" />}
+          {text(isNext ? 'nextBot' : 'rematch')}
         </button>
         <button className="piece pale small" aria-label={text('share')} disabled={!canShare} onClick={share}>
           <img src={art('icon_share_blue')} alt="" />
