@@ -8,6 +8,7 @@ import { NuxTooltipState } from './fab/fabConstants';
 import { FabStore } from './fab/FabStore';
 
 const hasGames = () => DependencyContainer.get(DomainStoreTypes.Game).runningGames.length > 0;
+const isGameWaiting = () => DependencyContainer.find(ScreenStoreTypes.Nux)?.shouldShowMoreGamesDialog === false;
 const fabStore = () => DependencyContainer.get(ScreenStoreTypes.Fab);
 
 /** What the plus over the games list opens. */
@@ -16,8 +17,8 @@ export function registerFab(): void {
   DependencyContainer.bind(ScreenStoreTypes.Fab, FabStore);
   popupContents.register({
     [PopupContentKey.MoreGamesMoreFunDialog]: {
-      // Without any game the row of opponents says what to do.
-      shouldShow: async () => hasFloatingButton() && fabStore().nuxTooltipEnabled && hasGames(),
+      // Without any game the row of opponents says what to do, and a game that waits for the player goes first.
+      shouldShow: async () => hasFloatingButton() && fabStore().nuxTooltipEnabled && hasGames() && !isGameWaiting(),
       show: () => fabStore().setNuxTooltipState(NuxTooltipState.Show),
     },
   });

@@ -293,6 +293,9 @@ export abstract class StoreCatalogue extends InjectableBase {
 
   @computed get badging(): ExplainedValue<number | string> {
     const { badgeCount } = this;
+    if (DependencyContainer.find(DomainStoreTypes.Game)?.isBeginner) {
+      return new ExplainedValue(0, '0 : The first games come before the store');
+    }
     if (this.hasDailyBonus) {
       const text = loc('lrm3_store_free_badge');
       return new ExplainedValue(text, `${text} : DLB available, in DLB+Store variant`);
