@@ -8,6 +8,7 @@ import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/Schedule
 import { WeeklyChallengeScreenStore } from './WeeklyChallengeScreenStore';
 
 const store = () => DependencyContainer.get(ScreenStoreTypes.WeeklyChallenge);
+const isBeginner = () => DependencyContainer.get(DomainStoreTypes.Game).isBeginner;
 
 const WeeklyChallengeCell = featurePart<object>('WeeklyChallengeCell');
 
@@ -17,7 +18,7 @@ export function registerWeeklyChallenge(): void {
   WeeklyChallengeCell.register(() => import('./WeeklyChallengeCell'));
   featureSections.register({
     type: 'WeeklyChallenge',
-    isShown: () => store().canShowWeeklyChallengeContent,
+    isShown: () => store().canShowWeeklyChallengeContent && !isBeginner(),
     Cell: WeeklyChallengeCell,
     height: GameListConstants.WeeklyChallengeHeight,
   });
@@ -28,7 +29,7 @@ export function registerWeeklyChallenge(): void {
       config: { Frequency: PopupFrequency.Session, ViewCap: 1 },
       shouldShow: async () => {
         await store().whenInitialized;
-        return store().shouldShowIntroPopup && !DependencyContainer.get(DomainStoreTypes.Game).isBeginner;
+        return store().shouldShowIntroPopup && !isBeginner();
       },
       show: async () => {
         const { showWeeklyChallenge } = await loadedWithTexts(import('./showWeeklyChallenge'));
