@@ -13,7 +13,6 @@ import { GamePollingStore } from './stores/GamePollingStore';
 import { GameStore } from './stores/GameStore';
 import { NudgeStore } from './stores/NudgeStore';
 
-export { agreeToPlay } from './create/agreedGame';
 export { askForKindOfGame } from './create/askForKindOfGame';
 export type { CreateGameFlowOptions } from './create/CreateGameFlowOptions';
 export { CreateGameTaxonomy } from './CreateGameTaxonomy';

@@ -5,7 +5,6 @@ import { boardDialogs, RNDialogName } from '@/features/board';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
-import { hasAgreedToPlay } from './create/agreedGame';
 import { experimentDefaults } from './create/experimentDefaults';
 import { registerOwnWaysToPlay } from './create/ownWaysToPlay';
 import { CreateGameScreenStore } from './create/stores/CreateGameScreenStore';
@@ -33,8 +32,11 @@ export function registerGameCreation(): void {
   boardDialogs.register({
     name: RNDialogName.RNStartOfGameClassicModeDialog,
     load: () => import('./create/dialogs/ClassicStartOfGameDialog'),
-    knownAnswer: () =>
-      hasAgreedToPlay(DependencyContainer.get(ScreenStoreTypes.Gameboard).attachedGameId) ? 'accept' : undefined,
+    knownAnswer: () => {
+      const { attachedGameId } = DependencyContainer.get(ScreenStoreTypes.Gameboard);
+      const { agreedGameId } = DependencyContainer.get(ScreenStoreTypes.UserGame);
+      return agreedGameId !== undefined && agreedGameId === attachedGameId ? 'accept' : undefined;
+    },
     blockerType: BlockerType.Gameboard,
   });
   registerOwnWaysToPlay();

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { agreeToPlay } from '@/features/games';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Avatar } from '@/ui/players/Avatar';
@@ -18,7 +17,7 @@ const GameInviteRecipientDialog = observer(function GameInviteRecipientDialog({
   game,
 }: GameInviteRecipientDialogProps) {
   const play = () => {
-    agreeToPlay(game.id);
+    DependencyContainer.get(ScreenStoreTypes.UserGame).agreedGameId = game.id;
     DependencyContainer.get(DomainStoreTypes.Game).openGame(game.id);
   };
   const opponent = useDependency(DomainStoreTypes.User).getUser(game.opponent?.id ?? 0);

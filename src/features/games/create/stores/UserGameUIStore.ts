@@ -52,6 +52,8 @@ const isPlayerId = (id: unknown): id is number => Number.isSafeInteger(id) && Nu
  */
 export class UserGameUIStore extends InjectableBase {
   private readonly joinedFlows = new JoinedFlows<GameModel>();
+  /** The player has accepted this game before its board opens, which need not ask again. */
+  agreedGameId: number | undefined;
   private isAskingForOpponent = false;
   private readonly isNewRematchRequest = onceWithin(kRematchPause);
 
@@ -75,6 +77,7 @@ export class UserGameUIStore extends InjectableBase {
 
   override forgetPlayer(): void {
     this.joinedFlows.forget();
+    this.agreedGameId = undefined;
   }
 
   /** Asks for a player's name, then for the kind of game. */

@@ -1,8 +1,0 @@
-let agreedGameId: number | undefined;
-
-/** The player has accepted the game before its board opens, which need not ask again. */
-export function agreeToPlay(gameId: number): void {
-  agreedGameId = gameId;
-}
-
-export const hasAgreedToPlay = (gameId: number | undefined): boolean => gameId !== undefined && gameId === agreedGameId;
