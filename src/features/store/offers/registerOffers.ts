@@ -50,7 +50,9 @@ export function registerOffers(): void {
   OfferCarouselCell.register(() => import('./OfferCarouselCell'));
   carouselPages.register({
     section: 'Offers',
-    isShown: () => DependencyContainer.get(DomainStoreTypes.Offers).includeInFeatureCarousel,
+    isShown: () =>
+      DependencyContainer.get(DomainStoreTypes.Offers).includeInFeatureCarousel &&
+      !DependencyContainer.get(DomainStoreTypes.Game).isBeginner,
     Cell: OfferCarouselCell,
   });
   registerPopups();
