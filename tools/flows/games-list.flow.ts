@@ -160,5 +160,5 @@ flow('On a tablet the games stand beside the board', async ({ play }) => {
   await device.sees('CHAT');
   await device.picture('chat');
   await device.press('Chat');
-  await device.app.getByRole('button', { name: 'Tomás' }).waitFor();
+  await device.app.getByRole('button', { name: 'Tomás' }).first().waitFor();
 });

@@ -73,10 +73,10 @@ flow('A new player is greeted first, and nobody else', async ({ open }) => {
   const device = await open();
   await signIn(device, 'Hana');
   await lookAround(device);
-  await device.sees('More games, more fun!');
+  await device.sees('Pick your first opponent: tap a card!');
   await device.picture('first-tooltip');
-  await device.press('More games, more fun!');
-  await device.seesNo('More games, more fun!');
+  await device.press('Pick your first opponent: tap a card!');
+  await device.seesNo('Pick your first opponent: tap a card!');
   await device.restart();
   await seesHome(device);
   await seesNoPopup(device);
