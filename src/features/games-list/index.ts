@@ -1,4 +1,4 @@
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { debugSections } from '@/debug/debugSections';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -55,7 +55,10 @@ export function registerGamesList(): void {
   featureSections.register(
     {
       type: 'FeatureCarousel',
-      isShown: () => DependencyContainer.get(ScreenStoreTypes.FeatureCarousel).sections.length > 0,
+      // Without any game the first thing on home is somebody to play with.
+      isShown: () =>
+        DependencyContainer.get(DomainStoreTypes.Game).games.length > 0 &&
+        DependencyContainer.get(ScreenStoreTypes.FeatureCarousel).sections.length > 0,
       Cell: FeatureCarousel,
       // Less air stands above it than above the cards.
       height:
