@@ -27,7 +27,9 @@ function useIntroduction(): void {
   const isSeen = useDependency(ScreenStoreTypes.GameList).visibleTypes.includes('Discover');
   // Whether the row was introduced on another device is known a little later than the row.
   const isKnown = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete === true;
-  const isDue = isSeen && isKnown && !discoverStore.hasIntroducedRow;
+  // Held back, the tooltip would come at some later event, when the row may have moved away.
+  const isHeld = useDependency(ScreenStoreTypes.Popup).arePopupsSuppressed;
+  const isDue = isSeen && isKnown && !isHeld && !discoverStore.hasIntroducedRow;
   useEffect(() => {
     if (!isDue || isAsked.current) return;
     isAsked.current = true;
