@@ -17,7 +17,7 @@ export default {
   lrm3_solo_series_processing: 'Wir zählen …',
   lrm3_solo_series_you_resigned: 'Du hast aufgegeben',
   lrm3_solo_series_you_tied: 'Unentschieden %s : %s',
-  lrm3_solo_series_you_won_score: 'Gewonnen %s : %s',
+  lrm3_solo_series_you_won_score: 'Sieg %s : %s',
   lrm3_solo_series_you_lost_score: 'Verloren %s : %s',
   solo_series_all_stars: 'Alle Sterne',
   solo_series_stars_spoken: '%d von 3 Sternen',
