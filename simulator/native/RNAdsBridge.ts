@@ -24,6 +24,9 @@ const adsBridge: RNAdsBridge = {
     await filmScreen.play();
   },
   showInterstitialAd: async () => false,
+  async onAdFinished() {
+    await filmScreen.finished;
+  },
   precacheAd: () => {},
 };
 

@@ -4,6 +4,9 @@ const kLength = 5;
 
 /** A film over the whole app. Tests watch it in their own way. */
 export const filmScreen = {
+  /** Settles at the end of the film that plays, or played last. */
+  finished: Promise.resolve(false),
+
   /** Whether it was seen to its end. */
   play(): Promise<boolean> {
     const dialog = document.createElement('dialog');
@@ -13,7 +16,7 @@ export const filmScreen = {
       <p>Tidewater Tea<small>Brewed for long words.</small></p><progress max="${kLength}" value="0"></progress>`;
     document.body.append(dialog);
     dialog.showModal();
-    return new Promise(resolve => {
+    return (this.finished = new Promise(resolve => {
       const begun = performance.now();
       const end = (isSeen: boolean) => {
         clearInterval(timer);
@@ -30,6 +33,6 @@ export const filmScreen = {
       show();
       dialog.querySelector('button')!.addEventListener('click', () => end(false));
       dialog.addEventListener('cancel', event => event.preventDefault());
-    });
+    }));
   },
 };

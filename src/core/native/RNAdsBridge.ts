@@ -10,6 +10,8 @@ export interface RNAdsBridge {
   showPrestitial(): Promise<void>;
   /** Shows an ad over everything. Settles when it has gone, with whether there was one. */
   showInterstitialAd(): Promise<boolean>;
+  /** Settles once no ad covers the app. Older native parts lack it. */
+  onAdFinished?(): Promise<void>;
   /** Gets the next one ready. */
   precacheAd(): void;
 }

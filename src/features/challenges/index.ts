@@ -28,6 +28,7 @@ export type {
 } from './models/ChallengeRecord';
 export type { ChallengeRewardsModel, CollectionCoinChallegeRewardModel } from './models/ChallengeRewardsModel';
 export type { ChallengeConfig, ChallengeTexts } from './models/ChallengeSettings';
+export { eventStylesFrom, type EventStyles } from './models/eventStyles';
 export { ChallengeUtils, getChallengeGoalKey } from './models/ChallengeUtils';
 export { kActiveRefreshRateInMillis, PersonalGoalModel } from './models/PersonalChallengeModel';
 export { ChallengeModel, PersonalChallengeModel, PersonalDailyGoalChallengeModel };

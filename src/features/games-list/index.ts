@@ -26,6 +26,7 @@ export { RightImageCarouselCell } from './carousel/RightImageCarouselCell';
 export * from './slots';
 export { GameListConstants } from './models/GameListConstants';
 export { GameListSectionType } from './models/GameListSectionType';
+export type { CarouselSection } from './stores/FeatureCarouselStore';
 export type { GameListStore } from './stores/GameListStore';
 
 const OfflineGameList = featurePart<object>('OfflineGameList');
@@ -58,7 +59,7 @@ export function registerGamesList(): void {
       // Without any game the first thing on home is somebody to play with.
       isShown: () =>
         DependencyContainer.get(DomainStoreTypes.Game).games.length > 0 &&
-        DependencyContainer.get(ScreenStoreTypes.FeatureCarousel).sections.length > 0,
+        DependencyContainer.get(ScreenStoreTypes.FeatureCarousel).carouselSections.length > 0,
       Cell: FeatureCarousel,
       // Less air stands above it than above the cards.
       height:

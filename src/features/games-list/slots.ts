@@ -155,19 +155,24 @@ export const GameClock = featurePart<GameProps>('GameClock');
 /** Adds to the number at the top of home what is new somewhere else. Observable. */
 export const hudBadges = registry<(sum: ExplainedNumberValueFactory) => void>('hudBadges');
 
-/** One page of the carousel. */
+/** What a feature shows in the carousel: one page, or one for each of its `entries`. */
 export interface CarouselPage {
   /** The experiment that orders the pages names it so, and so do the analytics. */
   readonly section: string;
   /** Observable. */
   readonly isShown: () => boolean;
+  /** The ids of a feature's pages if it has several, such as one for each flash event. Observable. */
+  readonly entries?: () => readonly string[];
   readonly Cell: ComponentType<CarouselCellProps>;
   /** What the analytics add to a view, where the section does not say it all. */
-  readonly phylum?: () => string | undefined;
+  readonly phylum?: (entryId?: string) => string | undefined;
   readonly family?: () => string | undefined;
 }
 
 export const carouselPages = registry<CarouselPage>('carouselPages');
+
+/** The carousel gives up these sections, as they stand somewhere else, such as in the inbox. Observable. */
+export const sectionsOutsideCarousel = slot<() => readonly string[]>('sectionsOutsideCarousel', () => []);
 
 /** Told of the opponents whose turn the player could take, by account id, while home is in front. */
 export const awaitedOpponents = slot<(accountIds: readonly number[]) => unknown>('awaitedOpponents', () => {});

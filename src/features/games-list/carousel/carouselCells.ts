@@ -11,6 +11,8 @@ export interface CarouselCellProps {
   readonly section: string;
   readonly index: number;
   readonly layout: CarouselCellLayout;
+  /** Which of its feature's pages this is, if there are several. */
+  readonly entryId?: string | undefined;
   readonly getOnClickTaxonomy?: ((section: string, index: number) => CountRecord | undefined) | undefined;
   readonly extraOnClickHandler?: ((section: string) => void) | undefined;
 }

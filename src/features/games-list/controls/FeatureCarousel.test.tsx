@@ -4,7 +4,7 @@ import { act, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { EventEmitterService } from '@/core/events/EventEmitterService';
-import { carouselPages } from '../slots';
+import { carouselPages, sectionsOutsideCarousel } from '../slots';
 import { FeatureCarouselStore } from '../stores/FeatureCarouselStore';
 import FeatureCarousel from './FeatureCarousel';
 
@@ -25,6 +25,15 @@ it('has the pages in the order of the experiment, and counts what the player see
   carouselPages.register(page('Referrals'), page('WOTD'), page('Subscriptions', false), page('Offers'));
   const store = new FeatureCarouselStore(optimizationStore as never);
   expect(store.sections.map(({ section }) => section)).toEqual(['Offers', 'WOTD', 'Referrals']);
+
+  carouselPages.register({ ...page('FlashEvents'), entries: () => ['7', '9'] });
+  sectionsOutsideCarousel.register(() => ['WOTD']);
+  expect(store.carouselSections.map(({ key }) => key)).toEqual([
+    'Offers',
+    'Referrals',
+    'FlashEvents-7',
+    'FlashEvents-9',
+  ]);
 
   DependencyContainer.override(ScreenStoreTypes.FeatureCarousel, store);
   const route = { key: 'home', name: 'GameList', params: undefined };

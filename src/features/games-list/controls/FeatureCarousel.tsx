@@ -19,16 +19,17 @@ const kSecondsOnPage = 5;
 
 /** What the features have to offer, one page each. */
 export default observer(function FeatureCarousel() {
-  const { sections, getCellTaxonomyParameters } = useDependency(ScreenStoreTypes.FeatureCarousel);
+  const { carouselSections: sections, getCellTaxonomyParameters } = useDependency(ScreenStoreTypes.FeatureCarousel);
   const width = useListWidth();
   const tracked = useRef(new Set<string>());
   // A player who comes back sees the pages anew.
   useEventListener(AppLifeCycleEvent.WarmLaunch, () => tracked.current.clear());
   const trackView = (index: number) => {
-    const page = sections[index];
-    if (!page || tracked.current.has(page.section)) return;
-    tracked.current.add(page.section);
-    GameListTaxonomy.trackFeatureCarouselViewed(page.phylum ? page.phylum() : page.section, page.family?.());
+    const shown = sections[index];
+    if (!shown || tracked.current.has(shown.key)) return;
+    tracked.current.add(shown.key);
+    const { page, section, entryId } = shown;
+    GameListTaxonomy.trackFeatureCarouselViewed(page.phylum ? page.phylum(entryId) : section, page.family?.());
   };
   if (sections.length === 0) return null;
   const { carousel, page } = styleCache.getOrCreateStyle(width);
@@ -41,11 +42,12 @@ export default observer(function FeatureCarousel() {
       onIndexChanged={trackView}
       style={carousel}
     >
-      {sections.map(({ section, Cell }, index) => (
-        <View key={section} style={page}>
+      {sections.map(({ key, section, entryId, page: { Cell } }, index) => (
+        <View key={key} style={page}>
           <ErrorBoundary name={`FeatureCarousel-${section}`}>
             <Cell
               section={section}
+              entryId={entryId}
               index={index}
               layout={CarouselCellLayout.FeatureCarousel}
               getOnClickTaxonomy={getCellTaxonomyParameters}

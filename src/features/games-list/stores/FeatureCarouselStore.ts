@@ -3,7 +3,17 @@ import type { CountRecord } from '@/core/analytics/CountRecord';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { CarouselCellTaxonomy } from '../carousel/CarouselCellTaxonomy';
-import { carouselPages, type CarouselPage } from '../slots';
+import { carouselPages, type CarouselPage, sectionsOutsideCarousel } from '../slots';
+
+/** One page, as the carousel and the inbox draw it. */
+export interface CarouselSection {
+  readonly key: string;
+  readonly section: string;
+  readonly entryId?: string | undefined;
+  /** The page's place among those of its feature. */
+  readonly metaData: { readonly featureDataIndex: number };
+  readonly page: CarouselPage;
+}
 
 /** Knows what the carousel on the games list shows. */
 export class FeatureCarouselStore extends InjectableBase {
@@ -23,15 +33,30 @@ export class FeatureCarouselStore extends InjectableBase {
   readonly getCellTaxonomyParameters = (section: string): CountRecord =>
     CarouselCellTaxonomy.getFeatureCarouselCellClickTaxonomyParameters(section);
 
-  /** Pages that the experiment does not name come last. */
-  @computed get sections(): readonly CarouselPage[] {
+  /** All pages that the features offer. Those that the experiment does not name come last. */
+  @computed get sections(): readonly CarouselSection[] {
     const { contentOrdering } = this;
     const placeOf = ({ section }: CarouselPage) => (contentOrdering.indexOf(section) + 1 || Infinity) - 1;
     return carouselPages
       .all()
       .filter(page => page.isShown())
-      .toSorted((a, b) => (placeOf(a) === placeOf(b) ? 0 : placeOf(a) - placeOf(b)));
+      .toSorted((a, b) => (placeOf(a) === placeOf(b) ? 0 : placeOf(a) - placeOf(b)))
+      .flatMap(sectionsOf);
   }
+
+  /** The pages that stand on home. */
+  @computed get carouselSections(): readonly CarouselSection[] {
+    const elsewhere = sectionsOutsideCarousel.get()();
+    return this.sections.filter(({ section }) => !elsewhere.includes(section));
+  }
+}
+
+function sectionsOf(page: CarouselPage): readonly CarouselSection[] {
+  const { section } = page;
+  if (!page.entries) return [{ key: section, section, metaData: { featureDataIndex: 0 }, page }];
+  return page.entries().map((entryId, featureDataIndex) => {
+    return { key: `${section}-${entryId}`, section, entryId, metaData: { featureDataIndex }, page };
+  });
 }
 
 declare module '@/core/container/Token' {
