@@ -30,6 +30,8 @@ export const experimentDefaults = {
     premium_energy_refill_cooldown: 86_400,
     /** Tickets for a film: none while it is 0. */
     energy_refill_w2e_amount: 0,
+    /** After so many wins in a row, some of the player's tiles bring more points in the next game. None: no streaks. */
+    streaks: { wins: 5, tiles: 2, points: 3 },
     /** Waits are bought without a question: on the ladder, in lists of games and after a game. */
     no_confirm_ladder: false,
     no_confirm_games_list: false,

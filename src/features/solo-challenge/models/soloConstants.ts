@@ -12,6 +12,9 @@ export const kSCMasterySequenceRewardClaimType = 'SoloSeriesSequenceChallenge';
 /** The tickets for a film. */
 export const kSoloChallengeW2EEnergyPackage = 'lrm3_solo_series_w2e_energy';
 
+/** Lets a game go on whose last move is played. */
+export const kOneMoreMovePackage = 'lrm3_solo_series_one_more_move';
+
 /** For the analytics. */
 export const kSCTaxonomySponsoredSuffix = '-sponsored';
 

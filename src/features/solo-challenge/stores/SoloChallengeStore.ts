@@ -12,6 +12,7 @@ import { SoloChallenge } from '../models/SoloChallenge';
 import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import { SoloChallengeSequence } from '../models/SoloChallengeSequence';
 import { kSCTaxonomySponsoredSuffix } from '../models/soloConstants';
+import { SoloChallengeStreakState, winsInARow } from '../models/winStreak';
 import { AwaitedResult } from './AwaitedResult';
 
 /** The ladders of one kind, and the player's games on them. */
@@ -207,6 +208,32 @@ export class SoloChallengeStore extends InjectableBase {
       ?.getChallengeForGame(game)
       ?.getGoalForIndex(game.game_data.goal_index ?? -1);
     return !goal || (goal.attempt_meta !== undefined && goal.attempt_meta.game_id >= game.id);
+  }
+
+  // Wins in a row
+
+  private get streakRules() {
+    return this.optimization.getVariable('streaks');
+  }
+  get isStreaksEnabled(): boolean {
+    return this.maxStreak > 0;
+  }
+  @computed get currentStreak(): number {
+    return winsInARow(this.gamesForCurrentChallengeSequence);
+  }
+  /** From so many wins on the streak brings its bonus. */
+  get maxStreak(): number {
+    return this.streakRules.wins;
+  }
+  get streakState(): SoloChallengeStreakState {
+    if (!this.isStreaksEnabled || this.currentStreak === 0) return SoloChallengeStreakState.Inactive;
+    return this.currentStreak < this.maxStreak ? SoloChallengeStreakState.InProgress : SoloChallengeStreakState.Active;
+  }
+  get streakTileBonusCount(): number {
+    return this.streakRules.tiles;
+  }
+  get streakTileBonusPoints(): number {
+    return this.streakRules.points;
   }
 
   // What games cost
