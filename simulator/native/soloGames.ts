@@ -33,7 +33,7 @@ function isBotsTurn(game: NativeGame): boolean {
   if (!configOf(game)?.client_authoritative || bot === undefined || isOver(game) || game.moves?.at(-1)?.id === 0)
     return false;
   const position = replay(game);
-  return !closingOf(position) && position.turn === seatOf(game, bot);
+  return !closingOf(position) && !position.isMoveOffered && position.turn === seatOf(game, bot);
 }
 
 const thinking = new Set<number>();

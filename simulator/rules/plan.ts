@@ -1,5 +1,6 @@
 import { neighbour, squareAt, type Direction } from './Layout';
 import { isOnRack } from './letters';
+import type { MoveCountRule } from './lastMoves';
 import type { LaidTile, PlayedGame, Position } from './replay';
 
 type ScriptedMove = {
@@ -17,6 +18,7 @@ type ScriptedMove = {
 export type ExtraRule = {
   readonly FixedTileBagRule?: { readonly first: boolean; readonly letters: readonly string[] };
   readonly ScriptedMoveRule?: ScriptedMove;
+  readonly MoveCountGameOverRule?: MoveCountRule;
 };
 
 /** The tiles that the game wants drawn first, before the rest of the same bag. */

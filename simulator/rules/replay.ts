@@ -1,9 +1,11 @@
 import board from './board.json';
 import { fullBag, randomNumbers, shuffled } from './bag';
+import { boostIn, type Boost, type StreakBonus } from './boost';
 import { isEasyToBegin } from './firstWords';
 import { withExtraSwaps, type ExtraSwap } from './extraSwaps';
 import { layoutFor, squareAt, type Direction, type Layout } from './Layout';
 import { languageNamed, rackTileOf, valueOf, type Language } from './letters';
+import { lastMovesOf, type LastMoves } from './lastMoves';
 import { kindOf, type Codes, type Move, type MoveKind } from './Move';
 import { plannedBag, type ExtraRule } from './plan';
 
@@ -18,6 +20,9 @@ export type PlayedGame = {
         readonly extra_rules?: readonly ExtraRule[] | undefined;
         readonly board_layout?: readonly (readonly number[])[] | undefined;
         readonly extra_swaps?: readonly ExtraSwap[] | undefined;
+        readonly streak_bonus?: StreakBonus | undefined;
+        readonly used_desperate_buy?: boolean | undefined;
+        readonly rejected_desperate_buy?: boolean | undefined;
       }
     | undefined;
   /** Both players' first letters make a word. In games from before that was so, they are as they come. */
@@ -34,7 +39,7 @@ export const otherSeat = (seat: Seat): Seat => (seat === 0 ? 1 : 0);
 export const seatOf = (game: Pick<PlayedGame, 'created_by_user_id'>, userId: number): Seat =>
   userId === game.created_by_user_id ? 0 : 1;
 
-export type Position = {
+export type Position = LastMoves & {
   readonly layout: Layout;
   readonly language: Language;
   /** The tile on each square: a letter, in lower case where it is a blank, or an empty text. */
@@ -48,6 +53,8 @@ export type Position = {
   readonly moveCount: number;
   /** Passes since the last other move. */
   readonly passes: number;
+  /** Tiles that count more. */
+  readonly boost?: Boost | undefined;
   /** Set once a move has ended the game; without a winner it is a tie. */
   readonly result?: { readonly winner?: Seat | undefined };
 };
@@ -88,7 +95,9 @@ export function replay(game: PlayedGame, layout: Layout = layoutFor(game.game_da
     if (!move) break;
     position = after(withExtraSwaps(position, game), move, game);
   }
-  return withExtraSwaps(position, game);
+  position = withExtraSwaps(position, game);
+  const boost = boostIn(position.racks, game.game_data?.streak_bonus);
+  return { ...position, ...lastMovesOf(position, game.game_data), ...(boost && { boost }) };
 }
 
 type Effect = (position: Position, seat: Seat, move: Move, game: PlayedGame) => Partial<Position>;
@@ -162,10 +171,12 @@ export type Closing = {
 };
 
 /** How a game ends that has been played out but not closed; nothing while it goes on. */
-export function closingOf({ racks, bag, scores, turn, passes, result, language }: Position): Closing | undefined {
+export function closingOf(position: Position): Closing | undefined {
+  const { racks, bag, scores, turn, passes, result, language, movesLeft, isMoveOffered } = position;
   const last = otherSeat(turn);
   const isOut = bag.length === 0 && racks[last].length === 0;
-  if (result || (!isOut && passes < kPassesToEnd)) return undefined;
+  const isPlayedOut = isOut || passes >= kPassesToEnd || (movesLeft === 0 && !isMoveOffered);
+  if (result || !isPlayedOut) return undefined;
   const points = isOut ? racks[turn].reduce((sum, tile) => sum + valueOf(tile, language), 0) : 0;
   const lead = scores[last] + points - scores[turn];
   return { points, ...(lead !== 0 && { winner: lead > 0 ? last : turn }) };

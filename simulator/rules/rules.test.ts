@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import { layoutOf, squareAt, classicLayout } from './Layout';
 import { codesOf, kindOf, type Codes } from './Move';
 import { closingOf, replay, type PlayedGame, type Position } from './replay';
@@ -114,4 +114,33 @@ it('ends when nobody goes on, or when one has no tile left and gets those of the
   const out = { ...replay(game()), bag: [], turn: 1, racks: [[], ['Q', '?']], scores: [10, 15] } as unknown as Position;
   expect(closingOf(out)).toEqual({ points: 9, winner: 0 });
   expect(replay(game(...passes, { user_id: 2, ...codesOf.over(2) })).result).toEqual({ winner: 1 });
+});
+
+describe('a game that ends after so many moves', () => {
+  const extra_rules = [{ MoveCountGameOverRule: { move_count: 2, game_over_delay: 1 } }];
+  const passes = [1, 2, 1].map(user_id => ({ user_id, ...codesOf.pass() }));
+  const played = (count: number, choice: object = {}) =>
+    replay({ ...game(...passes.slice(0, count)), game_data: { extra_rules, ...choice } });
+
+  it.each([
+    ['goes on before', played(1), { movesLeft: 1, isMoveOffered: false }, false],
+    ['waits for the player’s choice', played(2), { movesLeft: 0, isMoveOffered: true }, false],
+    ['ends where the player wants no more', played(2, { rejected_desperate_buy: true }), { movesLeft: 0 }, true],
+    ['goes on for a bought move', played(2, { used_desperate_buy: true }), { movesLeft: 1 }, false],
+    ['ends after it', played(3, { used_desperate_buy: true }), { movesLeft: 0, isMoveOffered: false }, true],
+  ])('%s', (_case, position, expected, isPlayedOut) => {
+    expect(position).toMatchObject(expected);
+    expect(closingOf(position) !== undefined).toBe(isPlayedOut);
+  });
+});
+
+it('counts the tiles more that a row of wins has made better, for their owner alone', () => {
+  const streak_bonus = { points: 3, tiles: 2 };
+  const position = replay({ ...game(), game_data: { game_lang: 'en', streak_bonus } });
+  const { tiles } = position.boost!;
+  expect(tiles).toHaveLength(2);
+  const laid = tiles.map((tile, index) => lay(tile, 7 + index, 7)).flat();
+  const usual = spell(replay(game()), laid)!.points;
+  expect(spell(position, laid)?.points).toBe(usual + 6);
+  expect(spell({ ...position, turn: 1 }, laid)?.points).toBe(usual);
 });

@@ -1,4 +1,5 @@
 import board from './board.json';
+import { boostOf } from './boost';
 import { factorsOf, neighbour, stepOf, type Direction, type Layout } from './Layout';
 import { valueOf } from './letters';
 import { columnOf, rowOf } from './Layout';
@@ -18,7 +19,7 @@ export type Spelling = {
 
 const other = (direction: Direction): Direction => (direction === 'across' ? 'down' : 'across');
 
-type Table = Pick<Position, 'layout' | 'language' | 'squares'>;
+type Table = Pick<Position, 'layout' | 'language' | 'squares'> & Partial<Pick<Position, 'boost' | 'turn'>>;
 
 /** What the tiles spell that a player has laid; nothing where they are not in one line without a gap. */
 export function spell(table: Table, laid: readonly LaidTile[]): Spelling | undefined {
@@ -36,7 +37,7 @@ export function spell(table: Table, laid: readonly LaidTile[]): Spelling | undef
   return {
     line,
     words: lines.map(each => textOf(each, squares)),
-    points: sum + (laid.length === kRackSize ? board.fullRackBonus : 0),
+    points: sum + (laid.length === kRackSize ? board.fullRackBonus : 0) + boostOf(table, laid),
     isJoined: crossings.length > 0 || line.length > laid.length || isNew.has(layout.start),
   };
 }

@@ -3,6 +3,7 @@ import { CoinProductType } from '@/features/economy/models/CoinProductType';
 import { boxAssetNames } from '@/features/rewards/boxes/boxProducts';
 import { kTilesPackage } from '@/features/friends/referrals/experimentDefaults';
 import { initialGrants, kInitialGrantFtueSoloSeriesEnergyPackage } from '@/features/economy/models/initialGrants';
+import { kOneMoreMovePackage, kSoloChallengeW2EEnergyPackage } from '@/features/solo-challenge/models/soloConstants';
 import { coinGoods, dollarPrices } from '../rules/platformShop';
 import { frameConfigs, frameIds, framesForSale } from './frames';
 import { gifts } from './gifts';
@@ -146,6 +147,8 @@ const all = [
   ...packsOf(ids.kStoreTileBoostPowerupProductId, 'lrm3_tile_boost_', 'tb', 30, 4),
   ...packsOf(ids.kStoreForesightPowerupProductId, 'lrm3_foresight_', 'fs', 20),
   ...Object.entries(upgrades).map(([id, coins]) => pack(id, 'icon_super_charge', {}, { coins })),
+  pack(kOneMoreMovePackage, 'icon_super_charge', {}, { coins: 30 }),
+  pack(kSoloChallengeW2EEnergyPackage, 'pack_tickets_small', { [ids.kSoloSeriesEnergyProductId]: 1 }),
   pack('solo_tickets_3', 'pack_tickets_small', { [ids.kSoloSeriesEnergyProductId]: 3 }, { coins: 60 }),
   ...[5, 4, 3, 2, 1].map(count =>
     pack(

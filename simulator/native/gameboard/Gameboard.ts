@@ -60,8 +60,8 @@ export type Board = {
   readonly hasJustEnded: boolean;
 };
 
-export const isOwnTurn = ({ position, seat, phase }: Board): boolean =>
-  position.turn === seat && phase === 'resting' && !position.result;
+export const isOwnTurn = ({ position, seat, phase }: Pick<Board, 'phase' | 'position' | 'seat'>): boolean =>
+  position.turn === seat && phase === 'resting' && !position.result && !position.isMoveOffered;
 
 /** Tiles sink one after the other, then the points fly to the seat. */
 export const kTileDelay = 40;
@@ -234,16 +234,19 @@ export class Gameboard {
   }
 
   private isWord(position: Position, seat: Seat, spelling: Spelling | undefined): boolean {
-    const isReady = this.phase === 'resting' && position.turn === seat && !position.result;
+    const isReady = isOwnTurn({ position, seat, phase: this.phase });
     return isReady && !!spelling?.isJoined && spelling.words.every(word => this.words?.has(word));
   }
 
   /** A move that was not there before is shown as it is played. */
-  private follow(before: Board, { position, seat, game }: Board): void {
+  private follow(before: Board, board: Board): void {
+    const { position, seat, game } = board;
     const last = game.moves?.at(-1);
+    // The player wants no other move.
+    if (before.position.isMoveOffered && !position.result) return this.closeGame(board);
     // Nobody cheers over a game that never began.
     if (position.result && !before.position.result) this.hasJustEnded = !last || kindOf(last) !== 'decline';
-    if (position.moveCount <= before.position.moveCount || this.phase === 'playing') return;
+    if (position.moveCount <= before.position.moveCount || this.phase === 'playing') return undefined;
     const isOwn = position.turn !== seat;
     this.enter('playing');
     this.after(playingTimeOf(game.moves?.[position.moveCount - 1] ?? undefined), () => {

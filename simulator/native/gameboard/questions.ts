@@ -3,24 +3,34 @@ import { languageNamed } from '../../rules/letters';
 import { wordsThrough } from '../../rules/spell';
 import { isPracticeGame } from '../practiceGames';
 import { isScriptShowingPopup, raise } from '../RNAppBridge';
+import { dataCache } from './dataCache';
 import type { Board } from './Gameboard';
+import { offerAnotherMove } from './ladder/anotherMove';
+import { ladderOf } from './ladder/ladderGame';
 import { opponentOf } from './players';
 import { accept, isProposed } from './proposals';
-import { offerDue, openDialog } from './script';
+import { offerDue, openDialog, tryDialog } from './script';
 import { textIn } from './texts';
 import { gameboard } from './theBoard';
 
 const isOpen = ({ game }: Board) => gameboard.now?.game.id === game.id;
 
+/** On a ladder more than the game can be lost: the script says what. */
 export async function askToResign(board: Board): Promise<void> {
+  const ladder = ladderOf(board.game);
+  const known = ladder && (await tryDialog('SoloChallengeResignDialog', ladder));
+  const answer = known ?? (await confirmResigning(board));
+  if (answer === 'true' && isOpen(board)) gameboard.resign();
+}
+
+function confirmResigning(board: Board): Promise<string> {
   const text = textIn(languageNamed(simulatedDevice.settings.language));
-  const answer = await openDialog('ConfirmationDialog', {
+  return openDialog('ConfirmationDialog', {
     title: text('resignQuestion'),
     message: text('resignHint', opponentOf(board).name),
     buttonText: text('resign'),
     secondaryButtonText: text('cancel'),
   });
-  if (answer === 'true' && isOpen(board)) gameboard.resign();
 }
 
 /** What the words that share this square mean. */
@@ -54,14 +64,24 @@ async function offer({ game }: Board, isAfterMove: boolean): Promise<void> {
 const kPopupsBegin = 200;
 
 /** What comes with the ad is over first, and so is what the player has begun meanwhile. */
-async function offerAfterMove(board: Board): Promise<void> {
+async function untilFree(board: Board): Promise<boolean> {
   do await new Promise(resolve => setTimeout(resolve, kPopupsBegin));
   while (isOpen(board) && (isScriptShowingPopup() || gameboard.isHeld));
-  if (isOpen(board)) await offer(board, true);
+  return isOpen(board);
+}
+
+const offerAfterMove = async (board: Board): Promise<void> => {
+  if (await untilFree(board)) await offer(board, true);
+};
+
+async function offerLastMove(board: Board): Promise<void> {
+  if (await untilFree(board)) await offerAnotherMove(board);
 }
 
 /** The game whose opening the script knows of. */
 let greeted: number | undefined;
+/** The game in which the player has been asked about another move since it was opened. */
+let offeredIn: number | undefined;
 let isAd = false;
 
 /** What the board asks by itself: as a game opens before the player's eyes, and after each of the player's moves. */
@@ -69,8 +89,11 @@ export function askWhatIsDue(isSeen: boolean): void {
   const { now } = gameboard;
   const wasAd = isAd;
   isAd = now?.phase === 'showingAd';
-  if (!now) greeted = undefined;
-  else if (isSeen && greeted !== now.game.id) {
+  if (!now) greeted = offeredIn = undefined;
+  else if (isSeen && now.position.isMoveOffered && now.phase === 'resting' && offeredIn !== now.game.id) {
+    offeredIn = now.game.id;
+    void offerLastMove(now);
+  } else if (isSeen && greeted !== now.game.id) {
     greeted = now.game.id;
     void greet(now);
   } else if (wasAd && now.phase === 'resting' && !isPracticeGame(now.game.id)) {
@@ -79,7 +102,16 @@ export function askWhatIsDue(isSeen: boolean): void {
   }
 }
 
+/** The script announces a ladder's bot, and takes its announcement away by itself. */
+async function announceBot({ game, position }: Board): Promise<void> {
+  const ladder = ladderOf(game);
+  const isWanted = dataCache.now.GameboardMiscIVRAGlobalConfig?.isRNStartOfGameEnabled;
+  if (!ladder || position.moveCount > 0 || !isWanted) return;
+  await openDialog('StartOfGameSoloChallengeDialog', { gameId: game.id, goalId: ladder.goalIndex });
+}
+
 async function greet(board: Board): Promise<void> {
   if (isProposed(board)) await askToBegin(board);
+  await announceBot(board);
   if (isOpen(board)) await offer(board, false);
 }

@@ -35,6 +35,20 @@ export function openDialog(name: `${RNDialogName}` | (string & {}), props: objec
   return ask('ShowDialog', { name, props, key: 'closed' });
 }
 
+/** The same where the game must go on also without the dialog: answers nothing where the script has shown none. */
+export async function tryDialog(name: `${RNDialogName}`, props: object): Promise<string | undefined> {
+  const answer = openDialog(name, props);
+  let hasStood = false;
+  const stopWatching = gameboard.subscribe(() => (hasStood ||= gameboard.takesTouches));
+  const chosen = await answer;
+  stopWatching();
+  return hasStood ? chosen : undefined;
+}
+
+/** Settles once the server has answered, or could not be reached. */
+export const changeGameData = (gameId: number, gameData: object): Promise<string> =>
+  ask('UpdateGameDataRequested', { gameId, gameData });
+
 /** Buys one piece of a power-up at the price that the board shows. */
 export const buyInstantly = (productKey: string): Promise<string> => ask('InstantBuyRequested', { productKey });
 

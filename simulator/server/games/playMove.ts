@@ -33,7 +33,8 @@ export async function takeMove(player: Player, game: Game, sent: Move): Promise<
   const kind = kindOf(sent);
   if (closing && isClosing(sent)) return close(game, player, sent, closing);
   const isFree = moverOf(game) === player.id || anytime.includes(kind);
-  if (closing || isClosing(sent) || !isFree) return refuse(412, { message: `Now is no time for a ${kind}` });
+  const isHeld = position.isMoveOffered && !anytime.includes(kind);
+  if (closing || isClosing(sent) || !isFree || isHeld) return refuse(412, { message: `Now is no time for a ${kind}` });
   const message = faultOf(position, seatOf(game, player.id), sent, words);
   return message ? refuse(412, { message }) : makeMove(game, player.id, sent);
 }

@@ -1,7 +1,9 @@
 import { kGuildsCoin, kStoreHeatMapProductId } from '@/core/catalogue/productIds';
 import { ClaimType } from '@/features/economy/models/ClaimType';
 import { kHourInSeconds } from '@/core/time/TimeConstants';
+import { kSoloChallengeW2EEnergyPackage } from '@/features/solo-challenge/models/soloConstants';
 import { signedIn } from '../accounts';
+import { takeFilm } from '../adGrants';
 import {
   packageRecord,
   packages,
@@ -125,7 +127,9 @@ function grant(player: Player, { body }: Request) {
   if (!wish) return refuse(400, { message: 'The wish cannot be read' });
   if (wish.user_id !== player.id) return refuse(403, { message: 'This is another player' });
   const found = packages.now.get(String(wish.package_id));
-  if (!found || !isGivenAway(found.id)) return refuse(404, { message: 'This package is not given away' });
+  const isForFilm = found?.id === kSoloChallengeW2EEnergyPackage;
+  if (!found || !(isForFilm || isGivenAway(found.id)))
+    return refuse(404, { message: 'This package is not given away' });
   const purse = purseOf(player);
   const { id, contents } = found;
   const hadIt = Object.keys(contents).some(productId => typeOf(productId) === 'durable' && purse.items.has(productId));
@@ -134,6 +138,8 @@ function grant(player: Player, { body }: Request) {
   if (refusal) return refuse(refusal, { message: 'There is nothing to give' });
   const throttle = `${id} ${String(wish.throttle_id)}`;
   if (wish.throttle_id && purse.grants.has(throttle)) return refuse(412, { message: 'The player has just had it' });
+  // The ad service tells of films: a device could say anything.
+  if (isForFilm && !takeFilm(player, 'SoloChallengeEnergy')) return refuse(402, { message: 'Nobody knows of a film' });
   purse.grants.add(throttle);
   noteGift(player, id);
   purse.addAll(contents);

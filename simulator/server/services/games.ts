@@ -24,6 +24,7 @@ import { endLateTurns, moveFor, resignFor, timeOutFor } from '../games/simulated
 import { players, type Player } from '../players';
 import { push, registerDevice } from '../pushes';
 import { action, choice, memory, now, refuse, service, type Request } from '../service';
+import { refusesMove } from '../solo/soloGames';
 import { tileBoxOf } from '../tileSets';
 
 const numbersIn = (list = '') => list.split(',').filter(Boolean).map(Number);
@@ -68,9 +69,13 @@ export default service({
 
     'POST hubix/games': signedIn((player, { body }) => createGame(player, body)),
 
-    'PUT hubix/games/:id': inOwnGame((game, _player, { body }) => {
+    'PUT hubix/games/:id': inOwnGame((game, player, { body }) => {
       if (typeof body?.game_data !== 'object') return refuse(400, { message: 'There is nothing to change' });
+      const message = refusesMove(player, game, body.game_data);
+      if (message) return refuse(412, { message });
       game.game_data = { ...game.game_data, ...body.game_data };
+      // Some of it decides how the game goes on.
+      game.moves = [...game.moves];
       return recordOf(game);
     }),
 

@@ -2,12 +2,12 @@ import { codesOf } from '../../rules/Move';
 import { otherSeat, seatOf } from '../../rules/replay';
 import { signedIn } from '../accounts';
 import { allChallenges } from '../challenges/challenges';
-import { positionOf } from '../games/games';
+import { games, positionOf } from '../games/games';
 import { makeMove } from '../games/playMove';
 import { players } from '../players';
-import { action, refuse, service, toggle } from '../service';
+import { action, named, refuse, service, toggle } from '../service';
 import { kLadder, kLadderBot, kWaitingGoal } from '../solo/ladders';
-import { endWait, runningSoloGame, soloTrouble, unlock } from '../solo/soloGames';
+import { addSoloGame, endWait, runningSoloGame, soloTrouble, streakOf, unlock } from '../solo/soloGames';
 
 /** Who holds the first device. */
 const holder = () => players.now[0]!;
@@ -25,6 +25,30 @@ function endGame(stars: number | undefined): void {
   makeMove(game, winner, { ...codesOf.over(winner), points });
 }
 
+/** Plays games against the first bot, which is beaten already: the first of them is lost where there is a row to break. */
+function setStreak(wins: number): void {
+  const player = holder();
+  const running = runningSoloGame(player);
+  if (running) makeMove(running, player.id, { ...codesOf.resign(), points: 0 });
+  const play = (winner: number) =>
+    makeMove(addSoloGame(player, kLadder, 0), winner, { ...codesOf.over(winner), points: 1 });
+  if (streakOf(player) > 0) play(kLadderBot);
+  for (let count = 0; count < wins; count++) play(player.id);
+}
+
+/** The bot has the last one. */
+function leaveOneMove(): void {
+  const game = runningSoloGame(holder());
+  if (!game) return;
+  const move_count = game.moves.length + (game.moves.length % 2 ? 1 : 2);
+  const extra_rules = [{ MoveCountGameOverRule: { move_count, game_over_delay: 1 } }];
+  Object.assign(game, {
+    game_data: { ...game.game_data, extra_rules },
+    moves: [...game.moves],
+    changedAt: ++games.now.lastMoveId,
+  });
+}
+
 export default service({
   title: 'Solo series',
   routes: {
@@ -38,6 +62,11 @@ export default service({
     '1 star': action(() => endGame(1)),
     'No star': action(() => endGame(0)),
     'Maya loses': action(() => endGame(undefined)),
+    'One move left': action(leaveOneMove),
+    'Wins in a row': named(
+      () => [{ name: holder().name, fields: { Wins: streakOf(holder()) }, isChanged: false }],
+      ({ fields }) => setStreak(Math.max(0, Math.floor(Number(fields?.Wins)) || 0)),
+    ),
     'End the wait': action(() => {
       const ladder = allChallenges().find(({ id }) => id === kLadder);
       if (ladder) endWait(holder(), ladder, kWaitingGoal);

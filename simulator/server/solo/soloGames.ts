@@ -1,20 +1,27 @@
 import { kSoloSeriesEnergyProductId } from '@/core/catalogue/productIds';
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { BoardMap } from '@/features/board/debug/custom-board/premadeBoards';
+import type { experimentDefaults } from '@/features/solo-challenge/experimentDefaults';
 import {
+  kOneMoreMovePackage,
   kSCMasterySequenceRewardClaimType,
   kSCProgressionRewardClaimType,
   kStarsPerGoal,
 } from '@/features/solo-challenge/models/soloConstants';
 import { seatOf, otherSeat } from '../../rules/replay';
 import { takeFilm } from '../adGrants';
+import type { StreakBonus } from '../../rules/boost';
 import { addProgress, allChallenges, isRunning, standingOf } from '../challenges/challenges';
 import type { Challenge } from '../challenges/plannedChallenges';
-import { gamesOf, isOver, positionOf, type Game } from '../games/games';
+import { games, gamesOf, isOver, positionOf, type Game } from '../games/games';
 import { playerById, type Player } from '../players';
 import { purseOf, tellPurse } from '../purses';
 import { memory, now, refuse } from '../service';
+import { variablesOf } from '../services/experiments';
 import { changeTickets, ticketsOf } from '../tickets';
 import { type Attempt, kLadderBot, kOwnBoard, kSequence, kWait } from './ladders';
+
+type SoloVariables = (typeof experimentDefaults)['SoloChallenge'];
 
 /** What the panel changes. */
 export const soloTrouble = memory(() => ({
@@ -67,6 +74,49 @@ const goalIn = (ladder: Challenge | undefined, index: number, player: Player) =>
   };
 };
 
+/** Both players' moves together. */
+const kMoveCount = 20;
+
+/** Wins in a row on the ladders that run: whatever else a game ends with begins anew. */
+export function streakOf(player: Player): number {
+  const ended = gamesOf(player).filter(
+    game => isSoloGame(game) && isOver(game) && ladderById(dataOf(game).challenge_id),
+  );
+  const lastMoveIn = ({ moves }: Game) => moves.at(-1)?.id ?? 0;
+  const latest = ended.toSorted((one, other) => lastMoveIn(other) - lastMoveIn(one));
+  const end = latest.findIndex(game => positionOf(game).result?.winner !== seatOf(game, player.id));
+  return end < 0 ? latest.length : end;
+}
+
+function streakBonusFor(player: Player): StreakBonus | undefined {
+  const { streaks } = variablesOf(ColdLaunchOptimizations.SoloChallenge) as SoloVariables;
+  const { wins, tiles, points } = streaks;
+  return wins > 0 && streakOf(player) >= wins ? { tiles, points } : undefined;
+}
+
+/** A game that costs nothing, and has no move yet. */
+export function addSoloGame(player: Player, challenge_id: number, goal_index: number): Game {
+  const game: Game = {
+    id: Math.max(...games.now.all.map(({ id }) => id), 5000) + 1,
+    create_type: 'SoloSeries',
+    created_at: new Date(now()).toISOString(),
+    created_by_user_id: player.id,
+    random_seed: 1,
+    was_matchmaking: false,
+    playerIds: [player.id, kLadderBot],
+    game_data: {
+      game_version: 1,
+      game_lang: 'en',
+      challenge_id,
+      goal_index,
+      bot_config: { client_authoritative: true },
+    },
+    moves: [],
+  };
+  games.now.all.push(game);
+  return game;
+}
+
 export const runningSoloGame = (player: Player): Game | undefined =>
   gamesOf(player).find(game => isSoloGame(game) && !isOver(game));
 
@@ -85,10 +135,26 @@ export function beginSoloGame(player: Player, data: Game['game_data']) {
   if (tickets.balance < goal.energy_cost) return refuse(402, { message: 'There are too few tickets' });
   if (goal.isWaiting && !takeFilm(player, 'SoloChallenge')) return refuse(402, { message: 'The bot rests' });
   if (goal.energy_cost > 0) changeTickets(player.id, kSoloSeriesEnergyProductId, -goal.energy_cost);
+  const bonus = streakBonusFor(player);
   return {
     bot_config: { client_authoritative: true, difficulty: goal.difficulty },
+    extra_rules: [{ MoveCountGameOverRule: { move_count: kMoveCount, game_over_delay: 1 } }],
+    ...(bonus && { streak_bonus: bonus }),
     ...(goal.custom_gameboard === kOwnBoard && { board_layout: BoardMap.get(kOwnBoard)!.layout }),
   };
+}
+
+interface Choice {
+  readonly used_desperate_buy?: boolean;
+  readonly rejected_desperate_buy?: boolean;
+}
+
+/** Why the player cannot have another move in the game; nothing where they can, or want none. */
+export function refusesMove(player: Player, game: Game, { used_desperate_buy }: Choice): string | undefined {
+  // A lost answer brings the same choice again.
+  if (!used_desperate_buy || game.game_data.used_desperate_buy) return undefined;
+  if (!positionOf(game).isMoveOffered) return 'No move is for sale in this game now';
+  return purseOf(player).bought.delete(kOneMoreMovePackage) ? undefined : 'Another move was not paid';
 }
 
 /** Sells the wait for coins. */

@@ -1,0 +1,60 @@
+import { deviceStorage } from '../../../device/deviceStorage';
+import { simulatedDevice } from '../../../device/simulatedDevice';
+import type { Board } from '../Gameboard';
+import { changeGameData, tryDialog } from '../script';
+import { gameboard } from '../theBoard';
+import { ladderOf } from './ladderGame';
+
+type Choice = 'used_desperate_buy' | 'rejected_desperate_buy';
+type Choices = Readonly<Record<string, Choice>>;
+
+/** What players have chosen, until the server knows it: a move that is paid for is never offered again. */
+const kChoices = 'RNGameboardBridge.anotherMove';
+const choices = () => JSON.parse(deviceStorage.get(kChoices) ?? '{}') as Choices;
+
+function keep(gameId: number, choice: Choice | undefined): void {
+  const { [gameId]: _known, ...others } = choices();
+  deviceStorage.set(kChoices, JSON.stringify(choice ? { ...others, [gameId]: choice } : others));
+}
+
+const isOffered = (gameId: number): boolean =>
+  gameboard.now?.game.id === gameId && gameboard.now.position.isMoveOffered === true;
+
+/** In milliseconds. */
+const pauses = [0, 2000, 5000, 10_000];
+const sleep = (time: number) => new Promise(resolve => setTimeout(resolve, time));
+
+/** The game goes on once the server knows. One that has refused the choice again and again is asked about anew. */
+async function tell(gameId: number, choice: Choice): Promise<void> {
+  keep(gameId, choice);
+  for (const pause of pauses) {
+    await sleep(pause);
+    if (!isOffered(gameId)) break;
+    await changeGameData(gameId, { [choice]: true });
+    if (!simulatedDevice.settings.online) return;
+  }
+  if (gameboard.now?.game.id === gameId) keep(gameId, undefined);
+}
+
+const answers: Readonly<Record<string, Choice>> = { true: 'used_desperate_buy', false: 'rejected_desperate_buy' };
+
+async function ask({ game }: Board): Promise<Choice | undefined> {
+  const answer = await tryDialog('SoloChallengeDesperateBuyDialog', { gameId: game.id, ...ladderOf(game) });
+  // Where nothing can be offered the game ends, unless the player has left it meanwhile.
+  return answer === undefined && isOffered(game.id) ? 'rejected_desperate_buy' : answers[answer ?? ''];
+}
+
+let isAsking = false;
+
+/** Out of moves: offers another one. Whoever closes the question without a choice is asked again later. */
+export async function offerAnotherMove(board: Board): Promise<void> {
+  const { id } = board.game;
+  if (isAsking || !isOffered(id)) return;
+  isAsking = true;
+  try {
+    const choice = choices()[id] ?? (await ask(board));
+    if (choice) await tell(id, choice);
+  } finally {
+    isAsking = false;
+  }
+}
