@@ -63,6 +63,7 @@ it('are found by any part of their names, and nobody is left of the search for t
   expect(find('')).toBeUndefined();
   expect(find('OKAF')).toEqual(['Emeka O']);
   expect(find('Bea_L')).toEqual(['Bea L']);
+  expect(find('Bea ')).toEqual(['Bea L']);
   expect(find('&')).toEqual([]);
   everybody.onChangeText('x');
   void loginStore.attemptLogout();

@@ -161,6 +161,20 @@ it('keeps read what the player has read, whatever the server counted before and 
   expect(unread(again)).toBe(1);
 });
 
+it('misses nothing that is written while the first messages are still on their way', async () => {
+  const { network, store } = await play();
+  const id = store.getConversationId(kGreta);
+  network.delay = 3 * kSecondInMillis;
+  const fetching = store.fetchLatestMessages(id);
+  await pass(kSecondInMillis);
+  network.delay = 0;
+  await writes('Greta', 2);
+  await pass(5 * kSecondInMillis);
+  await fetching;
+  const written = Math.max(...conversations.now.get(id)!.messages.keys());
+  expect(store.getConversationForPartner(kGreta)!.highestMessageID).toBe(written);
+});
+
 it('loses no message when the app ends at once', async () => {
   const { say, setOnline } = await play();
   setOnline(false);

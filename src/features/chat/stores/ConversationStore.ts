@@ -5,6 +5,7 @@ import { isObject } from '@/core/utils/isObject';
 import { WhirraCommandiChatType, WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import type { WhirraChatEvent } from '@/net/realtime/WhirraListeners';
 import type { MessageRecord } from '../models/ConversationMessageModel';
+import type { ConversationModel } from '../models/ConversationModel';
 import { SentMessages } from './SentMessages';
 
 /** What the server tells at once. */
@@ -115,9 +116,14 @@ export class ConversationStore extends SentMessages {
     const conversation = this.getOrCreateConversation(record.conversationID!);
     const id = Number(record.messageID);
     conversation.clearTypingIndicator();
-    // Others were missed.
-    if (id > conversation.highestMessageID + 1) void this.fetchLatestMessages(conversation.convId);
+    if (id > conversation.highestMessageID + 1) void this.fetchMissedMessages(conversation, id);
     else conversation.updateMessages({ [id]: record }, this.playerId, true);
+  }
+
+  /** A page that was on its way already may be older than the message that tells of the gap. */
+  private async fetchMissedMessages(conversation: ConversationModel, newestId: number): Promise<void> {
+    await this.fetchLatestMessages(conversation.convId);
+    if (conversation.highestMessageID < newestId) await this.fetchLatestMessages(conversation.convId);
   }
 
   private readonly handleTyping = ({ msg }: WhirraChatEvent): void => {

@@ -17,7 +17,8 @@ export class FriendSearch {
 
   /** Nothing while there is no text. */
   @computed get results(): readonly UserModel[] | undefined {
-    const wanted = this.text.toLowerCase();
+    // Keyboards put a blank behind each word that they complete.
+    const wanted = this.text.trim().toLowerCase();
     if (!wanted) return undefined;
     return this.names.filter(({ names }) => names.includes(wanted)).map(({ friend }) => friend);
   }

@@ -114,7 +114,7 @@ export class MysteryBoxUIStore extends InjectableBase {
   private async showRewardsFlowPopup(request: FlowRequest, flow: object, watchdog: Watchdog): Promise<void> {
     this.eventEmitterService.emit(HudWithRewardDrawerEvent.CloseDrawer);
     await this.whenDrawerIsClosed();
-    if (this.openFlow !== flow) return;
+    if (this.openFlow !== flow) return clearTimeout(watchdog);
     this.queuePopup(kMysteryBoxRewardsDialogKey, async () => {
       clearTimeout(watchdog);
       try {

@@ -49,11 +49,13 @@ export class AppBadgeUIStore extends InjectableBase {
       this.gameStore.hasFetchedGamesSinceColdLaunch &&
       DependencyContainer.find(DomainStoreTypes.Conversation)?.initialized === true;
     await when(isUpToDate, { timeout: kPatience }).catch(() => {});
+    const write = () => bridge()?.setAppBadgeCount?.(this.badgeCount);
+    this.follow('badgeCount updated', () => this.badgeCount, write, { delay: kBurst });
+    // A notification may have raised the number for a move that the player has answered on another device.
     this.follow(
-      'badgeCount updated',
-      () => this.badgeCount,
-      count => bridge()?.setAppBadgeCount?.(count),
-      { delay: kBurst },
+      'isAway',
+      () => this.appLifeCycleStore.appState !== ApplicationState.Active,
+      isAway => isAway && write(),
     );
   }
 

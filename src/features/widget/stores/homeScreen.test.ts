@@ -42,6 +42,18 @@ it('shows what waits for the player, writes a burst once, and leaves nothing of 
   expect(saved.mock.lastCall).toEqual([{ yourTurnGames: [], otherGameModes: [], pvpGameModes: [] }]);
 });
 
+it('corrects the number when the player leaves, for what notifications have raised in vain', async () => {
+  const { app, appBridge, setForeground } = await playWatched();
+  setForeground(false);
+  await pass(1000);
+  const { badgeCount } = app.get(ScreenStoreTypes.AppBadge);
+  appBridge.setAppBadgeCount!(badgeCount + 1);
+  setForeground(true);
+  await pass(5000);
+  setForeground(false);
+  expect(await appBridge.getAppBadgeCount()).toBe(badgeCount);
+});
+
 it('tells a widget everything as soon as there is one, and works nothing out before', async () => {
   const { app, saved, simulatedDevice } = await playWatched();
   simulatedDevice.change({ hasWidget: false });
