@@ -10,7 +10,9 @@ import { DailyLoginBonusScreenStore } from './calendar/DailyLoginBonusScreenStor
 import { DailyLoginBonusStore } from './calendar/DailyLoginBonusStore';
 import { registerRewardDrawer } from './drawer/registerRewardDrawer';
 import { RewardDrawerStore } from './drawer/RewardDrawerStore';
+import type { MysteryBoxRewardsDialogProps } from './boxes/MysteryBoxRewardsDialog';
 import type { MysteryBoxTrayProps } from './boxes/MysteryBoxTray';
+import type { RewardsGrantingDialogProps } from './boxes/RewardsGrantingDialog';
 import type { PackageResultProps } from './cells/MultiProductResultGrid';
 import { experimentDefaults } from './experimentDefaults';
 import { grantedBoxes } from './slots';
@@ -52,12 +54,24 @@ export const RewardsSummary = featurePart<MysteryBoxRewardsConclusionPageProps>(
 /** What the player has just been given, as the content of a dialog, with the offer of a film for more. */
 export const GivenRewards = featurePart<GivenRewardsProps>('GivenRewards');
 
+/** Opens boxes, as the content of a dialog. Its result is what the player has been given: none after a failed claim. */
+export const MysteryBoxRewardsDialog = featurePart<MysteryBoxRewardsDialogProps>('MysteryBoxRewardsDialog');
+
+/** Says why rewards come, and claims them. Its result is that of `MysteryBoxRewardsDialog`. */
+export const RewardsGrantingDialog = featurePart<RewardsGrantingDialogProps>('RewardsGrantingDialog');
+
 /** What a package has brought. */
 export const MultiProductResultGrid = featurePart<PackageResultProps>('MultiProductResultGrid');
 
 /** What players are given, and the boxes that it comes in. */
 export function registerRewards(): void {
   MysteryBoxTray.register(() => import('./boxes/MysteryBoxTray'));
+  MysteryBoxRewardsDialog.register(async () => {
+    return { default: (await import('./boxes/MysteryBoxRewardsDialog')).MysteryBoxRewardsDialog };
+  });
+  RewardsGrantingDialog.register(async () => {
+    return { default: (await import('./boxes/RewardsGrantingDialog')).RewardsGrantingDialog };
+  });
   RewardsSummary.register(() => import('./summary/RewardsSummary'));
   GivenRewards.register(() => import('./summary/GivenRewards'));
   MultiProductResultGrid.register(() => import('./cells/MultiProductResultGrid'));
