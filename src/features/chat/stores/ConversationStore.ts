@@ -1,38 +1,46 @@
-import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { action, observable } from 'mobx';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
-import { isObject } from '@/core/utils/isObject';
-import { WhirraCommandiChatType, WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
-import type { WhirraChatEvent } from '@/net/realtime/WhirraListeners';
-import type { MessageRecord } from '../models/ConversationMessageModel';
-import type { ConversationModel } from '../models/ConversationModel';
-import { SentMessages } from './SentMessages';
+import { map, serialisable } from '@/core/model';
+import { ConversationModel } from '../models/ConversationModel';
+import { ConversationUtils } from '../models/ConversationUtils';
+import { keptConversations } from './keptConversations';
+import { LiveConversations } from './LiveConversations';
+import { MessagePages } from './MessagePages';
+import { MutedPlayers } from './MutedPlayers';
+import { Outbox } from './Outbox';
 
-/** What the server tells at once. */
-interface LiveRecord extends MessageRecord {
-  readonly type?: string;
-  readonly conversationID?: string;
-  readonly messageID?: number;
+/** What a device tells the player's others. */
+interface RemotePart {
+  readonly hasShownCommunityGuidelinesDialog?: boolean;
+  readonly conversations?: readonly { readonly convId: string; readonly isOptedIn: boolean }[];
 }
 
 const kTag = 'ConversationStore';
 
-/** Every conversation that the player takes part in. Only this store asks the server about them. */
-export class ConversationStore extends SentMessages {
+/** Every conversation that the player takes part in, and what they have chosen in each. Its parts speak with the server. */
+export class ConversationStore extends InjectableBase {
+  @serialisable(keptConversations()) conversations = observable.map<string, ConversationModel>({}, { deep: false });
+  /** The player has read how to behave. */
+  @serialisable() @observable accessor hasShownCommunityGuidelinesDialog = false;
+  /** Whom the player has muted or heard again, by account id, as long as the server may not know it. */
+  @serialisable(map()) readonly untold = observable.map<string, boolean>();
+
+  private readonly pages = new MessagePages(this);
+  private readonly outbox = new Outbox(this, this.pages);
+  private readonly mutedPlayers = new MutedPlayers(this);
+  private readonly live = new LiveConversations(this, this.outbox);
   private pollTimer: ReturnType<typeof setInterval> | undefined;
-  /** Timers by conversation: the message that the other player has stopped typing may get lost. */
-  private readonly typingTimers = new Map<string, ReturnType<typeof setTimeout>>();
 
   constructor(
-    protected readonly loggingService = inject(ServiceTypes.Logging),
-    protected readonly localStorageService = inject(ServiceTypes.LocalStorage),
-    protected readonly conversationService = inject(ServiceTypes.Conversation),
-    protected readonly pyxoService = inject(ServiceTypes.Pyxo),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
-    protected readonly configStore = inject(DomainStoreTypes.Config),
-    protected readonly userStore = inject(DomainStoreTypes.User),
+    private readonly configStore = inject(DomainStoreTypes.Config),
+    private readonly userStore = inject(DomainStoreTypes.User),
     private readonly whirraService = inject(ServiceTypes.Whirra),
-    protected readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
+    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
     private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
   ) {
     super(DomainStoreTypes.Conversation);
@@ -40,25 +48,17 @@ export class ConversationStore extends SentMessages {
   }
 
   override initDefaultValues(): void {
+    const { mutedPlayers, outbox, pages } = this;
     const listeners: Readonly<Record<string, (answer: never) => unknown>> = {
-      [PyxoEvent.PostConversationGetSubscribedConversations]: this.handleGetSubscribedConversationsResponse,
-      [PyxoEvent.PostConversationMarkRead]: this.handleMarkReadResponse,
-      [PyxoEvent.PostConversationGet]: this.handleFetchMessageResponse,
-      [PyxoEvent.PostConversationAcknowledgeUsers]: this.handleMuteConversationResponse,
-      [PyxoEvent.PostConversationIgnoreUsers]: this.handleMuteConversationResponse,
-      [PyxoEvent.PostConversationJoin]: this.handleJoinConversationResponse,
+      [PyxoEvent.PostConversationGetSubscribedConversations]: pages.handleGetSubscribedConversationsResponse,
+      [PyxoEvent.PostConversationMarkRead]: outbox.handleMarkReadResponse,
+      [PyxoEvent.PostConversationGet]: pages.handleFetchMessageResponse,
+      [PyxoEvent.PostConversationAcknowledgeUsers]: mutedPlayers.handleMuteConversationResponse,
+      [PyxoEvent.PostConversationIgnoreUsers]: mutedPlayers.handleMuteConversationResponse,
+      [PyxoEvent.PostConversationJoin]: pages.handleJoinConversationResponse,
     };
     for (const [event, listener] of Object.entries(listeners)) this.eventEmitterService.addListener(event, listener);
-    this.whirraService.registeriPubListener({
-      object: this,
-      type: WhirraCommandiPubType.conversation,
-      onResponse: this.handleLiveRecord,
-    });
-    this.whirraService.registeriChatListener({
-      object: this,
-      type: WhirraCommandiChatType.user_is_typing,
-      onResponse: this.handleTyping,
-    });
+    this.live.listen();
   }
 
   override async init(): Promise<void> {
@@ -76,17 +76,7 @@ export class ConversationStore extends SentMessages {
   }
 
   override forgetPlayer(): void {
-    super.forgetPlayer();
-    for (const timer of this.typingTimers.values()) clearTimeout(timer);
-    this.typingTimers.clear();
-  }
-
-  /** Tells the other player, if both are there now: later it would be wrong. */
-  handleUserIsTypingChanged(partnerId: number, isTyping: boolean): void {
-    if (!this.whirraService.hasSession) return;
-    const type = WhirraCommandiChatType.user_is_typing;
-    const msg = { conversation_id: this.getConversationId(partnerId), is_typing: isTyping, type };
-    void this.attempt('sendOchat', () => this.whirraService.oChatMessage({ uid: partnerId, msg }));
+    for (const part of [this.pages, this.outbox, this.mutedPlayers, this.live]) part.forgetPlayer();
   }
 
   private learnNews(): void {
@@ -100,49 +90,125 @@ export class ConversationStore extends SentMessages {
     this.pollTimer = isWanted ? setInterval(() => void this.fetchSubscribedConversations(), period) : undefined;
   };
 
-  private readonly handleLiveRecord = (record: LiveRecord): void => {
-    const { type, conversationID, messageID } = record;
-    // The log never holds the text of a message.
-    this.loggingService.info(kTag, 'whirra ipub conversation response', { type, conversationID, messageID });
-    if (!conversationID) return;
-    // The player has read them on another device.
-    if (type === 'mark_read')
-      return void this.handleMarkReadResponse({ id: conversationID, messageID: Number(messageID) });
-    if (type !== 'message') return;
-    void this.apply('addNewmessagetoConversation', () => this.addNewMessageToConversationFromWhirra(record));
-  };
+  // Looking up
 
-  private addNewMessageToConversationFromWhirra(record: LiveRecord): void {
-    const conversation = this.getOrCreateConversation(record.conversationID!);
-    const id = Number(record.messageID);
-    conversation.clearTypingIndicator();
-    if (id > conversation.highestMessageID + 1) void this.fetchMissedMessages(conversation, id);
-    else conversation.updateMessages({ [id]: record }, this.playerId, true);
+  get playerId(): number {
+    return this.userStore.currentUser.vantrel_account_id;
   }
 
-  /** A page that was on its way already may be older than the message that tells of the gap. */
-  private async fetchMissedMessages(conversation: ConversationModel, newestId: number): Promise<void> {
-    await this.fetchLatestMessages(conversation.convId);
-    if (conversation.highestMessageID < newestId) await this.fetchLatestMessages(conversation.convId);
+  getConversationId(partnerId: number): string {
+    return ConversationUtils.getConversationId(this.playerId, partnerId);
   }
 
-  private readonly handleTyping = ({ msg }: WhirraChatEvent): void => {
-    const { conversation_id: id, is_typing, type }: Record<string, unknown> = isObject(msg) ? msg : {};
-    this.loggingService.info(kTag, 'whirra ichat istyping response', { type, id, is_typing });
-    void this.apply('updateTypingIndicator', () => {
-      if (typeof id !== 'string') throw new Error('The event names no conversation');
-      const partner = this.getPartnerPlidForConversation(id);
-      if (!partner) return;
-      const conversation = this.getOrCreateConversation(id);
-      conversation.updateTypingIndicatorFromWhirraResponse({ is_typing }, partner);
-      clearTimeout(this.typingTimers.get(id));
-      const patience = this.configStore.getNumber('ConversationTypingTimeout');
-      this.typingTimers.set(
-        id,
-        setTimeout(() => conversation.clearTypingIndicator(), patience),
-      );
-    });
-  };
+  getConversationForPartner(partnerId: number): ConversationModel | undefined {
+    return this.conversations.get(this.getConversationId(partnerId));
+  }
+
+  getConversationForGuild(guildId: number): ConversationModel | undefined {
+    return this.conversations.get(ConversationUtils.getGuildConversationId(guildId));
+  }
+
+  /** The account id of the other one; null in the conversations of many. */
+  getPartnerPlidForConversation(conversationId: string | null | undefined): number | null {
+    if (!conversationId) return null;
+    const partner = conversationId.split(':').find(part => Number(part) !== this.playerId);
+    if (partner === undefined) {
+      this.loggingService.info(kTag, 'Could not find partner for conversation', conversationId);
+      return null;
+    }
+    return Number(partner) || null;
+  }
+
+  /** How many messages from this player are new; 0 for a muted one. */
+  getUnreadChatCountForUser(partnerId: number): number {
+    const conversation = this.getConversationForPartner(partnerId);
+    return conversation && !conversation.isMuted ? conversation.unreadMsgCount : 0;
+  }
+
+  @action getOrCreateConversation(conversationId: string): ConversationModel {
+    const known = this.conversations.get(conversationId);
+    if (known) return known;
+    const conversation = new ConversationModel();
+    conversation.convId = conversationId;
+    conversation.isMuted = this.mutedPlayers.has(this.getPartnerPlidForConversation(conversationId));
+    this.conversations.set(conversationId, conversation);
+    return conversation;
+  }
+
+  // Messages. Nothing here fails but `fetchOldMessages` and `fetchUnsubscribedConversation`.
+
+  /** Makes the server know of the conversation. Answers whether it does. */
+  readonly joinConversation = this.pages.joinConversation;
+  /** Brings the newest page, or only what follows a message. */
+  readonly fetchLatestMessages = this.pages.fetchLatestMessages;
+  /** Brings the page before the oldest message that is here. */
+  readonly fetchOldMessages = this.pages.fetchOldMessages;
+  /** All of a conversation to which the player does not belong. */
+  readonly fetchUnsubscribedConversation = this.pages.fetchUnsubscribedConversation;
+  /** Learns where something is new. */
+  readonly fetchSubscribedConversations = this.pages.fetchSubscribedConversations;
+
+  /** The message stands in the chat at once. Without a game `gameId` is -1. */
+  readonly sendNewMessage = this.outbox.sendNewMessage;
+  readonly sendNewMessageToGuild = this.outbox.sendNewMessageToGuild;
+  /** Tries what waits in any conversation. Settles when that is over. */
+  readonly sendUnsentMessages = this.outbox.sendUnsentMessages;
+  /** Tells the server, and by it the player's other devices, that all messages here have been read. */
+  readonly markConversationRead = this.outbox.markConversationRead;
+  readonly markStickerMessageSeen = this.outbox.markStickerMessageSeen;
+  /** Tells the other player, if both are there now: later it would be wrong. */
+  readonly handleUserIsTypingChanged = this.live.handleUserIsTypingChanged;
+
+  get hasUnsentMessages(): boolean {
+    return [...this.conversations.values()].some(({ unsentMessages }) => unsentMessages.length > 0);
+  }
+
+  // What the player chooses
+
+  readonly muteConversation = this.mutedPlayers.muteConversation;
+  readonly unMuteConversation = this.mutedPlayers.unMuteConversation;
+  /** Learns whom the player has muted on any device, and tells what the server has missed. */
+  readonly fetchMutedUsers = this.mutedPlayers.fetchMutedUsers;
+
+  optIntoConversation(conversationId: string): void {
+    const conversation = this.conversations.get(conversationId);
+    if (conversation && !conversation.isOptedIn) conversation.updateOptIn(true);
+  }
+
+  /** For developers. */
+  @action optOutOfAllConversations(): void {
+    for (const conversation of this.conversations.values()) conversation.updateOptIn(false);
+  }
+
+  @action setGuidelinesDialogFlag(hasShown: boolean): void {
+    this.hasShownCommunityGuidelinesDialog = hasShown;
+  }
+
+  /** Hides all that was written until now. */
+  deleteMessages(conversation: ConversationModel): void {
+    conversation.updateNewestDeletedID();
+  }
+
+  buildLocalData(): RemotePart {
+    const accepted = [...this.conversations.values()].filter(({ isOptedIn }) => isOptedIn);
+    return {
+      conversations: accepted.map(({ convId, isOptedIn }) => ({ convId, isOptedIn })),
+      hasShownCommunityGuidelinesDialog: this.hasShownCommunityGuidelinesDialog,
+    };
+  }
+
+  /** What was accepted or read on one device is so on all. */
+  @action mergeStorageBlobWithLocal(part: RemotePart): void {
+    try {
+      if (part.hasShownCommunityGuidelinesDialog) this.hasShownCommunityGuidelinesDialog = true;
+      for (const { convId, isOptedIn } of part.conversations ?? []) {
+        const conversation = this.getOrCreateConversation(convId);
+        if (!conversation.isOptedIn) conversation.updateOptIn(isOptedIn);
+      }
+    } catch (error) {
+      this.loggingService.error(`${kTag} mergeLocalWithStorage`, error);
+    }
+  }
 
   private logStartupBreadcrumb(): void {
     const all = [...this.conversations.values()];

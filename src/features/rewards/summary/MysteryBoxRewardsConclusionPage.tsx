@@ -131,7 +131,7 @@ export const MysteryBoxRewardsConclusionPage = observer((props: MysteryBoxReward
 const styles = StyleSheet.create({
   page: { flex: 1 },
   purse: { paddingTop: 10, pointerEvents: 'none' },
-  middle: { flex: 1, justifyContent: 'center' },
+  middle: { flex: 1, justifyContent: 'center', paddingBottom: 12 },
   /** He takes the room that the rewards leave. */
   otto: { flexShrink: 1, height: 330, marginBottom: 12, pointerEvents: 'none' },
   picture: { width: '100%', height: '100%' },

@@ -1,48 +1,35 @@
-import { action, runInAction } from 'mobx';
-import { AppInfoService } from '@/core/build/AppInfoService';
-import type { ConfigStore } from '@/core/config/ConfigStore';
+import { action } from 'mobx';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
-import type { PyxoService } from '@/net/request/PyxoService';
 import type { ConversationModel, JoinResponse } from '../models/ConversationModel';
-import type {
-  ConversationService,
-  ConversationsResponse,
-  MarkReadRequest,
-  SubscribedResponse,
-} from '../services/ConversationService';
-import { KnownConversations } from './KnownConversations';
+import type { ConversationsResponse, SubscribedResponse } from '../services/ConversationService';
+import { clientId } from './clientId';
+import { ConversationPart } from './ConversationPart';
 
 const kTag = 'ConversationStore';
 const kAll = -1;
 const kUnsubscribedPageSize = 500;
 
-export const clientId = (): number => Number(AppInfoService.clientId());
-
-/** Keeps conversations as the server has them: joined, fetched page by page, read, and muted. */
-export abstract class FetchedConversations extends KnownConversations {
-  protected abstract readonly configStore: ConfigStore;
-  protected abstract readonly conversationService: ConversationService;
-  protected abstract readonly pyxoService: Pick<PyxoService, 'askedAt'>;
+/** Joins conversations on the server, and brings what is written there page by page. */
+export class MessagePages extends ConversationPart {
+  private readonly configStore = inject(DomainStoreTypes.Config);
+  private readonly conversationService = inject(ServiceTypes.Conversation);
+  private readonly pyxoService = inject(ServiceTypes.Pyxo);
 
   /** By conversation: one join and one fetch of the newest page at a time. */
   private readonly joins = new Map<string, Promise<boolean>>();
   private readonly fetches = new Map<string, Promise<void>>();
 
-  abstract sendUnsentMessages(): Promise<void>;
-  protected abstract sendWhatWaits(conversation: ConversationModel): Promise<void>;
-
   override forgetPlayer(): void {
-    super.forgetPlayer();
     this.joins.clear();
     this.fetches.clear();
   }
 
   // Joining
 
-  /** Makes the server know of the conversation. Answers whether it does; never fails. */
-  joinConversation(conversationId: string, retentionPolicy?: string): Promise<boolean> {
+  readonly joinConversation = (conversationId: string, retentionPolicy?: string): Promise<boolean> => {
     const running = this.joins.get(conversationId);
     if (running) return running;
     const join = this.join(conversationId, retentionPolicy).finally(() => {
@@ -50,28 +37,28 @@ export abstract class FetchedConversations extends KnownConversations {
     });
     this.joins.set(conversationId, join);
     return join;
-  }
+  };
 
-  async joinConversationIfNeeded(conversationId: string, retentionPolicy?: string): Promise<boolean> {
-    const held = this.conversations.get(conversationId);
+  readonly joinConversationIfNeeded = async (conversationId: string, retentionPolicy?: string): Promise<boolean> => {
+    const held = this.store.conversations.get(conversationId);
     if (held && !this.isConversationStale(held)) return true;
     return this.joinConversation(conversationId, retentionPolicy);
-  }
+  };
 
   private async join(id: string, retentionPolicy?: string): Promise<boolean> {
     const joined = await this.attempt(`joinConversation with convId ${id}`, async () => {
       if (!(await this.whenReady())) return undefined;
-      const partner = this.getPartnerPlidForConversation(id);
+      const partner = this.store.getPartnerPlidForConversation(id);
       return this.conversationService.joinConversation({
         accessType: 'private',
         clientId: clientId(),
         id,
         retentionPolicy,
-        subscribers: [this.playerId, partner].flatMap(player => (player ? [String(player)] : [])),
+        subscribers: [this.store.playerId, partner].flatMap(player => (player ? [String(player)] : [])),
         ttl: this.configStore.getNumber('ConversationTimeToLiveInSeconds'),
       });
     });
-    return joined !== undefined && this.conversations.has(id);
+    return joined !== undefined && this.store.conversations.has(id);
   }
 
   /** The server lets conversations end after their time, and has never heard of some. */
@@ -81,21 +68,20 @@ export abstract class FetchedConversations extends KnownConversations {
     return creationTimeInSeconds === undefined || creationTimeInSeconds + timeToLive < now;
   }
 
-  protected readonly handleJoinConversationResponse = (response: JoinResponse): Promise<void> =>
+  readonly handleJoinConversationResponse = (response: JoinResponse): Promise<void> =>
     this.apply(`handleJoinConversationResponse with convId ${response.conversationID}`, () => {
-      this.getOrCreateConversation(response.conversationID).updateFromJoinResponse(response);
+      this.store.getOrCreateConversation(response.conversationID).updateFromJoinResponse(response);
       void this.fetchLatestMessages(response.conversationID, kAll, false);
     });
 
   // Messages
 
-  /** Brings the newest page, or only what follows a message. Never fails. */
-  fetchLatestMessages(
+  readonly fetchLatestMessages = (
     conversationId: string,
     after: number = kAll,
     shouldJoin = true,
     retentionPolicy?: string,
-  ): Promise<void> {
+  ): Promise<void> => {
     const key = `${conversationId} ${after}`;
     const running = this.fetches.get(key);
     if (running) return running;
@@ -104,14 +90,14 @@ export abstract class FetchedConversations extends KnownConversations {
     });
     this.fetches.set(key, fetch);
     return fetch;
-  }
+  };
 
   private async fetchLatest(id: string, after: number, shouldJoin: boolean, retentionPolicy?: string): Promise<void> {
     await this.attempt(`fetchLatestMessages error for convId ${id}`, async () => {
       if (!(await this.whenReady())) return;
       if (shouldJoin && !(await this.joinConversationIfNeeded(id, retentionPolicy))) return;
-      void this.sendUnsentMessages();
-      if (this.conversations.get(id)?.isMuted) {
+      void this.store.sendUnsentMessages();
+      if (this.store.conversations.get(id)?.isMuted) {
         const message = 'ConversationStore fetchLatestMessages conversation is muted, not fetching new messages';
         return this.loggingService.info(kTag, message);
       }
@@ -119,11 +105,10 @@ export abstract class FetchedConversations extends KnownConversations {
     });
   }
 
-  /** Brings the page before the oldest message that is here. */
-  async fetchOldMessages(conversationId: string): Promise<void> {
+  readonly fetchOldMessages = async (conversationId: string): Promise<void> => {
     try {
       if (!(await this.whenReady()) || !(await this.joinConversationIfNeeded(conversationId))) return;
-      const { isMuted, lowestMessageID, highestDeletedMessageID } = this.getOrCreateConversation(conversationId);
+      const { isMuted, lowestMessageID, highestDeletedMessageID } = this.store.getOrCreateConversation(conversationId);
       if (isMuted) return this.loggingService.info(kTag, 'fetchOldMessages: The conversation is muted');
       if (lowestMessageID === 1 || (lowestMessageID > 0 && lowestMessageID <= highestDeletedMessageID + 1)) {
         return this.loggingService.info(kTag, 'ConversationStore fetchOldMessages: No more messages to fetch');
@@ -134,10 +119,11 @@ export abstract class FetchedConversations extends KnownConversations {
       this.loggingService.error(`${kTag} fetchOldMessages error for convId ${conversationId}`, error);
       throw error;
     }
-  }
+  };
 
-  /** All of a conversation to which the player does not belong. */
-  async fetchUnsubscribedConversation(conversationId: string): Promise<ConversationsResponse | undefined> {
+  readonly fetchUnsubscribedConversation = async (
+    conversationId: string,
+  ): Promise<ConversationsResponse | undefined> => {
     if (!(await this.whenReady())) return undefined;
     return this.conversationService.getConversations({
       id: conversationId,
@@ -146,9 +132,9 @@ export abstract class FetchedConversations extends KnownConversations {
       upTo: kAll,
       parts: ['messages', 'unread'],
     });
-  }
+  };
 
-  protected fetchPage(
+  fetchPage(
     id: string,
     size: 'ConversationLatestMessagesHydrationPageSize' | 'ConversationOldMessagesHydrationPageSize',
     after = kAll,
@@ -158,16 +144,16 @@ export abstract class FetchedConversations extends KnownConversations {
     return this.conversationService.getConversations({ id, count, after, upTo, parts: ['messages', 'unread'] });
   }
 
-  protected readonly handleFetchMessageResponse = (response: ConversationsResponse): Promise<void> => {
+  readonly handleFetchMessageResponse = (response: ConversationsResponse): Promise<void> => {
     const { askedAt } = this.pyxoService;
     return this.apply(
       'handleFetchMessageResponse error',
       action(() => {
         for (const [id, part] of Object.entries(response)) {
           if (!part) continue;
-          const conversation = this.getOrCreateConversation(id);
+          const conversation = this.store.getOrCreateConversation(id);
           if (isObject(part.messages)) this.mergePage(conversation, part.messages);
-          const unread = Number(part.unread?.[this.playerId]) || 0;
+          const unread = Number(part.unread?.[this.store.playerId]) || 0;
           if (unread > 0) conversation.takeUnreadCount(unread, askedAt);
         }
       }),
@@ -180,71 +166,28 @@ export abstract class FetchedConversations extends KnownConversations {
     const lowest = Math.min(...ids);
     const isFull = ids.length >= this.configStore.getNumber('ConversationLatestMessagesHydrationPageSize');
     const isGapPossible = isFull && lowest > conversation.highestMessageID + 1;
-    conversation.updateMessages(messages!, this.playerId, false);
+    conversation.updateMessages(messages!, this.store.playerId, false);
     if (isGapPossible) conversation.forgetMessagesBelow(lowest);
   }
 
   // All conversations
 
-  /** Learns where something is new. Never fails. */
-  async fetchSubscribedConversations(): Promise<void> {
+  readonly fetchSubscribedConversations = async (): Promise<void> => {
     await this.attempt('fetchSubscribedConversations', async () => {
       if (await this.whenReady()) await this.conversationService.getSubscribedConversations();
     });
-  }
+  };
 
-  protected readonly handleGetSubscribedConversationsResponse = ({ info }: SubscribedResponse): Promise<void> => {
+  readonly handleGetSubscribedConversationsResponse = ({ info }: SubscribedResponse): Promise<void> => {
     const { askedAt } = this.pyxoService;
     return this.apply(
       'handleGetSubscribedConversationsResponse',
       action(() => {
         if (!Array.isArray(info)) throw new Error('response is invalid');
         for (const entry of info as NonNullable<SubscribedResponse['info']>) {
-          this.getOrCreateConversation(entry.convId).update(entry, askedAt);
+          this.store.getOrCreateConversation(entry.convId).update(entry, askedAt);
         }
       }),
     );
   };
-
-  // Read marks
-
-  /** Tells the server, and by it the player's other devices, that all messages here have been read. Never fails. */
-  async markConversationRead(conversationId: string): Promise<void> {
-    await this.attempt(`markConversationRead with convId ${conversationId}`, async () => {
-      const conversation = this.conversations.get(conversationId);
-      if (!conversation) throw new Error(`conversation not found ${conversationId}`);
-      const { highestMessageID: messageID } = conversation;
-      if (messageID === -1) {
-        const message = `ConversationStore No messages in the conversation ${conversationId} to mark as read`;
-        return this.loggingService.info(kTag, message);
-      }
-      runInAction(() => (conversation.untoldReading = messageID));
-      conversation.markRead();
-      await this.sendWhatWaits(conversation);
-    });
-  }
-
-  /** What has come since the request is still new. */
-  protected readonly handleMarkReadResponse = ({
-    id,
-    messageID,
-  }: Pick<MarkReadRequest, 'id' | 'messageID'>): Promise<void> =>
-    this.apply('handleMarkReadResponse', () => {
-      const conversation = this.conversations.get(id);
-      conversation?.confirmReading(messageID);
-      if (conversation && conversation.highestMessageID <= messageID) conversation.markRead();
-    });
-
-  /** Message ids repeat from conversation to conversation. Never fails. */
-  async markStickerMessageSeen(conversationId: string, messageId: string): Promise<void> {
-    const message = this.conversations.get(conversationId)?.messages.get(Number(messageId));
-    if (!message) return;
-    const meta = { ...message.meta, seenSticker: true };
-    action(() => (message.meta = meta))();
-    try {
-      await this.conversationService.editMessage(conversationId, messageId, meta);
-    } catch (error) {
-      this.loggingService.warn(`${kTag} markStickerMessageSeen`, error);
-    }
-  }
 }

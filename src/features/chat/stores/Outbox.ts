@@ -1,5 +1,5 @@
-import { runInAction } from 'mobx';
-import type { ConnectivityStore } from '@/core/life-cycle/ConnectivityStore';
+import { action, runInAction } from 'mobx';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import type { UserModel } from '@/features/players';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
@@ -9,9 +9,11 @@ import { ConversationMessageModel, type MessageToSend } from '../models/Conversa
 import type { ConversationModel } from '../models/ConversationModel';
 import { ConversationUtils } from '../models/ConversationUtils';
 import { MessageType } from '../models/MessageType';
-import type { SendResponse } from '../services/ConversationService';
-import { clientId } from './FetchedConversations';
-import { MutedConversations } from './MutedConversations';
+import type { MarkReadRequest, SendResponse } from '../services/ConversationService';
+import { clientId } from './clientId';
+import { ConversationPart } from './ConversationPart';
+import type { ConversationStore } from './ConversationStore';
+import type { MessagePages } from './MessagePages';
 
 const kTag = 'ConversationStore';
 const kFirstPause = 2 * kSecondInMillis;
@@ -30,78 +32,115 @@ const isGone = (error: unknown): boolean =>
  * Brings the player's messages to the server, those of one conversation in their order, each once, and up to where they
  * have read. What fails is tried again with growing pauses, and at once when the device comes online.
  */
-export abstract class SentMessages extends MutedConversations {
-  protected abstract readonly connectivityStore: ConnectivityStore;
+export class Outbox extends ConversationPart {
+  private readonly conversationService = inject(ServiceTypes.Conversation);
+  private readonly connectivityStore = inject(DomainStoreTypes.Connectivity);
 
   /** By conversation. */
   private readonly retries = new Map<string, Retry>();
   private readonly sendings = new WeakMap<ConversationModel, Promise<void>>();
 
+  constructor(
+    store: ConversationStore,
+    private readonly pages: MessagePages,
+  ) {
+    super(store);
+  }
+
   override forgetPlayer(): void {
-    super.forgetPlayer();
     for (const { timer } of this.retries.values()) clearTimeout(timer);
     this.retries.clear();
   }
 
-  /** The message stands in the chat at once. Without a game `gameId` is -1. Never fails. */
-  async sendNewMessage(
+  readonly sendNewMessage = async (
     gameId: number,
     partner: Pick<UserModel, 'vantrel_account_id' | 'enabledLocales'>,
     text: string,
     type?: MessageType,
     conversationId?: string,
-  ): Promise<void> {
+  ): Promise<void> => {
     await this.attempt('sendNewMessage', async () => {
       if (!(await this.whenReady())) return;
       const locales = new Set([...(this.userStore.loggedInUser?.enabledLocales ?? []), ...partner.enabledLocales]);
       await this.queue({
-        conversationId: conversationId ?? this.getConversationId(partner.vantrel_account_id),
+        conversationId: conversationId ?? this.store.getConversationId(partner.vantrel_account_id),
         gameId,
         message: text,
         type,
-        plid: this.playerId,
+        plid: this.store.playerId,
         profanityFilterLocales: [...locales].join(),
       });
     });
-  }
+  };
 
-  async sendNewMessageToGuild(
+  readonly sendNewMessageToGuild = async (
     guildId: number,
     text: string,
     type?: MessageType,
     additionalMeta?: Readonly<Record<string, unknown>>,
-  ): Promise<void> {
+  ): Promise<void> => {
     await this.attempt('sendNewGuildMessage', async () => {
       if (!(await this.whenReady())) return;
       const conversationId = ConversationUtils.getGuildConversationId(guildId);
-      await this.queue({ conversationId, guildId, message: text, type, plid: this.playerId, additionalMeta });
+      await this.queue({ conversationId, guildId, message: text, type, plid: this.store.playerId, additionalMeta });
     });
-  }
+  };
 
-  get hasUnsentMessages(): boolean {
-    return [...this.conversations.values()].some(({ unsentMessages }) => unsentMessages.length > 0);
-  }
-
-  /** Tries what waits in any conversation. Settles when that is over; never fails. */
-  async sendUnsentMessages(): Promise<void> {
+  readonly sendUnsentMessages = async (): Promise<void> => {
     await this.attempt('sendUnsentMessages', async () => {
       if (!(await this.whenReady())) return;
-      await Promise.all([...this.conversations.values()].map(conversation => this.sendWhatWaits(conversation)));
+      await Promise.all([...this.store.conversations.values()].map(conversation => this.sendWhatWaits(conversation)));
     });
-  }
+  };
 
   private queue(message: MessageToSend): Promise<void> {
-    const conversation = this.getOrCreateConversation(message.conversationId);
+    const conversation = this.store.getOrCreateConversation(message.conversationId);
     conversation.addLocalMessage(new ConversationMessageModel(message));
     // The app may end at any moment.
     void this.localStorageService.flush();
     return this.sendWhatWaits(conversation);
   }
 
-  protected async sendWhatWaits(conversation: ConversationModel): Promise<void> {
+  private async sendWhatWaits(conversation: ConversationModel): Promise<void> {
     if (!this.connectivityStore.isOnline) return;
     await Promise.all([this.tellReading(conversation), this.sendQueue(conversation)]);
   }
+
+  readonly markConversationRead = async (conversationId: string): Promise<void> => {
+    await this.attempt(`markConversationRead with convId ${conversationId}`, async () => {
+      const conversation = this.store.conversations.get(conversationId);
+      if (!conversation) throw new Error(`conversation not found ${conversationId}`);
+      const { highestMessageID: messageID } = conversation;
+      if (messageID === -1) {
+        const message = `ConversationStore No messages in the conversation ${conversationId} to mark as read`;
+        return this.loggingService.info(kTag, message);
+      }
+      runInAction(() => (conversation.untoldReading = messageID));
+      conversation.markRead();
+      await this.sendWhatWaits(conversation);
+    });
+  };
+
+  /** What has come since the request is still new. */
+  readonly handleMarkReadResponse = ({ id, messageID }: Pick<MarkReadRequest, 'id' | 'messageID'>): Promise<void> =>
+    this.apply('handleMarkReadResponse', () => {
+      const conversation = this.store.conversations.get(id);
+      conversation?.confirmReading(messageID);
+      if (conversation && conversation.highestMessageID <= messageID) conversation.markRead();
+    });
+
+  /** Message ids repeat from conversation to conversation. */
+  readonly markStickerMessageSeen = async (conversationId: string, messageId: string): Promise<void> => {
+    const message = this.store.conversations.get(conversationId)?.messages.get(Number(messageId));
+    if (!message) return;
+    const meta = { ...message.meta, seenSticker: true };
+    action(() => (message.meta = meta))();
+    try {
+      await this.conversationService.editMessage(conversationId, messageId, meta);
+    } catch (error) {
+      this.loggingService.warn(`${kTag} markStickerMessageSeen`, error);
+    }
+  };
 
   private async tellReading(conversation: ConversationModel): Promise<void> {
     const { convId: id, untoldReading: messageID } = conversation;
@@ -176,9 +215,9 @@ export abstract class SentMessages extends MutedConversations {
     isSamePlayer: () => boolean,
   ): Promise<void> {
     const { convId } = conversation;
-    if (!(await this.joinConversationIfNeeded(convId))) throw new Error('The conversation could not be joined');
+    if (!(await this.pages.joinConversationIfNeeded(convId))) throw new Error('The conversation could not be joined');
     // The server may have it: the answer alone was lost.
-    if (message.wasSent) await this.fetchPage(convId, 'ConversationLatestMessagesHydrationPageSize');
+    if (message.wasSent) await this.pages.fetchPage(convId, 'ConversationLatestMessagesHydrationPageSize');
     if (!isSamePlayer() || !conversation.unsentMessages.includes(message)) return;
     runInAction(() => (message.wasSent = true));
     // If the app ends now, the next start must know that the server may have the message.
@@ -199,7 +238,7 @@ export abstract class SentMessages extends MutedConversations {
     const location = 'ConversationStore sendMessage';
     const name = `ConversationStore could not find ${conversationID}, attempting to rejoin`;
     this.loggingService.leaveBreadcrumb(name, { location });
-    message.hasForceJoinedConversation = await this.joinConversation(conversationID);
+    message.hasForceJoinedConversation = await this.pages.joinConversation(conversationID);
     return message.hasForceJoinedConversation;
   }
 
@@ -212,7 +251,7 @@ export abstract class SentMessages extends MutedConversations {
     if (!conversationID || !messages || Object.keys(messages).length === 0) {
       throw new Error(response && !conversationID ? 'response has no conversation id' : 'response is invalid');
     }
-    conversation.updateMessages(messages, this.playerId, false);
+    conversation.updateMessages(messages, this.store.playerId, false);
     conversation.clearTypingIndicator();
     // The server may have changed its words beyond recognition.
     conversation.removeLocalMessage(message);

@@ -1,78 +1,87 @@
-import { action, observable, runInAction } from 'mobx';
-import { map, serialisable } from '@/core/model';
+import { action, runInAction } from 'mobx';
+import { inject, ServiceTypes } from '@/core/container';
 import { isObject } from '@/core/utils/isObject';
 import type { ConversationModel } from '../models/ConversationModel';
 import type { MutedUsersResponse } from '../services/ConversationService';
-import { FetchedConversations } from './FetchedConversations';
+import { ConversationPart } from './ConversationPart';
 
 const kTag = 'ConversationStore';
 
 /** Knows whom the player does not want to hear: the same on all their devices. */
-export abstract class MutedConversations extends FetchedConversations {
-  /** What the player has chosen and the server may not know yet, by account id. */
-  @serialisable(map()) private readonly untold = observable.map<string, boolean>();
+export class MutedPlayers extends ConversationPart {
+  private readonly conversationService = inject(ServiceTypes.Conversation);
+  /** By account id, as the server told them last. */
+  private muted: ReadonlySet<string> = new Set();
 
-  async muteConversation(partnerId: number): Promise<void> {
+  override forgetPlayer(): void {
+    this.muted = new Set();
+  }
+
+  has(partnerId: number | null): boolean {
+    return this.muted.has(String(partnerId));
+  }
+
+  readonly muteConversation = async (partnerId: number): Promise<void> => {
     await this.attempt('mute conversation', async () => {
       const conversation = this.conversationWith(partnerId);
       if (conversation.isMuted) return;
       conversation.updateIsMuted(true);
-      this.optIntoConversation(conversation.convId);
+      this.store.optIntoConversation(conversation.convId);
       const location = 'ConversationStore muteConversation';
       this.loggingService.leaveBreadcrumb('ignoreUsers origin', { location });
       await this.tell(String(partnerId), true);
     });
-  }
+  };
 
-  async unMuteConversation(partnerId: number): Promise<void> {
+  readonly unMuteConversation = async (partnerId: number): Promise<void> => {
     await this.attempt('unMuteConversation', async () => {
       const conversation = this.conversationWith(partnerId);
       if (!conversation.isMuted) return;
       conversation.updateIsMuted(false);
-      void this.fetchLatestMessages(conversation.convId);
+      void this.store.fetchLatestMessages(conversation.convId);
       await this.tell(String(partnerId), false);
     });
-  }
+  };
 
   private async tell(partnerId: string, isMuted: boolean): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
-    runInAction(() => this.untold.set(partnerId, isMuted));
+    const { untold } = this.store;
+    runInAction(() => untold.set(partnerId, isMuted));
     await (isMuted
       ? this.conversationService.ignoreUsers([partnerId])
       : this.conversationService.acknowledgeUsers([partnerId]));
-    if (isSamePlayer() && this.untold.get(partnerId) === isMuted) runInAction(() => this.untold.delete(partnerId));
+    if (isSamePlayer() && untold.get(partnerId) === isMuted) runInAction(() => untold.delete(partnerId));
   }
 
-  /** Learns whom the player has muted on any device, and tells what the server has missed. Never fails. */
-  async fetchMutedUsers(): Promise<void> {
+  readonly fetchMutedUsers = async (): Promise<void> => {
     try {
       if (!(await this.whenReady())) return;
       // What fails again is told with the next look.
-      await Promise.allSettled([...this.untold].map(choice => this.tell(...choice)));
+      await Promise.allSettled([...this.store.untold].map(choice => this.tell(...choice)));
       if (!(await this.conversationService.ignoreUsers([]))) throw new Error('response is invalid');
     } catch (error) {
       this.loggingService.warn(`${kTag} fetchMutedUsers`, error);
     }
-  }
+  };
 
   /** Without an entry of the player's own the answer says nothing. */
-  protected readonly handleMuteConversationResponse = (response: MutedUsersResponse): Promise<void> =>
+  readonly handleMuteConversationResponse = (response: MutedUsersResponse): Promise<void> =>
     this.apply(
       'handleMuteConversationResponse',
       action(() => {
-        const muted = response[this.playerId];
+        const muted = response[this.store.playerId];
         if (!isObject(muted)) return;
-        this.mutedPlayers = new Set(Object.keys(muted));
-        for (const conversation of this.conversations.values()) {
-          const partner = this.getPartnerPlidForConversation(conversation.convId);
-          conversation.updateIsMuted(this.untold.get(String(partner)) ?? this.mutedPlayers.has(String(partner)));
+        this.muted = new Set(Object.keys(muted));
+        for (const conversation of this.store.conversations.values()) {
+          const partner = this.store.getPartnerPlidForConversation(conversation.convId);
+          conversation.updateIsMuted(this.store.untold.get(String(partner)) ?? this.has(partner));
         }
       }),
     );
 
   private conversationWith(partnerId: number): ConversationModel {
-    const conversation = this.getConversationForPartner(partnerId);
-    if (!conversation) throw new Error(`conversation not found ${this.getConversationId(partnerId)}`);
+    const conversation = this.store.getConversationForPartner(partnerId);
+    if (!conversation) throw new Error(`conversation not found ${this.store.getConversationId(partnerId)}`);
     return conversation;
   }
 }

@@ -1,0 +1,103 @@
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { isObject } from '@/core/utils/isObject';
+import { WhirraCommandiChatType, WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
+import type { WhirraChatEvent } from '@/net/realtime/WhirraListeners';
+import type { MessageRecord } from '../models/ConversationMessageModel';
+import type { ConversationModel } from '../models/ConversationModel';
+import { ConversationPart } from './ConversationPart';
+import type { ConversationStore } from './ConversationStore';
+import type { Outbox } from './Outbox';
+
+/** What the server tells at once. */
+interface LiveRecord extends MessageRecord {
+  readonly type?: string;
+  readonly conversationID?: string;
+  readonly messageID?: number;
+}
+
+const kTag = 'ConversationStore';
+
+/** Hears new messages and who is typing, as long as the realtime channel is open. */
+export class LiveConversations extends ConversationPart {
+  private readonly configStore = inject(DomainStoreTypes.Config);
+  private readonly whirraService = inject(ServiceTypes.Whirra);
+  /** Timers by conversation: the message that the other player has stopped typing may get lost. */
+  private readonly typingTimers = new Map<string, ReturnType<typeof setTimeout>>();
+
+  constructor(
+    store: ConversationStore,
+    private readonly outbox: Outbox,
+  ) {
+    super(store);
+  }
+
+  override forgetPlayer(): void {
+    for (const timer of this.typingTimers.values()) clearTimeout(timer);
+    this.typingTimers.clear();
+  }
+
+  listen(): void {
+    this.whirraService.registeriPubListener({
+      object: this,
+      type: WhirraCommandiPubType.conversation,
+      onResponse: this.handleLiveRecord,
+    });
+    this.whirraService.registeriChatListener({
+      object: this,
+      type: WhirraCommandiChatType.user_is_typing,
+      onResponse: this.handleTyping,
+    });
+  }
+
+  readonly handleUserIsTypingChanged = (partnerId: number, isTyping: boolean): void => {
+    if (!this.whirraService.hasSession) return;
+    const type = WhirraCommandiChatType.user_is_typing;
+    const msg = { conversation_id: this.store.getConversationId(partnerId), is_typing: isTyping, type };
+    void this.attempt('sendOchat', () => this.whirraService.oChatMessage({ uid: partnerId, msg }));
+  };
+
+  private readonly handleLiveRecord = (record: LiveRecord): void => {
+    const { type, conversationID, messageID } = record;
+    // The log never holds the text of a message.
+    this.loggingService.info(kTag, 'whirra ipub conversation response', { type, conversationID, messageID });
+    if (!conversationID) return;
+    // The player has read them on another device.
+    if (type === 'mark_read') {
+      void this.outbox.handleMarkReadResponse({ id: conversationID, messageID: Number(messageID) });
+    }
+    if (type !== 'message') return;
+    void this.apply('addNewmessagetoConversation', () => this.addNewMessageToConversationFromWhirra(record));
+  };
+
+  private addNewMessageToConversationFromWhirra(record: LiveRecord): void {
+    const conversation = this.store.getOrCreateConversation(record.conversationID!);
+    const id = Number(record.messageID);
+    conversation.clearTypingIndicator();
+    if (id > conversation.highestMessageID + 1) void this.fetchMissedMessages(conversation, id);
+    else conversation.updateMessages({ [id]: record }, this.store.playerId, true);
+  }
+
+  /** A page that was on its way already may be older than the message that tells of the gap. */
+  private async fetchMissedMessages(conversation: ConversationModel, newestId: number): Promise<void> {
+    await this.store.fetchLatestMessages(conversation.convId);
+    if (conversation.highestMessageID < newestId) await this.store.fetchLatestMessages(conversation.convId);
+  }
+
+  private readonly handleTyping = ({ msg }: WhirraChatEvent): void => {
+    const { conversation_id: id, is_typing, type }: Record<string, unknown> = isObject(msg) ? msg : {};
+    this.loggingService.info(kTag, 'whirra ichat istyping response', { type, id, is_typing });
+    void this.apply('updateTypingIndicator', () => {
+      if (typeof id !== 'string') throw new Error('The event names no conversation');
+      const partner = this.store.getPartnerPlidForConversation(id);
+      if (!partner) return;
+      const conversation = this.store.getOrCreateConversation(id);
+      conversation.updateTypingIndicatorFromWhirraResponse({ is_typing }, partner);
+      clearTimeout(this.typingTimers.get(id));
+      const patience = this.configStore.getNumber('ConversationTypingTimeout');
+      this.typingTimers.set(
+        id,
+        setTimeout(() => conversation.clearTypingIndicator(), patience),
+      );
+    });
+  };
+}
