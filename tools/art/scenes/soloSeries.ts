@@ -1,6 +1,7 @@
 /** The ladder of the solo series. */
 import { outlines, rect } from '../draw/outline.ts';
 import { piece } from '../draw/piece.ts';
+import { tile } from '../draw/tile.ts';
 import type { Scene } from './index.ts';
 
 const heights = [5, 7, 9, 11.5, 14];
@@ -40,7 +41,59 @@ const starOff: Scene = {
     `<path d="${outlines.star(1, 1.5, 25, 25)}" fill="#E9E2EF" stroke="#D3C8DE" stroke-width="1.2" stroke-linejoin="round"/>`,
 };
 
+const gold = { face: ['#FFEBA6', '#FFB42C'], back: '#B5650C', light: 0.85 };
+
+/** Stars on both sides of a stage, which has room for a prize. */
+const starStage: Scene = {
+  size: [260, 159],
+  draw: () => {
+    const stars = [
+      [2, 62, 40],
+      [20, 18, 32],
+      [42, 98, 34],
+    ] as const;
+    const star = (x: number, y: number, size: number) =>
+      piece(outlines.star(x, y, size, size), { ...gold, depth: size * 0.1, lip: size * 0.05 });
+    return (
+      piece(rect(40, 136, 180, 16, 8), {
+        face: ['#7A63D6', '#5243A8'],
+        back: '#2F2569',
+        depth: 5,
+        light: 0.4,
+        lip: 2,
+      }) + stars.map(([x, y, size]) => star(x, y, size) + star(260 - x - size, y, size)).join('')
+    );
+  },
+};
+
+/** A tile that has broken in two, with a plate for the points that it had. */
+const lostBonus: Scene = {
+  size: [110, 100],
+  draw: () =>
+    tile(12, 14, 72, '', { turn: -5 }) +
+    `<path d="M44 10L54 32L40 46L56 62L46 98" fill="none" stroke="#A86A1C" stroke-width="5" stroke-linejoin="bevel"/>` +
+    `<path d="M44 10L54 32L40 46L56 62L46 98" fill="none" stroke="#5A2A06" stroke-width="2" stroke-linejoin="bevel"/>` +
+    piece(outlines.round(68, 2, 38, 38), {
+      face: ['#E8645A', '#C93F45'],
+      back: '#7C1730',
+      depth: 3.5,
+      light: 0.5,
+      lip: 1.6,
+      rim: '#FFFFFF',
+      rimWidth: 2.5,
+    }),
+};
+
+const upArrow: Scene = {
+  size: [18, 48],
+  draw: () =>
+    '<path d="M9 46V6M2.5 12.5L9 4L15.5 12.5" fill="none" stroke="#fff" stroke-width="4" stroke-linecap="round" stroke-linejoin="round"/>',
+};
+
 export const soloSeriesScenes = {
+  starStage,
+  lostBonus,
+  upArrow,
   difficulty1: difficulty(1),
   difficulty2: difficulty(2),
   difficulty3: difficulty(3),

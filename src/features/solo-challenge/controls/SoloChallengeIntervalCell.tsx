@@ -7,7 +7,8 @@ import { getBoxTitle, getTierBoxImage } from '@/features/rewards';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames, NeutralColors, SoloLadderColors } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { SoloLadderColors } from '../featureColours';
 import type { ISoloChallengeSection } from '../models/SoloChallenge';
 import { SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
 

@@ -1,7 +1,8 @@
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
-import { AvatarSize, SoloLadderColors } from '@/ui/theme/tokens';
+import { AvatarSize } from '@/ui/theme/tokens';
+import { SoloLadderColors } from '../featureColours';
 import type { SoloGoal } from '../models/goals';
 import type { SoloChallenge } from '../models/SoloChallenge';
 import { SoloLadderCellStatus } from '../models/SoloLadderCellStatus';

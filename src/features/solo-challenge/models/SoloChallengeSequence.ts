@@ -5,7 +5,7 @@ import { sanitizeColor } from '@/core/utils/colours';
 import type { ChallengeModel } from '@/features/challenges';
 import type { GameModel } from '@/features/games';
 import { getDeviceScaleFactor } from '@/ui/pictures/pictureSizes';
-import { SoloChallengeColors } from '@/ui/theme/tokens';
+import { SoloChallengeColors } from '../featureColours';
 import type { SoloGoal } from './goals';
 import { type IntervalReward, intervalRewardsOf, placeOfNextReward, shareInKey } from './intervalRewards';
 import { byStars, SoloChallenge } from './SoloChallenge';

@@ -1,10 +1,6 @@
 import { loc } from '@/core/text/loc';
-import {
-  NeutralColors,
-  SoloChallengeDifficultyColors,
-  SoloChallengeStripeColors,
-  SoloChallengeTierColors,
-} from '@/ui/theme/tokens';
+import { NeutralColors } from '@/ui/theme/tokens';
+import { SoloChallengeDifficultyColors, SoloChallengeStripeColors, SoloChallengeTierColors } from '../featureColours';
 import type { SoloGoal } from './goals';
 
 const difficulties = ['very_easy', 'easy', 'medium', 'hard', 'very_hard', 'expert'] as const;
