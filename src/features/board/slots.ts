@@ -29,6 +29,8 @@ export interface BoardDialog<Props extends object = object> {
   readonly load: () => Promise<{ readonly default: ComponentType<Props> }>;
   /** The properties that it takes from the board, which may send anything. */
   readonly takes?: readonly (keyof Props & string)[];
+  /** Waits for what the dialog shows, a few seconds at most. False: there is nothing to show, and the board goes on. */
+  readonly isReady?: (props: Partial<Props>) => Promise<boolean>;
   /** What it dims, unless the board says otherwise. */
   readonly blockerType?: BlockerType;
   /** Where the player has answered already: the board hears this, and no dialog opens. */

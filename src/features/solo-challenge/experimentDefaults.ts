@@ -29,7 +29,7 @@ export const experimentDefaults = {
     /** How often the season pass fills tickets up for free, in seconds. */
     premium_energy_refill_cooldown: 86_400,
     /** Tickets for a film: none while it is 0. */
-    energy_refill_w2e_amount: 0,
+    energy_refill_w2e_amount: 1,
     /** After so many wins in a row, some of the player's tiles bring more points in the next game. None: no streaks. */
     streaks: { wins: 5, tiles: 2, points: 3 },
     /** Waits are bought without a question: on the ladder, in lists of games and after a game. */

@@ -1,8 +1,11 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { configRegistry } from '@/core/config/ConfigDefaults';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { botInGame, soloSeriesRules } from '@/features/games-list';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
+import { registerBoardDialogs } from './board/registerBoardDialogs';
+import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { ladderScreenOptions } from './screens/ladderScreenOptions';
 import { FlashSoloChallengeStore } from './stores/FlashSoloChallengeStore';
@@ -10,18 +13,21 @@ import { SoloChallengeCommonStore } from './stores/SoloChallengeCommonStore';
 import { SoloChallengeCommonUIStore } from './stores/SoloChallengeCommonUIStore';
 import { SoloChallengeStore } from './stores/SoloChallengeStore';
 import { SoloChallengeUIStore } from './stores/SoloChallengeUIStore';
+import { SoloChallengeStreakUIStore } from './streaks/SoloChallengeStreakUIStore';
 import { registerWaysToClimb } from './waysToClimb';
 
 export { SoloChallengeMultiType } from './models/SoloChallengeMultiType';
 
 /** Ladders of games against bots. */
 export function registerSoloChallenge(): void {
+  configRegistry.register(configDefaults);
   experimentRegistry.register(experimentDefaults);
   DependencyContainer.bind(DomainStoreTypes.SoloChallenge, SoloChallengeStore)
     .bind(DomainStoreTypes.FlashSoloChallenge, FlashSoloChallengeStore)
     .bind(DomainStoreTypes.SoloChallengeCommon, SoloChallengeCommonStore)
     .bind(ScreenStoreTypes.SoloChallenge, SoloChallengeUIStore)
-    .bind(ScreenStoreTypes.SoloChallengeCommon, SoloChallengeCommonUIStore);
+    .bind(ScreenStoreTypes.SoloChallengeCommon, SoloChallengeCommonUIStore)
+    .bind(ScreenStoreTypes.SoloChallengeStreak, SoloChallengeStreakUIStore);
   const games = () => DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon);
   botInGame.register(game => games().botInGame(game));
   soloSeriesRules.register({
@@ -37,4 +43,5 @@ export function registerSoloChallenge(): void {
     },
   });
   registerWaysToClimb();
+  registerBoardDialogs();
 }

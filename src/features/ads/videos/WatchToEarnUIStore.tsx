@@ -196,6 +196,8 @@ export class WatchToEarnUIStore extends WatchToEarnAds {
       return showNoRewardNotice();
     }
     if (result === WatchToEarnShowResult.FailNoPrecache) {
+      // The refill stays below it, and what lies below that.
+      if (point === 'SoloChallengeEnergy') return showMessage('noFilm');
       if (!featurePoints.includes(point)) return this.showNoAdsAvailableDialog();
       const dialog = await this.showNoFeatureSpecificAdsAvailableDialog();
       runInAction(() => (this.temporarilyBlockFeatureSpecificW2E = true));

@@ -149,13 +149,16 @@ export class GameboardDialogStore extends InjectableBase {
   };
 
   /** Nothing when it fails, or when the board has dismissed the dialog meanwhile. */
-  private async load({ name, load, takes = [] }: BoardDialog, given: unknown) {
+  private async load({ name, isReady, load, takes = [] }: BoardDialog, given: unknown) {
     const opening = { name };
     this.opening.add(opening);
     try {
       const props = namedFields(given, takes);
-      const { default: Component } = await loadedWithTexts(load());
-      return this.opening.has(opening) ? { Component, props } : undefined;
+      const [{ default: Component }, hasContent = true] = await Promise.all([
+        loadedWithTexts(load()),
+        isReady?.(props),
+      ]);
+      return hasContent && this.opening.has(opening) ? { Component, props } : undefined;
     } catch (error) {
       this.loggingService.error(`${this.name} ${name}`, error);
       return undefined;

@@ -194,10 +194,11 @@ export class EnergyRefill {
 
   /** A film that the player leaves brings nothing, and is no fault. */
   private async watch(): Promise<'refilled' | 'failed' | 'left'> {
-    const lastSeen = this.films?.lastWatchToEarnSuccessTimestamp;
     const soloSeries = DependencyContainer.find(ScreenStoreTypes.SoloChallengeCommon);
+    const isOwed = () => soloSeries?.unpaidFilm !== undefined;
+    const wasOwed = isOwed();
     const areGiven = await soloSeries?.showWatchToEarnRefillEnergy();
-    if (!areGiven) return this.films?.lastWatchToEarnSuccessTimestamp === lastSeen ? 'left' : 'failed';
+    if (!areGiven) return wasOwed || isOwed() ? 'failed' : 'left';
     await this.energyStore.fetchEnergy();
     return 'refilled';
   }

@@ -26,6 +26,11 @@ export class SettingsStore extends InjectableBase {
     BridgeObservableNames.SettingsMemoriesOptIn,
     true,
   );
+  /** Notices of the solo series. The native part reads it too. */
+  @serialisable(object(BridgeObservable)) @observableRef accessor soloChallengeNotifsOptIn = new BridgeObservable(
+    BridgeObservableNames.SettingsSoloChallengeNotifsOptIn,
+    true,
+  );
 
   constructor(private readonly localStorageService = inject(ServiceTypes.LocalStorage)) {
     super(DomainStoreTypes.Settings);
@@ -34,11 +39,8 @@ export class SettingsStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    this.follow(
-      'memoriesOptIn',
-      () => this.memoriesOptIn,
-      option => option.notifyNative(),
-    );
+    const shared = { memoriesOptIn: () => this.memoriesOptIn, soloChallenge: () => this.soloChallengeNotifsOptIn };
+    for (const [name, read] of Object.entries(shared)) this.follow(name, read, option => option.notifyNative());
   }
 
   get optedIntoMemories(): boolean {
@@ -47,6 +49,14 @@ export class SettingsStore extends InjectableBase {
 
   setOptedIntoMemories(isOptedIn: boolean): void {
     this.memoriesOptIn.set(isOptedIn);
+  }
+
+  get optedIntoSoloChallengeNotifs(): boolean {
+    return this.soloChallengeNotifsOptIn.value;
+  }
+
+  setOptedIntoSoloChallengeNotifs(isOptedIn: boolean): void {
+    this.soloChallengeNotifsOptIn.set(isOptedIn);
   }
 
   get manuallyOptedIntoChatNotifs(): boolean | undefined {

@@ -6,6 +6,7 @@ import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kHourInMillis } from '@/core/time/TimeConstants';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -48,6 +49,7 @@ export const SoloChallengeLadderCell = observer(function SoloChallengeLadderCell
   const ctaStatus = series.ctaStatusOf(goal, challenge, status);
   const isNext = status === Unlocked;
   const isNarrow = useIsNarrow();
+  const press = () => pressGoal({ series, ladder: challenge, goal, icon: icon.current });
   return (
     <Gradient colors={isNext ? SoloLadderColors.nextGround : kPlain} style={styles.row}>
       {isNext && <View style={[styles.stripe, { backgroundColor: SoloChallengeUIUtils.getStripeColor(tierIndex) }]} />}
@@ -65,9 +67,9 @@ export const SoloChallengeLadderCell = observer(function SoloChallengeLadderCell
           goal={goal}
           isLarge={isNext && !isNarrow}
           setIconRef={view => void (icon.current = view)}
-          onPress={() => pressGoal({ series, ladder: challenge, goal, icon: icon.current })}
+          onPress={press}
         />
-        {ctaStatus === Status.MasteryCompleted && <AllStars isNarrow={isNarrow} />}
+        {ctaStatus === Status.MasteryCompleted && <AllStars isNarrow={isNarrow} onPress={press} />}
       </View>
     </Gradient>
   );
@@ -122,8 +124,8 @@ const Bot = observer(function Bot({ challenge, children, goal, isLocked }: BotPr
   );
 });
 
-const AllStars = ({ isNarrow }: { isNarrow: boolean }) => (
-  <View style={styles.all} accessibilityLabel={loc('solo_series_all_stars')}>
+const AllStars = ({ isNarrow, onPress }: { isNarrow: boolean; onPress: () => unknown }) => (
+  <BetterTouchableOpacity style={styles.all} accessibilityLabel={loc('solo_series_all_stars')} onPress={onPress}>
     <View style={styles.check}>
       <Image source={Images.icon_checkmark_without_container} style={styles.tick} />
     </View>
@@ -132,7 +134,7 @@ const AllStars = ({ isNarrow }: { isNarrow: boolean }) => (
         {loc('solo_series_all_stars')}
       </FittingText>
     )}
-  </View>
+  </BetterTouchableOpacity>
 );
 
 /** When a bot that rests is free again. */

@@ -1,25 +1,21 @@
-import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { showInsufficientCoinsDialog } from '@/features/economy';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import { botOf, type SoloGoal } from '../models/goals';
+import type { SoloChallenge } from '../models/SoloChallenge';
+import { type Currency, Price } from './Price';
+import { SoloChallengeMasteryEarnedDialog } from './SoloChallengeMasteryEarnedDialog';
 import '../texts/soloChallengeTexts';
 
 const dialogUIStore = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
 
-const currencies = {
-  coins: () => <Image source={Images.icon_reward_coin} resizeMode="contain" style={styles.currency} />,
-  tokens: () => <Image source={Images.icon_sc_token} resizeMode="contain" style={styles.currency} />,
-} as const;
-
 /** Asks whether the player wants to pay for not having to wait. Closed without an answer is no. */
-export async function askToPay(goal: SoloGoal, price: number, currency: keyof typeof currencies): Promise<boolean> {
+export async function askToPay(goal: SoloGoal, price: number, currency: Currency): Promise<boolean> {
   const { last_attempt_failed: hasLost } = goal;
   const dialog = dialogUIStore().show<boolean>(() => (
     <StandardDialog
@@ -29,11 +25,7 @@ export async function askToPay(goal: SoloGoal, price: number, currency: keyof ty
           ? sprintf(loc('lrm3_solo_series_rematch_game_prompt'), botOf(goal).bot_name ?? '')
           : loc('lrm3_solo_series_create_game_prompt')
       }
-      buttonText={
-        <>
-          {loc('lrm3_solo_series_rematch_yes')} {currencies[currency]()} {numberText(price)}
-        </>
-      }
+      buttonText={<Price currency={currency} amount={price} label={loc('lrm3_solo_series_rematch_yes')} />}
       onPress={() => dialog.setResult(true)}
       secondaryButtonText={loc('lrm3_solo_series_rematch_no')}
       onPressSecondary={() => dialog.setResult(false)}
@@ -63,6 +55,10 @@ export const tellOfCounting = () =>
     />
   ));
 
+/** Nothing is left to earn from this bot. */
+export const tellOfAllStars = (goalIndex: number, challenge: SoloChallenge) =>
+  dialogUIStore().show(() => <SoloChallengeMasteryEarnedDialog goalIndex={goalIndex} challenge={challenge} />);
+
 /** A newer version of the app has begun the game. */
 export const tellOfNewerGame = () =>
   dialogUIStore().show(() => (
@@ -76,5 +72,3 @@ export const tellOfNewerGame = () =>
 
 export const tellOfMissingCoins = () =>
   showInsufficientCoinsDialog({ message: loc('store_error_insufficient_body_sink') });
-
-const styles = StyleSheet.create({ currency: { width: 22, height: 24, top: 4 } });

@@ -20,3 +20,7 @@ export const kSCTaxonomySponsoredSuffix = '-sponsored';
 
 /** Narrower windows leave out what can be missed, in points. */
 export const kSmallScreenWidth = 330;
+
+/** The streak over a dialog's edge, and how thick its ring is, in points. */
+export const kDialogProgressSize = 88;
+export const kDialogProgressBarWidth = 9;

@@ -7,6 +7,7 @@ import { GameUtils, type GameModel } from '@/features/games';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { isRefusal } from '@/net/request/isRefusal';
 import { RequestFailure } from '@/net/request/RequestFailure';
+import { prepareAnnouncement } from '../board/announcement';
 import type { SoloGoal } from '../models/goals';
 import type { SoloChallenge } from '../models/SoloChallenge';
 import type { SoloChallengeCreateGameSource } from '../models/SoloChallengeCreateGameSource';
@@ -61,6 +62,7 @@ export class GameCreation {
       needsTickets = isTooPoor(failure) && this.ticketsFor(goal, ladder) > 0;
       if (!needsTickets) void this.explain(failure);
     };
+    if (shouldOpen) prepareAnnouncement();
     const options = { suppressGameNavigation: !shouldOpen, tellFailure };
     const game = await this.userGameUIStore.create(`solo series ${source}`, options, () => this.make(attempt));
     if (!isSamePlayer()) return undefined;

@@ -3,7 +3,7 @@ import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceT
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
-import { date, serialisable } from '@/core/model';
+import { date, raw, serialisable } from '@/core/model';
 import { DateUtils } from '@/core/time/DateUtils';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { type GrantAnswer, wasGrantedBefore } from '@/features/economy';
@@ -20,6 +20,9 @@ const { SoloSeriesEnergy } = EnergyType;
 /** The first tokens, for everybody. */
 const kFirstTokensPackage = 'lrm3_solochallenge_token_grant';
 
+/** What the board explains once. */
+export type Explanation = 'tickets' | 'streak' | 'streak_bonus';
+
 /** What all kinds of ladders share: tickets, tokens, and what the player has been told of them. */
 export class SoloChallengeCommonStore extends InjectableBase {
   @serialisable() @observable accessor hasReceivedTokensFTUEGrant = false;
@@ -28,6 +31,7 @@ export class SoloChallengeCommonStore extends InjectableBase {
   /** Since there was last room for more tickets. */
   @serialisable() @observable accessor hasSeenSoloChallengeMaxCapTooltip = false;
   @serialisable() @observable accessor hasSeenSoloChallengeOverCapTooltipFTUE = false;
+  @serialisable(raw()) @observableRef accessor explained: readonly Explanation[] = [];
   /** Earlier versions kept the flags for tokens in another store. */
   @serialisable() @observable accessor isTokensFTUEDataMigrated = false;
   @serialisable(date()) @observableRef accessor lastSessionRecordedTime: Date | null = null;
@@ -85,6 +89,7 @@ export class SoloChallengeCommonStore extends InjectableBase {
       hasSeenSoloChallengeMaxCapTooltip: this.hasSeenSoloChallengeMaxCapTooltip,
       hasSeenSoloChallengeOverTheCapTooltipFTUE: this.hasSeenSoloChallengeOverCapTooltipFTUE,
       isTokensFTUEDataMigrated: this.isTokensFTUEDataMigrated,
+      explained: this.explained,
     };
   }
 
@@ -97,6 +102,7 @@ export class SoloChallengeCommonStore extends InjectableBase {
     this.hasSeenSoloChallengeMaxCapTooltip = known.hasSeenSoloChallengeMaxCapTooltip;
     this.hasSeenSoloChallengeOverCapTooltipFTUE = known.hasSeenSoloChallengeOverTheCapTooltipFTUE;
     this.isTokensFTUEDataMigrated = known.isTokensFTUEDataMigrated;
+    this.explained = known.explained;
   }
 
   // Which ladders
@@ -214,6 +220,10 @@ export class SoloChallengeCommonStore extends InjectableBase {
   }
   @action setHasSeenSoloChallengeMaxCapTooltip(hasSeen: boolean): void {
     this.hasSeenSoloChallengeMaxCapTooltip = hasSeen;
+  }
+
+  @action markExplained(topic: Explanation): void {
+    this.explained = [...new Set([...this.explained, topic])];
   }
 
   // Tokens

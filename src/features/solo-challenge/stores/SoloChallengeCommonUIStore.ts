@@ -1,3 +1,4 @@
+import { action, compareStructural, observable, runInAction } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import {
   DependencyContainer,
@@ -7,18 +8,28 @@ import {
   ScreenStoreTypes,
   ServiceTypes,
 } from '@/core/container';
+import { serialisable } from '@/core/model';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { wasGrantedBefore } from '@/features/economy';
 import type { GameModel } from '@/features/games';
 import type { ListedOpponent } from '@/features/games-list';
+import { isRefusal } from '@/net/request/isRefusal';
+import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
 import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import { kSoloChallengeW2EEnergyPackage } from '../models/soloConstants';
 import type { SoloChallengeUIStore } from './SoloChallengeUIStore';
+import { TicketsNotice } from './TicketsNotice';
+
+/** How cards after a move and sections of home are named that belong to the ladders of a few days. */
+const isOfFlash = (name: string) => name.startsWith('FlashSoloChallenge');
 
 /** Finds the screen store that a game or a ladder belongs to, and hands it what the native part asks for. */
 export class SoloChallengeCommonUIStore extends InjectableBase {
+  /** The player has seen what home says of the ladders to those who have never climbed. */
+  @serialisable() @observable accessor hasSeenFTUE = false;
   /** When the film was seen for which no ticket has come yet: the server knows the request by it. */
-  private unpaidFilm: string | undefined;
+  @serialisable() @observable accessor unpaidFilm: string | undefined;
+  private readonly ticketsNotice: TicketsNotice;
 
   constructor(
     readonly mainSoloChallengeUIStore = inject(ScreenStoreTypes.SoloChallenge),
@@ -28,12 +39,16 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
+    private readonly configStore = inject(DomainStoreTypes.Config),
   ) {
     super(ScreenStoreTypes.SoloChallengeCommon);
+    this.ticketsNotice = new TicketsNotice(this);
     this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
     const { CreateSoloChallengeGame, SoloChallengeAdvanceRequested, SoloChallengeRematchRequested } = HybridAppEvents;
     const handlers = {
       [CreateSoloChallengeGame]: (request: { readonly goalIndex: number }) =>
@@ -42,11 +57,17 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
       [SoloChallengeRematchRequested]: () => this.storeOnBoard.handleRematchRequested(),
     };
     for (const [event, handler] of Object.entries(handlers)) this.eventEmitterService.addListener(event, handler);
+    const { schedule } = this.ticketsNotice;
+    this.follow(
+      'ticketsNotice',
+      () => this.ticketsNotice.due,
+      due => schedule(due),
+      { equals: compareStructural },
+    );
+    this.eventEmitterService.addListener(kRescheduleLocalNotificationsEvent, () => schedule());
   }
 
-  override forgetPlayer(): void {
-    this.unpaidFilm = undefined;
-  }
+  // Which ladders
 
   getStoreByMultiType(type: SoloChallengeMultiType): SoloChallengeUIStore {
     const isFlash = type === SoloChallengeMultiType.FLASH;
@@ -68,29 +89,99 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
     return this.mainSoloChallengeUIStore;
   }
 
+  selectStoreForAfterTurnCell(cellType: string): SoloChallengeUIStore {
+    return this.getStoreByMultiType(this.getTypeByGameListSectionType(cellType));
+  }
+
+  getTypeByGameListSectionType(sectionType: string): SoloChallengeMultiType {
+    return isOfFlash(sectionType) ? SoloChallengeMultiType.FLASH : SoloChallengeMultiType.MAIN;
+  }
+
   private get storeOnBoard(): SoloChallengeUIStore {
     const { attachedGame } = this.gameboardStore;
     return attachedGame?.isSoloSeries ? this.selectStoreByGame(attachedGame) : this.mainSoloChallengeUIStore;
+  }
+  get typeOnBoard(): SoloChallengeMultiType {
+    return this.storeOnBoard.soloChallengeStore.multiSoloChallengeType;
+  }
+
+  /** The game in which something happened last, on any ladder. */
+  get mostRecentGame(): GameModel | undefined {
+    return this.storeByMostRecentlyPlayed.soloChallengeStore.mostRecentGame;
+  }
+
+  get storeByMostRecentlyPlayed(): SoloChallengeUIStore {
+    const { flashSoloChallengeStore, mainSoloChallengeStore } = this.soloChallengeCommonStore;
+    const [flash, main] = [flashSoloChallengeStore.mostRecentGame, mainSoloChallengeStore.mostRecentGame];
+    const isFlashLater = flash !== undefined && flash.lastGameActionTime >= (main?.lastGameActionTime ?? 0);
+    return this.getStoreByMultiType(isFlashLater ? SoloChallengeMultiType.FLASH : SoloChallengeMultiType.MAIN);
+  }
+
+  // What players see of them
+
+  get shouldShowFTUE(): boolean {
+    if (!this.connectivityStore.isOnline || this.hasSeenFTUE) return false;
+    const { currentChallenge, mostRecentGame } = this.storeByMostRecentlyPlayed.soloChallengeStore;
+    return currentChallenge !== null && !mostRecentGame;
+  }
+
+  @action markFTUESeen(): void {
+    this.hasSeenFTUE = true;
+  }
+
+  /** Tokens come with the season pass. */
+  get shouldShowTokensUI(): boolean {
+    return false;
+  }
+
+  /** Of the second ladder. */
+  get prestigeFTUEImageUrl(): string {
+    return `${this.configStore.getString('SoloSeriesSharedBaseImageUrl')}sc_prestige_ftue.png`;
+  }
+
+  // Tickets
+
+  get soloChallengeTypeForEnergyRefillNotification(): SoloChallengeMultiType | null {
+    return this.ticketsNotice.typeToNotify;
+  }
+  shouldFireEnergyRefillNotificationForType(type: SoloChallengeMultiType, date: Date): boolean {
+    return this.ticketsNotice.isWorthwhile(type, date);
+  }
+  tryScheduleEnergyRefillNotification(): void {
+    this.ticketsNotice.schedule();
+  }
+  cancelEnergyRefillNotification(): void {
+    this.ticketsNotice.cancel();
   }
 
   /** Shows a film and has its tickets given. One that has brought none counts for the next try. Never fails. */
   async showWatchToEarnRefillEnergy(): Promise<boolean> {
     const isSamePlayer = this.localStorageService.samePlayer();
     if (!this.soloChallengeCommonStore.isSoloSeriesEnergyEnabled) return false;
+    const isRepeated = this.unpaidFilm !== undefined;
     const films = DependencyContainer.find(ScreenStoreTypes.WatchToEarn);
-    if (!this.unpaidFilm && !(await films?.showWatchToEarn('SoloChallengeEnergy'))) return false;
+    if (!isRepeated && !(await films?.showWatchToEarn('SoloChallengeEnergy'))) return false;
     if (!isSamePlayer()) return false;
-    this.unpaidFilm ??= String(TimeUtils.serverTime);
+    const film = this.unpaidFilm ?? String(TimeUtils.serverTime);
+    this.setUnpaidFilm(film);
     try {
-      const granted = await this.economyStore.grantPackage(kSoloChallengeW2EEnergyPackage, this.unpaidFilm);
-      if (isSamePlayer()) this.unpaidFilm = undefined;
+      const granted = await this.economyStore.grantPackage(kSoloChallengeW2EEnergyPackage, film);
+      if (isSamePlayer()) this.setUnpaidFilm(undefined);
       return granted !== null && isSamePlayer();
     } catch (error) {
       this.loggingService.error('SoloChallengeCommonUIStore.showWatchToEarnRefillEnergy', error);
-      if (wasGrantedBefore(error) && isSamePlayer()) this.unpaidFilm = undefined;
+      // What the server refuses twice it will never give: the player can watch another.
+      const isLost = wasGrantedBefore(error) || (isRepeated && isRefusal(error));
+      if (isLost && isSamePlayer()) this.setUnpaidFilm(undefined);
       return false;
     }
   }
+
+  private setUnpaidFilm(film: string | undefined): void {
+    runInAction(() => (this.unpaidFilm = film));
+  }
+
+  // Games
 
   /** The bot of a ladder's game, under its own name and with its own face. */
   botInGame(game: GameModel): ListedOpponent | undefined {

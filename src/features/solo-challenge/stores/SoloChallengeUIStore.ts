@@ -1,15 +1,9 @@
-import { compareStructural, computed, observable, runInAction, when } from 'mobx';
-import {
-  DependencyContainer,
-  DomainStoreTypes,
-  inject,
-  InjectableBase,
-  ScreenStoreTypes,
-  ServiceTypes,
-  type Token,
-} from '@/core/container';
+import { compareStructural, runInAction } from 'mobx';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes, type Token } from '@/core/container';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
@@ -17,15 +11,19 @@ import { getChallengeGoalKey } from '@/features/challenges';
 import { EnergyFeatureTaxonomy, EnergyType } from '@/features/energy';
 import type { GameModel } from '@/features/games';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { configOf, hasToWait, type SoloGoal, starsOf } from '../models/goals';
+import type { LocalNotificationConfig } from '@/shell/notifications/local/LocalNotificationProvider';
+import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
+import { SoloChallengeNotificationType } from '@/shell/notifications/local/notificationTypes';
+import { hasToWait, type SoloGoal } from '../models/goals';
 import type { SoloChallenge } from '../models/SoloChallenge';
 import { SoloChallengeCreateGameSource as Source } from '../models/SoloChallengeCreateGameSource';
-import { SoloChallengeCtaStatus as Status, type SoloPayment } from '../models/SoloChallengeCtaStatus';
-import { kStarsPerGoal } from '../models/soloConstants';
-import { SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
+import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
+import type { SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
 import { BotTurns } from './BotTurns';
 import { EndPageRequests } from './EndPageRequests';
+import { followLadderLink } from './followLadderLink';
 import { GameCreation } from './GameCreation';
+import { GoalOffers } from './GoalOffers';
 import { markFree, PaidGames } from './PaidGames';
 import { soloBots } from './soloBots';
 import '../neighbours';
@@ -36,11 +34,6 @@ type Created = Promise<GameModel | null>;
 type Ladder = SoloChallenge | null | undefined;
 type Tickets = { readonly count: number; readonly playerId: number | undefined };
 
-const { AboutToComplete, AboutToCompleteMastery, Completed, Unlocked } = SoloLadderCellStatus;
-const openStatuses: readonly SoloLadderCellStatus[] = [AboutToComplete, AboutToCompleteMastery, Completed, Unlocked];
-
-/** A link can be faster than the server's list of ladders. In milliseconds. */
-const kPatience = 5 * kSecondInMillis;
 /** Players who want tickets do not wait long for news of other devices. */
 const kPatienceForGames = 1.5 * kSecondInMillis;
 
@@ -49,12 +42,10 @@ const kPatienceForGames = 1.5 * kSecondInMillis;
  * to `handleGameCreateCTAPress`. At most one game begins at a time.
  */
 export class SoloChallengeUIStore extends InjectableBase {
-  /** The player has pressed a price, which stays on the button until the game is there. */
-  @observable private accessor goalBeingPaid: string | undefined;
-
   private isGameCreationInProgress = false;
   private readonly joinedFlows = new JoinedFlows<GameModel>();
   private readonly creation: GameCreation;
+  private readonly offers: GoalOffers;
   private readonly paidGames: PaidGames;
   private readonly botTurns: BotTurns;
 
@@ -73,6 +64,7 @@ export class SoloChallengeUIStore extends InjectableBase {
   ) {
     super(name);
     this.creation = new GameCreation(soloChallengeStore);
+    this.offers = new GoalOffers(soloChallengeStore, this.creation);
     this.paidGames = new PaidGames(this.creation);
     this.botTurns = new BotTurns(soloChallengeStore);
     this.awaitDependenciesAndInit();
@@ -91,7 +83,7 @@ export class SoloChallengeUIStore extends InjectableBase {
   override forgetPlayer(): void {
     this.joinedFlows.forget();
     this.creation.forgetPlayer();
-    this.goalBeingPaid = undefined;
+    this.offers.goalBeingPaid = undefined;
   }
 
   private get tickets() {
@@ -111,61 +103,17 @@ export class SoloChallengeUIStore extends InjectableBase {
   // What a goal offers
 
   /** What a press on a goal does now. Observable. A row that takes part in a movement tells its own status. */
-  ctaStatusOf(goal: SoloGoal, ladder: SoloChallenge, cellStatus: SoloLadderCellStatus = Unlocked): Status {
-    const { soloChallengeStore } = this;
-    const sequence = soloChallengeStore.currentChallengeSequence;
-    if (this.goalBeingPaid === getChallengeGoalKey(ladder.challengeModel, goal)) return Status.Pay;
-    if (!sequence || !openStatuses.includes(cellStatus)) return Status.Locked;
-    const ownGame = soloChallengeStore.getGameForGoal(goal, ladder);
-    if (ownGame && !soloChallengeStore.isGameOverOnHubix(ownGame)) return Status.Continue;
-    if (!sequence.isMasteryCompleted && starsOf(goal) === kStarsPerGoal) return Status.MasteryCompleted;
-    const payment = this.paymentFor(goal, ladder);
-    return this.isOccupied ? Status[`${payment}Occupied`] : payment;
+  ctaStatusOf(goal: SoloGoal, ladder: SoloChallenge, cellStatus?: SoloLadderCellStatus): Status {
+    return this.offers.statusOf(goal, ladder, cellStatus);
   }
-
-  /** At most one game runs on the ladders of one kind. */
-  private get isOccupied(): boolean {
-    const { mostRecentGame } = this.soloChallengeStore;
-    return mostRecentGame !== undefined && !this.soloChallengeStore.isGameOverOnHubix(mostRecentGame);
-  }
-
-  /** A game that is over holds the others back, too, until the server has booked it. */
-  private tellWhyOccupied(): void {
-    const { mostRecentGame } = this.soloChallengeStore;
-    if (!mostRecentGame?.isGameOver) return void soloDialogs.tellOfRunningGame();
-    void this.soloChallengeStore.refreshChallenge({ challengeId: mostRecentGame.game_data.challenge_id });
-    void soloDialogs.tellOfCounting();
-  }
-
-  private paymentFor(goal: SoloGoal, ladder: SoloChallenge): SoloPayment {
-    if (this.soloChallengeStore.isSoloSeriesEnergyEnabled && configOf(goal).energy_cost) return Status.Energy;
-    const hasSeenFilm = this.creation.filmsSeen.has(getChallengeGoalKey(ladder.challengeModel, goal));
-    if (!hasToWait(goal) || hasSeenFilm) return Status.Free;
-    if (DependencyContainer.find(DomainStoreTypes.SeasonPass)?.canSpendSoloChallengeTokens) return Status.Tokens;
-    return this.isFilmOffered ? Status.WatchToEarn : Status.Pay;
-  }
-
   canWatchToEarnForGoal(goal: SoloGoal): boolean {
-    return hasToWait(goal) && this.isFilmOffered;
+    return hasToWait(goal) && this.offers.isFilmOffered;
   }
-
-  /** The films' store counts each time that it says no: all goals share one answer. */
-  @computed({ keepAlive: true }) private get isFilmOffered(): boolean {
-    return DependencyContainer.find(ScreenStoreTypes.WatchToEarn)?.isSoloChallengeAdvanceEnabled ?? false;
+  isChallengeLocked(ladder: SoloChallenge): boolean {
+    return this.offers.isLocked(ladder);
   }
-
-  isChallengeLocked({ challengeModel }: SoloChallenge): boolean {
-    const sequence = this.soloChallengeStore.currentChallengeSequence;
-    return !sequence || sequence.latestUnlockedLadderIndex < sequence.getChallengeIndexInSequence(challengeModel.id);
-  }
-
-  /** The goal that matters now: of the running game, or the next one, or the weakest bot that still has stars. */
   relevantGoalIndex(ladder: Ladder): number {
-    const { activeCurrentChallengeGame: game } = this.soloChallengeStore;
-    if (!ladder) return 0;
-    if (game?.game_data.challenge_id === ladder.challengeModel.id) return game.game_data.goal_index ?? 0;
-    const [weakest] = ladder.isChallengeCompleted ? ladder.incompleteMasteryGoalsSortedByLowestBot : [];
-    return weakest?.index ?? ladder.latestPlayableGoalIndex;
+    return this.offers.relevantGoalIndex(ladder);
   }
 
   /** Whether waits are bought without a question: on the ladder, in lists of games and after a game. */
@@ -214,7 +162,8 @@ export class SoloChallengeUIStore extends InjectableBase {
       if (game) this.checkSupportedGameAndShow(game);
       return done(false, game ?? undefined);
     }
-    if (status.endsWith('Occupied')) this.tellWhyOccupied();
+    if (status === Status.MasteryCompleted) void soloDialogs.tellOfAllStars(goal.index, ladder);
+    if (status.endsWith('Occupied')) this.offers.tellWhyOccupied();
     const game = await this.pressed(status, goal.index, ladder, skipsQuestion);
     done(game !== null, game ?? undefined);
   }
@@ -235,11 +184,11 @@ export class SoloChallengeUIStore extends InjectableBase {
 
   createGameAfterPayToPlay(goalIndex: number, ladder: Ladder = this.currentLadder, skipsQuestion = false): Created {
     return this.begin(goalIndex, ladder, async (own, goal) => {
-      runInAction(() => (this.goalBeingPaid = getChallengeGoalKey(own.challengeModel, goal)));
+      runInAction(() => (this.offers.goalBeingPaid = getChallengeGoalKey(own.challengeModel, goal)));
       try {
         return await this.paidGames.withCoins(own, goal, skipsQuestion);
       } finally {
-        runInAction(() => (this.goalBeingPaid = undefined));
+        runInAction(() => (this.offers.goalBeingPaid = undefined));
       }
     });
   }
@@ -259,8 +208,8 @@ export class SoloChallengeUIStore extends InjectableBase {
     // Another device may have spent them on a game that still runs: more of them would be of no use.
     await promiseWithTimeout(this.gameStore.fetchGames({ forceRefresh: true }), kPatienceForGames);
     if (!isSamePlayer()) return false;
-    if (!this.isOccupied) return (await this.creation.refill(goal, ladder, taxonomyFrom)) && isSamePlayer();
-    this.tellWhyOccupied();
+    if (!this.offers.isOccupied) return (await this.creation.refill(goal, ladder, taxonomyFrom)) && isSamePlayer();
+    this.offers.tellWhyOccupied();
     return false;
   }
 
@@ -315,23 +264,26 @@ export class SoloChallengeUIStore extends InjectableBase {
     });
   }
 
-  /**
-   * Leads to the game that runs, else to the next one. Any web page can write such a link: only a free game begins by
-   * itself, and a token is spent after a question.
-   */
-  async executeDeepLink(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
-    const { currentRoute } = this.navigationService;
-    await when(() => this.currentLadder !== null, { timeout: kPatience }).catch(() => {});
-    const ladder = this.currentLadder;
-    const goal = ladder?.latestPlayableGoal;
-    if (!ladder || !goal || !isSamePlayer() || this.navigationService.currentRoute !== currentRoute) return;
-    const { activeCurrentChallengeGame: game } = this.soloChallengeStore;
-    const status = this.ctaStatusOf(goal, ladder);
-    if (game) this.checkSupportedGameAndShow(game);
-    else if (status === Status.Free) await this.createGame(goal.index, Source.DeepLink, true, ladder);
-    else if (status === Status.Tokens) await this.createGameAfterTokenSpend(goal.index, ladder, true);
-    else this.navigateToLadder();
+  readonly executeDeepLink = (): Promise<void> => followLadderLink(this);
+
+  // The notice of full tickets
+
+  getLocalNotificationConfig({ type }: LocalNotificationIdentifier): LocalNotificationConfig | null {
+    if (type !== SoloChallengeNotificationType.EnergyRefilled) return null;
+    return { info: () => ({ title: loc('lrm3_solo_series') }), action: () => this.navigateToLadder() };
+  }
+
+  /** The running game's bot, else the next one. */
+  goalWithChallengeToShowEnergyLocalNotification() {
+    const { activeCurrentChallengeGame: game, currentChallengeSequence: sequence } = this.soloChallengeStore;
+    const challenge = sequence && ((game && sequence.getChallengeForGame(game)) || sequence.ladderToClimb);
+    return { challenge, goal: challenge?.getGoalForIndex(this.relevantGoalIndex(challenge)) ?? null };
+  }
+
+  getEnergyRefillNotifMessage(goalIndex: number, ladder: Ladder): string {
+    const what = this.soloChallengeStore.hasActiveCurrentChallengeGame ? 'continue' : 'start';
+    const text = loc(`solo_challenge_tickets_refilled_notification_${what}`);
+    return sprintf(text, this.getSoloBotDisplayName(goalIndex, ladder));
   }
 
   /** The board's end page asks for the next bot, and for the same again. */

@@ -1,5 +1,5 @@
 import { loadedWithTexts } from '@/core/text/translations';
-import type { askToPay } from '../dialogs/soloDialogs';
+import type { askToPay, tellOfAllStars } from '../dialogs/soloDialogs';
 
 /** The solo series' questions and notices load when they are needed. */
 const load = () => loadedWithTexts(import('../dialogs/soloDialogs'));
@@ -9,5 +9,6 @@ export const soloDialogs = {
   tellOfRunningGame: async () => (await load()).tellOfRunningGame(),
   tellOfCounting: async () => (await load()).tellOfCounting(),
   tellOfNewerGame: async () => (await load()).tellOfNewerGame(),
+  tellOfAllStars: async (...goal: Parameters<typeof tellOfAllStars>) => (await load()).tellOfAllStars(...goal),
   tellOfMissingCoins: async () => (await load()).tellOfMissingCoins(),
 };

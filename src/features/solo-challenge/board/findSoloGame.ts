@@ -1,0 +1,30 @@
+import { when } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+
+/** After a launch by a notification the board can be there before the ladders. */
+const kPatience = 5 * kSecondInMillis;
+
+/** A game with all that it belongs to. Nothing for one whose ladder is not known, or over. */
+export function findSoloGame(gameId: number | undefined, goalIndex?: number) {
+  const game = DependencyContainer.get(DomainStoreTypes.Game).getGame(gameId ?? 0);
+  if (!game?.isSoloSeries || !game.game_data.challenge_id) return undefined;
+  const series = DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon).selectStoreByGame(game);
+  const sequence = series.soloChallengeStore.currentChallengeSequence;
+  const ladder = sequence?.getChallengeForGame(game);
+  const goal = ladder?.getGoalForIndex(goalIndex ?? game.game_data.goal_index ?? -1);
+  return ladder && sequence && goal && { game, goal, ladder, sequence, series };
+}
+
+/** Whether it is known now, or once the server has told of all ladders. */
+export async function isSoloGameKnown(gameId: number | undefined, goalIndex?: number): Promise<boolean> {
+  const isKnown = () => findSoloGame(gameId, goalIndex) !== undefined;
+  if (isKnown()) return true;
+  const challengesStore = DependencyContainer.get(DomainStoreTypes.Challenges);
+  const comesTrue = when(isKnown);
+  const answer = challengesStore.fetchClassicChallenges({ force: true });
+  await promiseWithTimeout(Promise.race([comesTrue, answer]), kPatience);
+  comesTrue.cancel();
+  return isKnown();
+}

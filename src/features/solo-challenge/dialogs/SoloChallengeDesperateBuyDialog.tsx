@@ -1,0 +1,66 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { loc } from '@/core/text/loc';
+import { numberText } from '@/core/text/numberText';
+import { sprintf } from '@/core/text/sprintf';
+import type { GameModel } from '@/features/games';
+import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import type { SoloBoardDialogs } from '../board/boardRequests';
+import { anotherMove, buyAnotherMove } from '../board/buyAnotherMove';
+import { findSoloGame } from '../board/findSoloGame';
+import { SoloBotAvatar } from '../controls/SoloBotAvatar';
+import { Price } from './Price';
+import '../texts/soloChallengeTexts';
+
+export type OutOfMovesProps = SoloBoardDialogs['SoloChallengeDesperateBuyDialog']['props'];
+
+/** The last move is played: one more for coins, or the end. Whoever closes it decides later. */
+const SoloChallengeDesperateBuyDialog = observer(({ gameId }: OutOfMovesProps) => {
+  const dialogController = useDialogController();
+  const [isPaying, setPaying] = useState(false);
+  const found = findSoloGame(gameId);
+  const price = anotherMove()?.coin_cost;
+  const buy = async () => {
+    setPaying(true);
+    const isBought = await buyAnotherMove();
+    setPaying(false);
+    if (isBought) await dialogController?.dismiss(true);
+  };
+  const end = () => dialogController?.setResult(false);
+  const buttons =
+    price === undefined
+      ? { buttonText: loc('solo_series_end_game'), onPress: end }
+      : {
+          buttonText: <Price currency="coins" amount={price} label={loc('solo_series_another_move')} />,
+          buttonProps: { keepOpenOnPress: true, disabled: isPaying },
+          onPress: buy,
+          secondaryButtonText: loc('solo_series_end_game'),
+          onPressSecondary: end,
+          secondaryButtonProps: { disabled: isPaying },
+        };
+  return (
+    <StandardDialog
+      // What is paid for must reach the board.
+      forceFlow={isPaying}
+      topOverflowContent={
+        found && <SoloBotAvatar challengeId={found.ladder.challengeModel.id} goalIndex={found.goal.index} size={90} />
+      }
+      topOverflowContentHeight={90}
+      title={loc('solo_series_out_of_moves')}
+      message={found && standingOf(found.game, found.series.getSoloBotDisplayName(found.goal.index, found.ladder))}
+      inventoryBarType={InventoryBarType.CoinsOnly}
+      {...buttons}
+    />
+  );
+});
+export default SoloChallengeDesperateBuyDialog;
+
+function standingOf({ opponentsScore, playersScore }: GameModel, bot: string): string {
+  const lead = playersScore - opponentsScore;
+  if (lead === 0) return loc('solo_series_one_move_tied');
+  return lead > 0
+    ? sprintf(loc('solo_series_one_move_ahead'), numberText(lead))
+    : sprintf(loc('solo_series_one_move_behind'), bot, numberText(-lead));
+}

@@ -1,0 +1,71 @@
+import { DomainStoreTypes, inject } from '@/core/container';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { EnergyType } from '@/features/energy';
+import { kDefaultLocalNotificationContentIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
+import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
+import { SoloChallengeNotificationType } from '@/shell/notifications/local/notificationTypes';
+import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
+import type { SoloChallengeCommonUIStore } from './SoloChallengeCommonUIStore';
+
+const feature = LocalNotificationFeature.SoloChallenge;
+const type = SoloChallengeNotificationType.EnergyRefilled;
+
+/** Tells players who are away when their tickets are full, as long as there is a bot left to spend them on. */
+export class TicketsNotice {
+  constructor(
+    private readonly series: SoloChallengeCommonUIStore,
+    private readonly energyStore = inject(DomainStoreTypes.Energy),
+    private readonly settingsStore = inject(DomainStoreTypes.Settings),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly localNotificationStore = inject(DomainStoreTypes.LocalNotification),
+  ) {}
+
+  /** On the server's clock, in milliseconds. 0: they are full. */
+  private get fullAt(): number {
+    return this.energyStore.timeOffFullEnergy(EnergyType.SoloSeriesEnergy);
+  }
+
+  /** When it is due, and what it says. Observable; nothing while there is none to set. */
+  get due(): { readonly fullAt: number; readonly message: string } | undefined {
+    const { fullAt, series } = this;
+    const isWanted = this.settingsStore.optedIntoSoloChallengeNotifs && this.userStore.loggedInUser !== null;
+    const isPossible = isWanted && series.soloChallengeCommonStore.isSoloSeriesEnergyEnabled && fullAt > 0;
+    const multiType = isPossible ? this.typeToNotify : null;
+    if (!multiType) return undefined;
+    const store = series.getStoreByMultiType(multiType);
+    const { challenge, goal } = store.goalWithChallengeToShowEnergyLocalNotification();
+    return challenge && goal
+      ? { fullAt, message: store.getEnergyRefillNotifMessage(goal.index, challenge) }
+      : undefined;
+  }
+
+  /** Of the ladders that the player climbed last, else of the others. */
+  get typeToNotify(): SoloChallengeMultiType | null {
+    const { FLASH, MAIN } = SoloChallengeMultiType;
+    const latest = this.series.storeByMostRecentlyPlayed.soloChallengeStore.multiSoloChallengeType;
+    const date = new Date(this.fullAt);
+    return [latest, latest === MAIN ? FLASH : MAIN].find(kind => this.isWorthwhile(kind, date)) ?? null;
+  }
+
+  /** The ladders still stand then, and have stars to give. */
+  isWorthwhile(multiType: SoloChallengeMultiType, date: Date): boolean {
+    const { currentChallengeSequence: sequence } = this.series.soloChallengeCommonStore.getStoreByMultiType(multiType);
+    const end = Date.parse(sequence?.challengeModel.ended_at ?? '');
+    return sequence !== null && !(date.getTime() >= end) && sequence.hasIncompleteMasteryGoals;
+  }
+
+  /** In place of the one that was set before. */
+  readonly schedule = (due = this.due): void => {
+    const wait = due ? due.fullAt - TimeUtils.serverTime : 0;
+    if (!due || wait <= 0) return this.cancel();
+    this.localNotificationStore.scheduleLocalNotification({
+      date: new Date(Date.now() + wait),
+      identifier: { feature, type, contentIdentifier: kDefaultLocalNotificationContentIdentifier },
+      text: { message: due.message },
+    });
+  };
+
+  cancel(): void {
+    this.localNotificationStore.cancelLocalNotificationsByType(feature, type);
+  }
+}

@@ -1,0 +1,30 @@
+import { when } from 'mobx';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { SoloChallengeCreateGameSource as Source } from '../models/SoloChallengeCreateGameSource';
+import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
+import type { SoloChallengeUIStore } from './SoloChallengeUIStore';
+
+/** A link can be faster than the server's list of ladders. In milliseconds. */
+const kPatience = 5 * kSecondInMillis;
+
+/**
+ * Leads to the game that runs, else to the next one. Any web page can write such a link: only a free game begins by
+ * itself, and a token is spent after a question.
+ */
+export async function followLadderLink(series: SoloChallengeUIStore): Promise<void> {
+  const { soloChallengeStore } = series;
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const { currentRoute } = navigationService;
+  await when(() => soloChallengeStore.currentChallenge !== null, { timeout: kPatience }).catch(() => {});
+  const ladder = soloChallengeStore.currentChallenge;
+  const goal = ladder?.latestPlayableGoal;
+  if (!ladder || !goal || !isSamePlayer() || navigationService.currentRoute !== currentRoute) return;
+  const { activeCurrentChallengeGame: game } = soloChallengeStore;
+  const status = series.ctaStatusOf(goal, ladder);
+  if (game) series.checkSupportedGameAndShow(game);
+  else if (status === Status.Free) await series.createGame(goal.index, Source.DeepLink, true, ladder);
+  else if (status === Status.Tokens) await series.createGameAfterTokenSpend(goal.index, ladder, true);
+  else series.navigateToLadder();
+}

@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import { ScreenStoreTypes } from '@/core/container';
+import { DialogBodyText } from '@/ui/dialog/standard/dialogTexts';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { Film } from '@/ui/video/Film';
+
+/** Shows what a streak brings on the board, and says it. */
+export const StreakFilm = ({ children }: { children: string }) => {
+  const { streakDemoVideoInitialFrameUri, streakDemoVideoUri } = useDependency(ScreenStoreTypes.SoloChallengeStreak);
+  return (
+    <View style={styles.middle}>
+      <Film uri={streakDemoVideoUri} stillUri={streakDemoVideoInitialFrameUri} style={styles.film} />
+      <DialogBodyText>{children}</DialogBodyText>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  middle: { alignItems: 'center', gap: 10 },
+  film: { width: 259, height: 233, borderRadius: 12 },
+});

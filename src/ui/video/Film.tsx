@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { isSecureAddress } from '@/core/build/isSecureAddress';
+import { ServiceTypes } from '@/core/container';
+import { isMotionReduced } from '../animation/reducedMotion';
+import { useDependency } from '../hooks/useDependency';
+import { RemoteImage } from '../pictures/RemoteImage';
+import { VideoPlayer } from './VideoPlayer';
+
+interface FilmProps {
+  uri: string;
+  /** Its first picture. */
+  stillUri: string;
+  /** What it shows, for those who cannot see it. */
+  accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/**
+ * A short film that explains something, without sound. Its still stands there until it plays, and stays where it cannot: the
+ * film does not come, or the player wants less motion.
+ */
+export const Film = ({ accessibilityLabel, stillUri, style, uri }: FilmProps) => {
+  const loggingService = useDependency(ServiceTypes.Logging);
+  const [isPlaying, setPlaying] = useState(false);
+  const [isWanted, setWanted] = useState(() => isSecureAddress(uri) && !isMotionReduced());
+  const giveUp = (error: unknown) => {
+    loggingService.warn(`Film ${uri}`, error);
+    setPlaying(false);
+    setWanted(false);
+  };
+  return (
+    <View accessible accessibilityRole="image" accessibilityLabel={accessibilityLabel} style={[styles.frame, style]}>
+      {isWanted && (
+        <VideoPlayer uri={uri} onStart={() => setPlaying(true)} onError={giveUp} style={StyleSheet.absoluteFill} />
+      )}
+      {!isPlaying && isSecureAddress(stillUri) && (
+        <RemoteImage uri={stillUri} resizeMode="cover" style={StyleSheet.absoluteFill} />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });
