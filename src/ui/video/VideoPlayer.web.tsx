@@ -19,4 +19,6 @@ export const VideoPlayer = ({ uri, onStart, onError, style }: VideoPlayerProps) 
   </View>
 );
 
-const styles = { film: { ...StyleSheet.flatten(StyleSheet.absoluteFill), width: '100%', height: '100%', objectFit: 'cover' } };
+const styles = {
+  film: { ...StyleSheet.flatten(StyleSheet.absoluteFill), width: '100%', height: '100%', objectFit: 'cover' },
+};
