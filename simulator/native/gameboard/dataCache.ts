@@ -1,3 +1,5 @@
+import type { SoloChallengeEndPage } from '@/features/solo-challenge/board/GameboardSoloChallengeEOGModel';
+import type { SoloChallengeOnBoard } from '@/features/solo-challenge/board/GameboardSoloChallengeModel';
 import { deviceStorage } from '../../device/deviceStorage';
 import type { HeatRules } from '../../rules/help';
 import { kBoardCache } from './boardCache';
@@ -39,6 +41,8 @@ export type CachedData = {
   readonly opponentTilesetModel?: Tileset | null;
   readonly equippableTilesets?: readonly TilesetOnOffer[];
   readonly streaksDataModel?: Streaks | null;
+  readonly soloChallengeModel?: SoloChallengeOnBoard | null;
+  readonly soloChallengeEOGModel?: SoloChallengeEndPage | null;
   /** Tools that a newcomer has yet to meet. */
   readonly toolsToCome?: readonly string[];
 };

@@ -1,4 +1,5 @@
 import type { Language } from '../../rules/letters';
+import { ladderTexts } from './ladder/ladderTexts';
 import { spokenTexts } from './spokenTexts';
 import { tipTexts } from './tipTexts';
 
@@ -68,11 +69,15 @@ const en = {
   stickers: 'Stickers',
   tilesOfGame: 'Your tiles in this game',
   tilesNeedNetwork: 'Other tiles need a connection.',
-  bag: '{0} tiles in the bag',
+  bag: '{0} tile in the bag|{0} tiles in the bag',
   blank: 'Blank',
 };
 type Texts = Readonly<Record<keyof typeof en, string>>;
-export type TextKey = keyof Texts | keyof typeof tipTexts.en | keyof typeof spokenTexts.en;
+export type TextKey =
+  | keyof Texts
+  | keyof typeof ladderTexts.en
+  | keyof typeof tipTexts.en
+  | keyof typeof spokenTexts.en;
 
 const de: Texts = {
   back: 'Zurück',
@@ -105,8 +110,8 @@ const de: Texts = {
   resignQuestion: 'Diese Partie aufgeben?',
   resignHint: 'Dann gewinnt {0}.',
   youWin: 'Gewonnen!',
-  youWinBy: 'Gewonnen, mit {0} Punkten Vorsprung!',
-  youLoseBy: '{0} gewinnt mit {1} Punkten Vorsprung',
+  youWinBy: 'Gewonnen, mit {0} Punkt Vorsprung!|Gewonnen, mit {0} Punkten Vorsprung!',
+  youLoseBy: '{0} gewinnt mit {1} Punkt Vorsprung|{0} gewinnt mit {1} Punkten Vorsprung',
   theyWin: '{0} gewinnt',
   resigned: '{0} hat aufgegeben',
   youResigned: 'Du hast aufgegeben',
@@ -140,7 +145,7 @@ const de: Texts = {
   stickers: 'Sticker',
   tilesOfGame: 'Deine Steine in diesem Spiel',
   tilesNeedNetwork: 'Für andere Steine brauchst du eine Verbindung.',
-  bag: '{0} Steine im Beutel',
+  bag: '{0} Stein im Beutel|{0} Steine im Beutel',
   blank: 'Joker',
 };
 
@@ -210,7 +215,7 @@ const es: Texts = {
   stickers: 'Stickers',
   tilesOfGame: 'Tus fichas en esta partida',
   tilesNeedNetwork: 'Para cambiar de fichas necesitas conexión.',
-  bag: '{0} fichas en la bolsa',
+  bag: '{0} ficha en la bolsa|{0} fichas en la bolsa',
   blank: 'Comodín',
 };
 
@@ -245,8 +250,8 @@ const fr: Texts = {
   resignQuestion: 'Abandonner cette partie ?',
   resignHint: '{0} gagne alors.',
   youWin: 'Gagné !',
-  youWinBy: 'Gagné de {0} points !',
-  youLoseBy: '{0} gagne de {1} points',
+  youWinBy: 'Gagné de {0} point !|Gagné de {0} points !',
+  youLoseBy: '{0} gagne de {1} point|{0} gagne de {1} points',
   theyWin: '{0} gagne',
   resigned: '{0} a abandonné',
   youResigned: 'Tu as abandonné',
@@ -280,7 +285,7 @@ const fr: Texts = {
   stickers: 'Stickers',
   tilesOfGame: 'Tes lettres dans cette partie',
   tilesNeedNetwork: 'Pour changer de lettres, il faut une connexion.',
-  bag: '{0} lettres dans le sac',
+  bag: '{0} lettre dans le sac|{0} lettres dans le sac',
   blank: 'Joker',
 };
 
@@ -350,7 +355,7 @@ const it: Texts = {
   stickers: 'Sticker',
   tilesOfGame: 'Le tue tessere in questa partita',
   tilesNeedNetwork: 'Per cambiare tessere serve una connessione.',
-  bag: '{0} tessere nel sacchetto',
+  bag: '{0} tessera nel sacchetto|{0} tessere nel sacchetto',
   blank: 'Jolly',
 };
 
@@ -420,22 +425,27 @@ const pt: Texts = {
   stickers: 'Figurinhas',
   tilesOfGame: 'Suas peças neste jogo',
   tilesNeedNetwork: 'Para trocar de peças é preciso conexão.',
-  bag: '{0} peças no saco',
+  bag: '{0} peça no saco|{0} peças no saco',
   blank: 'Curinga',
 };
 
 const tables: Readonly<Record<Language, Texts>> = { en, de, es, fr, it, pt };
 const allIn = (language: Language): Readonly<Record<TextKey, string>> => ({
   ...tables[language],
+  ...ladderTexts[language],
   ...tipTexts[language],
   ...spokenTexts[language],
 });
 
-/** A text of the board in the player's language, with its gaps filled. */
+/** A text of the board in the player's language, with its gaps filled. What stands before a "|" is for one alone. */
 export function textIn(language: Language) {
   const texts = allIn(language);
+  const formOf = (key: TextKey, gaps: readonly (string | number)[]): string => {
+    const [one = '', others = one] = texts[key].split('|');
+    return gaps.find(gap => typeof gap === 'number') === 1 ? one : others;
+  };
   return (key: TextKey, ...gaps: readonly (string | number)[]): string =>
-    texts[key].replaceAll(/\{(\d)\}/g, (_gap, index) => String(gaps[Number(index)]));
+    formOf(key, gaps).replaceAll(/\{(\d)\}/g, (_gap, index) => String(gaps[Number(index)]));
 }
 
 /** Bonus squares, as the tour for new players names them too. */

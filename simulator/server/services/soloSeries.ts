@@ -7,12 +7,20 @@ import { makeMove } from '../games/playMove';
 import { players } from '../players';
 import { action, named, refuse, service, toggle } from '../service';
 import { kLadder, kLadderBot, kWaitingGoal } from '../solo/ladders';
-import { addSoloGame, endWait, runningSoloGame, soloTrouble, streakOf, unlock } from '../solo/soloGames';
+import {
+  addSoloGame,
+  endWait,
+  pointsForStars,
+  runningSoloGame,
+  soloTrouble,
+  streakOf,
+  unlock,
+} from '../solo/soloGames';
 
 /** Who holds the first device. */
 const holder = () => players.now[0]!;
 
-/** Ends the running game by one point; without stars the player has lost. */
+/** Ends the running game with as many points as the stars take; without stars the player has lost. */
 function endGame(stars: number | undefined): void {
   const game = runningSoloGame(holder());
   if (!game) return;
@@ -21,7 +29,8 @@ function endGame(stars: number | undefined): void {
   const isWon = stars !== undefined;
   const [winner, winnerSeat] = isWon ? [holder().id, seat] : [kLadderBot, otherSeat(seat)];
   soloTrouble.now.stars = stars ?? 0;
-  const points = Math.max(0, scores[otherSeat(winnerSeat)] + 1 - scores[winnerSeat]);
+  const needed = Math.max(scores[otherSeat(winnerSeat)] + 1, stars ? pointsForStars(game, holder(), stars) : 0);
+  const points = Math.max(0, needed - scores[winnerSeat]);
   makeMove(game, winner, { ...codesOf.over(winner), points });
 }
 

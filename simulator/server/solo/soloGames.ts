@@ -182,6 +182,12 @@ const starsOf = (player: Player): number =>
     .flatMap(ladder => Object.values(standingOf(ladder, player).goals ?? {}) as Partial<Attempt>[])
     .reduce((sum, { attempt_meta }) => sum + (attempt_meta?.stars ?? 0), 0);
 
+/** What so many stars take in this game. */
+export function pointsForStars(game: Game, player: Player, stars: number): number {
+  const { challenge_id, goal_index = 0 } = dataOf(game);
+  return goalIn(ladderById(challenge_id), goal_index, player)?.star_thresholds[stars - 1] ?? 0;
+}
+
 /** Books a game that has ended on its goal: stars, the next bot, the boxes. */
 export function bookSoloGame(game: Game): void {
   const { challenge_id, goal_index = 0 } = dataOf(game);

@@ -5,6 +5,7 @@ import { botInGame, soloSeriesRules } from '@/features/games-list';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { registerBoardDialogs } from './board/registerBoardDialogs';
+import { registerBoardModels } from './board/registerBoardModels';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { ladderScreenOptions } from './screens/ladderScreenOptions';
@@ -44,4 +45,5 @@ export function registerSoloChallenge(): void {
   });
   registerWaysToClimb();
   registerBoardDialogs();
+  registerBoardModels();
 }

@@ -187,7 +187,7 @@ describe('when a game is over', () => {
     await pass(100);
     expect([store.mostRecentGame?.isGameOver, status(kComma), ladder().latestPlayableGoalIndex]).toEqual([
       true,
-      'Continue',
+      'EnergyOccupied',
       kComma,
     ]);
     await pass(3000);

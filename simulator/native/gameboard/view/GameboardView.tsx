@@ -6,6 +6,8 @@ import type { Gameboard } from '../Gameboard';
 import '../gameboard.css';
 import { textIn } from '../texts';
 import { actsFor, PlayButton } from './Buttons';
+import { isOnLadder } from '../ladder/ladderGame';
+import { LadderEnd } from './LadderEnd';
 import { LastWord, PassingNotice } from './LastWord';
 import { PointsFlight } from './PointsFlight';
 import { Moment } from './Moment';
@@ -95,7 +97,8 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
       <div className="held" data-part="held" hidden>
         <span className={`tile ${tileLook.className}`} style={tileLook.style} />
       </div>
-      {isOver && board.hasJustEnded && (
+      {isOver && board.hasJustEnded && isOnLadder(board.game) && <LadderEnd board={board} text={text} />}
+      {isOver && board.hasJustEnded && !isOnLadder(board.game) && (
         <Moment board={board} text={text} onRematch={onRematch} onSeeBoard={gameboard.seeBoard} />
       )}
       {sheet && <Sheets {...{ sheet, board, gameboard, text, hasTools }} open={setSheet} />}

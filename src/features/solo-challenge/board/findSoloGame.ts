@@ -14,8 +14,10 @@ export function findSoloGame(gameId: number | undefined, goalIndex?: number) {
   const sequence = series.soloChallengeStore.currentChallengeSequence;
   const ladder = sequence?.getChallengeForGame(game);
   const goal = ladder?.getGoalForIndex(goalIndex ?? game.game_data.goal_index ?? -1);
-  return ladder && sequence && goal && { game, goal, ladder, sequence, series };
+  return ladder && sequence && goal ? { game, goal, ladder, sequence, series } : undefined;
 }
+
+export type SoloGame = NonNullable<ReturnType<typeof findSoloGame>>;
 
 /** Whether it is known now, or once the server has told of all ladders. */
 export async function isSoloGameKnown(gameId: number | undefined, goalIndex?: number): Promise<boolean> {

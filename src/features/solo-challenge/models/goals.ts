@@ -32,6 +32,10 @@ export const botOf = (goal: SoloGoal | null | undefined): SoloBot => (goal?.loca
 
 export const starsOf = ({ attempt_meta }: SoloGoal): number => attempt_meta?.stars ?? 0;
 
+/** What a game that is won with so many points brings. */
+export const starsFor = (points: number, { star_thresholds = [] }: Pick<SoloGoal, 'star_thresholds'>): number =>
+  star_thresholds.filter(threshold => points >= threshold).length;
+
 /** The next game has to wait, or be paid for. A wait without a price holds nobody up. */
 export const hasToWait = (goal: SoloGoal): boolean =>
   (goal.bypass_attempt_wait_coin_cost ?? 0) > 0 && goal.nextAttemptRemainingTimeInMillis > 0;

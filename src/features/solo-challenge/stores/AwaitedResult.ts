@@ -25,8 +25,8 @@ export class AwaitedResult {
   private get isLookedFor(): boolean {
     const { appState } = DependencyContainer.get(DomainStoreTypes.AppLifeCycle);
     const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
-    const { currentRoute, isOnGameList } = navigationService;
-    const isInFront = isOnGameList || currentRoute === NavigationRouteName.SoloChallengeLadder;
+    const { currentRoute, isOnGameboard, isOnGameList } = navigationService;
+    const isInFront = isOnGameboard || isOnGameList || currentRoute === NavigationRouteName.SoloChallengeLadder;
     return (
       isInFront &&
       appState === ApplicationState.Active &&

@@ -1,58 +1,84 @@
+import { when } from 'mobx';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import type { GameModel } from '@/features/games';
-import type { SoloChallenge } from '../models/SoloChallenge';
+import { findSoloGame, type SoloGame } from '../board/findSoloGame';
+import { goalAfter, type GoalOnLadder } from '../models/goalAfter';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
 import type { SoloChallengeUIStore } from './SoloChallengeUIStore';
 
 type Created = Promise<GameModel | null>;
 
+/** The server may have heard of the last move only now. */
+const kPatience = 5 * kSecondInMillis;
+
 /** What players can go on to from the end of a game. Answers null where no game has come. */
 export class EndPageRequests {
+  /** Whatever is pressed while one game begins, there is one. */
+  private readonly joinedFlows = new JoinedFlows<GameModel>();
+
   constructor(private readonly series: SoloChallengeUIStore) {}
 
-  /** Against the next bot. The last one leads to the next ladder: to its first bot, if it is begun. */
-  async playNext(): Created {
-    const { finished, store } = this;
-    if (!finished) return null;
-    const { goalIndex, ladder, sequence } = finished;
-    if (goalIndex + 1 < ladder.numberOfGoals) return this.play(goalIndex + 1, ladder);
-    const place = sequence.getChallengeIndexInSequence(ladder.challengeModel.id);
-    const nextLadder = sequence.soloChallenges[place + 1];
-    if (!nextLadder) return null;
-    if (store.getGamesForChallenge(nextLadder).length > 0) return this.play(0, nextLadder);
-    this.series.navigateToLadder();
-    return null;
+  forgetPlayer(): void {
+    this.joinedFlows.forget();
+  }
+
+  /** Against the next bot. Where there is none the ladder shows what else there is to do. */
+  playNext(): Created {
+    return this.after(async played => {
+      const next = goalAfter(played, played.sequence);
+      return next ? this.play(next) : this.series.navigateToLadder();
+    });
   }
 
   /** Against the same bot. No film takes the place of the wait here. */
-  async playAgain(): Created {
-    return this.finished ? this.play(this.finished.goalIndex, this.finished.ladder, false) : null;
+  playAgain(): Created {
+    return this.after(played => this.play(played, false));
   }
 
   private get store() {
     return this.series.soloChallengeStore;
   }
 
-  private get finished() {
-    const { currentChallengeSequence: sequence, mostRecentGame } = this.store;
-    const ladder = mostRecentGame && sequence?.getChallengeForGame(mostRecentGame);
-    const goalIndex = mostRecentGame?.game_data.goal_index;
-    return ladder && sequence && goalIndex !== undefined ? { goalIndex, ladder, sequence } : undefined;
+  /** The game whose end the player has before them. */
+  private get finishedGame(): GameModel | undefined {
+    const { attachedGame } = DependencyContainer.get(ScreenStoreTypes.Gameboard);
+    return attachedGame?.isSoloSeries ? attachedGame : this.store.mostRecentGame;
   }
 
-  private async play(goalIndex: number, ladder: SoloChallenge, takesFilm = true): Created {
-    const goal = ladder.getGoalForIndex(goalIndex);
-    if (!goal) return null;
+  private async after(play: (played: SoloGame) => Promise<GameModel | undefined | void>): Created {
+    const begin = async () => {
+      const game = this.finishedGame;
+      if (!game || !(await this.isBooked(game)) || this.finishedGame?.id !== game.id) return undefined;
+      const played = findSoloGame(game.id);
+      return (played && (await play(played))) ?? undefined;
+    };
+    return (await this.joinedFlows.run('game', begin)) ?? null;
+  }
+
+  /** The end page opens before the server has booked the game, and the next one cannot begin earlier. */
+  private async isBooked(game: GameModel): Promise<boolean> {
+    const isDone = () => this.store.isGameOverOnHubix(game);
+    if (isDone()) return true;
+    void this.store.refreshChallenge({ challengeId: game.game_data.challenge_id });
+    await when(isDone, { timeout: kPatience }).catch(() => {});
+    if (!isDone() && this.finishedGame?.id === game.id) this.series.tellWhyOccupied();
+    return isDone();
+  }
+
+  private async play({ goal, ladder }: GoalOnLadder, takesFilm = true): Promise<GameModel | undefined> {
     const { series } = this;
     const status = series.ctaStatusOf(goal, ladder);
     // It has all its stars: the ladder shows which bots still lack some.
     if (status === Status.MasteryCompleted) {
       series.navigateToLadder();
-      return null;
+      return undefined;
     }
     const asked = status === Status.WatchToEarn && !takesFilm ? Status.Pay : status;
-    let created: GameModel | null = null;
+    let created: GameModel | undefined;
     await series.handleGameCreateCTAPress(asked, goal, ladder, series.shouldUseBatch3EOGCTANoConfirm, (isNew, game) => {
-      created = (isNew && game) || null;
+      created = isNew ? game : undefined;
     });
     return created;
   }

@@ -30,7 +30,7 @@ export class GoalOffers {
     if (this.goalBeingPaid === getChallengeGoalKey(ladder.challengeModel, goal)) return Status.Pay;
     if (!sequence || !openStatuses.includes(cellStatus)) return Status.Locked;
     const ownGame = soloChallengeStore.getGameForGoal(goal, ladder);
-    if (ownGame && !soloChallengeStore.isGameOverOnHubix(ownGame)) return Status.Continue;
+    if (ownGame?.isActive) return Status.Continue;
     if (!sequence.isMasteryCompleted && starsOf(goal) === kStarsPerGoal) return Status.MasteryCompleted;
     const payment = this.paymentFor(goal, ladder);
     return this.isOccupied ? Status[`${payment}Occupied`] : payment;

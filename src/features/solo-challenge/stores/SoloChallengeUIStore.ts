@@ -48,6 +48,7 @@ export class SoloChallengeUIStore extends InjectableBase {
   private readonly offers: GoalOffers;
   private readonly paidGames: PaidGames;
   private readonly botTurns: BotTurns;
+  private readonly endPageRequests = new EndPageRequests(this);
 
   constructor(
     name: Token<SoloChallengeUIStore> = ScreenStoreTypes.SoloChallenge,
@@ -82,6 +83,7 @@ export class SoloChallengeUIStore extends InjectableBase {
 
   override forgetPlayer(): void {
     this.joinedFlows.forget();
+    this.endPageRequests.forgetPlayer();
     this.creation.forgetPlayer();
     this.offers.goalBeingPaid = undefined;
   }
@@ -106,6 +108,11 @@ export class SoloChallengeUIStore extends InjectableBase {
   ctaStatusOf(goal: SoloGoal, ladder: SoloChallenge, cellStatus?: SoloLadderCellStatus): Status {
     return this.offers.statusOf(goal, ladder, cellStatus);
   }
+  /** Another game runs, or the last one has yet to be booked. */
+  tellWhyOccupied(): void {
+    this.offers.tellWhyOccupied();
+  }
+
   canWatchToEarnForGoal(goal: SoloGoal): boolean {
     return hasToWait(goal) && this.offers.isFilmOffered;
   }
@@ -287,8 +294,8 @@ export class SoloChallengeUIStore extends InjectableBase {
   }
 
   /** The board's end page asks for the next bot, and for the same again. */
-  readonly handleAdvanceRequested = (): Created => new EndPageRequests(this).playNext();
-  readonly handleRematchRequested = (): Created => new EndPageRequests(this).playAgain();
+  readonly handleAdvanceRequested = (): Created => this.endPageRequests.playNext();
+  readonly handleRematchRequested = (): Created => this.endPageRequests.playAgain();
 
   readonly handleCreateSoloChallengeGameEvent = ({ goalIndex }: { readonly goalIndex: number }): Created =>
     this.createGame(goalIndex, Source.AppEvent);

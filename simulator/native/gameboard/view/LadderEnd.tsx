@@ -1,0 +1,214 @@
+import { useEffect, useState, useSyncExternalStore, type CSSProperties, type ReactNode } from 'react';
+import { Images } from '@/assets/images';
+import { getTierBoxImage } from '@/features/rewards/boxes/tierBoxes';
+import { otherSeat } from '../../../rules/replay';
+import { art } from '../art';
+import { dataCache } from '../dataCache';
+import type { Board } from '../Gameboard';
+import { askForResult, explainStreak, goToLadder, playAgain, playNext, starsOf, type Stars } from '../ladder/endPage';
+import { playersOf, type Face } from '../players';
+import type { textIn } from '../texts';
+import { headlineOf, remarkOf } from './Result';
+import { Avatar } from './Seats';
+import { useFocusHere } from './useFocusHere';
+
+type Text = ReturnType<typeof textIn>;
+type EndPage = NonNullable<typeof dataCache.now.soloChallengeEOGModel>;
+
+/** In milliseconds. Without a word of the script there is still the way to the ladder. */
+const kPatience = 2000;
+/** By then the stars are there. */
+const kStarsEnd = 1200;
+
+/** What the script says of the game on the board, and whether to wait for it. */
+function useEndPage({ game }: Board): readonly [EndPage | undefined, boolean] {
+  const told = useSyncExternalStore(dataCache.subscribe, () => dataCache.now.soloChallengeEOGModel);
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), kPatience);
+    return () => clearTimeout(timer);
+  }, []);
+  const page = told?.gameId === game.id ? told : undefined;
+  return [page, !page && !isLate];
+}
+
+/** The end of a ladder's game: its stars, and the way on. */
+export function LadderEnd({ board, text }: { readonly board: Board; readonly text: Text }) {
+  const { position, seat } = board;
+  const hasWon = position.result!.winner === seat;
+  const faces = playersOf(board);
+  const bot = faces[otherSeat(seat)];
+  const stars = starsOf(board);
+  const [page, isAwaited] = useEndPage(board);
+  const { id } = board.game;
+  useEffect(() => askForResult(board), [id]);
+  useEffect(() => {
+    const timer = page && setTimeout(() => explainStreak(board), kStarsEnd);
+    return () => clearTimeout(timer);
+  }, [id, page !== undefined]);
+  const title = hasWon ? text('beat', bot.name) : headlineOf(board, text);
+  return (
+    <section
+      className={hasWon ? 'moment ladder-end won' : 'moment ladder-end'}
+      role="dialog"
+      aria-modal
+      aria-label={title}
+      tabIndex={-1}
+      ref={useFocusHere()}
+    >
+      <i className="rays" />
+      {hasWon && <img className="confetti" src={art('image_confetti')} alt="" />}
+      <div className="stage">
+        <header>
+          <h1>{title}</h1>
+          {!hasWon && <p>{remarkOf(board, text)}</p>}
+        </header>
+        {hasWon ? <StarArc {...{ stars, text }} /> : <Smile face={bot} />}
+        <div className="both">
+          {[seat, otherSeat(seat)].map(each => (
+            <div key={each} className={position.result!.winner === each ? 'seat now' : 'seat'}>
+              <Avatar face={faces[each]} />
+              <span className="who">
+                <span className="name">{faces[each].name}</span>
+                <b>{position.scores[each]}</b>
+              </span>
+              {each === seat && hasWon && page && page.streak > 0 && <Wins count={page.streak} />}
+            </div>
+          ))}
+        </div>
+        {page?.next && <NextBot next={page.next} text={text} />}
+        <footer>{!isAwaited && <WaysOn {...{ bot, hasWon, page, text }} />}</footer>
+      </div>
+    </section>
+  );
+}
+
+const kLarge = 1;
+
+function StarArc({ stars: { count, missing, most }, text }: { readonly stars: Stars; readonly text: Text }) {
+  const next = count === 1 ? 'secondStar' : 'thirdStar';
+  return (
+    <div className="earned">
+      <div className="arc" role="img" aria-label={text('starsEarned', count)}>
+        {Array.from({ length: most }, (_, place) => (
+          <span key={place} className={place === kLarge ? 'large' : ''} style={{ '--place': place } as CSSProperties}>
+            <img src={art('star_hole')} alt="" />
+            {place < count && <img className="lit" src={art('star_on')} alt="" />}
+          </span>
+        ))}
+      </div>
+      {most > 0 && <p>{missing && count > 0 ? text(next, missing) : text('allStars')}</p>}
+    </div>
+  );
+}
+
+const Smile = ({ face }: { readonly face: Face }) => (
+  <div className="smile">
+    <Avatar face={face} />
+  </div>
+);
+
+const kFlames = 7;
+const flameOf = (count: number) => Images[`icon_streaks_18x24_${Math.min(count, kFlames)}` as keyof typeof Images];
+
+const Wins = ({ count }: { readonly count: number }) => (
+  <span className="streak wins">
+    <img src={flameOf(count).uri} alt="" />
+    {count}
+  </span>
+);
+
+const bars = [
+  Images.icon_sc_difficulty_very_easy,
+  Images.icon_sc_difficulty_easy,
+  Images.icon_sc_difficulty_medium,
+  Images.icon_sc_difficulty_hard,
+  Images.icon_sc_difficulty_very_hard,
+];
+
+function NextBot({ next, text }: { readonly next: NonNullable<EndPage['next']>; readonly text: Text }) {
+  const { beaten, box, difficulty = 0, difficultyText, name, ofTier, pictureUrl } = next;
+  const bar = bars[difficulty - 1];
+  return (
+    <section className="next-bot">
+      <div className="row">
+        <span className="avatar">
+          <span aria-hidden>{name.slice(0, 1)}</span>
+          {pictureUrl && <img src={pictureUrl} alt="" onError={({ currentTarget }) => (currentTarget.hidden = true)} />}
+        </span>
+        <span>
+          <small>{text('nextOnLadder')}</small>
+          <b>{name}</b>
+          <span className="difficulty">
+            {bar && <img src={bar.uri} alt="" />}
+            {difficultyText}
+          </span>
+        </span>
+      </div>
+      <div className="tier" style={{ '--share': beaten / ofTier } as CSSProperties}>
+        <i />
+        <span>{text('beatenOf', beaten, ofTier)}</span>
+        {box && <img src={getTierBoxImage(box, false).uri} alt="" />}
+      </div>
+    </section>
+  );
+}
+
+interface WaysOnProps {
+  readonly bot: Face;
+  readonly hasWon: boolean;
+  readonly page: EndPage | undefined;
+  readonly text: Text;
+}
+
+interface Way {
+  readonly name: string;
+  readonly tickets?: number | undefined;
+  readonly go: () => void;
+}
+
+/** The best one first: the next bot, the same again after a defeat, or the ladder. */
+function waysOn({ bot, hasWon, page, text }: WaysOnProps): readonly Way[] {
+  const { again, next } = page ?? {};
+  const ladder: Way = { name: text('toLadder'), go: goToLadder };
+  const replay: Way | undefined = again && {
+    name: hasWon ? text('botAgain', bot.name) : text('tryAgain'),
+    tickets: again.tickets,
+    go: () => void playAgain(again.tickets),
+  };
+  const onwards: Way | undefined = next && {
+    name: text('playBot', next.name),
+    tickets: next.tickets,
+    go: () => void playNext(next.tickets),
+  };
+  const ways = hasWon && !onwards ? [ladder, replay] : [onwards, replay, ladder];
+  return ways.filter(way => way !== undefined);
+}
+
+export function WaysOn(props: WaysOnProps) {
+  const [first, ...others] = waysOn(props);
+  const { text } = props;
+  return (
+    <>
+      <WayButton className="piece white" way={first!} text={text} />
+      {others.length > 0 && (
+        <div className="others">
+          {others.map(way => (
+            <WayButton key={way.name} className="bare" way={way} text={text} />
+          ))}
+        </div>
+      )}
+    </>
+  );
+}
+
+function WayButton({ className, text, way }: { className: string; text: Text; way: Way }): ReactNode {
+  const { go, name, tickets } = way;
+  return (
+    <button className={className} onClick={go} aria-label={tickets ? `${name} ${text('forTickets', tickets)}` : name}>
+      {name}
+      {!!tickets && <img src={Images.sc_ticket_small.uri} alt="" />}
+      {!!tickets && tickets}
+    </button>
+  );
+}
