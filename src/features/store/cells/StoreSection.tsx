@@ -9,7 +9,7 @@ import { OptimizedStorePackageSection } from './OptimizedStorePackageSection';
 import { StoreOfferCell } from './StoreOfferCell';
 import type { OnBuyPackage } from './StorePackageCell';
 import type { StoreTabOptimizationSection } from '../StoreTaxonomy';
-import { kRemovePowerupsSubtabId } from '../stores/StoreCatalogue';
+import { kRemovePowerupsSubtabId } from '../stores/StoreSections';
 import { StoreRemovePowerupSection } from './StoreRemovePowerupSection';
 import type { HighlightHandle } from './useHighlight';
 

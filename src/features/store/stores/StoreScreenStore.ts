@@ -1,7 +1,6 @@
 import { computed, type IComputedValue } from 'mobx';
-import { AppInfoService } from '@/core/build/AppInfoService';
-import { isAndroid } from '@/core/build/isAndroid';
-import * as ids from '@/core/catalogue/productIds';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { kStoreCoinProductId, kStoreTileBoostPowerupProductId } from '@/core/catalogue/productIds';
 import {
   DependencyContainer,
   DomainStoreTypes,
@@ -13,55 +12,56 @@ import {
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { loc } from '@/core/text/loc';
-import { LocaleCode } from '@/core/text/LocaleCode';
 import { CoinProductType, type PackageModel } from '@/features/economy';
-import { type StoreExtra, storeExtras } from '../slots';
-import { StorePackageSectionModel, StorePackageSectionType } from '../models/StorePackageSectionModel';
+import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { kTabOrdering, StoreTabType, tabForTabId } from '../models/StoreTabType';
 import '../neighbours';
 import '../texts/storeTexts';
+import { MiniStores } from './MiniStores';
+import { packagePrefixForProductId } from './packagePrefixForProductId';
+import { PackageTexts } from './PackageTexts';
+import { Purchases } from './Purchases';
+import { StoreSections } from './StoreSections';
 
-/** Stands in the place of all power-ups for players who are to buy them on the board. */
-export const kRemovePowerupsSubtabId = 'powerup_remove_ui';
 const kProfileFramePrefix = 'lrm2_profile_frame_';
-
-const packagePrefixes: ReadonlyMap<string, string> = new Map([
-  [ids.kStoreWordFinderProductId, 'lrm3_word_finder_'],
-  [ids.kStoreHindsightProductId, 'lrm2_hindsight_'],
-  [ids.kStoreHeatMapProductId, 'lrm2_heat_map_'],
-  [ids.kStoreSwapPlusProductId, 'lrm2_tile_swap_plus_'],
-  [ids.kStoreTileBoostPowerupProductId, 'lrm3_tile_boost_'],
-  [ids.kStoreForesightPowerupProductId, 'lrm3_foresight_'],
-]);
-
-const coinPrefix = () => {
-  if (AppInfoService.isLorimo2()) return isAndroid() ? 'com.vantrel.lrm2.coin.' : 'com.vantrel.newlorimo.coin.';
-  return isAndroid() ? 'com.vantrel.lorimo3.coin.' : 'com.vantrel.lrm3.coin.';
-};
-
-const extraOf = (sectionId: string): StoreExtra | undefined => storeExtras.all().find(({ id }) => id === sectionId);
 
 const holds = (productId: string) => (packageModel: PackageModel) =>
   packageModel.package_products.some(({ product }) => product.product_identifier === productId);
 
-/** The first chapter of the store: what is on sale, and where it stands. */
-export abstract class StoreCatalogue extends InjectableBase {
+/** The store: what is on sale, and in which tab. Its parts know the rest. */
+export class StoreScreenStore extends InjectableBase {
+  /** Where the small store has offers, players who lack coins see it at once. */
+  readonly isMiniStorePremiumOffersEnabled: boolean = true;
+
   private readonly validity = new WeakMap<PackageModel, IComputedValue<boolean>>();
+  private readonly sections = new StoreSections(this);
+  private readonly texts = new PackageTexts(this);
+  private readonly purchases = new Purchases(this);
+  private readonly miniStores = new MiniStores(this);
 
   constructor(
-    protected readonly navigationService = inject(ServiceTypes.Navigation),
-    protected readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
-    protected readonly loggingService = inject(ServiceTypes.Logging),
-    protected readonly economyStore = inject(DomainStoreTypes.Economy),
-    protected readonly bundleStore = inject(DomainStoreTypes.Bundles),
-    protected readonly offersStore = inject(DomainStoreTypes.Offers),
-    protected readonly optimizationStore = inject(DomainStoreTypes.Optimization),
-    protected readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly bundleStore = inject(DomainStoreTypes.Bundles),
+    private readonly offersStore = inject(DomainStoreTypes.Offers),
+    private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
   ) {
     super(ScreenStoreTypes.Store);
+    this.awaitDependenciesAndInit([economyStore, bundleStore, offersStore, optimizationStore]);
   }
 
-  protected get experiment() {
+  override initDefaultValues(): void {
+    this.eventEmitterService.addListener(HybridAppEvents.InstantBuyRequested, this.handleInstantBuy);
+    this.eventEmitterService.addListener(HybridAppEvents.CoinsButtonPressed, () =>
+      this.miniStores.showDefaultMinistoreFromGameboard(kStoreCoinProductId, undefined, InventoryBarType.CoinsOnly),
+    );
+  }
+
+  override forgetPlayer(): void {
+    this.purchases.forgetPlayer();
+  }
+
+  get experiment() {
     return this.optimizationStore.getOptimization(ColdLaunchOptimizations.StoreTabUpdates);
   }
 
@@ -111,7 +111,7 @@ export abstract class StoreCatalogue extends InjectableBase {
     return this.bundleStore.shouldDisplayPackage(id) && this.offersStore.shouldDisplayPackage(id);
   }
 
-  protected isSeasonPassPremium({ package_products }: PackageModel): boolean {
+  isSeasonPassPremium({ package_products }: PackageModel): boolean {
     const { economyStore } = this;
     return package_products.some(({ product }) => economyStore.isProductSeasonPassPremium(product.product_identifier));
   }
@@ -132,7 +132,7 @@ export abstract class StoreCatalogue extends InjectableBase {
 
   @computed get mainStorePackages(): readonly PackageModel[] {
     if (DependencyContainer.find(DomainStoreTypes.TileBoost)?.showInMainStore) return this.storePackages;
-    const isTileBoost = holds(ids.kStoreTileBoostPowerupProductId);
+    const isTileBoost = holds(kStoreTileBoostPowerupProductId);
     return this.storePackages.filter(each => !isTileBoost(each));
   }
 
@@ -154,13 +154,9 @@ export abstract class StoreCatalogue extends InjectableBase {
     return products.length > 0 && products.every(isOwned);
   }
 
-  packagePrefixForProductId(productId: string): string {
-    return productId === ids.kStoreCoinProductId ? coinPrefix() : (packagePrefixes.get(productId) ?? '');
-  }
-
   /** Of the products without a prefix, all that hold them. */
-  protected packagesForProduct(productId: string): readonly PackageModel[] {
-    const prefix = this.packagePrefixForProductId(productId);
+  packagesForProduct(productId: string): readonly PackageModel[] {
+    const prefix = packagePrefixForProductId(productId);
     const isMeant = prefix
       ? ({ package_identifier }: PackageModel) => package_identifier.includes(prefix)
       : holds(productId);
@@ -175,10 +171,6 @@ export abstract class StoreCatalogue extends InjectableBase {
 
   packagesForTab(tab: StoreTabType): readonly PackageModel[] {
     return this.packagesByTab.get(tab) ?? [];
-  }
-
-  tabForTabId(id: string): StoreTabType | undefined {
-    return tabForTabId(id);
   }
 
   indexForTab(tab: StoreTabType): number {
@@ -198,82 +190,49 @@ export abstract class StoreCatalogue extends InjectableBase {
     });
   }
 
-  // Sections
+  // What each package looks like, and where it stands
 
-  @computed private get sectionsByTab(): ReadonlyMap<StoreTabType, readonly StorePackageSectionModel[]> {
-    return new Map(kTabOrdering.map(tab => [tab, this.sortSections(tab, this.makeSections(tab))]));
-  }
+  readonly nameForPackage = this.texts.nameForPackage;
+  readonly descriptionForPackage = this.texts.descriptionForPackage;
+  readonly buyButtonTextForPackage = this.texts.buyButtonTextForPackage;
+  readonly uriForThumbnail = this.texts.uriForThumbnail;
+  readonly getThumbnailSourceFromProduct = this.texts.getThumbnailSourceFromProduct;
+  readonly getDescriptionForProduct = this.texts.getDescriptionForProduct;
+  readonly getDescriptionForPowerupSubtab = this.texts.getDescriptionForPowerupSubtab;
 
-  packageSectionsForTab(tab: StoreTabType): readonly StorePackageSectionModel[] {
-    return this.sectionsByTab.get(tab) ?? [];
-  }
-
-  private makeSections(tab: StoreTabType): StorePackageSectionModel[] {
-    if (tab === StoreTabType.Powerups && this.shouldShowRemovePowerupUI) {
-      return [new StorePackageSectionModel(kRemovePowerupsSubtabId, StorePackageSectionType.Default)];
-    }
-    const sections = new Map<string, StorePackageSectionModel>();
-    for (const packageModel of this.packagesForTab(tab)) {
-      const [id, type] = this.sectionOf(packageModel);
-      if (id === undefined) continue;
-      const section = sections.get(id) ?? new StorePackageSectionModel(id, type);
-      section.addPackage(packageModel);
-      sections.set(id, section);
-    }
-    return [...sections.values(), ...this.extrasOf(tab)];
-  }
-
-  private extrasOf(tab: StoreTabType): readonly StorePackageSectionModel[] {
-    const shown = storeExtras.all().filter(extra => extra.tab === tab && extra.isShown());
-    return shown.map(({ id }) => new StorePackageSectionModel(id, StorePackageSectionType.Extra));
-  }
-
+  readonly packageSectionsForTab = this.sections.packageSectionsForTab;
   /** Where the package stands, as `tabKey` of the store's screen. */
-  sectionIdOf(packageId: string): string | undefined {
-    const packageModel = this.economyStore.getPackageModel(packageId);
-    return packageModel && this.sectionOf(packageModel)[0];
-  }
+  readonly sectionIdOf = this.sections.sectionIdOf;
+  readonly applyIVRAPackageSort = this.sections.applyIVRAPackageSort;
+  readonly selectBestOffers = this.sections.selectBestOffers;
 
-  /** Each offer has a section of its own, in the order of the offers. */
-  private sectionOf(packageModel: PackageModel) {
-    const { package_identifier, store_subtab = '' } = packageModel;
-    if (this.isSeasonPassPremium(packageModel)) {
-      const isRunning = DependencyContainer.find(DomainStoreTypes.SeasonPass)?.currentSeasonPassChallenge;
-      return [isRunning ? store_subtab : undefined, StorePackageSectionType.SeasonPass] as const;
-    }
-    if (this.bundleStore.isPackageBundle(package_identifier))
-      return [store_subtab, StorePackageSectionType.Bundle] as const;
-    if (!this.offersStore.isPackageOffer(package_identifier))
-      return [store_subtab, StorePackageSectionType.Default] as const;
-    const index = this.offersStore.getStoreIndexForOffer(package_identifier);
-    const id = index === -1 ? undefined : `${store_subtab}00/${String(index).padStart(2, '0')}`;
-    return [id, StorePackageSectionType.Offer] as const;
-  }
+  // Buying
 
-  private sortSections(tab: StoreTabType, sections: StorePackageSectionModel[]): readonly StorePackageSectionModel[] {
-    const order = this.experiment.getVariable('subtab_order')[tab] ?? [];
-    const { compare } = new Intl.Collator(LocaleCode.EN, { numeric: true });
-    const isFirst = (id: string) => extraOf(id)?.isFirst === true;
-    return sections.sort(
-      ({ storeSubtabId: a }, { storeSubtabId: b }) =>
-        Number(isFirst(b)) - Number(isFirst(a)) || order.indexOf(a) - order.indexOf(b) || compare(a, b),
-    );
-  }
+  /** Asks the player, pays, and shows what was bought. Answers whether it was. */
+  readonly purchasePackage = this.purchases.purchasePackage;
+  readonly purchasePackageWithFailureReason = this.purchases.purchasePackageWithFailureReason;
+  /** Without looking at the coins first, without a question, and without a word afterwards. */
+  readonly purchasePackageDirectly = this.purchases.purchasePackageDirectly;
+  /** Whether the coins are enough. If not, the player is told. */
+  readonly checkCoinWallet = this.purchases.checkCoinWallet;
+  readonly confirmPurchaseWithCoins = this.purchases.confirmPurchaseWithCoins;
+  /** For a package whose price has changed since the player has seen it. Says so where the coins are too few for it. */
+  readonly confirmNewPrice = this.purchases.confirmNewPrice;
+  /** Settles when the player has seen what they have got. */
+  readonly showSuccessDialog = this.purchases.showSuccessDialog;
 
-  /** The experiment's order names all packages that are to show. */
-  readonly applyIVRAPackageSort = (section: StorePackageSectionModel): readonly PackageModel[] => {
-    const order = this.experiment.getVariable('package_order')[section.storeSubtabId] ?? [];
-    const found = order.flatMap(id => section.getPackage(id) ?? []);
-    return found.length > 0 ? found : section.sortedPackages;
-  };
+  /** What the price buttons of all small stores do. */
+  readonly onBuyButtonPressed = this.miniStores.onBuyButtonPressed;
+  readonly handleInstantBuy = this.miniStores.handleInstantBuy;
+  /** The package that the board's price belongs to. */
+  readonly getSingleMinistoreProductPackage = this.miniStores.getSingleMinistoreProductPackage;
+  readonly showDefaultMinistore = this.miniStores.showDefaultMinistore;
+  readonly showMinistoreForPackageIds = this.miniStores.showMinistoreForPackageIds;
+  readonly showMinistoreForPackages = this.miniStores.showMinistoreForPackages;
+  readonly ministorePackagesForKey = this.miniStores.ministorePackagesForKey;
 
-  /** Two at most: those of other features that lead, those that the configuration names, then the first of the others. */
-  selectBestOffers(sections: readonly StorePackageSectionModel[]): readonly StorePackageSectionModel[] {
-    const named = this.experiment
-      .getVariable('best_offers')
-      .flatMap(code => sections.find(({ bestOfferCode }) => bestOfferCode === code) ?? []);
-    const leading = sections.filter(({ storeSubtabId }) => extraOf(storeSubtabId)?.isBestOffer?.());
-    return [...new Set([...leading, ...named, ...sections])].slice(0, 2);
+  get premiumCoinOffer(): PackageModel | undefined {
+    return this.miniStores.premiumCoinOffer;
   }
 
   // News
@@ -314,5 +273,11 @@ export abstract class StoreCatalogue extends InjectableBase {
 
   private get hasDailyBonus(): boolean {
     return DependencyContainer.find(DomainStoreTypes.DailyLoginBonus)?.isBadgeDue === true;
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    StoreScreenStore: StoreScreenStore;
   }
 }

@@ -1,5 +1,4 @@
-import { DependencyContainer, ServiceTypes } from '@/core/container';
-import { kStoreCoinProductId } from '@/core/catalogue/productIds';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -13,7 +12,7 @@ import {
 import { PurchaseFailureReason } from '../models/PurchaseFailureReason';
 import { StoreTaxonomy } from '../StoreTaxonomy';
 import { PurchaseDialogs, type PurchaseConfirmation, type StoreError } from './PurchaseDialogs';
-import { StorePackageTexts } from './StorePackageTexts';
+import type { StoreScreenStore } from './StoreScreenStore';
 
 export type PurchaseArguments = [
   packageModel: PackageModel,
@@ -33,42 +32,41 @@ export type PurchaseArguments = [
 
 type Result = ExplainedValue<boolean>;
 
-const samePlayer = () => DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
-
 export const codeOf = (error: unknown): string | number | undefined => {
   const { response, code } = (error ?? {}) as StoreError;
   return response ? response.status : code;
 };
 
-/** The third chapter of the store: the way from a press on a price to the goods. */
-export abstract class StorePurchases extends StorePackageTexts {
+/** Analytics count apart what players buy for a solo series. */
+export const isSoloChallengePurchase = (context: string | undefined): boolean =>
+  context?.toLowerCase().includes('solo') ?? false;
+
+/** The way from a press on a price to the goods. */
+export class Purchases {
   /** By package. A second press gets the answer of the first. */
   private readonly underWay = new Map<string, Promise<Result>>();
   private readonly dialogs = new PurchaseDialogs();
 
-  override forgetPlayer(): void {
+  constructor(
+    private readonly store: StoreScreenStore,
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+  ) {}
+
+  forgetPlayer(): void {
     this.underWay.clear();
   }
 
-  /** Where the small store has offers, players who lack coins see it at once. */
-  readonly isMiniStorePremiumOffersEnabled: boolean = true;
-
-  protected isSoloChallengePurchase(context: string | undefined): boolean {
-    return context?.toLowerCase().includes('solo') ?? false;
-  }
-
   /** Only the board buys without a question, and says so before. */
-  shouldShowNewPowerUpPurchaseFlow(_packageModel: PackageModel): boolean {
+  private shouldShowNewPowerUpPurchaseFlow(_packageModel: PackageModel): boolean {
     return false;
   }
 
-  async purchasePackage(...args: PurchaseArguments): Promise<boolean> {
-    return (await this.purchasePackageWithFailureReason(...args)).value;
-  }
+  readonly purchasePackage = async (...args: PurchaseArguments): Promise<boolean> =>
+    (await this.purchasePackageWithFailureReason(...args)).value;
 
-  purchasePackageWithFailureReason(...args: PurchaseArguments): Promise<Result> {
-    return this.onceAtATime(args[0], () => this.askAndPurchase(...args));
-  }
+  readonly purchasePackageWithFailureReason = (...args: PurchaseArguments): Promise<Result> =>
+    this.onceAtATime(args[0], () => this.askAndPurchase(...args));
 
   private onceAtATime({ package_identifier: id }: PackageModel, purchase: () => Promise<Result>): Promise<Result> {
     const begun = this.underWay.get(id);
@@ -84,19 +82,20 @@ export abstract class StorePurchases extends StorePackageTexts {
     const [packageModel, onOutOfCoins, context, allowNewPowerUpFlow, onDone, skipSuccessDialog, confirmation] = args;
     const trackingOverrides = args[7];
     const { package_identifier: id, isIAP, coin_cost = 0 } = packageModel;
-    const isSamePlayer = samePlayer();
-    const isSolo = this.isSoloChallengePurchase(context);
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSolo = isSoloChallengePurchase(context);
     StoreTaxonomy.trackStorePackageSelect(context, id, isSolo);
     if (!isIAP && this.economyStore.coinBalance < coin_cost) {
       StoreTaxonomy.trackStoreOutOfCoins(context, id, isSolo);
       if (!this.economyStore.isReadyForIAP) void showInsufficientCoinsDialog();
-      else if (this.isMiniStorePremiumOffersEnabled) onOutOfCoins();
+      else if (this.store.isMiniStorePremiumOffersEnabled) onOutOfCoins();
       else void showInsufficientCoinsDialog({ onGetMore: onOutOfCoins, onDecline: onDone });
       return new ExplainedValue(false, PurchaseFailureReason.OutOfCoins);
     }
     const isQuick = Boolean(allowNewPowerUpFlow) && this.shouldShowNewPowerUpPurchaseFlow(packageModel);
     // For money the platform asks.
-    const isConfirmed = isIAP || isQuick || (await this.confirmPurchaseWithCoins(packageModel, confirmation)) === true;
+    const isConfirmed =
+      isIAP || isQuick || (await this.store.confirmPurchaseWithCoins(packageModel, confirmation)) === true;
     // The next player was not asked.
     if (!isSamePlayer()) return new ExplainedValue(false, PurchaseFailureReason.DeclinedPurchase);
     if (isConfirmed) {
@@ -108,7 +107,7 @@ export abstract class StorePurchases extends StorePackageTexts {
     return new ExplainedValue(false, PurchaseFailureReason.DeclinedPurchase);
   }
 
-  readonly internalPurchasePackage = async (
+  private readonly internalPurchasePackage = async (
     packageModel: PackageModel,
     context: string | undefined,
     onDone?: (() => unknown) | null,
@@ -139,10 +138,10 @@ export abstract class StorePurchases extends StorePackageTexts {
     trackingOverrides?: object | null,
   ): Promise<Result> {
     const { package_identifier: id } = packageModel;
-    const isSolo = this.isSoloChallengePurchase(context);
+    const isSolo = isSoloChallengePurchase(context);
     StoreTaxonomy.trackStorePackageBuy(context, id, isSolo);
     const hideSpinner = this.dialogs.showSpinner(spinnerDelay);
-    const isSamePlayer = samePlayer();
+    const isSamePlayer = this.localStorageService.samePlayer();
     const { coin_cost: price } = packageModel;
     const fail = (message: string, error: StoreError, code?: string | number) => {
       // The next player has bought nothing.
@@ -173,8 +172,12 @@ export abstract class StorePurchases extends StorePackageTexts {
     }
   }
 
-  trackPurchaseSuccess(context: string | undefined, packageModel: PackageModel, answer?: PurchaseAnswer | null): void {
-    const isSolo = this.isSoloChallengePurchase(context);
+  private trackPurchaseSuccess(
+    context: string | undefined,
+    packageModel: PackageModel,
+    answer?: PurchaseAnswer | null,
+  ): void {
+    const isSolo = isSoloChallengePurchase(context);
     StoreTaxonomy.trackPurchaseSuccess(context, packageModel.package_identifier, isSolo);
     const sold = this.economyStore.getPackageModel(answer?.package_identifier);
     for (const { product, quantity } of sold?.package_products ?? []) {
@@ -184,44 +187,36 @@ export abstract class StorePurchases extends StorePackageTexts {
     }
   }
 
-  readonly declinePurchase = ({ package_identifier }: PackageModel, context?: string): void =>
-    StoreTaxonomy.trackStorePackageBuyCancelled(context, package_identifier, this.isSoloChallengePurchase(context));
+  private readonly declinePurchase = ({ package_identifier }: PackageModel, context?: string): void =>
+    StoreTaxonomy.trackStorePackageBuyCancelled(context, package_identifier, isSoloChallengePurchase(context));
 
   // Coins
 
   /** Whether the coins are enough. If not, the player is told. */
-  checkCoinWallet(
+  readonly checkCoinWallet = (
     packageModel: PackageModel,
     context: string,
     onGetMore: () => unknown,
     onDecline?: (() => unknown) | null,
     cost = packageModel.coin_cost ?? 0,
-  ): boolean {
+  ): boolean => {
     if (this.economyStore.coinBalance >= cost) return true;
-    const isSolo = this.isSoloChallengePurchase(context);
+    const isSolo = isSoloChallengePurchase(context);
     StoreTaxonomy.trackStoreOutOfCoins(context, packageModel.package_identifier, isSolo);
     void showInsufficientCoinsDialog(this.economyStore.isReadyForIAP ? { onGetMore, onDecline } : {});
     return false;
-  }
-
-  coinCountInPackage(packageModel: PackageModel | null | undefined): number {
-    return (packageModel?.package_products ?? [])
-      .filter(({ product }) => product.product_identifier === kStoreCoinProductId)
-      .reduce((sum, { quantity }) => sum + quantity, 0);
-  }
+  };
 
   // What the player sees of it
 
-  confirmPurchaseWithCoins(
+  readonly confirmPurchaseWithCoins = (
     packageModel: PackageModel,
     confirmation?: PurchaseConfirmation | null,
-  ): Promise<boolean | undefined> {
-    return this.dialogs.confirm(packageModel, confirmation);
-  }
+  ): Promise<boolean | undefined> => this.dialogs.confirm(packageModel, confirmation);
 
   /** For a package whose price has changed since the player has seen it. Says so where the coins are too few for it. */
-  async confirmNewPrice(packageModel: PackageModel): Promise<boolean> {
-    const isSamePlayer = samePlayer();
+  readonly confirmNewPrice = async (packageModel: PackageModel): Promise<boolean> => {
+    const isSamePlayer = this.localStorageService.samePlayer();
     const { coin_cost = 0 } = packageModel;
     if (this.economyStore.coinBalance < coin_cost) {
       void showInsufficientCoinsDialog({ onGetMore: null });
@@ -229,11 +224,10 @@ export abstract class StorePurchases extends StorePackageTexts {
     }
     const title = loc('store_price_changed_title');
     const message = sprintf(loc('store_price_changed_body'), coin_cost);
-    return (await this.confirmPurchaseWithCoins(packageModel, { title, message })) === true && isSamePlayer();
-  }
+    return (await this.store.confirmPurchaseWithCoins(packageModel, { title, message })) === true && isSamePlayer();
+  };
 
   /** Settles when the player has seen what they have got. */
-  showSuccessDialog(packageModel: PackageModel, onPressOk?: () => unknown): Promise<void> {
-    return this.dialogs.showSuccess(packageModel, onPressOk);
-  }
+  readonly showSuccessDialog = (packageModel: PackageModel, onPressOk?: () => unknown): Promise<void> =>
+    this.dialogs.showSuccess(packageModel, onPressOk);
 }

@@ -1,5 +1,5 @@
-import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import type { RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
+import { DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { loc } from '@/core/text/loc';
@@ -10,7 +10,9 @@ import { featurePart } from '@/ui/featurePart';
 import type { MiniStoreDialogProps } from '../dialogs/MiniStoreDialog';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { CoinMinistoreSource, InstantBuyTaxonomy, MinistoreContext } from '../StoreTaxonomy';
-import { codeOf, StorePurchases } from './StorePurchases';
+import { packagePrefixForProductId } from './packagePrefixForProductId';
+import { codeOf, isSoloChallengePurchase } from './Purchases';
+import type { StoreScreenStore } from './StoreScreenStore';
 
 const MiniStoreDialog = featurePart<MiniStoreDialogProps>('MiniStoreDialog');
 MiniStoreDialog.register(() => import('../dialogs/MiniStoreDialog'));
@@ -29,24 +31,25 @@ type OnBuy = (packageModel: PackageModel) => unknown;
 
 const kMostPackages = 3;
 
+const coinCountInPackage = (packageModel: PackageModel): number =>
+  packageModel.package_products
+    .filter(({ product }) => product.product_identifier === kStoreCoinProductId)
+    .reduce((sum, { quantity }) => sum + quantity, 0);
+
 const contexts: ReadonlyMap<string, MinistoreContext> = new Map([
   ['GuildsTrophyBoostPurchase', MinistoreContext.GuildsTrophyBoost],
   ['GuildsStore', MinistoreContext.GuildsStore],
 ]);
 
-/** The store: what is on sale, how it is bought, and its small stores, which open over whatever the player is doing. */
-export class StoreScreenStore extends StorePurchases {
-  constructor(...services: ConstructorParameters<typeof StorePurchases>) {
-    super(...services);
-    this.awaitDependenciesAndInit([this.economyStore, this.bundleStore, this.offersStore, this.optimizationStore]);
-  }
-
-  override initDefaultValues(): void {
-    this.eventEmitterService.addListener(HybridAppEvents.InstantBuyRequested, this.handleInstantBuy);
-    this.eventEmitterService.addListener(HybridAppEvents.CoinsButtonPressed, () =>
-      this.showDefaultMinistoreFromGameboard(kStoreCoinProductId, undefined, InventoryBarType.CoinsOnly),
-    );
-  }
+/** Small stores, which open over whatever the player is doing, and the board's own price buttons. */
+export class MiniStores {
+  constructor(
+    private readonly store: StoreScreenStore,
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly bundleStore = inject(DomainStoreTypes.Bundles),
+    private readonly offersStore = inject(DomainStoreTypes.Offers),
+    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+  ) {}
 
   // On the board
 
@@ -64,11 +67,11 @@ export class StoreScreenStore extends StorePurchases {
     }
   };
 
-  readonly purchaseOneProductInstantly = async (productId: string): Promise<boolean> => {
+  private readonly purchaseOneProductInstantly = async (productId: string): Promise<boolean> => {
     const single = this.getSingleMinistoreProductPackage(productId);
     if (!single) return false;
     if (this.economyStore.coinBalance >= (single.coin_cost ?? 0)) {
-      return this.purchasePackageDirectly(single, InstantBuyTaxonomy.iapQuickHits, kSpinnerDelay);
+      return this.store.purchasePackageDirectly(single, InstantBuyTaxonomy.iapQuickHits, kSpinnerDelay);
     }
     const buyCoins: OnBuy = packageModel => this.onBuyButtonPressed(packageModel);
     const { CoinsOnly } = InventoryBarType;
@@ -79,7 +82,7 @@ export class StoreScreenStore extends StorePurchases {
 
   /** The package that the board's price belongs to. */
   readonly getSingleMinistoreProductPackage = (productId: string): PackageModel | undefined => {
-    if (!this.packagePrefixForProductId(productId)) return undefined;
+    if (!packagePrefixForProductId(productId)) return undefined;
     return this.ministorePackagesForKey(productId).find(
       ({ package_products: products }) => products.length === 1 && products[0]?.quantity === 1,
     );
@@ -111,7 +114,7 @@ export class StoreScreenStore extends StorePurchases {
     this.showMinistore(productId, onBuy, null, inventoryBarType, CoinMinistoreSource.GameboardWallet);
   };
 
-  showMinistore(
+  private showMinistore(
     productId: string,
     onBuyPackage: OnBuy,
     onCancel?: (() => unknown) | null,
@@ -133,28 +136,28 @@ export class StoreScreenStore extends StorePurchases {
     });
   }
 
-  showMinistoreForPackageIds(
+  readonly showMinistoreForPackageIds = (
     packageIds: readonly string[],
     context?: string,
     onBuy?: OnBuy | null,
     onCancel?: (() => unknown) | null,
     inventoryBarType?: InventoryBarType,
     premiumSource?: CoinMinistoreSource | null,
-  ): void {
+  ): void => {
     const packages = packageIds.flatMap(id => this.economyStore.getPackageModel(id) ?? []);
     const onBuyPackage: OnBuy = packageModel => {
       onBuy?.(packageModel);
       return this.onBuyButtonPressed(packageModel, context);
     };
     this.showMinistoreForPackages({ packages, onBuyPackage, onCancel, inventoryBarType, premiumSource, context });
-  }
+  };
 
-  showMinistoreForPackages({
+  readonly showMinistoreForPackages = ({
     inventoryBarType = InventoryBarType.Full,
     ...request
   }: Omit<MiniStoreDialogProps, 'ministoreContext' | 'isPremiumMiniStore' | 'inventoryBarType'> & {
     readonly inventoryBarType?: InventoryBarType | undefined;
-  }) {
+  }) => {
     const { packages, productId, context } = request;
     if (packages.length === 0 || packages.length > kMostPackages) {
       const count = packages.length > 0 ? 'Too Many' : 'No';
@@ -175,41 +178,41 @@ export class StoreScreenStore extends StorePurchases {
         ministoreContext={this.ministoreContextFromContextString(context)}
       />
     ));
-  }
+  };
 
-  shouldShowPremiumCoinsMiniStoreDialog(productId: string | null | undefined): boolean {
-    return this.isMiniStorePremiumOffersEnabled && productId === kStoreCoinProductId;
+  private shouldShowPremiumCoinsMiniStoreDialog(productId: string | null | undefined): boolean {
+    return this.store.isMiniStorePremiumOffersEnabled && productId === kStoreCoinProductId;
   }
 
   /** The cheapest bundle or offer with coins in it: it stands below the packs of coins. */
   get premiumCoinOffer(): PackageModel | undefined {
-    const offers = this.storePackages.filter(
+    const offers = this.store.storePackages.filter(
       each =>
-        this.coinCountInPackage(each) > 0 &&
+        coinCountInPackage(each) > 0 &&
         (this.offersStore.isPackageOffer(each.package_identifier) ||
           this.bundleStore.isPackageBundle(each.package_identifier)),
     );
     return offers.toSorted((a, b) => (a.usd_cost ?? 0) - (b.usd_cost ?? 0))[0];
   }
 
-  ministoreContextFromContextString(context: string | undefined): MinistoreContext {
-    if (this.isSoloChallengePurchase(context)) return MinistoreContext.SoloChallenge;
+  private ministoreContextFromContextString(context: string | undefined): MinistoreContext {
+    if (isSoloChallengePurchase(context)) return MinistoreContext.SoloChallenge;
     return contexts.get(context ?? '') ?? MinistoreContext.Default;
   }
 
   /** At most three, but for power-ups whose packages the experiment names. */
-  ministorePackagesForKey(productId: string): readonly PackageModel[] {
-    const candidates = this.packagesForProduct(productId);
+  readonly ministorePackagesForKey = (productId: string): readonly PackageModel[] => {
+    const candidates = this.store.packagesForProduct(productId);
     const firstOnes = candidates.slice(0, kMostPackages);
     if (productId !== kStoreCoinProductId) {
-      const ids = this.experiment.getVariable('ministore_powerup_packages')[productId] ?? [];
+      const ids = this.store.experiment.getVariable('ministore_powerup_packages')[productId] ?? [];
       const named = ids.flatMap(id => this.economyStore.getPackageModel(id) ?? []);
       return named.length > 0 ? named : firstOnes;
     }
-    const ends = this.experiment.getVariable('ministore_ordering');
+    const ends = this.store.experiment.getVariable('ministore_ordering');
     const named = ends.flatMap(end => candidates.find(({ package_identifier: id }) => id.endsWith(end)) ?? []);
     return named.length === kMostPackages ? named : firstOnes;
-  }
+  };
 
   /**
    * What the price buttons of all small stores do. Players who lack coins can buy some, and then return to the first
@@ -224,12 +227,6 @@ export class StoreScreenStore extends StorePurchases {
     const { OutOfCoins } = CoinMinistoreSource;
     const getCoins = () =>
       this.showMinistore(kStoreCoinProductId, buy, null, InventoryBarType.CoinsOnly, OutOfCoins, context, packageModel);
-    return this.purchasePackage(packageModel, getCoins, context, true, null, skipSuccessDialog);
+    return this.store.purchasePackage(packageModel, getCoins, context, true, null, skipSuccessDialog);
   };
-}
-
-declare module '@/core/container/Token' {
-  interface Bound {
-    StoreScreenStore: StoreScreenStore;
-  }
 }
