@@ -8,24 +8,41 @@ import { SafetyPrompts } from './SafetyPrompts';
 
 const tablet = observable({ isPortrait: false });
 const navigateToRoot = vi.fn();
+const dismiss = vi.fn();
+const show = vi.fn(() => ({ dismiss }));
+const conversationStore = observable({ hasShownCommunityGuidelinesDialog: true });
 
 beforeEach(() => {
   vi.spyOn(DeviceInfoService, 'usesTabletUI').mockReturnValue(true);
   DependencyContainer.override(ScreenStoreTypes.Tablet, tablet)
-    .override(ScreenStoreTypes.Dialog, { dismissAll: vi.fn() })
+    .override(ScreenStoreTypes.Dialog, { dismissAll: vi.fn(), show })
     .override(ServiceTypes.Navigation, { navigateToRoot })
-    .override(DomainStoreTypes.Conversation, { hasShownCommunityGuidelinesDialog: true });
+    .override(DomainStoreTypes.Conversation, conversationStore);
 });
 afterEach(() => vi.restoreAllMocks());
 
-it('makes room for the board each time the player turns the tablet to landscape', () => {
-  const conversation = observable({ hasSeenSafetyTooltip: true });
+const begin = (hasSeenSafetyTooltip: boolean) => {
+  const conversation = observable({ hasSeenSafetyTooltip });
   const session = { conversation, user: {}, chatState: ConversationState.Available };
-  const end = new SafetyPrompts(session as unknown as ChatSession, false).begin();
+  return new SafetyPrompts(session as unknown as ChatSession, false).begin();
+};
+
+it('makes room for the board each time the player turns the tablet to landscape', () => {
+  const end = begin(true);
   const counts = [true, false, true, false].map(isPortrait => {
     runInAction(() => (tablet.isPortrait = isPortrait));
     return navigateToRoot.mock.calls.length;
   });
   end();
   expect(counts).toEqual([0, 1, 1, 2]);
+});
+
+it('takes the guidelines away once the player has agreed on another device', async () => {
+  runInAction(() => (conversationStore.hasShownCommunityGuidelinesDialog = false));
+  const end = begin(true);
+  await vi.waitFor(() => expect(show).toHaveBeenCalled(), 5000);
+  expect(dismiss).not.toHaveBeenCalled();
+  runInAction(() => (conversationStore.hasShownCommunityGuidelinesDialog = true));
+  expect(dismiss).toHaveBeenCalled();
+  end();
 });

@@ -33,7 +33,8 @@ export class SafetyPrompts {
   private stopWaiting = () => {};
   private isHere = false;
   /** What has been shown and may still be there. */
-  private shown: { dismiss(): unknown } | undefined;
+  private guidelines: { dismiss(): unknown } | undefined;
+  private tooltip: { dismiss(): unknown } | undefined;
 
   constructor(
     private readonly session: ChatSession,
@@ -55,7 +56,8 @@ export class SafetyPrompts {
       stop();
       clearTimeout(this.timer);
       this.stopWaiting();
-      this.shown?.dismiss();
+      this.guidelines?.dismiss();
+      this.tooltip?.dismiss();
     };
   }
 
@@ -82,6 +84,8 @@ export class SafetyPrompts {
 
   private readonly take = (step: PlayerSafetyDialogStep | undefined): void => {
     clearTimeout(this.timer);
+    // The player may have agreed on another device: the tip would lie over the dialog.
+    if (step !== ShowGuidelines) this.guidelines?.dismiss();
     if (step === ShowGuidelines) this.timer = setTimeout(this.showCommunityGuidelinesDialog, kPlayerSafetyPromptDelay);
     if (step === ShowTooltip) this.timer = setTimeout(this.showPlayerSafetyIconTooltip, kPlayerSafetyPromptDelay);
     if (step !== ChangeToLandscapeMode) return;
@@ -101,7 +105,8 @@ export class SafetyPrompts {
       () => isGateEnabled() || !this.isNotOptedIn,
       async () => {
         const { GuidelinesDialog } = await import('../dialogs/GuidelinesDialog');
-        if (this.isHere) this.shown = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <GuidelinesDialog />);
+        if (!this.isHere || this.step !== ShowGuidelines) return;
+        this.guidelines = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <GuidelinesDialog />);
       },
     );
 
@@ -125,7 +130,7 @@ export class SafetyPrompts {
             arrowHorizontalOffset: 10,
             minTimeOnScreenMS: kLeastTooltipTime,
             onTooltipShown: ({ dialogController }) => {
-              this.shown = dialogController;
+              this.tooltip = dialogController;
               this.session.conversation?.setPlayerSafetyTooltipFlag(true);
             },
           },
