@@ -9,7 +9,7 @@ import { SafetyPrompts } from './SafetyPrompts';
 const tablet = observable({ isPortrait: false });
 const navigateToRoot = vi.fn();
 const dismiss = vi.fn();
-const show = vi.fn(() => ({ dismiss }));
+const show = vi.fn(() => ({ dismiss }) as never);
 const conversationStore = observable({ hasShownCommunityGuidelinesDialog: true });
 
 beforeEach(() => {

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -35,6 +35,9 @@ export interface ShareDialogProps {
 /** Making a link takes a moment. After so long the player may try another way. */
 const kPatience = 10 * kSecondInMillis;
 
+/** In points: a window that is no taller has little room between Otto and the channels. */
+const kShortWindow = 600;
+
 const headerSectionOverrides = { backdrop: <DialogHeaderBackdrop colors={SocialColors.card} /> };
 
 /** Otto asks whom to tell, and how. It stays open, so that players can reach several friends in several ways. */
@@ -42,6 +45,7 @@ export const ShareDialog = observer(function ShareDialog(props: ShareDialogProps
   const { title, text, message, onClosePress } = props;
   const facebookUIStore = useDependency(ScreenStoreTypes.Facebook);
   const hasMessenger = useMessenger();
+  const isShort = useWindowDimensions().height <= kShortWindow;
   const [isWaiting, share] = useSharing(props);
   return (
     <StandardDialogWithHeader
@@ -53,10 +57,10 @@ export const ShareDialog = observer(function ShareDialog(props: ShareDialogProps
       onClosePress={onClosePress}
       middleContentStyle={styles.lastPart}
       middleContent={
-        <View style={styles.middle}>
-          <View style={styles.pitch}>
+        <View style={[styles.middle, isShort && styles.middleIfShort]}>
+          <View style={[styles.pitch, isShort && styles.pitchIfShort]}>
             <Text style={styles.message}>{message}</Text>
-            <TileWord word="LORIMO" tileSize={30} maxWidth={230} />
+            <TileWord word="LORIMO" tileSize={isShort ? 24 : 30} maxWidth={230} />
           </View>
           <ShareOptions
             onSharePressed={share}
@@ -121,6 +125,8 @@ const styles = StyleSheet.create({
     borderRadius: radii.cell,
     backgroundColor: NeutralColors.downFeather,
   },
+  middleIfShort: { gap: 10 },
+  pitchIfShort: { gap: 6, paddingTop: 8, paddingBottom: 10 },
   message: {
     textAlign: 'center',
     fontFamily: FontNames.museo300,

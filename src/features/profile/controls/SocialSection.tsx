@@ -1,14 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
-import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
+import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
 import { Piece } from '@/ui/controls/Piece';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -35,15 +35,47 @@ export const SocialSection = observer(function SocialSection() {
       )}
       <View style={[profileStyles.row, styles.buttons]}>
         {share && (
-          <StandardPrimaryButton buttonSize="medium" onPress={() => void share()} style={styles.share}>
-            {loc('friends_profile_share_button_text')}
-          </StandardPrimaryButton>
+          <BetterTouchableHighlight
+            accessibilityRole="button"
+            underlayColor={kProfileUnderlayColor}
+            onPress={() => void share()}
+            style={[styles.half, styles.touchable]}
+          >
+            <Face
+              colours={StandardGradientButtonColors.Primary.denim}
+              icon={Images.icon_share}
+              title={loc('friends_profile_share_button_text')}
+            />
+          </BetterTouchableHighlight>
         )}
         <FriendsButton />
       </View>
     </View>
   );
 });
+
+interface FaceProps {
+  readonly colours: {
+    readonly [part in 'fontColor' | 'shadowColor' | 'gradientTopColor' | 'gradientBottomColor']: string;
+  };
+  readonly icon: ImageSourcePropType;
+  readonly title: string;
+}
+
+const Face = ({ colours, icon, title }: FaceProps) => (
+  <Piece
+    face={[colours.gradientTopColor, colours.gradientBottomColor]}
+    back={colours.shadowColor}
+    radius={kHeight / 2}
+    style={styles.piece}
+    faceStyle={[profileStyles.row, styles.face]}
+  >
+    <Image source={icon} style={[styles.icon, { tintColor: colours.fontColor }]} />
+    <FittingText numberOfLines={1} style={[styles.title, { color: colours.fontColor }]}>
+      {title}
+    </FittingText>
+  </Piece>
+);
 
 const FriendsButton = observer(function FriendsButton() {
   const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
@@ -60,14 +92,12 @@ const FriendsButton = observer(function FriendsButton() {
     if (tooltip.isShown.current) friendsRelocation.get()?.onFollowed();
     void navigationService.navigate({ routeName: NavigationRouteName.Social, params: { entry: 'profile' } });
   };
-  const { gradientBottomColor, gradientTopColor, shadowColor, fontColor } =
-    StandardGradientButtonColors.Secondary.denim;
   return (
-    <View style={styles.friends}>
+    <View style={styles.half}>
       <BetterTouchableHighlightWithTooltip
         underlayColor={kProfileUnderlayColor}
         onPress={open}
-        style={styles.friendsTouchable}
+        style={styles.touchable}
         event={AppEvents.ShowFriendsRelocationTooltip}
         hideEvent={AppEvents.HideFriendsRelocationTooltip}
         useStandardTooltip
@@ -76,18 +106,11 @@ const FriendsButton = observer(function FriendsButton() {
         onTooltipShown={tooltip.onShown}
         onTooltipDismiss={tooltip.onDismiss}
       >
-        <Piece
-          face={[gradientTopColor, gradientBottomColor]}
-          back={shadowColor}
-          radius={kHeight / 2}
-          style={styles.friendsPiece}
-          faceStyle={profileStyles.row}
-        >
-          <Image source={Images.icon_profile_friends} style={styles.icon} />
-          <FittingText numberOfLines={1} style={[styles.friendsTitle, { color: fontColor }]}>
-            {loc('friends_profile')}
-          </FittingText>
-        </Piece>
+        <Face
+          colours={StandardGradientButtonColors.Secondary.denim}
+          icon={Images.icon_profile_friends}
+          title={loc('friends_profile')}
+        />
       </BetterTouchableHighlightWithTooltip>
       {friendsBadgeCount > 0 && (
         <BadgeBubble
@@ -132,11 +155,11 @@ const kHeight = 42;
 const styles = StyleSheet.create({
   section: { gap: 10, marginVertical: 16 },
   buttons: { gap: 12 },
-  share: { flex: 1 },
-  friends: { flex: 1 },
-  friendsTouchable: { borderRadius: kHeight / 2 },
-  friendsPiece: { height: kHeight, marginBottom: 4 },
-  friendsTitle: { flexShrink: 1, marginLeft: 8, fontFamily: FontNames.museo700, fontSize: 17 },
+  half: { flex: 1 },
+  touchable: { borderRadius: kHeight / 2 },
+  piece: { height: kHeight, marginBottom: 4 },
+  face: { gap: 8, paddingHorizontal: 10 },
+  title: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 17 },
   icon: { width: 22, height: 22 },
   badge: { position: 'absolute', top: -8, right: 0 },
 });

@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     color: NeutralColors.quillInk,
     textAlign: 'center',
   },
-  titles: { flex: 1, alignItems: 'center', marginHorizontal: 8 },
+  titles: { flex: 1.2, alignItems: 'center', marginHorizontal: 6 },
   title: { ...profileStyles.note, fontSize: 15, lineHeight: 19, textAlign: 'center' },
   graph: { alignItems: 'center', marginTop: 12 },
 });
