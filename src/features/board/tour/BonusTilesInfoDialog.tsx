@@ -15,24 +15,15 @@ import { openTourStep } from './openTourStep';
 import './texts/tourTexts';
 import { useBoardArea } from './useBoardArea';
 
-const kWidth = 282;
-
 /** The step for the bonus squares: they light up, and the player may ask for more. */
 export const BonusTilesInfoDialog = observer(() => {
   const { layout, size, onLayout } = useBoardArea();
-  // Beside a tablet's board the power-ups stand in a column: the box goes over the rack there.
-  const isColumn = (layout?.powerupBar.width ?? 1) * (size?.width ?? Infinity) < kWidth;
-  const place = isColumn ? layout?.rack : layout?.powerupBar;
   const learnMore = usePressThenDismiss(() => openTourStep(BonusTilesLearnMoreDialog, BlockerType.Gameboard));
   return (
     <GameboardHighlightBonusTiles>
       <DialogGameboardContainer onLayout={onLayout}>
         {size && (
-          <GameboardPositionableContent
-            {...place}
-            pointerEvents="box-none"
-            style={[styles.bar, isColumn && styles.rack]}
-          >
+          <GameboardPositionableContent {...layout?.aboveRackBlockerProps} pointerEvents="box-none" style={styles.above}>
             <StandardDialogAnimation style={styles.box}>
               <HighlightText baseTextStyle={styles.text} highlightTextStyle={styles.highlight}>
                 {loc('bonus_tiles_info_dialog_text')}
@@ -52,14 +43,14 @@ export const BonusTilesInfoDialog = observer(() => {
 });
 
 const styles = StyleSheet.create({
-  bar: { alignItems: 'center' },
-  rack: { justifyContent: 'flex-end' },
+  /** The player's letters stay in sight. */
+  above: { alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 4 },
   box: {
     ...ShadowStyles.tooltip,
     alignItems: 'center',
     justifyContent: 'space-evenly',
-    width: kWidth,
-    minHeight: 117,
+    width: 282,
+    gap: 8,
     paddingVertical: 10,
     paddingHorizontal: 13,
     borderRadius: 10,

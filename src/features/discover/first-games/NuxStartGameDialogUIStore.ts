@@ -91,8 +91,9 @@ export class NuxStartGameDialogUIStore extends InjectableBase {
     return this.users.length === 0 && this.discoverStore.hasFetchedDiscoveredCandidates;
   }
 
+  /** Not before the first games are over: they come before whatever is offered. */
   get showFbConnect(): boolean {
-    return !this.loginStore.isLoggedInToFacebook;
+    return !this.loginStore.isLoggedInToFacebook && !this.gameStore.isBeginner;
   }
 
   get invitationData(): { readonly inviter: UserModel; readonly inviteType: GameCreateType } | undefined {
