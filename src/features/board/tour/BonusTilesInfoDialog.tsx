@@ -23,7 +23,11 @@ export const BonusTilesInfoDialog = observer(() => {
     <GameboardHighlightBonusTiles>
       <DialogGameboardContainer onLayout={onLayout}>
         {size && (
-          <GameboardPositionableContent {...layout?.aboveRackBlockerProps} pointerEvents="box-none" style={styles.above}>
+          <GameboardPositionableContent
+            {...layout?.aboveRackBlockerProps}
+            pointerEvents="box-none"
+            style={styles.above}
+          >
             <StandardDialogAnimation style={styles.box}>
               <HighlightText baseTextStyle={styles.text} highlightTextStyle={styles.highlight}>
                 {loc('bonus_tiles_info_dialog_text')}

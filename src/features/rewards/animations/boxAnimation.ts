@@ -129,19 +129,29 @@ const beam = layer(
   },
 );
 
+const [kLockOnLid, kLockOnFront] = [-51, -34];
+
 const closed = (name: string, movements: LayerMovements) => {
   const { lid, front } = boxParts(name);
-  return together(kFoot, [pieces([0, -51], lock), pieces([0, kLidHeight], lid), pieces([0, 0], front)], {
+  return together(kFoot, [pieces([0, kLockOnLid], lock), pieces([0, kLidHeight], lid), pieces([0, 0], front)], {
     s: { a: 0, k: scaled(1) },
     ...movements,
   });
+};
+
+/** It lets go of the lid. */
+const lockMovement: LayerMovements = {
+  p: moving([
+    [0, [0, kLockOnLid, 0]],
+    [kLidOff, [0, kLockOnFront, 0]],
+  ]),
 };
 
 const opened = (name: string) => {
   const { lid, front } = boxParts(name);
   const coins = [-30, -11, 10, 30].map(risingCoin);
   const parts = [
-    pieces([0, -34], lock),
+    pieces([0, kLockOnFront], lock, lockMovement),
     pieces([0, 0], front),
     ...coins,
     pieces([0, kLidHeight], lid, lidMovement),

@@ -17,8 +17,8 @@ interface BoxPictureProps {
 }
 
 const kLastPicture = 0.99;
-/** In milliseconds: the next animation takes a moment to draw, and until then the box stands there as it was. */
-const kDrawing = 60;
+/** In milliseconds: the next animation takes a moment to draw, and until then the last one stays. */
+const kDrawing = 100;
 
 /** A mystery box, moving. */
 export const BoxPicture = ({ assetName, phase, delay = 0, isStill = false, style }: BoxPictureProps) => {
@@ -27,38 +27,33 @@ export const BoxPicture = ({ assetName, phase, delay = 0, isStill = false, style
   const source = MysteryBoxUtils.getRewardsFlowAnimForMysteryBoxWithAssetName(assetName, isWaiting ? 'idle' : phase);
   const isAtRest = isStill || isMotionReduced();
   const name = isWaiting ? 'waiting' : phase;
-  const [lastDrawn, setLastDrawn] = useState({ name, source });
+  const now = { name, source };
+  const [last, setLast] = useState(now);
   useEffect(() => {
-    const timer = setTimeout(() => setLastDrawn({ name, source }), kDrawing);
+    const timer = setTimeout(() => setLast(now), kDrawing);
     return () => clearTimeout(timer);
   }, [name, source]);
+  // By its key the last one goes on playing where it is.
+  const drawn = last.name === name ? [now] : [last, now];
   return (
     <View style={[styles.box, style]}>
-      {lastDrawn.name !== name && (
+      {drawn.map(each => (
         <OverlayLottie
-          autoPlayDisabled
-          key={`last ${lastDrawn.name}`}
-          source={lastDrawn.source}
-          progress={0}
-          style={styles.last}
+          key={each.name}
+          source={each.source}
+          loop={each.name === 'waiting'}
+          delay={delay}
+          autoPlayDisabled={isAtRest}
+          progress={isAtRest && each.name !== 'waiting' ? kLastPicture : 0}
+          onAnimationFinish={() => setLanded(true)}
+          style={styles.fill}
         />
-      )}
-      <OverlayLottie
-        key={name}
-        source={source}
-        loop={isWaiting}
-        delay={delay}
-        autoPlayDisabled={isAtRest}
-        progress={isAtRest && !isWaiting ? kLastPicture : 0}
-        onAnimationFinish={() => setLanded(true)}
-        style={styles.fill}
-      />
+      ))}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   box: { pointerEvents: 'none' },
-  fill: { width: '100%', height: '100%' },
-  last: { ...StyleSheet.absoluteFill },
+  fill: StyleSheet.absoluteFill,
 });

@@ -62,51 +62,62 @@ interface PageProps extends Pick<MysteryBoxRewardsDialogProps, 'renderBrand'> {
 
 const Page = observer(({ flow, renderBrand, onFinish }: PageProps) => {
   const { page, rewards, currentSpecialReward } = flow;
-  const renderFooter = () => (
-    <MysteryBoxSkipButtons
-      onNext={() => flow.advance()}
-      onSkipAll={() => flow.skipAll()}
-      shouldRenderSkipAll={flow.canSkip}
-    />
-  );
-  if (page < BoxPage.Grid || !rewards) return <BoxStage flow={flow} renderBrand={renderBrand} />;
-  if (page === BoxPage.Grid) {
-    return (
-      <View pointerEvents="box-none" style={styles.page}>
-        <RewardsTitle title={flow.title} subtitle={flow.subtitle} renderBrand={renderBrand} isSkipping />
-        <MysteryBoxRewardsGrid
-          rewardsData={rewards}
-          assetName={flow.boxes.length > 0 ? (flow.assetName ?? '') : undefined}
-          onAnimationFinished={() => flow.advance(BoxPage.Grid)}
-          noNormalRewardAction={() => flow.advance(BoxPage.Grid)}
-          renderFooter={renderFooter}
-        />
-      </View>
-    );
-  }
+  if (page <= BoxPage.Grid || !rewards) return <Opening flow={flow} renderBrand={renderBrand} />;
   if (currentSpecialReward) {
     return (
       <MysteryBoxRewardsDooberPage
         key={page}
         reward={currentSpecialReward}
         onAnimationFinished={() => flow.advance(page)}
-        renderFooter={renderFooter}
+        renderFooter={() => <Footer flow={flow} />}
       />
     );
   }
   return <MysteryBoxRewardsConclusionPage mysteryBoxRewardData={rewards} onPress={onFinish} />;
 });
 
-/** The box, also while the claim is still out. */
-const BoxStage = observer(({ flow, renderBrand }: Omit<PageProps, 'onFinish'>) => (
-  <View pointerEvents="box-none" style={styles.page}>
-    <RewardsTitle title={flow.title} subtitle={flow.subtitle} renderBrand={renderBrand} />
-    <MysteryBoxAnimation
-      assetName={flow.assetName}
-      others={flow.isClaimingAll ? flow.otherAssetNames : []}
-      onAnimationFinished={() => flow.advance(BoxPage.Box)}
-    />
-  </View>
+/** The box lands, waits for the claim and opens: one picture in one place, which is never gone in between. */
+const Opening = observer(({ flow, renderBrand }: Omit<PageProps, 'onFinish'>) => {
+  const [hasBox] = useState(flow.page < BoxPage.Grid);
+  const rewards = flow.page === BoxPage.Grid ? flow.rewards : undefined;
+  return (
+    <View pointerEvents="box-none" style={styles.page}>
+      <RewardsTitle title={flow.title} subtitle={flow.subtitle} renderBrand={renderBrand} isSkipping={!hasBox} />
+      <View style={styles.rewards}>
+        {rewards && (
+          <MysteryBoxRewardsGrid
+            rewardsData={rewards}
+            onAnimationFinished={() => flow.advance(BoxPage.Grid)}
+            noNormalRewardAction={() => flow.advance(BoxPage.Grid)}
+          />
+        )}
+      </View>
+      {hasBox && (
+        <MysteryBoxAnimation
+          assetName={flow.assetName}
+          isOpen={rewards !== undefined}
+          others={flow.isClaimingAll ? flow.otherAssetNames : []}
+          onAnimationFinished={() => flow.advance(BoxPage.Box)}
+        />
+      )}
+      <View pointerEvents="box-none" style={styles.footer}>
+        {rewards && <Footer flow={flow} />}
+      </View>
+    </View>
+  );
+});
+
+const Footer = observer(({ flow }: Pick<PageProps, 'flow'>) => (
+  <MysteryBoxSkipButtons
+    onNext={() => flow.advance()}
+    onSkipAll={() => flow.skipAll()}
+    shouldRenderSkipAll={flow.canSkip}
+  />
 ));
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  rewards: { flex: 1, justifyContent: 'center', pointerEvents: 'none' },
+  /** The buttons' room is there before them. */
+  footer: { minHeight: 132 },
+});

@@ -1,9 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { BoxFlow, BoxPage } from '../boxes/BoxFlow';
+import { BoxPicture } from '../boxes/BoxPicture';
+import { boxSize } from '../boxes/MysteryBoxAnimation';
 import { MysteryBoxRewardsBoxFooter } from '../boxes/MysteryBoxRewardsBoxFooter';
 import { MysteryBoxRewardsDooberPage } from '../boxes/pages/MysteryBoxRewardsDooberPage';
 import { MysteryBoxRewardsGrid } from '../boxes/pages/MysteryBoxRewardsGrid';
@@ -31,19 +33,27 @@ export const RuxRewardContentsDialog = observer(({ rewardsData }: { rewardsData:
   );
 });
 
+const OpeningBox = () => {
+  const size = boxSize(useWindowDimensions().height);
+  return <BoxPicture assetName={kMysteryBoxAssetName} phase="open" style={[styles.box, { height: size }]} />;
+};
+
 const Page = observer(({ flow, onFinish }: { flow: BoxFlow; onFinish: () => unknown }) => {
   const { page, rewards, currentSpecialReward } = flow;
   const onAnimationFinished = () => flow.advance(page);
   if (!rewards) return null;
   if (page <= BoxPage.Grid) {
     return (
-      <MysteryBoxRewardsGrid
-        rewardsData={rewards}
-        assetName={kMysteryBoxAssetName}
-        onAnimationFinished={onAnimationFinished}
-        noNormalRewardAction={onAnimationFinished}
-        renderFooter={() => <View style={styles.floor} />}
-      />
+      <View style={styles.page}>
+        <View style={styles.page}>
+          <MysteryBoxRewardsGrid
+            rewardsData={rewards}
+            onAnimationFinished={onAnimationFinished}
+            noNormalRewardAction={onAnimationFinished}
+          />
+        </View>
+        <OpeningBox />
+      </View>
     );
   }
   return currentSpecialReward ? (
@@ -59,6 +69,7 @@ const Page = observer(({ flow, onFinish }: { flow: BoxFlow; onFinish: () => unkn
 });
 
 const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center', pointerEvents: 'none' },
   /** On the first page the box stands where the later ones have it. */
-  floor: { height: 40 },
+  box: { alignSelf: 'center', aspectRatio: 1, marginBottom: 40 },
 });
