@@ -1,9 +1,10 @@
 import { observableRef, runInAction } from 'mobx';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { ClaimAnswer } from '@/features/economy';
-import { WatchToEarnOffers } from './WatchToEarnOffers';
 import { type RewardLadder, WatchToEarnTaxonomy } from './WatchToEarnTaxonomy';
+import type { WatchToEarnUIStore } from './WatchToEarnUIStore';
 
 type Steps = { readonly all_rewards?: readonly number[]; readonly next_reward_index?: number };
 
@@ -11,44 +12,50 @@ type Steps = { readonly all_rewards?: readonly number[]; readonly next_reward_in
 const kLooks = 4;
 const kPauseBetweenLooks = 500;
 
-/** The second chapter of the films' store: the coins for them. */
-export abstract class WatchToEarnRewards extends WatchToEarnOffers {
+/** The coins that films bring. */
+export class FilmCoins {
   /** Null until the server has told the amounts. */
   @observableRef accessor varyingW2ERewardsInfo: RewardLadder | null = null;
   /** The latest request. Answers to earlier ones are ignored. */
   private question: symbol | undefined;
 
-  override forgetPlayer(): void {
-    super.forgetPlayer();
+  constructor(
+    private readonly store: WatchToEarnUIStore,
+    private readonly configStore = inject(DomainStoreTypes.Config),
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+  ) {}
+
+  forgetPlayer(): void {
     this.varyingW2ERewardsInfo = null;
     this.question = undefined;
   }
 
   get isVaryingRewardsEnabled(): boolean {
-    return this.isFeatureEnabled && this.optimization.getVariable('varying_rewards_enabled');
+    return this.store.isFeatureEnabled && this.store.optimization.getVariable('varying_rewards_enabled');
   }
 
-  override get coinRewardAmount(): number {
-    if (!this.initialized) return 0;
+  /** For the next film; 0 until the server has told the amount. */
+  get coinRewardAmount(): number {
+    if (!this.store.initialized) return 0;
     if (this.isVaryingRewardsEnabled) return this.varyingW2ERewardsInfo?.currentReward ?? 0;
-    const amount = this.optimization.getVariable('watch_to_earn_coin_reward');
+    const amount = this.store.optimization.getVariable('watch_to_earn_coin_reward');
     if (amount !== 0) return amount;
     const message = 'Invalid configured value (0), isVaryingRewardsEnabled: [false]';
     this.loggingService.error(`WatchToEarnUIStore coinRewardAmount: ${message}`);
     return 0;
   }
 
-  /** Asks the server what the next film brings. Until it has answered, the amount is unknown. Never fails. */
-  async updateVaryingCoinRewardAmount(trackWatch: boolean): Promise<void> {
+  readonly updateVaryingCoinRewardAmount = async (trackWatch: boolean): Promise<void> => {
     if (!this.isVaryingRewardsEnabled) return;
     runInAction(() => (this.varyingW2ERewardsInfo = null));
     const ladder = await this.fetchLadder();
     if (ladder === null) await this.showW2EConfigErrorDialog();
     if (ladder && trackWatch) WatchToEarnTaxonomy.trackVaryingRewardWatch(ladder);
-  }
+  };
 
-  /** The same for offers that no player has used yet. After a failure they show no amount. */
-  protected async prepareCoinRewardAmount(): Promise<void> {
+  /** For offers that no player has used yet. After a failure they show no amount. */
+  async prepareCoinRewardAmount(): Promise<void> {
     if (this.isVaryingRewardsEnabled && !(await this.fetchLadder()))
       runInAction(() => (this.varyingW2ERewardsInfo = null));
   }
@@ -84,16 +91,15 @@ export abstract class WatchToEarnRewards extends WatchToEarnOffers {
     return showVideoMessage('noReward');
   }
 
-  trackVaryingRewardNext(): void {
+  readonly trackVaryingRewardNext = (): void => {
     if (this.varyingW2ERewardsInfo) WatchToEarnTaxonomy.trackVaryingRewardNext(this.varyingW2ERewardsInfo);
-  }
+  };
 
-  trackVaryingRewardClose(): void {
+  readonly trackVaryingRewardClose = (): void => {
     if (this.varyingW2ERewardsInfo) WatchToEarnTaxonomy.trackVaryingRewardClose(this.varyingW2ERewardsInfo);
-  }
+  };
 
-  /** Claims the coins that the server has given for films. Fails when the server refuses. */
-  async claimClaimableRewards(): Promise<ClaimAnswer> {
+  readonly claimClaimableRewards = async (): Promise<ClaimAnswer> => {
     const tag = 'WatchToEarnUIStore claimClaimableRewards:';
     await this.economyStore.fetchCurrentUserInventory();
     const ids = await this.findRewards();
@@ -108,7 +114,7 @@ export abstract class WatchToEarnRewards extends WatchToEarnOffers {
     if (!claimed || Object.keys(claimed).length === 0)
       this.loggingService.error(`${tag} No claimed rewards when attempting to claim [${ids.join()}]`);
     return claimed ?? {};
-  }
+  };
 
   private async findRewards(): Promise<number[]> {
     for (let look = 0; look < kLooks; look += 1) {

@@ -1,7 +1,7 @@
 import { observable, runInAction, when } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
@@ -9,9 +9,9 @@ import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { RNWatchToEarnBridge } from './RNWatchToEarnBridge';
 import { WatchToEarnAdDisplayState, WatchToEarnAdLoadingState, WatchToEarnShowResult } from './videoStates';
-import { WatchToEarnRewards } from './WatchToEarnRewards';
 import type { WatchToEarnSurfacingPoint } from './WatchToEarnSurfacingPoint';
 import { WatchToEarnTaxonomy } from './WatchToEarnTaxonomy';
+import type { WatchToEarnUIStore } from './WatchToEarnUIStore';
 
 const { Idle, Loading, LoadFail, LoadSuccess } = WatchToEarnAdLoadingState;
 const Display = WatchToEarnAdDisplayState;
@@ -46,8 +46,8 @@ async function answerOf(answer: Promise<boolean> | undefined, limit = kLoadLimit
   }
 }
 
-/** The third chapter of the films' store: gets the next film ready and shows it. */
-export abstract class WatchToEarnAds extends WatchToEarnRewards {
+/** Gets the next film ready and shows it. */
+export class FilmPlayer {
   @observable accessor adLoadingState: WatchToEarnAdLoadingState = Idle;
   @observable accessor adDisplayState: WatchToEarnAdDisplayState = Display.Idle;
   /** Of the last request that was accepted: what the native part tells is about its film. */
@@ -58,19 +58,25 @@ export abstract class WatchToEarnAds extends WatchToEarnRewards {
   /** The last film that was asked for. Only this one may change the display state. */
   private film: symbol | undefined;
 
-  override forgetPlayer(): void {
-    super.forgetPlayer();
+  constructor(
+    private readonly store: WatchToEarnUIStore,
+    private readonly configStore = inject(DomainStoreTypes.Config),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+  ) {}
+
+  forgetPlayer(): void {
     this.currentSurfacingPoint = 'Universal';
     this.isFilmReady = false;
   }
 
-  protected listenToFilms(): void {
+  listenToFilms(): void {
     const hear = (event: string, act: (payload: never) => void) => this.eventEmitterService.addListener(event, act);
     hear(HybridAppEvents.RewardedAdDidLoad, () => this.endLoad(true));
     hear(HybridAppEvents.RewardedAdDidFailToLoad, () => this.endLoad(false));
     hear(HybridAppEvents.RewardedAdDidDisplay, () => {
       WatchToEarnTaxonomy.trackWatchToEarnAdLaunched(this.currentSurfacingPoint);
-      this.recordViewAt(this.currentSurfacingPoint);
+      this.store.recordViewAt(this.currentSurfacingPoint);
     });
     hear(HybridAppEvents.RewardedAdDidFailToDisplay, () => {
       WatchToEarnTaxonomy.trackWatchToEarnAdFailedToLaunch(this.currentSurfacingPoint);
@@ -98,7 +104,7 @@ export abstract class WatchToEarnAds extends WatchToEarnRewards {
     if (this.adLoadingState === Loading) this.setLoadingState(isLoaded ? LoadSuccess : LoadFail);
   }
 
-  protected endFilm(state: WatchToEarnAdDisplayState): void {
+  endFilm(state: WatchToEarnAdDisplayState): void {
     if (this.adDisplayState === Display.Displaying) this.setDisplayState(state);
   }
 
@@ -124,7 +130,7 @@ export abstract class WatchToEarnAds extends WatchToEarnRewards {
   }
 
   /** Gets the next film ready when there is time for it; one at a time. Never fails. */
-  protected async preload(): Promise<void> {
+  async preload(): Promise<void> {
     if (this.isPreloading) return;
     this.isPreloading = true;
     try {
@@ -172,7 +178,7 @@ export abstract class WatchToEarnAds extends WatchToEarnRewards {
         this.setLoadingState(Loading);
         if (await this.attemptLoad()) {
           this.isFilmReady = true;
-          runInAction(() => (this.temporarilyBlockFeatureSpecificW2E = false));
+          runInAction(() => (this.store.temporarilyBlockFeatureSpecificW2E = false));
           return true;
         }
       }
@@ -191,7 +197,7 @@ export abstract class WatchToEarnAds extends WatchToEarnRewards {
   }
 
   /** Waits for a load that is under way: its film is the one to show. */
-  protected async whenNotLoading(): Promise<void> {
+  async whenNotLoading(): Promise<void> {
     await comesTrue(() => this.adLoadingState !== Loading, kLoadLimit);
   }
 
