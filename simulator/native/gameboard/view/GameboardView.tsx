@@ -21,6 +21,7 @@ import { useOwnTileLook } from './tileLook';
 import { TipBubble } from './TipBubble';
 import { Tools } from './Tools';
 import { useBoardView } from './useBoardView';
+import { WhatIsLeft } from './WhatIsLeft';
 import { WordMeter } from './WordMeter';
 
 export type GameboardViewProps = {
@@ -57,9 +58,7 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
           </button>
         }
       >
-        <span className="bag" role="img" aria-label={text('bag', board.position.bag.length)}>
-          {board.position.bag.length}
-        </span>
+        <WhatIsLeft {...{ board, text }} />
       </Seats>
       {hasLastWord && <LastWord board={board} text={text} />}
       <div className="middle">

@@ -15,7 +15,8 @@ type RackProps = {
 /** The player's own tiles. Each slides to its new slot when their order changes. */
 export function Rack({ board, rack, selected, text }: RackProps) {
   const { slots } = board.draft;
-  const { language } = board.position;
+  const { boost, language } = board.position;
+  const bonusOf = (tile: string) => (boost?.seat === board.seat && boost.tiles.includes(tile) ? boost.points : 0);
   const { className, style } = useOwnTileLook();
   const seen = new Map<string, number>();
   const tiles = slots.flatMap((tile, slot) => {
@@ -34,6 +35,7 @@ export function Rack({ board, rack, selected, text }: RackProps) {
           .toSorted((a, b) => a.key.localeCompare(b.key))
           .map(({ tile, slot, key }) => {
             const { letter, points } = faceOf(tile, language);
+            const bonus = bonusOf(tile);
             return (
               <button
                 key={key}
@@ -41,10 +43,11 @@ export function Rack({ board, rack, selected, text }: RackProps) {
                 style={{ left: `${(slot / slots.length) * 100}%`, '--slot': slot } as CSSProperties}
                 data-tile={`slot-${slot}`}
                 aria-pressed={slot === selected}
-                aria-label={letter || text('blank')}
+                aria-label={bonus ? `${letter} +${bonus}` : letter || text('blank')}
               >
                 {letter}
                 <sub>{points}</sub>
+                {bonus > 0 && <span className="bonus">+{bonus}</span>}
               </button>
             );
           })}

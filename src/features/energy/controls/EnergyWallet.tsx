@@ -24,10 +24,12 @@ export default observer(function EnergyWallet(props: EnergyWalletProps) {
   const energyUIStore = useDependency(ScreenStoreTypes.Energy);
   const refill = () => energyUIStore.showGetEnergyDialog({ energyType, taxonomyFrom, taxonomyAttribute });
   const large = isMiniWallet ? undefined : styles;
+  const count = energyStore.energy(energyType);
+  const most = energyStore.maxEnergy(energyType);
   return (
     <Wallet
       iconSource={smallTicketImage(energyType)}
-      text={energyStore.energy(energyType)}
+      text={large && most > 0 ? `${count}/${most}` : count}
       onPress={onWalletPress ?? refill}
       style={[large?.pill, style]}
       iconStyle={large?.ticket}
@@ -38,7 +40,7 @@ export default observer(function EnergyWallet(props: EnergyWalletProps) {
 });
 
 const styles = StyleSheet.create({
-  pill: { width: 104, height: 34, paddingRight: 5, borderRadius: 17 },
+  pill: { width: 110, height: 34, paddingRight: 5, borderRadius: 17 },
   ticket: { width: 48, height: 40, marginLeft: -6 },
   count: { fontSize: 17 },
   plus: { width: 25, height: 25 },
