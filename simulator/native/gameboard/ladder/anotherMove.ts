@@ -1,9 +1,10 @@
 import { deviceStorage } from '../../../device/deviceStorage';
 import { simulatedDevice } from '../../../device/simulatedDevice';
+import { otherSeat } from '../../../rules/replay';
+import { dataCache } from '../dataCache';
 import type { Board } from '../Gameboard';
 import { changeGameData, tryDialog } from '../script';
 import { gameboard } from '../theBoard';
-import { ladderOf } from './ladderGame';
 
 type Choice = 'used_desperate_buy' | 'rejected_desperate_buy';
 type Choices = Readonly<Record<string, Choice>>;
@@ -38,8 +39,17 @@ async function tell(gameId: number, choice: Choice): Promise<void> {
 
 const answers: Readonly<Record<string, Choice>> = { true: 'used_desperate_buy', false: 'rejected_desperate_buy' };
 
-async function ask({ game }: Board): Promise<Choice | undefined> {
-  const answer = await tryDialog('SoloChallengeDesperateBuyDialog', { gameId: game.id, ...ladderOf(game) });
+/** The player leads, with all stars: another move could only cost coins. */
+function hasAll({ position, seat }: Board): boolean {
+  const { starThresholds = [] } = dataCache.now.soloChallengeModel ?? {};
+  const points = position.scores[seat];
+  return points > position.scores[otherSeat(seat)] && points >= (starThresholds.at(-1) ?? Infinity);
+}
+
+async function ask(board: Board): Promise<Choice | undefined> {
+  const { game } = board;
+  if (hasAll(board)) return 'rejected_desperate_buy';
+  const answer = await tryDialog('SoloChallengeDesperateBuyDialog', { gameId: game.id });
   // Where nothing can be offered the game ends, unless the player has left it meanwhile.
   return answer === undefined && isOffered(game.id) ? 'rejected_desperate_buy' : answers[answer ?? ''];
 }

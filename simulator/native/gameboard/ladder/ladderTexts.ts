@@ -13,9 +13,9 @@ const en = {
   tryAgain: 'Try again',
   toLadder: 'To the ladder',
   forTickets: 'for {0} ticket|for {0} tickets',
-  turns: 'turn|turns',
-  turnsLeft: '{0} turn left|{0} turns left',
-  outOfMoves: 'Out of turns',
+  moves: 'move|moves',
+  movesLeft: '{0} move left|{0} moves left',
+  outOfMoves: 'Out of moves',
 };
 type LadderTexts = Readonly<Record<keyof typeof en, string>>;
 
@@ -32,8 +32,8 @@ const de: LadderTexts = {
   tryAgain: 'Noch mal',
   toLadder: 'Zur Leiter',
   forTickets: 'für {0} Ticket|für {0} Tickets',
-  turns: 'Zug|Züge',
-  turnsLeft: 'Noch {0} Zug|Noch {0} Züge',
+  moves: 'Zug|Züge',
+  movesLeft: 'Noch {0} Zug|Noch {0} Züge',
   outOfMoves: 'Keine Züge mehr',
 };
 
@@ -50,9 +50,9 @@ const es: LadderTexts = {
   tryAgain: 'Otra vez',
   toLadder: 'A la escalera',
   forTickets: 'por {0} entrada|por {0} entradas',
-  turns: 'turno|turnos',
-  turnsLeft: 'Queda {0} turno|Quedan {0} turnos',
-  outOfMoves: 'Sin turnos',
+  moves: 'jugada|jugadas',
+  movesLeft: 'Queda {0} jugada|Quedan {0} jugadas',
+  outOfMoves: 'Sin más jugadas',
 };
 
 const fr: LadderTexts = {
@@ -68,9 +68,9 @@ const fr: LadderTexts = {
   tryAgain: 'Réessayer',
   toLadder: 'À l’échelle',
   forTickets: 'pour {0} ticket|pour {0} tickets',
-  turns: 'tour|tours',
-  turnsLeft: 'Encore {0} tour|Encore {0} tours',
-  outOfMoves: 'Plus de tours',
+  moves: 'coup|coups',
+  movesLeft: 'Encore {0} coup|Encore {0} coups',
+  outOfMoves: 'Plus de coups',
 };
 
 const it: LadderTexts = {
@@ -86,9 +86,9 @@ const it: LadderTexts = {
   tryAgain: 'Riprova',
   toLadder: 'Alla scala',
   forTickets: 'per {0} biglietto|per {0} biglietti',
-  turns: 'turno|turni',
-  turnsLeft: 'Resta {0} turno|Restano {0} turni',
-  outOfMoves: 'Turni finiti',
+  moves: 'mossa|mosse',
+  movesLeft: 'Resta {0} mossa|Restano {0} mosse',
+  outOfMoves: 'Mosse finite',
 };
 
 const pt: LadderTexts = {
@@ -104,9 +104,9 @@ const pt: LadderTexts = {
   tryAgain: 'Tentar de novo',
   toLadder: 'Para a escada',
   forTickets: 'por {0} ingresso|por {0} ingressos',
-  turns: 'vez|vezes',
-  turnsLeft: 'Falta {0} vez|Faltam {0} vezes',
-  outOfMoves: 'Sem jogadas',
+  moves: 'jogada|jogadas',
+  movesLeft: 'Falta {0} jogada|Faltam {0} jogadas',
+  outOfMoves: 'Acabaram as jogadas',
 };
 
 export const ladderTexts: Readonly<Record<Language, LadderTexts>> = { en, de, es, fr, it, pt };

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { art } from '../art';
 import { isOwnTurn, type Board, type Gameboard } from '../Gameboard';
+import { offerAnotherMove } from '../ladder/anotherMove';
 import { opponentOf } from '../players';
 import { timeLeft } from '../timeLeft';
 import { playWithSticker } from '../stickers';
@@ -81,6 +82,12 @@ export function actsFor({
 /** On the other's turn the time left stands in its place. */
 export function PlayButton({ board, text, language }: ButtonsProps) {
   const { position, seat, phase } = board;
+  if (position.isMoveOffered && phase === 'resting')
+    return (
+      <button className="piece go out" onClick={() => void offerAnotherMove(board)}>
+        {text('outOfMoves')}
+      </button>
+    );
   if (position.turn !== seat || phase !== 'resting') {
     const time = timeLeft(board.game, language);
     const isUnsent = phase === 'resting' && board.game.moves?.at(-1)?.id === 0;

@@ -1,7 +1,7 @@
 import type { Board } from '../Gameboard';
 import type { textIn } from '../texts';
 
-/** The tiles in the bag; where the moves are counted, the player's own turns. */
+/** The tiles in the bag; where the moves are counted, the player's own. */
 export function WhatIsLeft({ board, text }: { readonly board: Board; readonly text: ReturnType<typeof textIn> }) {
   const { bag, movesLeft, turn } = board.position;
   if (movesLeft === undefined)
@@ -10,11 +10,11 @@ export function WhatIsLeft({ board, text }: { readonly board: Board; readonly te
         {bag.length}
       </span>
     );
-  const turns = turn === board.seat ? Math.ceil(movesLeft / 2) : Math.floor(movesLeft / 2);
+  const moves = turn === board.seat ? Math.ceil(movesLeft / 2) : Math.floor(movesLeft / 2);
   return (
-    <span className={turns > 1 ? 'turns' : 'turns last'} role="img" aria-label={text('turnsLeft', turns)}>
-      {turns}
-      <small>{text('turns', turns)}</small>
+    <span className={moves > 1 ? 'moves-left' : 'moves-left last'} role="img" aria-label={text('movesLeft', moves)}>
+      {moves}
+      <small>{text('moves', moves)}</small>
     </span>
   );
 }
