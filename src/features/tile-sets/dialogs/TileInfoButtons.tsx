@@ -68,11 +68,13 @@ const OfferButtons = observer(function OfferButtons({ tileset, color }: TileInfo
 const EarnButton = observer(function EarnButton({ tileset }: { tileset: CustomTileModel }) {
   const { featureSource, tileset_id } = tileset;
   const dialogController = useDialogController();
-  const event = DependencyContainer.find(DomainStoreTypes.Challenges)?.getChallengeForFeatureEarnedTileset(tileset_id);
+  const events = DependencyContainer.find(ScreenStoreTypes.FlashEvent);
+  const challenges = DependencyContainer.find(DomainStoreTypes.Challenges);
+  const event = events && challenges?.getChallengeForFeatureEarnedTileset(tileset_id);
   const earn = async () => {
     await dialogController?.dismiss();
     TilesTaxonomy.trackTileInfoCTAClicked(tileset_id, featureSource);
-    if (event) return DependencyContainer.find(ScreenStoreTypes.FlashEvent)?.showInfoDialog(event);
+    if (event) return events.showInfoDialog(event);
     return DependencyContainer.get(ScreenStoreTypes.DeepLink).handleParameters({
       qv_action: DeepLinkAction.Navigate,
       qv_screen: DeepLinkScreen.GameboardOrCreateGame,
