@@ -352,6 +352,7 @@ export const Images = lazily({
   image_sign_in_code: () => packaged(require('./img/image_sign_in_code.webp'), 244, 150),
   image_sign_in_email: () => packaged(require('./img/image_sign_in_email.webp'), 244, 150),
   image_sign_in_password: () => packaged(require('./img/image_sign_in_password.webp'), 244, 150),
+  image_solo_expert_ladder: () => packaged(require('./img/image_solo_expert_ladder.webp'), 267, 197),
   image_soon_EditProfile: () => packaged(require('./img/image_soon_EditProfile.webp'), 244, 214),
   image_soon_Guilds: () => packaged(require('./img/image_soon_Guilds.webp'), 244, 214),
   image_soon_InGameEvents: () => packaged(require('./img/image_soon_InGameEvents.webp'), 244, 214),

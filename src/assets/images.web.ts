@@ -352,6 +352,7 @@ export const Images = lazily({
   image_sign_in_code: () => packaged(new URL('./img/image_sign_in_code.webp', import.meta.url), 244, 150),
   image_sign_in_email: () => packaged(new URL('./img/image_sign_in_email.webp', import.meta.url), 244, 150),
   image_sign_in_password: () => packaged(new URL('./img/image_sign_in_password.webp', import.meta.url), 244, 150),
+  image_solo_expert_ladder: () => packaged(new URL('./img/image_solo_expert_ladder.webp', import.meta.url), 267, 197),
   image_soon_EditProfile: () => packaged(new URL('./img/image_soon_EditProfile.webp', import.meta.url), 244, 214),
   image_soon_Guilds: () => packaged(new URL('./img/image_soon_Guilds.webp', import.meta.url), 244, 214),
   image_soon_InGameEvents: () => packaged(new URL('./img/image_soon_InGameEvents.webp', import.meta.url), 244, 214),

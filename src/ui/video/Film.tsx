@@ -18,24 +18,31 @@ interface FilmProps {
 
 /**
  * A short film that explains something, without sound. Its still stands there until it plays, and stays where it cannot: the
- * film does not come, or the player wants less motion.
+ * film does not come, or the player wants less motion. Where both are missing there is nothing.
  */
 export const Film = ({ accessibilityLabel, stillUri, style, uri }: FilmProps) => {
   const loggingService = useDependency(ServiceTypes.Logging);
   const [isPlaying, setPlaying] = useState(false);
   const [isWanted, setWanted] = useState(() => isSecureAddress(uri) && !isMotionReduced());
+  const [hasStill, setHasStill] = useState(() => isSecureAddress(stillUri));
   const giveUp = (error: unknown) => {
     loggingService.warn(`Film ${uri}`, error);
     setPlaying(false);
     setWanted(false);
   };
+  if (!isWanted && !hasStill) return null;
   return (
     <View accessible accessibilityRole="image" accessibilityLabel={accessibilityLabel} style={[styles.frame, style]}>
       {isWanted && (
         <VideoPlayer uri={uri} onStart={() => setPlaying(true)} onError={giveUp} style={StyleSheet.absoluteFill} />
       )}
-      {!isPlaying && isSecureAddress(stillUri) && (
-        <RemoteImage uri={stillUri} resizeMode="cover" style={StyleSheet.absoluteFill} />
+      {!isPlaying && hasStill && (
+        <RemoteImage
+          uri={stillUri}
+          resizeMode="cover"
+          onError={() => setHasStill(false)}
+          style={StyleSheet.absoluteFill}
+        />
       )}
     </View>
   );

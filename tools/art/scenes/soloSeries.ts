@@ -1,4 +1,5 @@
 /** The ladder of the solo series. */
+import { botNamed } from '../draw/bot.ts';
 import { outlines, rect } from '../draw/outline.ts';
 import { piece } from '../draw/piece.ts';
 import { tile } from '../draw/tile.ts';
@@ -49,8 +50,8 @@ const starStage: Scene = {
   draw: () => {
     const stars = [
       [2, 62, 40],
-      [20, 18, 32],
-      [42, 98, 34],
+      [24, 20, 30],
+      [22, 100, 32],
     ] as const;
     const star = (x: number, y: number, size: number) =>
       piece(outlines.star(x, y, size, size), { ...gold, depth: size * 0.1, lip: size * 0.05 });
@@ -71,8 +72,8 @@ const lostBonus: Scene = {
   size: [110, 100],
   draw: () =>
     tile(12, 14, 72, '', { turn: -5 }) +
-    `<path d="M44 10L54 32L40 46L56 62L46 98" fill="none" stroke="#A86A1C" stroke-width="5" stroke-linejoin="bevel"/>` +
-    `<path d="M44 10L54 32L40 46L56 62L46 98" fill="none" stroke="#5A2A06" stroke-width="2" stroke-linejoin="bevel"/>` +
+    `<path d="M43 14L54 32L40 46L56 62L47 84" fill="none" stroke="#A86A1C" stroke-width="5" stroke-linejoin="bevel"/>` +
+    `<path d="M43 14L54 32L40 46L56 62L47 84" fill="none" stroke="#5A2A06" stroke-width="2" stroke-linejoin="bevel"/>` +
     piece(outlines.round(68, 2, 38, 38), {
       face: ['#E8645A', '#C93F45'],
       back: '#7C1730',
@@ -84,6 +85,32 @@ const lostBonus: Scene = {
     }),
 };
 
+/** The strongest bots, on the steps of a ladder of their own. */
+const expertLadder: Scene = {
+  size: [267, 197],
+  draw: () =>
+    (
+      [
+        ['comma', 'bronze', 4, 90],
+        ['plus', 'silver', 88, 54],
+        ['bang', 'gold', 172, 14],
+      ] as const
+    )
+      .map(
+        ([bot, metal, x, y]) =>
+          piece(rect(x, y + 82, 90, 190 - y - 82, 10), {
+            face: ['#7A63D6', '#43368F'],
+            back: '#2F2569',
+            depth: 5,
+            light: 0.4,
+            lip: 2,
+          }) +
+          `<clipPath id="${bot}"><circle cx="50" cy="50" r="48"/></clipPath>` +
+          `<g transform="translate(${x + 5} ${y}) scale(.8)"><g clip-path="url(#${bot})">${botNamed(`${metal}_${bot}`, metal)}</g></g>`,
+      )
+      .join(''),
+};
+
 const upArrow: Scene = {
   size: [18, 48],
   draw: () =>
@@ -91,6 +118,7 @@ const upArrow: Scene = {
 };
 
 export const soloSeriesScenes = {
+  expertLadder,
   starStage,
   lostBonus,
   upArrow,

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, type RefObject, useRef, useState } from 'react';
-import { type HostInstance, Image, StyleSheet, Text, View } from 'react-native';
+import { type HostInstance, StyleSheet } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -12,9 +12,9 @@ import { DialogHeaderBackdrop } from '@/ui/dialog/standard/DialogHeaderBackdrop'
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { EnergyColors } from '../featureColours';
-import { largeTicketImage, smallTicketImage } from '../controls/ticketImages';
+import LargeTicket, { kLargeTicket } from '../controls/LargeTicket';
+import { smallTicketImage } from '../controls/ticketImages';
 import { useEnergyCountdown } from '../controls/useEnergyCountdown';
 import { EnergyType } from '../models/EnergyType';
 import { EnergyRefill, type EnergyRefillRequest, EnergyRefillState, EnergyRefillType } from '../refill/EnergyRefill';
@@ -42,8 +42,8 @@ export const GetEnergyDialog = observer(({ lowOnTickets = false, ...request }: G
       forceFlow={(refillState === Refilling && !refill.isSlow) || (isFilled && isSoloSeries)}
       onClosePress={() => refill.trackClose()}
       inventoryBarType={InventoryBarType.CoinsOnly}
-      topOverflowContent={<LargeTicket refill={refill} ticketRef={largeTicket} />}
-      topOverflowContentHeight={kTicket.height}
+      topOverflowContent={<TicketCount refill={refill} ticketRef={largeTicket} />}
+      topOverflowContentHeight={kLargeTicket.height}
       title={titleOf(refill, lowOnTickets)}
       message={<Message refill={refill} />}
       headerSectionOverrides={{
@@ -116,44 +116,17 @@ const Message = observer(({ refill: { refillState, request, shownBalance } }: { 
 });
 
 /** How many there are. */
-const LargeTicket = observer(({ refill, ticketRef }: { refill: EnergyRefill; ticketRef: Ref<HostInstance> }) => (
-  <View
-    ref={ticketRef}
-    accessible
-    aria-label={`${loc('lrm3_quick_play_event_get_energy_you_have')} ${refill.shownBalance}`}
-    collapsable={false}
-    style={styles.ticket}
-  >
-    <Image source={largeTicketImage(refill.request.energyType)} style={styles.picture} />
-    <Text allowFontScaling={false} adjustsFontSizeToFit numberOfLines={1} style={styles.count}>
-      {refill.shownBalance}
-    </Text>
-  </View>
+const TicketCount = observer(({ refill, ticketRef }: { refill: EnergyRefill; ticketRef: Ref<HostInstance> }) => (
+  <LargeTicket ticketRef={ticketRef} energyType={refill.request.energyType} count={refill.shownBalance} />
 ));
 
-const kTicket = { width: 190, height: 131 };
 const messageProps = { style: { fontSize: 17 } };
 const soloSeriesHeader = { backdrop: <DialogHeaderBackdrop colors={EnergyColors.soloSeriesHeader} /> };
-const header = { marginTop: -kTicket.height / 2, paddingTop: kTicket.height / 2 + 12, paddingBottom: 24 };
+const header = { marginTop: -kLargeTicket.height / 2, paddingTop: kLargeTicket.height / 2 + 12, paddingBottom: 24 };
 
 const styles = StyleSheet.create({
   header,
   headerAboveButton: { ...header, marginBottom: 25 },
   /** Down to the lower edge of the card, where the buttons would stand. */
   offers: { marginBottom: -25 },
-  ticket: { ...kTicket, filter: 'drop-shadow(0 8px 12px rgba(10,2,40,0.45))' },
-  picture: { width: '100%', height: '100%' },
-  /** On the free part of the ticket, and turned like it. */
-  count: {
-    position: 'absolute',
-    top: 28,
-    left: 78,
-    width: 82,
-    fontFamily: FontNames.museo700,
-    fontSize: 58,
-    lineHeight: 68,
-    textAlign: 'center',
-    color: NeutralColors.white,
-    transform: [{ rotate: '-5deg' }],
-  },
 });

@@ -1,28 +1,27 @@
-import { Image, StyleSheet } from 'react-native';
-import { Images } from '@/assets/images';
 import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { EnergyType } from '@/features/energy';
+import { EnergyType, LargeTicket } from '@/features/energy';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDependency } from '@/ui/hooks/useDependency';
 import '../texts/soloChallengeTexts';
 
+const { SoloSeriesEnergy } = EnergyType;
+
 /** What tickets are for, and that they grow back. */
 export default function SoloChallengeEnergyFtueDialog() {
-  const energy = useDependency(DomainStoreTypes.Energy).getOrAddModel(EnergyType.SoloSeriesEnergy);
+  const energyStore = useDependency(DomainStoreTypes.Energy);
+  const { regenerationRate } = energyStore.getOrAddModel(SoloSeriesEnergy);
   return (
     <StandardDialog
-      topOverflowContent={<Image source={Images.sc_ticket_large} style={styles.ticket} />}
+      topOverflowContent={<LargeTicket energyType={SoloSeriesEnergy} count={energyStore.energy(SoloSeriesEnergy)} />}
       title={loc('solo_series_tickets_title')}
       message={sprintf(
         loc('solo_series_tickets_message'),
-        TimeUtils.getLocalizedLongTimeIntervalText(energy.regenerationRate),
+        TimeUtils.getLocalizedLongTimeIntervalText(regenerationRate),
       )}
       buttonText={loc('lrm3_solo_series_great')}
     />
   );
 }
-
-const styles = StyleSheet.create({ ticket: { transform: [{ rotate: '-5deg' }] } });

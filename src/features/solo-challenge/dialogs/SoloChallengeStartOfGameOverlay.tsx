@@ -4,8 +4,13 @@ import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import {
+  kStartOfGameAnimationOverrides,
+  StartOfGameElement,
+} from '@/ui/overlay/start-of-game/StartOfGameAnimationSequence';
 import { StartOfGameFooter } from '@/ui/overlay/start-of-game/StartOfGameFooter';
 import { StartOfGameHeader } from '@/ui/overlay/start-of-game/StartOfGameHeader';
 import { StartOfGameLine } from '@/ui/overlay/start-of-game/StartOfGameLine';
@@ -22,6 +27,17 @@ import { SoloChallengeUIUtils } from '../models/SoloChallengeUIUtils';
 import { SoloChallengeStartOfGameStars } from './SoloChallengeStartOfGameStars';
 import '../texts/soloChallengeTexts';
 
+const { Footer, MiddleContent, Subtitle, Title } = StartOfGameElement;
+/** What is to be read is there as soon as the players have met. In milliseconds. */
+const animationOverrides = [
+  ...kStartOfGameAnimationOverrides.filter(({ element }) => element === 'Intro' || element === 'Versus'),
+  { element: Title, extraEntryDelay: -1500 },
+  { element: Subtitle, extraEntryDelay: -450 },
+  { element: MiddleContent, extraEntryDelay: 750 },
+  { element: Footer, extraEntryDelay: -500 },
+];
+const kTimeToRead = 1500;
+
 export type StartOfGameProps = SoloBoardDialogs['StartOfGameSoloChallengeDialog']['props'];
 
 /** Announces the bot, and what there is to win. Leaves by itself. */
@@ -37,6 +53,7 @@ export default function SoloChallengeStartOfGameOverlay({ gameId, goalId }: Star
     <StartOfGameOverlay
       animatedPlayers
       forceFlow
+      animationOverrides={animationOverrides}
       header={
         <StartOfGameHeader
           topText={loc('lrm3_start_of_game_solo_challenge')}
@@ -68,7 +85,10 @@ export default function SoloChallengeStartOfGameOverlay({ gameId, goalId }: Star
           gameTypeName={loc('lrm3_solo_series')}
         />
       }
-      onAnimationsCompleted={() => dialogController?.dismiss()}
+      onAnimationsCompleted={async () => {
+        await TimeUtils.sleep(kTimeToRead);
+        await dialogController?.dismiss();
+      }}
     />
   );
 }

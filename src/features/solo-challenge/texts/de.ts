@@ -45,7 +45,7 @@ export default {
   solo_series_bot_number: 'Bot %s',
   solo_series_player_level: 'Level %s',
   lrm3_solo_series_points_to_earn: 'Mit <b>%1$s</b> Punkten bekommst du alle %2$d',
-  solo_challenge_break_streak: 'Serie abbrechen?',
+  solo_challenge_break_streak: 'Deine Serie aufgeben?',
   solo_challenge_resign_game: 'Dieses Spiel aufgeben?',
   solo_challenge_resign_description_streaks_active:
     'Deine Siege in Folge beginnen wieder bei null, und der Bonus auf deinen Steinen ist weg.',
@@ -91,7 +91,7 @@ export default {
   solo_challenge_prestige_ftue_subtext: 'Ihre Bots sind unsere stärksten',
   solo_challenge_prestige_ftue_cta: 'Auf geht’s',
   solo_challenge_prestige_ladder_ftue_title: 'Die Expertenleiter ist offen',
-  solo_challenge_prestige_ladder_ftue_description: 'Neue Bots, neue Sterne und größere Boxen warten auf dich.',
+  solo_challenge_prestige_ladder_ftue_description: 'Neue Bots, neue Sterne und größere Kisten warten auf dich.',
   solo_challenge_prestige_ladder_ftue_subtext: 'Alle anderen hast du besiegt',
   solo_challenge_prestige_ladder_ftue_cta: 'Zeig her',
   lrm3_solo_series_ftue_tooltip_title: 'Hier warten Bots jeder Stärke auf dich',

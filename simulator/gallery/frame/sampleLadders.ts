@@ -1,0 +1,54 @@
+import { observable, runInAction } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { SoloChallengeMultiType } from '@/features/solo-challenge/models/SoloChallengeMultiType';
+import { SoloChallengeStreakState } from '@/features/solo-challenge/models/winStreak';
+import { say } from './say';
+
+const kWins = 5;
+
+/** A finished event of two ladders, and as many wins in a row as the page wants. */
+const ladders = observable({
+  currentStreak: 3,
+  maxStreak: kWins,
+  streakTileBonusCount: 2,
+  streakTileBonusPoints: 3,
+  get streakState() {
+    const { Active, InProgress, Inactive } = SoloChallengeStreakState;
+    return this.currentStreak >= kWins ? Active : this.currentStreak > 0 ? InProgress : Inactive;
+  },
+  get currentChallengeSequence() {
+    const progress = [{ rewards: { claimables: ['the gold box'] } }];
+    return {
+      eventName: say('Winter climb', 'Winteraufstieg'),
+      configData: {},
+      intervalRewards: [{ id: 'the gold box' }],
+      soloChallenges: [{ challengeModel: { progress } }],
+      findSoloChallengeById: () => undefined,
+    };
+  },
+});
+
+export const setWins = (count: number): void => runInAction(() => void (ladders.currentStreak = count));
+
+export function bindLadders(): void {
+  const series = {
+    soloChallengeStore: ladders,
+    getSoloBotDisplayName: () => 'Comma',
+    getSoloBotImageUrl: () => `${location.origin}/api/pictures/bot_comma.webp`,
+  };
+  const standIns: readonly (readonly [token: never, standIn: object])[] = [
+    [DomainStoreTypes.SoloChallengeCommon as never, { getStoreByMultiType: () => ladders }],
+    [DomainStoreTypes.Economy as never, { getPackageModel: () => ({ thumbnail_image: 'mystery_box_gold_06' }) }],
+    [ScreenStoreTypes.Gameboard as never, {}],
+    [ScreenStoreTypes.SoloChallengeStreak as never, { streakDemoVideoUri: '', streakDemoVideoInitialFrameUri: '' }],
+    [
+      ScreenStoreTypes.SoloChallengeCommon as never,
+      {
+        prestigeFTUEImageUrl: '',
+        selectStoreByChallengeId: () => series,
+        getTypeByChallengeId: () => SoloChallengeMultiType.MAIN,
+      },
+    ],
+  ];
+  for (const [token, standIn] of standIns) DependencyContainer.override(token, standIn as never);
+}

@@ -1,0 +1,61 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet, View } from 'react-native';
+import { isSecureAddress } from '@/core/build/isSecureAddress';
+import { DomainStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { getBoxTitle, getTierBoxImage } from '@/features/rewards';
+import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
+import { OverlayElementLottie } from '@/ui/overlay/standard/OverlayElementLottie';
+import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
+import type { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
+import '../texts/soloChallengeTexts';
+
+const animationOverrides = [{ ...kMiddleContentStandardScaleAnimation, extraEntryDuration: 1000 }];
+
+interface SoloChallengeCompleteDialogProps {
+  soloChallengeMultiType: SoloChallengeMultiType;
+  /** In its sequence; the last one unless given. */
+  completedChallengeIndex?: number;
+}
+
+/** Every bot of a ladder is beaten. */
+export const SoloChallengeCompleteDialog = observer(
+  ({ completedChallengeIndex = -1, soloChallengeMultiType }: SoloChallengeCompleteDialogProps) => {
+    const common = useDependency(DomainStoreTypes.SoloChallengeCommon);
+    const economyStore = useDependency(DomainStoreTypes.Economy);
+    const { currentChallengeSequence: sequence } = common.getStoreByMultiType(soloChallengeMultiType);
+    const top = sequence?.soloChallenges.at(completedChallengeIndex)?.challengeModel.progress.at(-1);
+    const box = economyStore.getPackageModel(top?.rewards.claimables[0] ?? '')?.thumbnail_image;
+    const animation = sequence?.configData.particle_celeb_anim_url;
+    return (
+      <StandardOverlay
+        title={loc('lrm3_solo_series_celebration_title')}
+        subtitle={loc('lrm3_solo_series_celebration_subtitle')}
+        message={sprintf(
+          loc('lrm3_solo_series_celebration_badge_message'),
+          sequence?.eventName || loc('lrm3_solo_series'),
+          getBoxTitle(box),
+        )}
+        middleContent={
+          <View style={styles.prize}>
+            {isSecureAddress(animation) && !isMotionReduced() && (
+              <OverlayElementLottie source={{ uri: animation }} style={styles.animation} />
+            )}
+            <Image source={getTierBoxImage(box, false)} style={styles.box} />
+          </View>
+        }
+        animationOverrides={animationOverrides}
+        buttonText={loc('lrm3_solo_series_celebration_cta')}
+      />
+    );
+  },
+);
+
+const styles = StyleSheet.create({
+  prize: { alignItems: 'center', justifyContent: 'center', width: 260, height: 180 },
+  animation: { position: 'absolute', width: 330, height: 330, pointerEvents: 'none' },
+  box: { width: 180, height: 160, resizeMode: 'contain' },
+});

@@ -1,0 +1,53 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { Images } from '@/assets/images';
+import { DomainStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { getBoxTitle, getTierBoxImage } from '@/features/rewards';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
+import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
+import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
+import type { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
+import { SoloChallengeRewardCenterComponent } from './SoloChallengeRewardCenterComponent';
+import '../texts/soloChallengeTexts';
+
+/** A box that is not known by then has no picture of its own. */
+const kPatience = 10 * kSecondInMillis;
+
+interface SoloChallengeMasteryCompleteDialogProps {
+  soloChallengeMultiType: SoloChallengeMultiType;
+}
+
+/** All stars of all ladders are earned. */
+export const SoloChallengeMasteryCompleteDialog = observer(
+  ({ soloChallengeMultiType }: SoloChallengeMasteryCompleteDialogProps) => {
+    const common = useDependency(DomainStoreTypes.SoloChallengeCommon);
+    const economyStore = useDependency(DomainStoreTypes.Economy);
+    const { currentChallengeSequence: sequence } = common.getStoreByMultiType(soloChallengeMultiType);
+    const box = economyStore.getPackageModel(sequence?.intervalRewards.at(-1)?.id ?? '')?.thumbnail_image;
+    const [isPatient, setPatient] = useState(true);
+    useMountEffect(() => {
+      const timer = setTimeout(() => setPatient(false), kPatience);
+      return () => clearTimeout(timer);
+    });
+    if (!box && isPatient) return <LoadingPageDialog />;
+    return (
+      <StandardOverlay
+        title={loc('lrm3_solo_series_mastery_complete_title')}
+        message={sprintf(loc('lrm3_solo_series_mastery_complete_subtitle_no_badge'), getBoxTitle(box))}
+        middleContent={
+          <SoloChallengeRewardCenterComponent
+            backgroundImage={Images.image_overlay_SC_completed}
+            mysteryBoxAsset={getTierBoxImage(box, false)}
+          />
+        }
+        animationOverrides={[kMiddleContentStandardScaleAnimation]}
+        buttonText={loc('lrm3_solo_series_replay_see_rewards')}
+      />
+    );
+  },
+);
