@@ -8,7 +8,7 @@ import type { Board } from '../Gameboard';
 import { playersOf } from '../players';
 import type { textIn } from '../texts';
 import { bestOf, headlineOf, remarkOf } from './Result';
-import { Avatar } from './Seats';
+import { Avatar, Name } from './Seats';
 import { Word } from './Tile';
 import { useFocusHere } from './useFocusHere';
 
@@ -54,7 +54,7 @@ export function Moment({ board, text, onRematch, onSeeBoard }: MomentProps) {
           <div key={each} className={winner === undefined || winner === each ? 'seat now' : 'seat'}>
             <Avatar face={faces[each]} />
             <span className="who">
-              <span className="name">{faces[each].name}</span>
+              <Name name={faces[each].name} />
               <b>{position.scores[each]}</b>
             </span>
           </div>

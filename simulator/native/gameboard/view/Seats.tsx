@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { art } from '../art';
 import type { Board } from '../Gameboard';
 import { otherSeat, type Seat } from '../../../rules/replay';
@@ -27,13 +27,25 @@ function SeatOf({ face, score, isNow, isRight, hasWon, text }: SeatProps) {
       {hasWon && <img className="crown" src={art('icon_crown')} alt="" />}
       <Avatar face={face} />
       <span className="who">
-        <span className="name">{face.name}</span>
+        <Name name={face.name} />
         <b>{score}</b>
       </span>
       {isRight && <Streak text={text} />}
     </div>
   );
 }
+
+/** A word that has no room is left out: “Chiara M” becomes “Chiara”. */
+export const Name = ({ name }: Pick<Face, 'name'>) => (
+  <span className="name">
+    {name.split(' ').map((word, index) => (
+      <Fragment key={index}>
+        {index > 0 && ' '}
+        <span>{word}</span>
+      </Fragment>
+    ))}
+  </span>
+);
 
 export const Avatar = ({ face }: { face: Face }) => (
   <span className={face.frame ? 'avatar framed' : 'avatar'}>

@@ -71,8 +71,9 @@ export const DictionaryDefinitionListNullState = observer(function DictionaryDef
     <Card style={[styles.card, styles.nullState]}>
       <Image source={Images.icon_dictionary_null_state} style={styles.nullPicture} />
       <Text style={styles.nullTitle}>{loc('lrm3_dictionary_null_label1')}</Text>
-      <Text style={styles.message}>{loc('lrm3_dictionary_null_label2')}</Text>
-      <Text style={styles.message}>{loc('lrm3_dictionary_null_label3')}</Text>
+      <Text style={styles.message}>
+        {loc('lrm3_dictionary_null_label2')} {loc('lrm3_dictionary_null_label3')}
+      </Text>
     </Card>
   );
 });

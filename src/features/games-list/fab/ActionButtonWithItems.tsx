@@ -10,7 +10,7 @@ import { FadingOverlay } from '@/ui/loading/FadingOverlay';
 import { BackButtonInterceptor } from '@/ui/platform/BackButtonInterceptor';
 import { layout } from '@/ui/theme/tokens';
 import { Background } from './Background';
-import { AnimationValues } from './fabConstants';
+import { AnimationValues, useFabSizes } from './fabConstants';
 import type { MainButtonProps } from './MainActionButton';
 
 /** The side of a row's picture. */
@@ -38,6 +38,7 @@ export const ActionButtonWithItems = observer(function ActionButtonWithItems({
   children,
 }: ActionButtonWithItemsProps) {
   const { uxcEnabled } = useDependency(ScreenStoreTypes.GameList);
+  const { isLow } = useFabSizes();
   const [isOpen, setOpen] = useState(false);
   const close = useCallback(() => setOpen(false), []);
   // The menu closes when the player leaves home.
@@ -52,8 +53,8 @@ export const ActionButtonWithItems = observer(function ActionButtonWithItems({
         <Background />
         <CloseMenuContext value={close}>
           <ScrollView contentContainerStyle={styles.scrolled}>
-            <Pressable accessible={false} onPress={close} style={styles.beside}>
-              <Rows style={style}>{children}</Rows>
+            <Pressable accessible={false} onPress={close} style={[styles.beside, isLow && styles.besideLow]}>
+              <Rows style={[isLow && styles.rowsLow, style]}>{children}</Rows>
             </Pressable>
           </ScrollView>
         </CloseMenuContext>
@@ -80,6 +81,7 @@ const styles = StyleSheet.create({
   overlay: { backgroundColor: undefined },
   scrolled: { flexGrow: 1 },
   beside: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 110 },
+  besideLow: { paddingTop: 84 },
   rows: {
     alignItems: 'flex-end',
     gap: 20,
@@ -87,5 +89,6 @@ const styles = StyleSheet.create({
     marginRight: right + (size - kFABItemHeight) / 2,
     marginBottom: aboveTabBar + size + 24,
   },
+  rowsLow: { gap: 8, marginBottom: aboveTabBar + size + 12 },
   button: { position: 'absolute', right, bottom: aboveTabBar },
 });

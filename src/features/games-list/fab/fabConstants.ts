@@ -40,9 +40,9 @@ export enum NuxTooltipState {
 
 const kLowestFullSize = 650;
 
-/** In a low window the buttons are smaller. */
+/** In a low window the buttons are smaller, and the menu's rows closer together. */
 export function useFabSizes() {
   const { height } = useWindowDimensions();
   const scale = Math.min(1, height / kLowestFullSize);
-  return { kFABMainButtonSize: 60 * scale, kFABSquareBigButtonSize: 70 * scale };
+  return { kFABMainButtonSize: 60 * scale, kFABSquareBigButtonSize: 70 * scale, isLow: scale < 1 };
 }

@@ -37,7 +37,11 @@ export class LoginUIStore extends InjectableBase {
 
   /** Signs the player out, unless something of theirs would be lost and they would rather wait. */
   async signOut(): Promise<void> {
-    if (await this.maySignOut()) await this.loginStore.attemptLogout();
+    if (!(await this.maySignOut())) return;
+    const signOut = this.loginStore.attemptLogout();
+    // On a slow line the last news of the player take their time to leave.
+    const { spinWhile } = await import('../dialogs/spinWhile');
+    await spinWhile(signOut);
   }
 
   /** Whether the server has all that the player did, after another try, or they leave all the same. */
