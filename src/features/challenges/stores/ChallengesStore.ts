@@ -194,9 +194,11 @@ export class ChallengesStore extends InjectableBase {
     ].filter(challenge => challenge !== null);
   }
 
-  /** The one that gives the tiles of this set. */
+  /** The one that gives the tiles of this set now. */
   getChallengeForFeatureEarnedTileset(tilesetId: string): ChallengeModel | undefined {
-    return this.challenges.find(({ configData }) => configData?.feature_earned_tile?.tileset_id === tilesetId);
+    return this.challenges.find(
+      ({ configData, isActive }) => isActive && configData?.feature_earned_tile?.tileset_id === tilesetId,
+    );
   }
 
   readonly getEarliestActiveChallenge = getEarliestActiveChallenge;
