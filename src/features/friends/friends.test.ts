@@ -62,6 +62,8 @@ it('are found by any part of their names, and nobody is left of the search for t
   };
   expect(find('')).toBeUndefined();
   expect(find('OKAF')).toEqual(['Emeka O']);
+  expect(find('elodie')).toEqual(find('Élodie'));
+  expect(find('elodie')).toEqual(['Élodie M']);
   expect(find('Bea_L')).toEqual(['Bea L']);
   expect(find('Bea ')).toEqual(['Bea L']);
   expect(find('&')).toEqual([]);

@@ -5,6 +5,9 @@ interface Friends {
   readonly friends: readonly UserModel[];
 }
 
+/** Players type names as their keyboard has them: "ines" finds Inês. */
+const plain = (text: string): string => text.normalize('NFD').replaceAll(/\p{M}/gu, '').toLowerCase();
+
 /** Finds friends by any part of their name or username. */
 export class FriendSearch {
   @observable accessor text = '';
@@ -18,16 +21,16 @@ export class FriendSearch {
   /** Nothing while there is no text. */
   @computed get results(): readonly UserModel[] | undefined {
     // Keyboards put a blank behind each word that they complete.
-    const wanted = this.text.trim().toLowerCase();
+    const wanted = plain(this.text.trim());
     if (!wanted) return undefined;
     return this.names.filter(({ names }) => names.includes(wanted)).map(({ friend }) => friend);
   }
 
-  /** Put into small letters once, not with each letter of the search. */
+  /** Worked out once, not with each letter of the search. */
   @computed private get names() {
     return this.userStore.friends.map(friend => ({
       friend,
-      names: `${friend.unsafeDisplayNameLowerCase}\n${friend.nameLowerCase}`,
+      names: plain(`${friend.unsafeDisplayNameLowerCase}\n${friend.nameLowerCase}`),
     }));
   }
 }

@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
   person: { width: 22, height: 22 },
   count: { fontFamily: FontNames.museo700, fontSize: 19, color: NeutralColors.white },
   complete: { alignItems: 'center', gap: 20, marginTop: 30, marginBottom: 20 },
-  completeInList: { gap: 5, marginTop: 0, marginBottom: 0 },
+  completeInList: { gap: 4, marginTop: 7, marginBottom: 0 },
   ribbon: { alignItems: 'center', justifyContent: 'center', width: 260, height: 33 },
   ribbonPicture: { position: 'absolute' },
   ribbonText: { maxWidth: 200, fontFamily: FontNames.museo700, fontSize: 16, color: NeutralColors.white },
