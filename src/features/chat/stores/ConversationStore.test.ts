@@ -244,6 +244,23 @@ it('hears whom another device has muted, also while the server refuses a choice 
   expect([kAmina, kGreta].map(id => store.getConversationForPartner(id)!.isMuted)).toEqual([false, true]);
 });
 
+it('stops hearing whoever was muted on another device once they write, and trusts no answer from before a choice', async () => {
+  const { network, store } = await play();
+  const isMuted = (id: number) => store.getConversationForPartner(id)!.isMuted;
+  muted.now.set(kMaya, new Set([kGreta]));
+  await pass(2 * kMinuteInMillis);
+  await writes('Greta');
+  expect(isMuted(kGreta)).toBe(true);
+
+  network.delay = 5 * kSecondInMillis;
+  void store.fetchMutedUsers();
+  await pass(kSecondInMillis);
+  network.delay = 0;
+  await done(store.muteConversation(kAmina));
+  await pass(5 * kSecondInMillis);
+  expect(isMuted(kAmina)).toBe(true);
+});
+
 it('reaches back through thousands of messages page by page, and keeps only the newest on the device', async () => {
   const leo = 9103;
   const { store } = await play();

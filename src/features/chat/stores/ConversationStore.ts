@@ -30,7 +30,7 @@ export class ConversationStore extends InjectableBase {
   private readonly pages = new MessagePages(this);
   private readonly outbox = new Outbox(this, this.pages);
   private readonly mutedPlayers = new MutedPlayers(this);
-  private readonly live = new LiveConversations(this, this.outbox);
+  private readonly live = new LiveConversations(this, this.outbox, this.mutedPlayers);
   private pollTimer: ReturnType<typeof setInterval> | undefined;
 
   constructor(

@@ -6,6 +6,7 @@ import type { MessageRecord } from '../models/ConversationMessageModel';
 import type { ConversationModel } from '../models/ConversationModel';
 import { ConversationPart } from './ConversationPart';
 import type { ConversationStore } from './ConversationStore';
+import type { MutedPlayers } from './MutedPlayers';
 import type { Outbox } from './Outbox';
 
 /** What the server tells at once. */
@@ -27,6 +28,7 @@ export class LiveConversations extends ConversationPart {
   constructor(
     store: ConversationStore,
     private readonly outbox: Outbox,
+    private readonly mutedPlayers: MutedPlayers,
   ) {
     super(store);
   }
@@ -73,6 +75,7 @@ export class LiveConversations extends ConversationPart {
     const conversation = this.store.getOrCreateConversation(record.conversationID!);
     const id = Number(record.messageID);
     conversation.clearTypingIndicator();
+    if (Number(record.plid) !== this.store.playerId) this.mutedPlayers.refresh();
     if (id > conversation.highestMessageID + 1) void this.fetchMissedMessages(conversation, id);
     else conversation.updateMessages({ [id]: record }, this.store.playerId, true);
   }

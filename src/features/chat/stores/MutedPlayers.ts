@@ -1,5 +1,6 @@
 import { action, runInAction } from 'mobx';
 import { inject, ServiceTypes } from '@/core/container';
+import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { isObject } from '@/core/utils/isObject';
 import type { ConversationModel } from '../models/ConversationModel';
 import type { MutedUsersResponse } from '../services/ConversationService';
@@ -7,14 +8,21 @@ import { ConversationPart } from './ConversationPart';
 
 const kTag = 'ConversationStore';
 
+/** Another device may have muted somebody who writes. The server is asked no more often than this, in milliseconds. */
+const kFreshness = kMinuteInMillis;
+
 /** Knows whom the player does not want to hear: the same on all their devices. */
 export class MutedPlayers extends ConversationPart {
   private readonly conversationService = inject(ServiceTypes.Conversation);
+  private readonly pyxoService = inject(ServiceTypes.Pyxo);
   /** By account id, as the server told them last. */
   private muted: ReadonlySet<string> = new Set();
+  /** When the server was asked for that, in milliseconds. */
+  private mutedAsOf = 0;
 
   override forgetPlayer(): void {
     this.muted = new Set();
+    this.mutedAsOf = 0;
   }
 
   has(partnerId: number | null): boolean {
@@ -64,11 +72,19 @@ export class MutedPlayers extends ConversationPart {
     }
   };
 
+  refresh(): void {
+    if (Date.now() - this.mutedAsOf > kFreshness) void this.fetchMutedUsers();
+  }
+
   /** Without an entry of the player's own the answer says nothing. */
-  readonly handleMuteConversationResponse = (response: MutedUsersResponse): Promise<void> =>
-    this.apply(
+  readonly handleMuteConversationResponse = (response: MutedUsersResponse): Promise<void> => {
+    const { askedAt } = this.pyxoService;
+    return this.apply(
       'handleMuteConversationResponse',
       action(() => {
+        // The player has muted somebody since.
+        if (askedAt < this.mutedAsOf) return;
+        this.mutedAsOf = askedAt;
         const muted = response[this.store.playerId];
         if (!isObject(muted)) return;
         this.muted = new Set(Object.keys(muted));
@@ -78,6 +94,7 @@ export class MutedPlayers extends ConversationPart {
         }
       }),
     );
+  };
 
   private conversationWith(partnerId: number): ConversationModel {
     const conversation = this.store.getConversationForPartner(partnerId);
