@@ -1,55 +1,59 @@
-import { computed, observable, runInAction } from 'mobx';
+import { computed, observable, observableRef, runInAction } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
-import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
-import { insist } from '@/core/life-cycle/insist';
-import { serialisable } from '@/core/model';
-import { kDefaultTilesetId } from '@/features/board';
-import {
-  CustomTilesCompletedEvent,
-  type ClaimAnswer,
-  type CoinProductType,
-  type PurchaseAnswer,
-} from '@/features/economy';
+import { mapAsArray, object, serialisable, set } from '@/core/model';
+import { kDefaultTileset, kDefaultTilesetId } from '@/features/board';
 import type { TileStyle } from '@/ui/controls/LetterTile';
-import type { CustomTileUserDataModel } from '../models/CustomTileUserDataModel';
-import type { ICustomTilesFetchCurrentUserDataResponse } from '../services/CustomTilesService';
+import { CustomTileInventoryModel } from '../models/CustomTileInventoryModel';
+import { CustomTileModel } from '../models/CustomTileModel';
+import { CustomTileUserDataModel, kUsualTarget } from '../models/CustomTileUserDataModel';
 import { TilesTaxonomy } from '../TilesTaxonomy';
-import { ChosenTilesets } from './ChosenTilesets';
-import type { ReceivedProducts } from './EarnedTilesets';
+import { ChosenTiles } from './ChosenTiles';
+import { TilesetFetches } from './TilesetFetches';
+import { TilesetLooks } from './TilesetLooks';
+import { TilesetPaint } from './TilesetPaint';
+import { TopOffs } from './TopOffs';
 
-type Purchase = ReceivedProducts & {
-  readonly product_identifier: string;
-  readonly product_type: CoinProductType;
-  readonly quantity: number;
-};
+const defaultStaticData = new CustomTileModel();
+defaultStaticData.update(kDefaultTileset);
 
-const claimedProducts = (answer: ClaimAnswer): readonly string[] =>
-  Object.values(answer)
-    .flat()
-    .flatMap(entry => Object.keys(entry?.data?.coin_products ?? entry?.package ?? {}));
+const defaultUserData = CustomTileUserDataModel.create({
+  tileset_id: kDefaultTilesetId,
+  collection_progress: 0,
+  collection_target: kUsualTarget,
+  completed_at: 1,
+});
 
 /** How tiles look: the sets that there are, those that the player earns, and the one that they play with. */
-export class CustomTilesStore extends ChosenTilesets {
+export class CustomTilesStore extends InjectableBase {
+  @serialisable(mapAsArray(object(CustomTileModel), 'tileset_id'))
+  readonly staticData = observable.map<string, CustomTileModel>([], { deep: false });
+  readonly defaultStaticData = defaultStaticData;
+
+  @serialisable(mapAsArray(object(CustomTileUserDataModel), 'tileset_id'))
+  readonly userData = observable.map<string, CustomTileUserDataModel>([], { deep: false });
+  readonly defaultUserData = defaultUserData;
+
+  /** Sets of which the player has been told that they are complete, or that were so from the beginning. */
+  @serialisable(set()) readonly announced = observable.set<string>();
+  /** The server has told once what the player has: from then on a set that is complete has just become so. */
+  @serialisable() @observable accessor hasUserData = false;
+  @serialisable(object(CustomTileInventoryModel)) @observableRef accessor inventory = new CustomTileInventoryModel();
+
   /** -1 until the first count. */
   @serialisable() @observable accessor previousTopOffBadgeCount = -1;
   @serialisable() @observable accessor hasShownTopOffTutorialTooltip = false;
 
-  private fetching: Promise<void> | undefined;
-  private fetchingAgain: Promise<void> | undefined;
-  private hasFailed = false;
-  private isCatchingUp = false;
-  /** How many choices the server had when the running request went out; -1 while one was on its way. */
-  private choicesAtFetch = 0;
+  private readonly looks = new TilesetLooks(this);
+  private readonly paint = new TilesetPaint(this);
+  private readonly choices = new ChosenTiles(this);
+  private readonly fetches = new TilesetFetches(this, this.paint, this.choices);
+  private readonly topOffs = new TopOffs(this);
 
   constructor(
-    protected readonly customTilesService = inject(ServiceTypes.CustomTiles),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
-    protected readonly imageCacheService = inject(ServiceTypes.ImageCache),
-    protected readonly localStorageService = inject(ServiceTypes.LocalStorage),
-    protected readonly loggingService = inject(ServiceTypes.Logging),
-    protected readonly configStore = inject(DomainStoreTypes.Config),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {
@@ -58,41 +62,20 @@ export class CustomTilesStore extends ChosenTilesets {
   }
 
   override initDefaultValues(): void {
-    const listeners: Readonly<Record<string, (payload: never) => unknown>> = {
-      [HybridAppEvents.ProfileUpdated]: () => this.fetchUserData(true),
-      [HybridAppEvents.SetActiveTileset]: this.equipTileset,
-      [PyxoEvent.GetHubixCustomTiles]: this.handleStaticData,
-      [PyxoEvent.GetHubixCustomTilesUser]: this.handleUserData,
-      [PyxoEvent.PostHubixPackagesGrant]: ({ package_products }: ReceivedProducts) =>
-        this.receiveProducts(package_products),
-      [PyxoEvent.PostHubixLeaderboardReward]: ({ package_products = [], coin_products = [] }: ReceivedProducts) =>
-        this.receiveProducts([...package_products, ...coin_products]),
-      [PyxoEvent.PostHubixCoinProductPurchase]: (purchase: Purchase | null) =>
-        purchase && this.receiveProducts([...(purchase.package_products ?? []), purchase]),
-      [PyxoEvent.PostHubixCoinTransactions]: ({ purchased }: PurchaseAnswer) => this.askAfterPaint(purchased),
-      [PyxoEvent.PostHubixInventoryItemsClaim]: (answer: ClaimAnswer) => this.askAfterPaint(claimedProducts(answer)),
-      // Something has changed hands, and its answer may have been lost.
-      [PyxoEvent.GetHubixInventoryItems]: () => this.fetchUserData(true),
-      // What a claim has completed can be used only once the server says so.
-      [CustomTilesCompletedEvent]: (tilesetId: string) => this.announced.has(tilesetId) || this.fetchUserData(true),
-    };
-    for (const [event, listener] of Object.entries(listeners)) this.eventEmitterService.addListener(event, listener);
+    this.eventEmitterService.addListener(HybridAppEvents.SetActiveTileset, this.equipTileset);
+    this.fetches.listen();
   }
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
     this.follow('loggedIn', () => this.userStore.loggedInUser !== null, this.handlePlayer);
     const count = () => (this.userStore.loggedInUser ? this.numTilesetsToBadgeForTopOffability : undefined);
-    this.follow('topOffBadgingUpdate', count, this.updateTopOffBadging);
+    this.follow('topOffBadgingUpdate', count, this.topOffs.updateTopOffBadging);
   }
 
   override forgetPlayer(): void {
-    super.forgetPlayer();
-    this.fetching = undefined;
-    this.fetchingAgain = undefined;
-    this.hasFailed = false;
-    this.isCatchingUp = false;
-    this.choicesAtFetch = 0;
+    this.choices.forgetPlayer();
+    this.fetches.forgetPlayer();
   }
 
   private readonly handlePlayer = (isHere: boolean): void => {
@@ -137,134 +120,144 @@ export class CustomTilesStore extends ChosenTilesets {
     );
   }
 
-  // From the server
+  // Which sets there are
 
-  async fetchStaticData(force = false): Promise<void> {
-    const key = force ? 'CustomTilesStaticForceFreshnessIntervalInSec' : 'CustomTilesStaticFreshnessIntervalInSec';
-    try {
-      await this.customTilesService.fetchStaticData(this.configStore.getNumber(key));
-    } catch (error) {
-      this.loggingService.error('CustomTilesStore fetchStaticData', error);
-    }
+  /** Nothing for an unknown set. */
+  getStaticDataForTileset(tilesetId: string): CustomTileModel | undefined {
+    return tilesetId === kDefaultTilesetId ? this.defaultStaticData : this.staticData.get(tilesetId);
   }
 
+  @computed get allTilesetStaticData(): readonly CustomTileModel[] {
+    return [...this.staticData.values()];
+  }
+
+  readonly getNameForTileset = this.looks.getNameForTileset;
+  /** Of the paint that the set is earned with. */
+  readonly getDooberNameForTileset = this.looks.getDooberNameForTileset;
+  readonly getRarityNameForRarity = this.looks.getRarityNameForRarity;
+  readonly getTypeNameForTileset = this.looks.getTypeNameForTileset;
+  readonly getRarityTitleForTileset = this.looks.getRarityTitleForTileset;
+  readonly getTilesetImageURL = this.looks.getTilesetImageURL;
+  readonly getTilesetDooberURL = this.looks.getTilesetDooberURL;
+  /** Where the picture of the tile lies on the device; null when it cannot be had. */
+  readonly getTileUriForTileset = this.looks.getTileUriForTileset;
+
+  // What the player has of them
+
+  /** Nothing for a set that the player has not begun. */
+  getUserDataForTileset(tilesetId: string): CustomTileUserDataModel | undefined {
+    return tilesetId === kDefaultTilesetId ? this.defaultUserData : this.userData.get(tilesetId);
+  }
+
+  @computed get allTilesetUserDataMap(): ReadonlyMap<string, CustomTileUserDataModel> {
+    return new Map([[kDefaultTilesetId, this.defaultUserData], ...this.userData]);
+  }
+
+  /** The usual tiles first. */
+  @computed get allTilesetUserdata(): readonly CustomTileUserDataModel[] {
+    return [...this.allTilesetUserDataMap.values()];
+  }
+
+  @computed get ownedTilesets(): readonly CustomTileUserDataModel[] {
+    return this.allTilesetUserdata.filter(({ completed }) => completed);
+  }
+
+  isTilesetOwned(tilesetId: string): boolean {
+    return this.getUserDataForTileset(tilesetId)?.completed ?? false;
+  }
+
+  /** Some paint is there, or all of it. */
+  hasBegunTileset(tilesetId: string): boolean {
+    const { collection_progress = 0, completed = false } = this.getUserDataForTileset(tilesetId) ?? {};
+    return completed || collection_progress > 0;
+  }
+
+  /** A record without any paint is none. */
+  @computed get inProgressTilesets(): readonly CustomTileUserDataModel[] {
+    return this.allTilesetUserdata.filter(
+      ({ completed, collection_progress }) => !completed && collection_progress > 0,
+    );
+  }
+
+  @computed get inProgressFeaturedTilesets(): readonly CustomTileUserDataModel[] {
+    return this.inProgressTilesets.filter(({ tileset_id }) => this.staticData.get(tileset_id)?.isFeatureEarnedTile);
+  }
+
+  /** The one that rewards add to: the nearest to its target. */
+  @computed get currentInProgressTileset(): CustomTileUserDataModel | undefined {
+    const missing = ({ collection_progress, collection_target }: CustomTileUserDataModel) =>
+      collection_target - collection_progress;
+    return this.inProgressTilesets.toSorted((a, b) => missing(a) - missing(b))[0];
+  }
+
+  /** Those of live events: begun ones first, then what else can be earned now. */
+  get allActiveFeaturedTilesets(): readonly CustomTileUserDataModel[] {
+    const offered = this.allTilesetStaticData.filter(
+      ({ isFeatureEarnedTile, isExpired, tileset_id }) =>
+        isFeatureEarnedTile &&
+        !isExpired &&
+        !this.isTilesetOwned(tileset_id) &&
+        !this.inProgressFeaturedTilesets.some(record => record.tileset_id === tileset_id),
+    );
+    const shown = { collection_progress: 0, collection_target: kUsualTarget, completed_at: -1 };
+    return [
+      ...this.inProgressFeaturedTilesets,
+      ...offered.map(({ tileset_id }) => CustomTileUserDataModel.create({ ...shown, tileset_id })),
+    ];
+  }
+
+  /** How much paint is missing. */
+  getPaintRemainingForTileset(tilesetId: string): number {
+    const record = this.getUserDataForTileset(tilesetId);
+    if (!record) return this.paint.targetOf(tilesetId);
+    return record.completed ? 0 : Math.max(0, record.collection_target - record.collection_progress);
+  }
+
+  /** An empty record, for a set that can be earned. */
+  readonly createCustomTileUserDataModel = this.paint.createCustomTileUserDataModel;
+
+  // Which tiles they play with
+
+  get equippedTilesetId(): string {
+    return this.inventory.equipped_tileset_id ?? kDefaultTilesetId;
+  }
+
+  /** The player wants to see other tiles than the usual ones. */
+  get isDisplayEnabled(): boolean {
+    return this.inventory.display_toggle ?? true;
+  }
+
+  /** Also the native part's event. Settles when the server has answered; never fails. */
+  readonly equipTileset = this.choices.equipTileset;
+  readonly setDisplayToggle = this.choices.setDisplayToggle;
+  readonly setFavoriteTileset = this.choices.setFavoriteTileset;
+
+  isFavoriteTileset(tilesetId: string): boolean {
+    return Boolean(this.inventory.favorites?.[tilesetId]);
+  }
+
+  // From the server
+
+  readonly fetchStaticData = this.fetches.fetchStaticData;
   /**
    * Settles when what the player has is here; never fails. With `force` the server is asked anew after a running request,
    * which may have left before something changed. Calls that wait share one request.
    */
-  fetchUserData(force = false): Promise<void> {
-    if (!this.fetching) return (this.fetching = this.fetchOnce());
-    if (!force) return this.fetching;
-    const again = (this.fetchingAgain ??= this.fetching.then(() => {
-      if (this.fetchingAgain !== again) return undefined;
-      this.fetchingAgain = undefined;
-      return this.fetchUserData();
-    }));
-    return again;
-  }
-
+  readonly fetchUserData = this.fetches.fetchUserData;
   /** Waits for what is on its way, without asking anew. */
-  async whenUserDataSettled(): Promise<void> {
-    await (this.fetchingAgain ?? this.fetching);
-  }
-
-  private async fetchOnce(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
-    this.choicesAtFetch = this.openSaves > 0 ? -1 : this.choiceCount;
-    try {
-      await this.customTilesService.fetchUserData();
-      await this.whenInitialized;
-      if (isSamePlayer()) this.hasFailed = false;
-    } catch (error) {
-      this.loggingService.warn('CustomTilesStore fetchUserData', error);
-      if (isSamePlayer()) this.hasFailed = true;
-    }
-    if (!isSamePlayer()) return;
-    this.fetching = undefined;
-    if (this.hasFailed) void this.catchUp();
-  }
-
-  /** Until an answer is here the player may have no tile style, or miss paint that they have paid for. */
-  private async catchUp(): Promise<void> {
-    if (this.isCatchingUp) return;
-    this.isCatchingUp = true;
-    const isSamePlayer = this.localStorageService.samePlayer();
-    const fetch = async () => {
-      await this.fetchUserData();
-      if (this.hasFailed) throw new Error('The player’s tiles have not come');
-    };
-    await insist(fetch, { isWanted: () => isSamePlayer() && this.hasFailed, onFailure: () => {} });
-    if (isSamePlayer()) this.isCatchingUp = false;
-  }
-
-  private readonly handleUserData = async (response: ICustomTilesFetchCurrentUserDataResponse): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
-    const hasChosenSince = this.choicesAtFetch !== this.choiceCount;
-    if (!this.initialized) await this.whenInitialized;
-    if (!isSamePlayer()) return;
-    const completed = runInAction(() => {
-      if (!hasChosenSince) {
-        this.confirm(response);
-        this.inventory.update(response);
-      }
-      return this.takeRecords(response.tileset_inventory);
-    });
-    for (const tilesetId of completed) this.eventEmitterService.emit(CustomTilesCompletedEvent, tilesetId);
-  };
-
-  private receiveProducts(products: ReceivedProducts['package_products']): void {
-    if (this.receive(products)) void this.fetchUserData(true);
-  }
-
-  /** Purchases and claims name products alone: the server knows what has become of the set. */
-  private askAfterPaint(productIds: readonly string[] = []): void {
-    const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
-    if (productIds.some(productId => economyStore.isProductCustomTile(productId))) void this.fetchUserData(true);
-  }
+  readonly whenUserDataSettled = this.fetches.whenUserDataSettled;
 
   // Filling sets up with coins
 
-  private priceOf(tilesetId: string): number {
-    return this.getPaintRemainingForTileset(tilesetId) * this.configStore.getNumber('CustomTilesPaintPrice');
-  }
-
-  getTopOffPriceForTileset(tilesetId: string): number {
-    return this.priceOf(tilesetId);
-  }
-
-  getTileDesperateBuyPriceForTileset(tilesetId: string): number {
-    return this.priceOf(tilesetId);
-  }
-
+  readonly getTopOffPriceForTileset = this.topOffs.getTopOffPriceForTileset;
+  readonly getTileDesperateBuyPriceForTileset = this.topOffs.getTopOffPriceForTileset;
   /** Begun, and not of an event that is over. */
-  canTopOffTileset({ tileset_id }: Pick<CustomTileUserDataModel, 'tileset_id'>): boolean {
-    const tileset = this.staticData.get(tileset_id);
-    const isOver = Boolean(tileset?.expires_at) && tileset!.isExpired;
-    const isBegun = this.inProgressTilesets.some(record => record.tileset_id === tileset_id);
-    return this.isTileTopOffEnabled && tileset !== undefined && !isOver && isBegun;
-  }
+  readonly canTopOffTileset = this.topOffs.canTopOffTileset;
+  readonly acknowledgeAllTopOffs = this.topOffs.acknowledgeAllTopOffs;
 
-  @computed private get topOffTilesets(): readonly CustomTileUserDataModel[] {
-    return this.inProgressTilesets.filter(record => this.canTopOffTileset(record));
+  get numTilesetsToBadgeForTopOffability(): number {
+    return this.topOffs.numTilesetsToBadgeForTopOffability;
   }
-
-  @computed get numTilesetsToBadgeForTopOffability(): number {
-    return this.topOffTilesets.filter(({ hasSeenTopOff }) => !hasSeenTopOff).length;
-  }
-
-  acknowledgeAllTopOffs(): void {
-    runInAction(() => {
-      for (const record of this.topOffTilesets) record.hasSeenTopOff = true;
-    });
-  }
-
-  private readonly updateTopOffBadging = (count: number | undefined): void => {
-    if (count === undefined) return;
-    const last = this.previousTopOffBadgeCount;
-    if (this.isTileTopOffEnabled && last < 0) TilesTaxonomy.trackTopOffBadging(this.topOffTilesets.length, count);
-    else if (this.isTileTopOffEnabled && count > last) TilesTaxonomy.trackNewTopOffAvailable();
-    runInAction(() => (this.previousTopOffBadgeCount = count));
-  };
 
   // What the player has seen
 

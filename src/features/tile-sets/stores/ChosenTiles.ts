@@ -1,0 +1,77 @@
+import { action } from 'mobx';
+import { inject, ServiceTypes } from '@/core/container';
+import type { TileChoices } from '../models/CustomTileInventoryModel';
+import type { CustomTilesStore } from './CustomTilesStore';
+
+/** Brings to the server which tiles the player wants to play with. */
+export class ChosenTiles {
+  /** The choices that the server has. Until it tells them, those from before the first choice of this launch. */
+  private confirmed: TileChoices | undefined;
+  /** Grows with each choice: an answer that was asked for before the last one says nothing of it. */
+  choiceCount = 0;
+  openSaves = 0;
+  /** Choices reach the server in their order. */
+  private lastSave: Promise<void> = Promise.resolve();
+
+  constructor(
+    private readonly store: CustomTilesStore,
+    private readonly customTilesService = inject(ServiceTypes.CustomTiles),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+  ) {}
+
+  forgetPlayer(): void {
+    this.confirmed = undefined;
+    this.choiceCount = 0;
+    this.openSaves = 0;
+    this.lastSave = Promise.resolve();
+  }
+
+  readonly equipTileset = ({ tileset_id }: { readonly tileset_id: string }): Promise<void> =>
+    this.choose({ equipped_tileset_id: tileset_id });
+
+  readonly setDisplayToggle = (isEnabled: boolean): Promise<void> => {
+    return this.choose({ display_toggle: isEnabled });
+  };
+
+  readonly setFavoriteTileset = (tilesetId: string, isFavorite: boolean): Promise<void> => {
+    const { [tilesetId]: _last, ...others } = this.store.inventory.favorites ?? {};
+    return this.choose({ favorites: isFavorite ? { ...others, [tilesetId]: true } : others });
+  };
+
+  /** Holds at once. When the server refuses, what it has comes back, unless the player has chosen anew. */
+  private choose(choices: Partial<TileChoices>): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    this.choiceCount += 1;
+    this.openSaves += 1;
+    if (!this.confirmed) this.confirm(this.store.inventory);
+    this.store.inventory.choose(choices);
+    this.lastSave = this.lastSave.then(async () => {
+      if (!isSamePlayer()) return;
+      await this.save(choices, isSamePlayer);
+      if (isSamePlayer()) this.openSaves -= 1;
+    });
+    return this.lastSave;
+  }
+
+  private async save(choices: Partial<TileChoices>, isSamePlayer: () => boolean): Promise<void> {
+    try {
+      const answer = await this.customTilesService.saveChoices(choices);
+      if (answer && isSamePlayer()) this.confirm(answer);
+    } catch (error) {
+      this.loggingService.warn('CustomTilesStore save', error);
+      if (isSamePlayer()) this.putBack(choices);
+    }
+  }
+
+  @action private putBack(choices: Partial<TileChoices>): void {
+    const names = (Object.keys(choices) as (keyof TileChoices)[]).filter(
+      name => this.store.inventory[name] === choices[name],
+    );
+    this.store.inventory.choose(Object.fromEntries(names.map(name => [name, this.confirmed?.[name]])));
+  }
+
+  confirm({ equipped_tileset_id, display_toggle, favorites }: Partial<TileChoices>): void {
+    this.confirmed = { equipped_tileset_id, display_toggle, favorites };
+  }
+}
