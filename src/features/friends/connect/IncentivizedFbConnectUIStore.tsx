@@ -169,7 +169,9 @@ export class IncentivizedFbConnectUIStore extends InjectableBase {
       isConnected = await this.facebookUIStore.connectToFacebook('FBLoginSourceIncentivizedConnect');
       if (isConnected && isSamePlayer()) await this.showRewardDialog();
     } catch (error) {
-      this.loggingService.error('IncentivizedFbConnectUIStore connectToFacebook', error);
+      const loggingTag = 'IncentivizedFbConnectUIStore connectToFacebook';
+      this.loggingService.error(loggingTag, error);
+      if (isSamePlayer()) this.dialogUIStore.show(() => <ErrorDialog errorObject={error} loggingTag={loggingTag} />);
     }
     taxonomy.trackSuccess(isConnected);
     return isConnected;
