@@ -5,7 +5,7 @@ import { GradientHelper } from '@/ui/layout/GradientHelper';
 import { LargeImageBackground } from '@/ui/layout/LargeImageBackground';
 import { LinearGradientRibbon } from '@/ui/layout/LinearGradientRibbon';
 import { Images } from '@/assets/images';
-import { editions, Fonts, MemoriesColor, NeutralColors, semantic } from '@/ui/theme/tokens';
+import { editions, Fonts, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { State, States } from './frame/States';
 
 /** The pictures of an event come from the server; here the app's own stand in. */
@@ -21,7 +21,7 @@ const event = {
 };
 
 export default function Layout() {
-  const ribbon = { gradientStartColor: MemoriesColor.rivalryCellLeftColor, gradientEndColor: '#C9243C' };
+  const ribbon = { gradientStartColor: '#8E1F50', gradientEndColor: '#C9243C' };
   return (
     <>
       <States title="Gradients">

@@ -11,7 +11,7 @@ import {
   opponentSearch,
 } from '@/features/games';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { SocialColors } from '@/ui/theme/tokens';
+import { SocialColors } from './featureColours';
 import { SocialEntry } from './models/SocialEntry';
 import { friendSearch } from './opponentSearch';
 import './texts/friendsTexts';

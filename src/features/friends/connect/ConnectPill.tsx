@@ -1,7 +1,8 @@
 import { Image, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames, NeutralColors, SocialColors } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { SocialColors } from '../featureColours';
 
 interface ConnectPillProps {
   readonly title: string;

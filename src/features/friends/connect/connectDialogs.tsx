@@ -13,7 +13,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { kProductRewardCellContainerSize, ProductRewardCell } from '@/ui/rewards/ProductRewardCell';
-import { SocialColors } from '@/ui/theme/tokens';
+import { SocialColors } from '../featureColours';
 import '../texts/friendsTexts';
 import IncentivizedFbConnectButton from './IncentivizedFbConnectButton';
 import { IncentivizedFbConnectCreativeType } from './IncentivizedFbConnectStore';

@@ -7,7 +7,8 @@ import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { Piece } from '@/ui/controls/Piece';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
-import { backs, FontNames, NeutralColors, radii, SocialColors } from '@/ui/theme/tokens';
+import { backs, FontNames, NeutralColors, radii } from '@/ui/theme/tokens';
+import { SocialColors } from '../featureColours';
 import '../texts/friendsTexts';
 import { InviteFriendsEntryPoint } from '../share/InviteFriendsEntryPoint';
 

@@ -11,12 +11,12 @@ import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
-import { AvatarSize, boxShadows, FontNames, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
+import { AvatarSize, FontNames } from '@/ui/theme/tokens';
 import '../texts/friendsTexts';
-import { FriendConstants } from '../models/FriendConstants';
 import { SocialScreenContext, type SocialEntry } from '../models/SocialEntry';
 import { SocialSectionType } from '../models/SocialSectionType';
 import { SocialUIUtils } from '../share/SocialUIUtils';
+import { friendRowStyles as rows } from './friendRowStyles';
 import { EnabledLanguagesFlagList } from './languageFlags';
 
 export interface FriendCellProps {
@@ -54,12 +54,12 @@ export const FriendCell = observer(function FriendCell({ user, isFirst, isLast, 
   const begin = () => play(user, getTaxonomy(user), entry);
   const showCard = () => void showPlayerCards({ users: [user], overrideCellTypes: SourceType.NonDiscover });
   return (
-    <View style={[styles.row, isFirst ? styles.first : styles.divided, isLast && styles.last, style]}>
+    <View style={[rows.row, isFirst ? rows.first : rows.divided, isLast && rows.last, style]}>
       <BetterTouchableOpacity accessibilityRole="button" accessibilityLabel={user.displayName} onPress={showCard}>
         <Avatar user={user} size={AvatarSize.Small} />
       </BetterTouchableOpacity>
-      <BetterTouchableOpacity activeOpacity={0.5} onPress={begin} style={styles.texts}>
-        <FittingText numberOfLines={1} minimumFontScale={0.64} ellipsizeMode="tail" style={styles.name}>
+      <BetterTouchableOpacity activeOpacity={0.5} onPress={begin} style={rows.texts}>
+        <FittingText numberOfLines={1} minimumFontScale={0.64} ellipsizeMode="tail" style={rows.name}>
           {user.displayName}
         </FittingText>
         <LastPlayed user={user} />
@@ -85,7 +85,7 @@ const LastPlayed = observer(({ user }: { user: UserModel }) => {
   const time = presenceStore.getLastOnlineTime(user.id);
   return (
     <View style={styles.line}>
-      <FittingText numberOfLines={1} minimumFontScale={0.7} ellipsizeMode="tail" style={styles.lastPlayed}>
+      <FittingText numberOfLines={1} minimumFontScale={0.7} ellipsizeMode="tail" style={[rows.note, styles.lastPlayed]}>
         {SocialUIUtils.getLastPlayedText(presenceStore.isOnline(user.id), room < kRoomForSentence, time)}
       </FittingText>
       {room >= kRoomForFlags && <EnabledLanguagesFlagList user={user} maxFlags={room < kRoomForSentence ? 1 : 2} />}
@@ -94,40 +94,8 @@ const LastPlayed = observer(({ user }: { user: UserModel }) => {
 });
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 13,
-    height: FriendConstants.cellHeight,
-    marginHorizontal: spacing.listSide,
-    paddingLeft: 16,
-    paddingRight: 14,
-    backgroundColor: MainColors.cardBackground,
-  },
-  divided: { borderTopWidth: 1, borderTopColor: MainColors.cellDivider },
-  first: { borderTopLeftRadius: radii.card, borderTopRightRadius: radii.card },
-  last: {
-    borderBottomLeftRadius: radii.card,
-    borderBottomRightRadius: radii.card,
-    boxShadow: boxShadows.card,
-  },
-  texts: { flex: 1, justifyContent: 'center', gap: 2, height: '100%' },
-  name: {
-    fontFamily: FontNames.museo700,
-    fontSize: 18,
-    lineHeight: 23,
-    textAlign: 'left',
-    color: NeutralColors.quillInk,
-  },
   line: { flexDirection: 'row', alignItems: 'center' },
-  lastPlayed: {
-    flexShrink: 1,
-    fontFamily: FontNames.museo300,
-    fontSize: 15,
-    lineHeight: 19,
-    textAlign: 'left',
-    color: NeutralColors.slate,
-  },
+  lastPlayed: { flexShrink: 1 },
   play: { position: 'relative', maxWidth: 84, height: 30, paddingHorizontal: 14 },
   playTitle: { fontFamily: FontNames.museo700 },
 });

@@ -12,7 +12,8 @@ import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { FittingText } from '@/ui/platform/FittingText';
-import { MemoriesColor, MomentColors, NeutralColors } from '@/ui/theme/tokens';
+import { NeutralColors } from '@/ui/theme/tokens';
+import { MemoriesColor, MomentColors } from '../featureColours';
 import { dialogStyles as styles, memoriesLayout } from './memoriesDialogStyles';
 import type { MemoriesModel } from './MemoriesModel';
 

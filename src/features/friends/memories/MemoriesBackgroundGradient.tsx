@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import { Gradient } from '@/ui/layout/Gradient';
-import { MemoriesColor } from '@/ui/theme/tokens';
+import { MemoriesColor } from '../featureColours';
 import { useMemory } from './useMemory';
 
 export const MemoriesScreen = { Cell: 'Cell', Dialog: 'Dialog' } as const;

@@ -5,7 +5,8 @@ import { numberText } from '@/core/text/numberText';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { FittingText } from '@/ui/platform/FittingText';
 import { CountingText } from '@/ui/progress/CountingText';
-import { FontNames, MomentColors } from '@/ui/theme/tokens';
+import { FontNames } from '@/ui/theme/tokens';
+import { MomentColors } from '../featureColours';
 import { useMemory } from './useMemory';
 
 interface MemoriesBadgeMetricProps {

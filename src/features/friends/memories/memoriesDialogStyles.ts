@@ -1,7 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
-import { FontNames, MomentColors, NeutralColors } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { MomentColors } from '../featureColours';
 import { kLogoFall } from './memoriesAnimationSet';
 
 /** A tablet shows the memory as wide as a phone does. */

@@ -2,7 +2,8 @@ import { ImageBackground, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { FittingText } from '@/ui/platform/FittingText';
 import { StyleCache } from '@/ui/theme/StyleCache';
-import { FontNames, MomentColors } from '@/ui/theme/tokens';
+import { FontNames } from '@/ui/theme/tokens';
+import { MomentColors } from '../featureColours';
 
 /** A number worth a ribbon. */
 export const MomentRibbon = ({ text, scale = 1 }: { readonly text: string; readonly scale?: number }) => {

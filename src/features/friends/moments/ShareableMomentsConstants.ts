@@ -1,5 +1,5 @@
 import { kStandardDialogScalingPercentage } from '@/ui/dialog/dialogConstants';
-import { MomentColors } from '@/ui/theme/tokens';
+import { MomentColors } from '../featureColours';
 
 /** Measures of the dialogs, in points. */
 export const ShareableMomentsConstants = {

@@ -1,13 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
-import { GenericVerticalCarouselCell, pressOnCell, type CarouselCellProps } from '@/features/games-list';
+import type { CarouselCellProps } from '@/features/games-list';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
+import { AnnouncementCell } from '../AnnouncementCell';
 import { ReferralState } from './ReferralState';
 import './texts/referralTexts';
 
@@ -27,31 +25,14 @@ async function act(): Promise<void> {
 export default observer(function ReferralsCarouselCell(props: CarouselCellProps) {
   const { mysteryBoxImage, widgetSubtitle, widgetTitle } = useDependency(ScreenStoreTypes.Referral);
   return (
-    <GenericVerticalCarouselCell
+    <AnnouncementCell
+      {...props}
       headerTitle={loc('referrals_widget_announcements')}
-      layout={props.layout}
+      title={widgetTitle}
+      subtitle={widgetSubtitle}
+      picture={mysteryBoxImage}
       backgroundImage={Images.bg_referals_widget}
-      onPress={pressOnCell(props, () => void act())}
-    >
-      <View style={styles.row}>
-        <View style={styles.texts}>
-          <FittingText numberOfLines={1} minimumFontScale={0.2} style={styles.title}>
-            {widgetTitle}
-          </FittingText>
-          <FittingText numberOfLines={2} minimumFontScale={0.7} style={styles.subtitle}>
-            {widgetSubtitle}
-          </FittingText>
-        </View>
-        <Image source={mysteryBoxImage} resizeMode="contain" style={styles.box} />
-      </View>
-    </GenericVerticalCarouselCell>
+      onPress={() => void act()}
+    />
   );
-});
-
-const styles = StyleSheet.create({
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  texts: { flex: 1, gap: 6 },
-  title: { textAlign: 'left', fontFamily: FontNames.museo700, fontSize: 20, color: NeutralColors.white },
-  subtitle: { ...Fonts.label3, textAlign: 'left', color: NeutralColors.white },
-  box: { width: 96, height: 86 },
 });

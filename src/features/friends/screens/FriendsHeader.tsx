@@ -6,7 +6,8 @@ import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { HeroBand } from '@/ui/headers/HeroBand';
 import { FittingText } from '@/ui/platform/FittingText';
-import { Fonts, FontNames, NeutralColors, ShadowStyles, SocialColors, spacing } from '@/ui/theme/tokens';
+import { Fonts, FontNames, NeutralColors, ShadowStyles, spacing } from '@/ui/theme/tokens';
+import { SocialColors } from '../featureColours';
 
 interface FriendsHeaderProps {
   readonly title: string;

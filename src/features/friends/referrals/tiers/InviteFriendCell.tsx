@@ -11,8 +11,8 @@ import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
-import { AvatarSize, boxShadows, FontNames, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
-import { FriendConstants } from '../../models/FriendConstants';
+import { AvatarSize, FontNames } from '@/ui/theme/tokens';
+import { friendRowStyles as rows } from '../../lists/friendRowStyles';
 import { TieredReferralsColors } from '../featureColours';
 import '../texts/referralTexts';
 
@@ -48,13 +48,13 @@ export const InviteFriendCell = observer(function InviteFriendCell({
   const tiersStore = useDependency(DomainStoreTypes.TieredReferrals);
   const count = tiersStore.totalGamesPlayedWithCurrentPlayer(friend.id);
   return (
-    <View style={[styles.row, isLast && styles.last]}>
+    <View style={[rows.row, rows.divided, isLast && rows.last]}>
       <Avatar user={friend} size={AvatarSize.Small} />
-      <View style={styles.texts}>
-        <FittingText numberOfLines={1} minimumFontScale={0.64} style={styles.name}>
+      <View style={rows.texts}>
+        <FittingText numberOfLines={1} minimumFontScale={0.64} style={rows.name}>
           {friend.displayName}
         </FittingText>
-        <FittingText numberOfLines={1} minimumFontScale={0.64} style={styles.games}>
+        <FittingText numberOfLines={1} minimumFontScale={0.64} style={rows.note}>
           {count > 0
             ? sprintf(loc('tiered_referrals_games_together', { count }), count)
             : loc('tiered_referrals_no_games_together')}
@@ -77,38 +77,6 @@ export const InviteFriendCell = observer(function InviteFriendCell({
 });
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 13,
-    height: FriendConstants.cellHeight,
-    marginHorizontal: spacing.listSide,
-    paddingLeft: 16,
-    paddingRight: 14,
-    borderTopWidth: 1,
-    borderTopColor: MainColors.cellDivider,
-    backgroundColor: MainColors.cardBackground,
-  },
-  last: {
-    borderBottomLeftRadius: radii.card,
-    borderBottomRightRadius: radii.card,
-    boxShadow: boxShadows.card,
-  },
-  texts: { flex: 1, gap: 2 },
-  name: {
-    textAlign: 'left',
-    fontFamily: FontNames.museo700,
-    fontSize: 18,
-    lineHeight: 23,
-    color: NeutralColors.quillInk,
-  },
-  games: {
-    textAlign: 'left',
-    fontFamily: FontNames.museo300,
-    fontSize: 15,
-    lineHeight: 19,
-    color: NeutralColors.slate,
-  },
   invited: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   check: { width: 15, height: 15, tintColor: TieredReferralsColors.invited },
   invitedText: { fontFamily: FontNames.museo700, fontSize: 15, color: TieredReferralsColors.invited },
