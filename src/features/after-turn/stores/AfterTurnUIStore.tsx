@@ -2,7 +2,7 @@ import { when } from 'mobx';
 import { GameType } from '@/core/bridge/GameType';
 import { GameUIState } from '@/core/bridge/GameUIState';
 import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
-import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { nativeModule } from '@/core/native/nativeModule';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -13,6 +13,7 @@ import { hasContentAbove } from '@/ui/popups/queueOpener';
 import type { AfterTurnPressResult } from '../slots';
 import type { ShownCellData } from '../models/AfterTurnCellData';
 import { AfterTurnCellType, AfterTurnNavigationSource } from '../models/AfterTurnCellType';
+import type { AfterTurnConfig } from '../models/AfterTurnConfigModel';
 import { kInterrupted } from '../models/kInterrupted';
 import type { AfterTurnDialogMetadata } from './AfterTurnDialogMetadata';
 import { ChosenCards } from './ChosenCards';
@@ -20,11 +21,15 @@ import { ChosenCards } from './ChosenCards';
 const staying: AfterTurnPressResult = { shouldRemoveCell: false };
 
 /** Suggests what to play next when the player has moved. */
-export class AfterTurnUIStore extends ChosenCards {
+export class AfterTurnUIStore extends InjectableBase {
   readonly isEnabled: boolean = true;
   /** The app draws the drawer, not the board. */
   isRNEnabled: boolean = true;
 
+  /** The suggested player with whom the next drawer begins. */
+  currentDiscoverIndex = 0;
+
+  private readonly cards = new ChosenCards();
   private drawer: ContentSurfacingController<typeof kInterrupted> | undefined;
   private readonly pressedCells = new Set<number>();
   /** Unless the moment of the latest drawer has passed. */
@@ -41,15 +46,43 @@ export class AfterTurnUIStore extends ChosenCards {
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly popupStore = inject(ScreenStoreTypes.Popup),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
-    protected readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly loggingService = inject(ServiceTypes.Logging),
   ) {
     super(ScreenStoreTypes.AfterTurn);
     this.awaitDependenciesAndInit([afterTurnStore, gameStore, gameListStore, gameboardStore, dialogUIStore]);
   }
 
+  override forgetPlayer(): void {
+    this.cards.forgetPlayer();
+    this.currentDiscoverIndex = 0;
+  }
+
   get optimization() {
     return this.optimizationStore.getOptimization(ColdLaunchOptimizations.AfterTurnUX);
   }
+
+  // Which cards there are
+
+  /** The cards of the latest drawer, from left to right. */
+  get cellData(): readonly ShownCellData[] {
+    return this.cards.cellData;
+  }
+
+  get cellOrderType(): readonly AfterTurnCellType[] {
+    return this.cellData.map(({ cellType }) => cellType);
+  }
+
+  get config(): AfterTurnConfig {
+    return this.cards.config;
+  }
+
+  /** Stays until the app starts anew. */
+  readonly setConfig = this.cards.setConfig;
+  readonly setDefaultConfig = this.cards.setDefaultConfig;
+  /** Whether a card of this kind can be built now. Never fails, and never takes long. */
+  readonly shouldShowCellType = this.cards.shouldShowCellType;
+  readonly setCellData = this.cards.setCellData;
+  readonly cardOf = this.cards.cardOf;
 
   // Whether there is something to suggest
 
@@ -67,7 +100,7 @@ export class AfterTurnUIStore extends ChosenCards {
     if (!this.isEnabled || !this.isGameBetweenTwo || this.isGameEnding) return false;
     const mustWait = this.optimization.getVariable('only_show_on_no_turn');
     if (mustWait && this.gameListStore.getNumberOfGamesInSection('YourTurn') > 0) return false;
-    for (const cellType of this.cellTypes) if (await this.shouldShowCellType(cellType)) return true;
+    for (const cellType of this.cards.cellTypes) if (await this.shouldShowCellType(cellType)) return true;
     return false;
   }
 

@@ -1,6 +1,5 @@
 import { action, observableRef } from 'mobx';
-import { InjectableBase } from '@/core/container';
-import type { LoggingService } from '@/core/logging/LoggingService';
+import { inject, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
@@ -11,45 +10,40 @@ import { AfterTurnConfigModel, type AfterTurnConfig } from '../models/AfterTurnC
 import { arrange, fillGroups } from '../models/chooseCells';
 import type { AfterTurnDialogMetadata } from './AfterTurnDialogMetadata';
 
+const kTag = 'AfterTurnUIStore';
 /** A condition that has not answered by then counts as not met. */
 const kPatience = kSecondInMillis;
 
 /** Decides which cards there are, by the settings in force and what each feature has to show. */
-export abstract class ChosenCards extends InjectableBase {
+export class ChosenCards {
   /** The cards of the latest drawer, from left to right. */
   @observableRef accessor cellData: readonly ShownCellData[] = [];
   @observableRef accessor config: AfterTurnConfig = new AfterTurnConfigModel();
-  /** The suggested player with whom the next drawer begins. */
-  currentDiscoverIndex = 0;
 
   private readonly cards = new Map<AfterTurnCellType, AfterTurnCard>();
 
-  protected abstract readonly loggingService: LoggingService;
+  constructor(private readonly loggingService = inject(ServiceTypes.Logging)) {}
 
-  override forgetPlayer(): void {
+  forgetPlayer(): void {
     this.cellData = [];
-    this.currentDiscoverIndex = 0;
-  }
-
-  get cellOrderType(): readonly AfterTurnCellType[] {
-    return this.cellData.map(({ cellType }) => cellType);
   }
 
   /** Stays until the app starts anew. */
-  @action setConfig(config: AfterTurnConfig): void {
+  readonly setConfig = action((config: AfterTurnConfig): void => {
     this.config = config;
-  }
+  });
 
-  @action setDefaultConfig(): void {
-    this.config = new AfterTurnConfigModel();
-  }
+  readonly setDefaultConfig = (): void => this.setConfig(new AfterTurnConfigModel());
 
   /** Whether a card of this kind can be built now. Never fails, and never takes long. */
-  async shouldShowCellType(cellType: AfterTurnCellType, source?: AfterTurnNavigationSource): Promise<boolean> {
+  readonly shouldShowCellType = async (
+    cellType: AfterTurnCellType,
+    source?: AfterTurnNavigationSource,
+  ): Promise<boolean> => {
     const kind = this.findKind(cellType);
     if (!kind || !this.config.enabledCardTypes.includes(cellType)) return false;
     const fail = (error: unknown) => {
-      this.loggingService.error(`${this.name} shouldShowCellType ${cellType}`, error);
+      this.loggingService.error(`${kTag} shouldShowCellType ${cellType}`, error);
       return false;
     };
     try {
@@ -58,21 +52,24 @@ export abstract class ChosenCards extends InjectableBase {
     } catch (error) {
       return fail(error);
     }
-  }
+  };
 
-  async setCellData(metadata?: AfterTurnDialogMetadata, source?: AfterTurnNavigationSource): Promise<void> {
+  readonly setCellData = async (
+    metadata?: AfterTurnDialogMetadata,
+    source?: AfterTurnNavigationSource,
+  ): Promise<void> => {
     const { cellTypes, config } = this;
     const areReady = await Promise.all(cellTypes.map(cellType => this.isReady(cellType, source)));
     const ready = cellTypes.filter((_, place) => areReady[place]);
     this.setCells(arrange(fillGroups(ready, config, this.build), config, metadata?.leadingCellTypeOverrides));
-  }
+  };
 
-  cardOf(cellType: AfterTurnCellType): AfterTurnCard | undefined {
+  readonly cardOf = (cellType: AfterTurnCellType): AfterTurnCard | undefined => {
     return this.cards.get(cellType);
-  }
+  };
 
   /** By priority. Somebody new to play against is there also when no priorities are set. */
-  protected get cellTypes(): readonly AfterTurnCellType[] {
+  get cellTypes(): readonly AfterTurnCellType[] {
     return [...new Set([...this.config.cellPriority, AfterTurnCellType.PlaySomeoneNew])];
   }
 
@@ -86,7 +83,7 @@ export abstract class ChosenCards extends InjectableBase {
       this.cards.set(cellType, card);
       return true;
     } catch (error) {
-      this.loggingService.error(`${this.name} load ${cellType}`, error);
+      this.loggingService.error(`${kTag} load ${cellType}`, error);
       return false;
     }
   }
@@ -95,7 +92,7 @@ export abstract class ChosenCards extends InjectableBase {
     try {
       return this.cardOf(cellType)?.build(count) ?? [];
     } catch (error) {
-      this.loggingService.error(`${this.name} build ${cellType}`, error);
+      this.loggingService.error(`${kTag} build ${cellType}`, error);
       return [];
     }
   };
