@@ -30,6 +30,7 @@ const addressesOn = (host: string) => ({
   MigrationCellBackground: `http://${host}/api/editions/bg_migration_cell`,
   MigrationCellLogo: `http://${host}/api/editions/logo`,
   OffersBaseIconsUrl: `http://${host}/api/offers/`,
+  SoloSeriesSharedBaseImageUrl: `http://${host}/api/pictures/`,
   StickerBaseImageUrl: `http://${host}/api/stickers/`,
   WebBridgeOrigins: [`http://${host}`],
   WebViewTestPages: [host, `elsewhere.${host}`].map(name => `http://${name}/simulator/pages/purse.html`),

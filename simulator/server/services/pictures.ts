@@ -8,6 +8,7 @@ const types: Record<string, string> = {
   webp: 'image/webp',
   png: 'image/png',
   jpg: 'image/jpeg',
+  mp4: 'video/mp4',
 };
 
 /** A picture in the size that is asked for, so that devices decode no more than they show. */

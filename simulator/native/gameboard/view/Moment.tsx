@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Images } from '@/assets/images';
 import { otherSeat } from '../../../rules/replay';
 import { art } from '../art';
-import { leadsToNextBot } from '../askForRematch';
 import { dataCache } from '../dataCache';
 import type { Board } from '../Gameboard';
 import { playersOf } from '../players';
@@ -68,7 +67,7 @@ export function Moment({ board, text, onRematch, onSeeBoard }: MomentProps) {
       )}
       <footer>
         <button className="piece white" onClick={onRematch}>
-          {text(leadsToNextBot(board) ? 'nextBot' : 'rematch')}
+          {text('rematch')}
         </button>
         <button className="bare" onClick={onSeeBoard}>
           {text('seeBoard')}

@@ -2,10 +2,11 @@ import type { CSSProperties } from 'react';
 import { kindOf, type Move } from '../../../rules/Move';
 import { otherSeat, seatOf, type Seat } from '../../../rules/replay';
 import { art } from '../art';
-import { leadsToNextBot } from '../askForRematch';
 import type { Board } from '../Gameboard';
+import { isOnLadder } from '../ladder/ladderGame';
 import { opponentOf } from '../players';
 import type { textIn } from '../texts';
+import { LadderChoices } from './LadderWays';
 import { sayingOf } from './LastWord';
 import { Word } from './Tile';
 import { openChat } from './Tools';
@@ -51,7 +52,6 @@ type ResultProps = {
 export function Result({ board, text, onRematch, isLow }: ResultProps) {
   const { seat } = board;
   const best = ([seat, otherSeat(seat)] as const).map(each => bestOf(board, each));
-  const isNext = leadsToNextBot(board);
   // Not every browser lets a page share.
   const canShare = 'share' in navigator;
   const share = () => {
@@ -79,18 +79,22 @@ export function Result({ board, text, onRematch, isLow }: ResultProps) {
           )}
         </div>
       )}
-      <div className="choices">
-        <button className="piece pale small" aria-label={text('chat')} onClick={openChat}>
-          <img src={art('icon_chat_blue')} alt="" />
-        </button>
-        <button className="piece" onClick={onRematch}>
-          {!isNext && <img src={art('icon_rematch_white')} alt="" />}
-          {text(isNext ? 'nextBot' : 'rematch')}
-        </button>
-        <button className="piece pale small" aria-label={text('share')} disabled={!canShare} onClick={share}>
-          <img src={art('icon_share_blue')} alt="" />
-        </button>
-      </div>
+      {isOnLadder(board.game) ? (
+        <LadderChoices {...{ board, text }} />
+      ) : (
+        <div className="choices">
+          <button className="piece pale small" aria-label={text('chat')} onClick={openChat}>
+            <img src={art('icon_chat_blue')} alt="" />
+          </button>
+          <button className="piece" onClick={onRematch}>
+            <img src={art('icon_rematch_white')} alt="" />
+            {text('rematch')}
+          </button>
+          <button className="piece pale small" aria-label={text('share')} disabled={!canShare} onClick={share}>
+            <img src={art('icon_share_blue')} alt="" />
+          </button>
+        </div>
+      )}
     </section>
   );
 }

@@ -3,7 +3,7 @@ import { createRoot } from 'react-dom/client';
 import { editions } from '@/ui/theme/colourTokens';
 import { simulatedDevice } from '../../../device/simulatedDevice';
 import { partyMatch } from '../../parties/thePartyMatch';
-import { playOn } from '../askForRematch';
+import { askForRematch } from '../askForRematch';
 import { gameboard } from '../theBoard';
 import { GameboardView, type GameboardViewProps } from './GameboardView';
 
@@ -33,7 +33,7 @@ function dress({ style }: HTMLElement): void {
 /** Draws the board into an element that is its own. */
 export function mount(element: HTMLElement): void {
   const rematch = () => {
-    if (gameboard.now) playOn(gameboard.now);
+    if (gameboard.now) askForRematch(gameboard.now.game);
   };
   dress(element);
   const root = createRoot(element);

@@ -1,0 +1,76 @@
+// @vitest-environment jsdom
+import { runInAction } from 'mobx';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { ScreenStoreTypes, ServiceTypes, UtilTypes } from '@/core/container';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { SoloChallengeCreateGameSource } from '../models/SoloChallengeCreateGameSource';
+import { disturb, phone } from '../../../../tools/test/player';
+import { pass, turn } from '../../../../tools/test/playInMemory';
+import { countOf, play as playGame } from '../../../../tools/test/players';
+
+afterAll(phone.server.close);
+beforeEach(() => phone.reset());
+
+const kComma = 2;
+const press = (name: string, value: unknown = true) => turn('Solo series', name, value);
+
+/** Maya has a game against Comma on the board. */
+async function play() {
+  vi.useRealTimers();
+  await import('../dialogs/soloDialogs');
+  await import('@/features/energy/dialogs/GetEnergyDialog');
+  const game = await playGame();
+  const { app } = game;
+  runInAction(() => (app.get(ServiceTypes.Navigation).currentRoute = NavigationRouteName.Gameboard));
+  turn('Tickets', 'Tickets of', { name: 'Maya', fields: { 'Solo series': 5 } });
+  await pass(500);
+  const ui = app.get(ScreenStoreTypes.SoloChallenge);
+  const board = app.get(ScreenStoreTypes.Gameboard);
+  void ui.createGame(kComma, SoloChallengeCreateGameSource.Energy);
+  // What makes games loads in real time.
+  await vi.waitFor(() => expect(board.attachedGame?.game_data.goal_index).toBe(kComma));
+  // A press so soon after would be the same one.
+  await pass(2000);
+  return {
+    ...game,
+    ui,
+    board,
+    endPage: () => app.get(UtilTypes.GameboardSoloChallengeEOGModel).serializedModel,
+  };
+}
+const games = () => countOf('POST hubix/games');
+
+it('the board knows what a game has brought before the server has booked it', async () => {
+  const { endPage } = await play();
+  expect(endPage()).toBeNull();
+  turn('Challenges', 'Messages', 'do not come');
+  press('2 stars');
+  await pass(100);
+  expect(endPage()).toMatchObject({
+    streak: 1,
+    again: { tickets: 1 },
+    next: { name: 'Tilde', tickets: 1, beaten: 0, ofTier: 3 },
+  });
+});
+
+it.each([
+  ['with all stars the bot has nothing left to give', 'Maya wins: 3 stars', undefined, 'Tilde'],
+  ['after a defeat there is only the same again', 'Maya loses', { tickets: 1 }, undefined],
+])('%s', async (_case, end, again, next) => {
+  const { endPage } = await play();
+  press(end);
+  await pass(1000);
+  expect([endPage()?.again, endPage()?.next?.name]).toEqual([again, next]);
+});
+
+it('whoever goes on before the game is booked gets one game, however often they press', async () => {
+  const { ui, board } = await play();
+  turn('Challenges', 'Messages', 'do not come');
+  disturb({ route: 'GET hubix/users/challenges', status: 0, times: 1 });
+  press('2 stars');
+  await pass(100);
+  for (const _ of [1, 2]) void ui.handleAdvanceRequested();
+  void ui.handleRematchRequested();
+  await pass(8000);
+  expect([games(), board.attachedGame?.game_data.goal_index]).toEqual([2, kComma + 1]);
+});
