@@ -68,7 +68,7 @@ it('has the texts of a module that loads later before anybody sees it', async ()
     const none = table({});
     translations.register({
       en: { late: 'Late' },
-      fr: table({ late: 'Tard' }),
+      fr: table({ late: 'Trop tard ?' }),
       es: none,
       de: none,
       it: none,
@@ -76,7 +76,7 @@ it('has the texts of a module that loads later before anybody sees it', async ()
     });
     return 'Screen';
   };
-  expect([await loadedWithTexts(load()), loc('late')]).toEqual(['Screen', 'Tard']);
+  expect([await loadedWithTexts(load()), loc('late')]).toEqual(['Screen', 'Trop tard\u00a0?']);
 });
 
 it('speaks English where a table cannot be fetched', async () => {

@@ -97,10 +97,14 @@ export function currentSpeech(): Pick<Speech, 'locale' | 'language'> {
   return current;
 }
 
+/** French has blanks beside its signs. No line may end there. */
+const keepSigns = (text: string): string => text.replaceAll(/ (?=[?!:;»])|(?<=«) /g, '\u00a0');
+
 async function loadTexts(tables: TextTables, { language, texts }: Speech): Promise<void> {
   if (language === 'en') return;
   const table = await orNothing(tables[language]());
-  for (const [key, text] of Object.entries(table?.default ?? {})) texts.set(key, text);
+  const prepare = language === 'fr' ? keepSigns : String;
+  for (const [key, text] of Object.entries(table?.default ?? {})) texts.set(key, prepare(text));
 }
 
 /** Loads the date library's words. It keeps those it has where the app does not speak the language. */

@@ -1,6 +1,6 @@
 import '../texts/uiTexts';
 import { useImperativeHandle, type Ref } from 'react';
-import { Image, StyleSheet, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -58,7 +58,8 @@ export function HeaderLeftButton({
   });
   useImperativeHandle(ref, () => ({ handleBackEvent }));
 
-  const hasTitle = title !== undefined;
+  const { width, fontScale } = useWindowDimensions();
+  const hasTitle = title !== undefined && width / fontScale >= kRoomForTitle;
   return (
     <BetterTouchableOpacity
       accessibilityRole="button"
@@ -82,6 +83,8 @@ export function HeaderLeftButton({
 }
 
 const kArrowWidth = 15;
+/** Of the window, in points of usual text. Where there is less, the screen's own title would have to move. */
+const kRoomForTitle = 360;
 /** The arrow is small, and what can be pressed is at least 44 points wide. */
 const kSlop = { top: 10, right: 18, bottom: 10, left: 11 };
 

@@ -65,7 +65,6 @@ export function FriendsHeader(props: FriendsHeaderProps) {
 export const HeaderCapsule = ({ style, ...props }: CapsuleButtonProps) => (
   <CapsuleButton
     {...props}
-    hitSlop={5}
     minimumFontScale={0.6}
     borderRadius={15}
     underlayColor={NeutralColors.white}

@@ -91,7 +91,8 @@ export const itemRowHeight = ({ hasType = false, hasButton = true } = {}): numbe
   kPicture + kName + (hasType ? kType : 0) + (hasButton ? kButton : 0) + kGap;
 
 const styles = StyleSheet.create({
-  cell: { width: 106, alignItems: 'center', paddingHorizontal: 3 },
+  /** Three of them fit into a row of the narrowest phone. */
+  cell: { width: 106, maxWidth: '100%', alignItems: 'center', paddingHorizontal: 3 },
   picture: { height: kPicture, alignItems: 'center', justifyContent: 'center' },
   new: { position: 'absolute', top: 0, left: -10, minWidth: 36 },
   name: {
@@ -109,7 +110,7 @@ const styles = StyleSheet.create({
     lineHeight: kType,
     color: semantic.quietText,
   },
-  button: { marginTop: 6, height: 36 },
+  button: { maxWidth: '100%', marginTop: 6, height: 36 },
   inUse: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,7 +2,7 @@ export default {
   inventory_category_awards_header_title: 'Deine Auszeichnungen',
   inventory_category_cosmetics_header_title: 'Dein Look',
   inventory_owned_since: 'Deins seit %s',
-  inventory_equip: 'Benutzen',
+  inventory_equip: 'Nutzen',
   inventory_equipped: 'Aktiv',
   inventory_claim: 'Abholen',
   inventory_view: 'Ansehen',

@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     backgroundColor: NeutralColors.downFeather,
   },
   selected: { borderColor: AccentColors.leaf, backgroundColor: NeutralColors.white },
-  touchable: { alignItems: 'center', gap: 6, paddingHorizontal: 4, paddingVertical: 12 },
+  touchable: { alignItems: 'center', gap: 6, paddingVertical: 12 },
   plate: { padding: 5, borderRadius: 9 },
   flag: { width: 49, height: 33 },
   check: { position: 'absolute', top: -5, right: -8 },

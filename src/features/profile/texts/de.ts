@@ -45,7 +45,7 @@ export default {
   profile_games_won: 'gewonnene Spiele',
   profile_games_won_and_tied: 'gewonnene Spiele, %d unentschieden',
   profile_points: 'Punkte',
-  profile_total_score: 'Punkte gesamt',
+  profile_total_score: 'Punkte',
   profile_average_move: 'Zug im Schnitt',
   profile_best_move: 'bester Zug',
   profile_by_month: 'Zug im Schnitt, Monat für Monat',

@@ -41,7 +41,7 @@ export default {
   profile_you_and: '%s et toi',
   profile_this_game: 'Cette partie',
   profile_last_game: 'La dernière',
-  profile_all_time: 'Toujours',
+  profile_all_time: 'Au total',
   profile_games_won: 'parties gagnées',
   profile_games_won_and_tied: 'parties gagnées, %d à égalité',
   profile_points: 'points',
