@@ -19,7 +19,7 @@ export default {
   create_max_games_opponent_message:
     'Im Moment ist dort kein Platz für ein weiteres Spiel. Versuch es später noch einmal.',
   create_max_searches_title: 'Immer mit der Ruhe',
-  create_max_searches_message: 'Otto sucht noch %d Gegner. Gib ihm einen Moment.',
+  create_max_searches_message: 'Otto sucht noch deinen Gegner. Gib ihm einen Moment.',
   create_max_searches_message_plural: 'Otto sucht noch %d Gegner. Gib ihm einen Moment.',
   create_max_searches_ok: 'OK',
   smart_match_confirm_dialog_title: 'Zufallsgegner',

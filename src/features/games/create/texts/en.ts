@@ -18,7 +18,7 @@ export default {
   create_max_games_opponent_title: 'Their table is full',
   create_max_games_opponent_message: 'Your opponent has no room for another game right now. Try again later.',
   create_max_searches_title: 'One at a time',
-  create_max_searches_message: 'Otto is still looking for %d opponent. Give him a moment.',
+  create_max_searches_message: 'Otto is still looking for your opponent. Give him a moment.',
   create_max_searches_message_plural: 'Otto is still looking for %d opponents. Give him a moment.',
   create_max_searches_ok: 'OK',
   smart_match_confirm_dialog_title: 'Random opponent',

@@ -17,7 +17,7 @@ export default {
   create_max_games_opponent_title: 'Su mesa está llena',
   create_max_games_opponent_message: 'Ahora mismo no tiene sitio para otra partida. Inténtalo más tarde.',
   create_max_searches_title: 'Poco a poco',
-  create_max_searches_message: 'Otto sigue buscando %d rival. Dale un momento.',
+  create_max_searches_message: 'Otto sigue buscando a tu rival. Dale un momento.',
   create_max_searches_message_plural: 'Otto sigue buscando %d rivales. Dale un momento.',
   create_max_searches_ok: 'Vale',
   smart_match_confirm_dialog_title: 'Rival al azar',

@@ -18,7 +18,7 @@ export default {
   create_max_games_opponent_title: 'Sa table est pleine',
   create_max_games_opponent_message: 'Il n’y a plus de place pour une autre partie en ce moment. Réessaie plus tard.',
   create_max_searches_title: 'Chaque chose en son temps',
-  create_max_searches_message: 'Otto cherche encore %d adversaire. Laisse-lui un instant.',
+  create_max_searches_message: 'Otto cherche encore ton adversaire. Laisse-lui un instant.',
   create_max_searches_message_plural: 'Otto cherche encore %d adversaires. Laisse-lui un instant.',
   create_max_searches_ok: 'OK',
   smart_match_confirm_dialog_title: 'Adversaire au hasard',

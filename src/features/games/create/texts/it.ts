@@ -18,7 +18,7 @@ export default {
   create_max_games_opponent_title: 'Il suo tavolo è pieno',
   create_max_games_opponent_message: 'Al momento non ha posto per un’altra partita. Riprova più tardi.',
   create_max_searches_title: 'Un po’ alla volta',
-  create_max_searches_message: 'Otto sta ancora cercando %d avversario. Dagli un attimo.',
+  create_max_searches_message: 'Otto sta ancora cercando il tuo avversario. Dagli un attimo.',
   create_max_searches_message_plural: 'Otto sta ancora cercando %d avversari. Dagli un attimo.',
   create_max_searches_ok: 'OK',
   smart_match_confirm_dialog_title: 'Avversario a caso',

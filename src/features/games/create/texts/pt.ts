@@ -17,7 +17,7 @@ export default {
   create_max_games_opponent_title: 'A mesa dessa pessoa está cheia',
   create_max_games_opponent_message: 'No momento não há lugar para outro jogo. Tente de novo mais tarde.',
   create_max_searches_title: 'Um de cada vez',
-  create_max_searches_message: 'O Otto ainda procura %d adversário. Dê um momento a ele.',
+  create_max_searches_message: 'O Otto ainda procura seu adversário. Dê um momento a ele.',
   create_max_searches_message_plural: 'O Otto ainda procura %d adversários. Dê um momento a ele.',
   create_max_searches_ok: 'OK',
   smart_match_confirm_dialog_title: 'Adversário aleatório',
