@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ScreenSize } from '@/core/device/ScreenSize';
+import { kStandardDialogScalingPercentage as kScale } from '../dialogConstants';
 import { inventoryBarHeight } from '../DialogInventoryBar';
 import { DialogResizeContainer } from './DialogResizeContainer';
 import { QaAutomationLabels } from './QaAutomationLabels';
@@ -22,12 +23,18 @@ const kEdge = 8;
 export const DialogStage = observer(({ artOverlap, hasInventoryBar, canScroll, children }: DialogStageProps) => {
   const { height } = useWindowDimensions();
   const [cardHeight, setCardHeight] = useState(0);
-  const bars = Math.max(hasInventoryBar ? inventoryBarHeight() : 0, ScreenSize.topBarHeight());
+  // The stage of a scrolling card fills the whole screen, so that it is higher in points of its own.
+  const scale = canScroll ? kScale : 1;
+  const bars = Math.max(hasInventoryBar ? inventoryBarHeight() : 0, ScreenSize.topBarHeight()) / scale;
   const above = artOverlap + kEdge;
-  const below = kEdge + ScreenSize.bottomBarHeight();
+  const below = kEdge + ScreenSize.bottomBarHeight() / scale;
   const fit = canScroll ? 1 : Math.min(1, (height - bars) / (above + cardHeight + below));
   return (
-    <DialogResizeContainer fit={fit} style={styles.screen} testID={QaAutomationLabels.AccessibilityLabelStandardDialog}>
+    <DialogResizeContainer
+      fit={fit}
+      style={canScroll ? styles.scaledScreen : styles.screen}
+      testID={QaAutomationLabels.AccessibilityLabelStandardDialog}
+    >
       <View style={[styles.room, { minHeight: above + bars }]} />
       <View
         pointerEvents="box-none"
@@ -43,6 +50,13 @@ export const DialogStage = observer(({ artOverlap, hasInventoryBar, canScroll, c
 
 const styles = StyleSheet.create({
   screen: { height: '100%' },
+  scaledScreen: {
+    position: 'absolute',
+    top: `${50 - 50 / kScale}%`,
+    right: 0,
+    left: 0,
+    height: `${100 / kScale}%`,
+  },
   scrolling: { flexShrink: 1 },
   room: { flexGrow: 1, pointerEvents: 'none' },
 });
