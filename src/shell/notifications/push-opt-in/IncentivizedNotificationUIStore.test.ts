@@ -201,4 +201,15 @@ describe('a reward', () => {
     expect([store.userAcceptedDialogWithReward, store.canUserAcceptOffer, shown()]).toEqual([false, true, '']);
     expect(counted()).toEqual(['pn_incent error']);
   });
+
+  it('starts no pause for the next player when the last one has left before the answer', async () => {
+    const { app, loginStore, store } = await start();
+    const grant = Promise.withResolvers<null>();
+    vi.spyOn(app.get(DomainStoreTypes.Economy), 'grantPackage').mockReturnValue(grant.promise);
+    const paying = store.acceptIncentivizedOffer();
+    await loginStore.attemptLogout();
+    grant.resolve(null);
+    expect(await paying).toBe(0);
+    expect(app.get(DomainStoreTypes.IncentivizedNotification).dateLastAcceptedOffer).toBe(0);
+  });
 });

@@ -189,8 +189,11 @@ export class IncentivizedNotificationUIStore extends InjectableBase {
   /** Pays the reward. Answers the coins, or 0 when it has failed. */
   readonly acceptIncentivizedOffer = async (): Promise<number> => {
     const spinner = this.dialogUIStore.show(() => <LoadingSpinnerDialog />);
+    const isSamePlayer = this.localStorageService.samePlayer();
     try {
       const granted = await this.economyStore.grantPackage(kRewardPackage);
+      // The next player has not claimed anything yet.
+      if (!isSamePlayer()) return 0;
       this.remoteStore.setDateLastAcceptedOffer(TimeUtils.serverTime);
       const [product] = granted?.package_products ?? [];
       const isPaid = product && this.economyStore.isProductCoinType(product.product_identifier) && product.quantity > 0;
@@ -201,7 +204,7 @@ export class IncentivizedNotificationUIStore extends InjectableBase {
       taxonomy.trackCongratulationsDialog('error');
       return 0;
     } finally {
-      this.markUserAcceptedDialogWithRewardStatus(false);
+      if (isSamePlayer()) this.markUserAcceptedDialogWithRewardStatus(false);
       void spinner.dismiss();
     }
   };
