@@ -7,7 +7,7 @@ export default {
   create_friends: 'Amis',
   search_by_name_or_username: 'Nom ou pseudo',
   lrm3_social_invite_button_header: 'Inviter',
-  lrm3_social_all_friends_button: 'Tous mes amis',
+  lrm3_social_all_friends_button: 'Tous',
   lrm3_social_invite_text: 'Pas encore là ? Fais-les venir !',
   lrm3_social_invite_button: 'Inviter',
   lrm3_social_no_results_found: 'Personne ici ne s’appelle « %s »',

@@ -7,7 +7,7 @@ export default {
   create_friends: 'Amici',
   search_by_name_or_username: 'Nome o nome utente',
   lrm3_social_invite_button_header: 'Invita',
-  lrm3_social_all_friends_button: 'Tutti gli amici',
+  lrm3_social_all_friends_button: 'Tutti',
   lrm3_social_invite_text: 'Non ci sono ancora? Portali qui!',
   lrm3_social_invite_button: 'Invita',
   lrm3_social_no_results_found: 'Qui nessuno si chiama «%s»',
