@@ -36,7 +36,7 @@ export interface ShareDialogProps {
 /** Making a link takes a moment. After so long the player may try another way. */
 const kPatience = 10 * kSecondInMillis;
 
-/** In points: a window that is no taller has little room between Otto and the channels. */
+/** In points of usual text: a window that is no taller has little room between Otto and the channels. */
 const kShortWindow = 600;
 
 const headerSectionOverrides = { backdrop: <DialogHeaderBackdrop colors={SocialColors.card} /> };
@@ -46,7 +46,8 @@ export const ShareDialog = observer(function ShareDialog(props: ShareDialogProps
   const { title, text, message, onClosePress } = props;
   const facebookUIStore = useDependency(ScreenStoreTypes.Facebook);
   const hasMessenger = useMessenger();
-  const isShort = useWindowDimensions().height <= kShortWindow;
+  const { fontScale, height } = useWindowDimensions();
+  const isShort = height / fontScale <= kShortWindow;
   const [isWaiting, share] = useSharing(props);
   return (
     <StandardDialogWithHeader
