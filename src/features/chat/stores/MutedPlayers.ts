@@ -1,6 +1,6 @@
 import { action, runInAction } from 'mobx';
 import { inject, ServiceTypes } from '@/core/container';
-import { kMinuteInMillis } from '@/core/time/TimeConstants';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { isObject } from '@/core/utils/isObject';
 import type { ConversationModel } from '../models/ConversationModel';
 import type { MutedUsersResponse } from '../services/ConversationService';
@@ -9,7 +9,7 @@ import { ConversationPart } from './ConversationPart';
 const kTag = 'ConversationStore';
 
 /** Another device may have muted somebody who writes. The server is asked no more often than this, in milliseconds. */
-const kFreshness = kMinuteInMillis;
+const kFreshness = 10 * kSecondInMillis;
 
 /** Knows whom the player does not want to hear: the same on all their devices. */
 export class MutedPlayers extends ConversationPart {
