@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { SectionList, StyleSheet, Text, View } from 'react-native';
+import { Image, SectionList, StyleSheet, Text, View } from 'react-native';
+import { Images } from '@/assets/images';
 import { DomainStoreTypes } from '@/core/container';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { loc } from '@/core/text/loc';
@@ -42,7 +43,12 @@ export const WordList = observer(function WordList({ data, onPress }: WordListPr
         <WordListCell model={item} isLast={index === section.data.length - 1} onPress={onPress} />
       )}
       ListFooterComponent={
-        data[0]?.data.length ? undefined : <Text style={styles.empty}>{loc('lrm3_dictionary_no_words_played')}</Text>
+        data[0]?.data.length ? undefined : (
+          <View style={styles.empty}>
+            <Image source={Images.image_nobody} resizeMode="contain" style={styles.otto} />
+            <Text style={styles.emptyText}>{loc('lrm3_dictionary_no_words_played')}</Text>
+          </View>
+        )
       }
       stickySectionHeadersEnabled={false}
       initialNumToRender={Math.ceil(ScreenSize.screenHeight() / kWordListCellHeight)}
@@ -67,5 +73,7 @@ const styles = StyleSheet.create({
   },
   title: { fontFamily: FontNames.museo700, fontSize: 14, color: NeutralColors.white },
   left: { flex: 1 },
-  empty: { ...Fonts.label2, margin: 32, textAlign: 'center', color: NeutralColors.white },
+  empty: { alignItems: 'center', gap: 16, margin: 32 },
+  otto: { width: 171, height: 150 },
+  emptyText: { ...Fonts.label2, textAlign: 'center', color: NeutralColors.white },
 });

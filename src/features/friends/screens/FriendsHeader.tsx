@@ -22,7 +22,7 @@ interface FriendsHeaderProps {
 
 /** Of the screen, in points of usual text. With less the title leaves the middle. */
 const kRoomForMiddle = 360;
-const kCapsule = 108;
+const kCapsule = 112;
 const kLongCapsule = 124;
 const kArrow = 48;
 

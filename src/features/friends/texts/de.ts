@@ -50,7 +50,7 @@ export default {
     'Verbinde dich mit Facebook, und alle, die du dort kennst, stehen bei deinen Freunden.',
   incentivized_fb_connect_dialog_connect: 'Verbinden',
   incentivized_fb_connect_dialog_secondary_button: 'Nein, danke',
-  incentivized_fb_connect_congrats_title: 'Ihr seid verbunden!',
+  incentivized_fb_connect_congrats_title: 'Du bist verbunden!',
   incentivized_fb_connect_congrats_subtitle: 'Und die sind für dich',
   incentivized_fb_connect_banner_text: 'Ein kleines Dankeschön',
   incentivized_fb_connect_congrats_cta: 'Münzen nehmen',

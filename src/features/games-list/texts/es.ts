@@ -36,7 +36,7 @@ export default {
   lrm3_hud_primary_string_user_new: 'Te damos la bienvenida, %s',
   lrm3_hud_primary_string_user_lapsed: 'Qué alegría verte, %s',
   lrm3_hud_primary_string_user_current_morning: 'Buenos días, %s',
-  lrm3_hud_primary_string_user_current_afternoon: 'Buenas tardes, %s',
+  lrm3_hud_primary_string_user_current_afternoon: '¡Buenas, %s!',
   lrm3_hud_primary_string_user_current_evening: 'Buenas noches, %s',
   lrm3_hud_secondary_string_anniversary: 'Hoy, un año de palabras',
   lrm3_hud_secondary_string_anniversary_plural: 'Hoy, %{count} años de palabras',

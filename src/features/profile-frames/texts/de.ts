@@ -2,7 +2,7 @@ export default {
   profile_frame_none: 'Kein Rahmen',
   inventory_profile_frames_header_title: 'Profilrahmen',
   profile_frames_owned_section: 'Deine',
-  profile_frames_how_it_works_crowd_title: 'Fall auf',
+  profile_frames_how_it_works_crowd_title: 'Zeig dich',
   profile_frames_how_it_works_crowd_subtitle: 'Dein Rahmen ziert dein Bild überall, wo man dir begegnet.',
   profile_frames_how_it_works_achievement_title: 'Spiel dich hoch',
   profile_frames_how_it_works_achievement_subtitle: 'Neue Level bringen neue Rahmen.',

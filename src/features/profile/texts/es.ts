@@ -1,7 +1,7 @@
 export default {
   qv_user_plays_vantrel_games: 'Juega a juegos de palabras',
   qv_user_playing_since: 'Juega desde %s',
-  profile_join_date_format: '%b de %Y',
+  profile_join_date_format: '%b %Y',
   profile_user_add_location: 'Añadir lugar',
   profile_user_no_location: 'En algún lugar del mundo',
   profile_user_add_gender: 'Añadir género',

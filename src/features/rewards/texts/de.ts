@@ -62,7 +62,7 @@ export default {
   onboarding_tooltip_rewards_and_challenges: 'Hier liegt alles, was du abholen kannst.',
   drawer_drip_claim_button: 'Holen',
   drawer_drip_claim_tooltip: 'Der Gewinn von heute ist gratis.',
-  lrm3_daily_login_bonus_store_deeplink_text: 'Im Shop wartet der Gratisgewinn von heute.',
+  lrm3_daily_login_bonus_store_deeplink_text: 'Im Shop wartet dein Gratisgewinn.',
   lrm3_daily_login_bonus_store_deeplink_button: 'Abholen',
   lrm3_daily_login_bonus_store_deeplink_button_later: 'Ansehen',
   lrm3_daily_login_bonus_tap_to_claim_store: 'Tippe und hol dir deinen',

@@ -53,7 +53,7 @@ interface PlacedCardProps {
 const PlacedCard = ({ card, isFirst, isLast }: PlacedCardProps) => {
   if ('Content' in card) {
     return (
-      <View style={[styles.content, !isFirst && styles.below, !isLast && styles.above]}>
+      <View style={[!isFirst && styles.below, !isLast && styles.above]}>
         <card.Content title={<DiscoverRecommendedRibbon />} fromScreen="create_game_screen" />
       </View>
     );
@@ -66,8 +66,7 @@ const PlacedCard = ({ card, isFirst, isLast }: PlacedCardProps) => {
 };
 
 const styles = StyleSheet.create({
-  list: { paddingTop: 15, paddingBottom: 20 },
-  content: { paddingTop: 10 },
+  list: { paddingTop: 5, paddingBottom: 20 },
   below: { paddingTop: 20 },
   above: { borderBottomWidth: 1, borderBottomColor: DividerColors.grey },
 });

@@ -55,7 +55,7 @@ type GroundProps = Pick<CreateGameFabListCellProps, 'background'> & { readonly c
 
 const Ground = ({ background, children }: GroundProps) =>
   'uri' in background ? (
-    <ImageBackground source={background} resizeMode="cover" style={styles.ground}>
+    <ImageBackground source={background} resizeMode="cover" style={styles.ground} imageStyle={styles.picture}>
       {children}
     </ImageBackground>
   ) : (
@@ -65,18 +65,21 @@ const Ground = ({ background, children }: GroundProps) =>
   );
 
 const styles = StyleSheet.create({
-  card: { height: 130, marginVertical: 10, borderRadius: radii.card },
+  card: { minHeight: 130, marginVertical: 10, borderRadius: radii.card },
   full: { marginHorizontal: 11 },
   wide: { width: 500, alignSelf: 'center' },
   ground: {
-    flex: 1,
+    flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 14,
     paddingHorizontal: 16,
+    paddingVertical: 8,
     borderRadius: radii.card,
     overflow: 'hidden',
   },
+  /** Else it would keep its own size. */
+  picture: { width: '100%', height: '100%' },
   icon: { width: 84, height: 84 },
   texts: { flex: 1, alignItems: 'flex-start', gap: 6 },
   title: { fontFamily: FontNames.museo700, fontSize: 22, color: NeutralColors.white },

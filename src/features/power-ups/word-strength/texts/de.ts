@@ -1,7 +1,7 @@
 export default {
   word_strength_meter_dialog_title: 'Wortmesser',
-  word_strength_meter_dialog_desc: 'Wie stark ist dein Wort? Der Messer verrät es dir, während du legst.',
-  word_strength_meter_dialog_footer: 'Ganz oben gibt es <b>kein besseres Wort</b>.',
+  word_strength_meter_dialog_desc: 'Wie stark ist dein Wort? Der Wortmesser zeigt es dir beim Legen.',
+  word_strength_meter_dialog_footer: 'Steht er ganz oben, gibt es <b>kein besseres Wort</b>.',
   word_strength_meter_good: 'Gut',
   word_strength_meter_great: 'Klasse',
   word_strength_meter_amazing: 'Genial',
