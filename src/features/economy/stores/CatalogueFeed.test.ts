@@ -102,9 +102,14 @@ it('asks again for its packages when the server has been down', async () => {
   expect([economy.packagesValidated, economy.packageMap.size]).toEqual([true, offered()]);
 });
 
-it('does without a package that makes no sense', async () => {
+it('does without a package or a product that makes no sense', async () => {
   Object.assign(packages.now.get(kPack)!, { coins: { odd: true } });
-  const { economy } = await play();
+  const { app, economy } = await play();
   expect([economy.packagesValidated, economy.packageMap.size]).toEqual([true, offered()]);
   expect(economy.getPackageModel(kPack)?.coin_cost).toBeUndefined();
+
+  const products = [{}, { product_identifier: 'sticker_wave' }];
+  vi.spyOn(app.get(ServiceTypes.Economy), 'fetchCoinProducts').mockResolvedValue(products);
+  await economy.fetchCoinProducts();
+  expect(economy.productMap.has('sticker_wave')).toBe(true);
 });

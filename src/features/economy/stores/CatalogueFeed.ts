@@ -4,7 +4,6 @@ import type { LocaleCode } from '@/core/text/LocaleCode';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
-import type { CoinProductRecord } from '../models/CoinProductModel';
 import type { CoinProductType } from '../models/CoinProductType';
 import type { PackageRecord } from '../models/PackageModel';
 import type { EconomyPackages } from './EconomyPackages';
@@ -84,7 +83,7 @@ export class CatalogueFeed {
   }
 
   private handleFetchPackagesResponseLegacy(records: readonly PackageRecord[]): void {
-    this.updatePackages(records);
+    this.takeEach(records, record => this.store.updatePackage(record));
     runInAction(() => (this.store.packagesValidated = true));
   }
 
@@ -98,7 +97,7 @@ export class CatalogueFeed {
     const activeIds = await this.cullInactivePackages();
     // Another player has come meanwhile, and another fetch runs for them.
     if (!isSamePlayer()) return;
-    this.updatePackages(records);
+    this.takeEach(records, record => this.store.updatePackage(record));
     await this.syncPurchaseState();
     if (!isSamePlayer()) return;
     runInAction(() => (store.packagesValidated = true));
@@ -117,16 +116,16 @@ export class CatalogueFeed {
   }
 
   /**
-   * Updates all packages in one action: observers never see half a list. A record that does not fit is logged, and the
-   * others are taken.
+   * Takes all records in one action: observers never see half a list. A record that does not fit is logged, and the others
+   * are taken.
    */
-  private updatePackages(records: readonly PackageRecord[]): void {
+  private takeEach<Item>(records: readonly Item[], take: (record: Item) => unknown): void {
     runInAction(() => {
       for (const record of records) {
         try {
-          this.store.updatePackage(record);
+          take(record);
         } catch (error) {
-          this.loggingService.error(`EconomyStore updatePackage ${record?.package_identifier}`, error);
+          this.loggingService.error('EconomyStore catalogue', error);
         }
       }
     });
@@ -173,14 +172,7 @@ export class CatalogueFeed {
   async fetchCoinProducts(types: readonly CoinProductType[]): Promise<void> {
     const freshness = this.configStore.getNumber('CoinProductsFetchFreshnessIntervalInSec');
     const records = await this.economyService.fetchCoinProducts(types, freshness);
-    if (records) this.handleFetchCoinProductsResponse(records);
-  }
-
-  private handleFetchCoinProductsResponse(records: readonly CoinProductRecord[]): void {
-    runInAction(() => {
-      for (const record of records) this.store.updateCoinProduct(record);
-    });
-    this.save();
+    if (records) this.takeEach(records, record => this.store.updateCoinProduct(record));
   }
 
   private save(): void {
