@@ -5,7 +5,7 @@ flow('A film in home’s carousel pays coins, and the next one more', async ({ p
   await device.sees('Watch to the end and get 5 coins.');
   await device.press('Watch');
   await device.sees('Thanks for watching!');
-  await device.app.getByText(/Watch a film for\s+10/).waitFor();
+  await device.app.getByText(/Watch a video for\s+10/).waitFor();
   await device.picture('coins');
   await device.press('OK');
   await device.sees('1,255');

@@ -63,7 +63,7 @@ async function filmLaunch(device: Device, end: () => Promise<void>): Promise<Rec
 flow('After a launch home stands still from its first frame', async ({ play }) => {
   const device = await play();
   const everythingIsThere = async () => {
-    for (const late of ['Rewards and challenges', 'Coins for a film', 'Tidewater Tea']) await device.sees(late);
+    for (const late of ['Rewards and challenges', 'Coins for a video', 'Tidewater Tea']) await device.sees(late);
   };
   await everythingIsThere();
   const film = await filmLaunch(device, everythingIsThere);

@@ -48,7 +48,7 @@ flow('The word meter is free at first, and goes on for a film', async ({ play })
   await device.app.getByRole('button', { name: 'Word meter' }).waitFor();
   await meter.waitFor({ state: 'detached' });
   await device.press('Word meter');
-  await device.press('Watch a film');
+  await device.press('Watch a video');
   await meter.waitFor();
   await device.picture('meter');
 });

@@ -33,5 +33,5 @@ export default {
   w2e_powerups_watch_button: 'Ver',
   w2e_powerups_buy_button: 'Mejor comprar uno',
   w2e_powerups_title: '¿No te sale ninguna palabra?',
-  w2e_powerups_message: 'Mira un vídeo y el buscador te mostrará una para esta jugada.',
+  w2e_powerups_message: 'Mira un vídeo y el buscapalabras te mostrará una para esta jugada.',
 };

@@ -34,5 +34,5 @@ export default {
   w2e_powerups_watch_button: 'Regarder',
   w2e_powerups_buy_button: 'En acheter un plutôt',
   w2e_powerups_title: 'En panne de mot ?',
-  w2e_powerups_message: 'Regarde une vidéo, et le chercheur t’en montre un pour ce coup.',
+  w2e_powerups_message: 'Regarde une vidéo, et le cherche-mot t’en montre un pour ce coup.',
 };

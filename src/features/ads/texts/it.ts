@@ -33,5 +33,5 @@ export default {
   w2e_powerups_watch_button: 'Guarda',
   w2e_powerups_buy_button: 'Meglio comprarne uno',
   w2e_powerups_title: 'Non trovi la parola?',
-  w2e_powerups_message: 'Guarda un video e il cercaparole te ne mostra una per questa mossa.',
+  w2e_powerups_message: 'Guarda un video e il trovaparole te ne mostra una per questa mossa.',
 };

@@ -34,5 +34,5 @@ export default {
   w2e_powerups_watch_button: 'Assistir',
   w2e_powerups_buy_button: 'Prefiro comprar um',
   w2e_powerups_title: 'Sem ideia de palavra?',
-  w2e_powerups_message: 'Assista a um vídeo e o buscador mostra uma para esta jogada.',
+  w2e_powerups_message: 'Assista a um vídeo e o caça-palavra mostra uma para esta jogada.',
 };

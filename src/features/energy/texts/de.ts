@@ -14,7 +14,7 @@ export default {
   lrm3_quick_play_events_get_energy_you_have_plural: 'Du hast %d Tickets.',
   energy_refill_price_of_one: 'Je %s Münze',
   energy_refill_price_of_one_plural: 'Je %s Münzen',
-  lrm3_get_energy_w2e_add_tickets: 'Per Film',
+  lrm3_get_energy_w2e_add_tickets: 'Per Video',
   lrm3_get_energy_w2e_view_limit: 'Heute noch %d',
   lrm3_get_energy_w2e_view_limit_plural: 'Heute noch %d',
   energy_refill_watch: 'Ansehen',

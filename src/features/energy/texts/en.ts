@@ -14,7 +14,7 @@ export default {
   lrm3_quick_play_events_get_energy_you_have_plural: 'You have %d tickets.',
   energy_refill_price_of_one: '%s coin each',
   energy_refill_price_of_one_plural: '%s coins each',
-  lrm3_get_energy_w2e_add_tickets: 'By film',
+  lrm3_get_energy_w2e_add_tickets: 'With a video',
   lrm3_get_energy_w2e_view_limit: '%d left today',
   lrm3_get_energy_w2e_view_limit_plural: '%d left today',
   energy_refill_watch: 'Watch',

@@ -10,7 +10,7 @@ export default {
   word_strength_meter_activation_footer: 'Er bleibt <b>%s</b> an, in allen deinen Partien.',
   word_strength_meter_activation_try: 'Ausprobieren',
   word_strength_meter_activation_free: 'Einschalten',
-  word_strength_meter_activation_watch: 'Film ansehen',
+  word_strength_meter_activation_watch: 'Video ansehen',
   word_strength_meter_activation_buy: 'Einschalten für',
   word_strength_plus_purchase_error_title: 'Der Messer bleibt diesmal aus',
   word_strength_plus_purchase_error_message: 'Du hast nichts bezahlt. Versuch es gleich noch einmal.',

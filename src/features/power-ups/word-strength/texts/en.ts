@@ -10,7 +10,7 @@ export default {
   word_strength_meter_activation_footer: 'It stays on for <b>%s</b>, in all your games.',
   word_strength_meter_activation_try: 'Try it',
   word_strength_meter_activation_free: 'Turn it on',
-  word_strength_meter_activation_watch: 'Watch a film',
+  word_strength_meter_activation_watch: 'Watch a video',
   word_strength_meter_activation_buy: 'Turn on for',
   word_strength_plus_purchase_error_title: 'The meter stays off this time',
   word_strength_plus_purchase_error_message: 'You have not paid anything. Please try again in a moment.',

@@ -1,6 +1,6 @@
 export default {
   ads_free_offer_title: '%s ohne Werbung',
-  ads_free_offer_message: 'Zug um Zug, und kein Film dazwischen. Videos für Münzen bleiben.',
+  ads_free_offer_message: 'Zug um Zug, und keine Werbung dazwischen. Videos für Münzen bleiben.',
   ads_free_offer_buy: 'Für %s holen',
   ads_free_offer_dismiss: 'Nicht jetzt',
   ads_free_overlay_button: 'Weiterspielen',

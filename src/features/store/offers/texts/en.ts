@@ -1,6 +1,6 @@
 export default {
   ads_free_offer_title: '%s without ads',
-  ads_free_offer_message: 'Move after move, and no film in between. Videos for coins stay.',
+  ads_free_offer_message: 'Move after move, and no ads in between. Videos for coins stay.',
   ads_free_offer_buy: 'Yours for %s',
   ads_free_offer_dismiss: 'Not now',
   ads_free_overlay_button: 'Play on',

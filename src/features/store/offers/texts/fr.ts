@@ -1,6 +1,6 @@
 export default {
   ads_free_offer_title: '%s sans pub',
-  ads_free_offer_message: 'Coup après coup, sans vidéo entre les deux. Les vidéos pour des pièces restent.',
+  ads_free_offer_message: 'Coup après coup, sans pub entre les deux. Les vidéos pour des pièces restent.',
   ads_free_offer_buy: 'À toi pour %s',
   ads_free_offer_dismiss: 'Pas maintenant',
   ads_free_overlay_button: 'Continuer à jouer',

@@ -1,6 +1,6 @@
 export default {
   ads_free_offer_title: '%s senza pubblicità',
-  ads_free_offer_message: 'Mossa dopo mossa, senza video in mezzo. I video per le monete restano.',
+  ads_free_offer_message: 'Mossa dopo mossa, senza pubblicità in mezzo. I video per le monete restano.',
   ads_free_offer_buy: 'Tuo per %s',
   ads_free_offer_dismiss: 'Non ora',
   ads_free_overlay_button: 'Continua a giocare',

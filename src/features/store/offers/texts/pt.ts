@@ -1,6 +1,6 @@
 export default {
   ads_free_offer_title: '%s sem anúncios',
-  ads_free_offer_message: 'Jogada após jogada, sem vídeos no meio. Os vídeos por moedas continuam.',
+  ads_free_offer_message: 'Jogada após jogada, sem anúncios no meio. Os vídeos por moedas continuam.',
   ads_free_offer_buy: 'Seu por %s',
   ads_free_offer_dismiss: 'Agora não',
   ads_free_overlay_button: 'Continuar jogando',
