@@ -6,3 +6,7 @@ export const numberText = (value: number, decimals?: number): string =>
     LocUtils.getCurrentLocaleCode(),
     decimals === undefined ? {} : { minimumFractionDigits: decimals, maximumFractionDigits: decimals },
   );
+
+/** "30%", as the player's language writes it. */
+export const percentText = (percent: number): string =>
+  (percent / 100).toLocaleString(LocUtils.getCurrentLocaleCode(), { style: 'percent' });

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, type ImageSourcePropType } from 'react-native';
 import { loc } from '@/core/text/loc';
+import { percentText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { DefaultInlineNotification } from '@/ui/notices/DefaultInlineNotification';
@@ -16,7 +17,7 @@ export const buildWeeklyChallengeInlineNotification = (
   renderContent: () => (
     <DefaultInlineNotification
       title={loc('weekly_challenge_inline_notification_title')}
-      message={sprintf(loc('weekly_challenge_inline_notification_subtitle'), `${percent}%`)}
+      message={sprintf(loc('weekly_challenge_inline_notification_subtitle'), percentText(percent))}
       renderLeftDecoration={() => badge && <Image source={badge} resizeMode="contain" style={styles.badge} />}
     />
   ),

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { numberText } from '@/core/text/numberText';
+import { numberText, percentText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { getPackageImage, getProductImage, type PackageModel } from '@/features/economy';
 import { kDialogTitleTopMarginWithTopOverflow, kDialogTopOverflowContentMaxHeight } from '@/ui/dialog/dialogConstants';
@@ -158,7 +158,7 @@ const Note = observer(({ package: packageModel, packages, missingFor }: NoteProp
   if (!first?.usd_cost || !usd_cost) return null;
   const gain = countIn(packageModel) / usd_cost / (countIn(first) / first.usd_cost) - 1;
   const percent = Math.floor(gain * 100);
-  return percent > 0 ? sprintf(loc('ministore_more'), `${percent}%`) : null;
+  return percent > 0 ? sprintf(loc('ministore_more'), percentText(percent)) : null;
 });
 
 const styles = StyleSheet.create({
