@@ -55,6 +55,8 @@ interface Offers {
   readonly filmCount: number;
   /** Of today. */
   readonly filmsLeft: number;
+  /** One is seen that has brought nothing yet. */
+  readonly isFilmSeen: boolean;
 }
 
 /** In milliseconds. Most refills take less. After that the player may close the dialog while the app waits. */
@@ -121,6 +123,7 @@ export class EnergyRefill {
     const films = soloSeries?.energyRefillWatchToEarnEnabled ? this.films : undefined;
     const count = energyStore.energyDepleted(energyType);
     const filmsLeft = films ? films.viewCaps.SoloChallengeEnergy - films.viewCounts.SoloChallengeEnergy : 0;
+    const { isFilmSeen } = this;
     return {
       canBuy: count > 0 && energyStore.isRefillKnown(energyType),
       isFree:
@@ -128,10 +131,15 @@ export class EnergyRefill {
         (DependencyContainer.find(DomainStoreTypes.SeasonPass)?.isPremiumEnergyRefillAvailable ?? false),
       price: energyStore.energyRefillCoinCost(energyType),
       count,
-      hasFilm: count > 0 && filmsLeft > 0 && films!.isFeatureEnabled,
+      hasFilm: count > 0 && films !== undefined && ((filmsLeft > 0 && films.isFeatureEnabled) || isFilmSeen),
       filmCount: Math.min(soloSeries?.energyRefillWatchToEarnAmount ?? 0, count),
       filmsLeft,
+      isFilmSeen,
     };
+  }
+
+  private get isFilmSeen(): boolean {
+    return DependencyContainer.find(ScreenStoreTypes.SoloChallengeCommon)?.unpaidFilm !== undefined;
   }
 
   private get films() {
@@ -195,10 +203,9 @@ export class EnergyRefill {
   /** A film that the player leaves brings nothing, and is no fault. */
   private async watch(): Promise<'refilled' | 'failed' | 'left'> {
     const soloSeries = DependencyContainer.find(ScreenStoreTypes.SoloChallengeCommon);
-    const isOwed = () => soloSeries?.unpaidFilm !== undefined;
-    const wasOwed = isOwed();
+    const wasSeenBefore = this.isFilmSeen;
     const areGiven = await soloSeries?.showWatchToEarnRefillEnergy();
-    if (!areGiven) return wasOwed || isOwed() ? 'failed' : 'left';
+    if (!areGiven) return wasSeenBefore || this.isFilmSeen ? 'failed' : 'left';
     await this.energyStore.fetchEnergy();
     return 'refilled';
   }

@@ -24,7 +24,7 @@ interface RefillOffersProps {
 
 /** The ways to more tickets: one row each. */
 export const RefillOffers = observer(({ refill, ticketRefs }: RefillOffersProps) => {
-  const { canBuy, count, filmCount, filmsLeft, hasFilm, isFree, price } = refill.offers;
+  const { canBuy, count, filmCount, filmsLeft, hasFilm, isFilmSeen, isFree, price } = refill.offers;
   const row = (type: EnergyRefillType) => ({
     image: smallTicketImage(refill.request.energyType),
     disabled: refill.refillState !== EnergyRefillState.Refill,
@@ -57,10 +57,16 @@ export const RefillOffers = observer(({ refill, ticketRefs }: RefillOffersProps)
           isSecondary
           count={filmCount}
           title={loc('lrm3_get_energy_w2e_add_tickets')}
-          detail={sprintf(loc('lrm3_get_energy_w2e_view_limit', { count: filmsLeft }), filmsLeft)}
+          detail={
+            isFilmSeen
+              ? loc('energy_refill_film_seen')
+              : sprintf(loc('lrm3_get_energy_w2e_view_limit', { count: filmsLeft }), filmsLeft)
+          }
         >
-          <Image source={Images.icon_watch_to_earn} style={styles.film} />
-          <StandardButtonText style={[styles.label, styles.pale]}>{loc('energy_refill_watch')}</StandardButtonText>
+          {!isFilmSeen && <Image source={Images.icon_watch_to_earn} style={styles.film} />}
+          <StandardButtonText style={[styles.label, styles.pale]}>
+            {loc(isFilmSeen ? 'energy_refill_take' : 'energy_refill_watch')}
+          </StandardButtonText>
         </RefillRow>
       )}
       <SeasonPassBanner refill={refill} />

@@ -20,4 +20,6 @@ export default {
   energy_refill_watch: 'Ansehen',
   lrm3_quick_play_events_full_energy: 'Voll',
   energy_next_in: 'Nächstes in',
+  energy_refill_film_seen: 'Schon gesehen',
+  energy_refill_take: 'Holen',
 };

@@ -20,4 +20,6 @@ export default {
   energy_refill_watch: 'Watch',
   lrm3_quick_play_events_full_energy: 'Full',
   energy_next_in: 'Next in',
+  energy_refill_film_seen: 'You have seen it',
+  energy_refill_take: 'Get it',
 };

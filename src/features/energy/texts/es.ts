@@ -20,4 +20,6 @@ export default {
   energy_refill_watch: 'Ver',
   lrm3_quick_play_events_full_energy: 'Completo',
   energy_next_in: 'Próxima en',
+  energy_refill_film_seen: 'Ya lo has visto',
+  energy_refill_take: 'Recoger',
 };

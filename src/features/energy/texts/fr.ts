@@ -20,4 +20,6 @@ export default {
   energy_refill_watch: 'Voir',
   lrm3_quick_play_events_full_energy: 'Complet',
   energy_next_in: 'Prochain dans',
+  energy_refill_film_seen: 'Déjà vue',
+  energy_refill_take: 'Prendre',
 };

@@ -20,4 +20,6 @@ export default {
   energy_refill_watch: 'Guarda',
   lrm3_quick_play_events_full_energy: 'Pieno',
   energy_next_in: 'Prossimo tra',
+  energy_refill_film_seen: 'Già visto',
+  energy_refill_take: 'Prendi',
 };

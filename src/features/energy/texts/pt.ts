@@ -20,4 +20,6 @@ export default {
   energy_refill_watch: 'Ver',
   lrm3_quick_play_events_full_energy: 'Cheio',
   energy_next_in: 'Próximo em',
+  energy_refill_film_seen: 'Você já viu',
+  energy_refill_take: 'Pegar',
 };
