@@ -6,10 +6,14 @@ import { DomainStoreTypes, ScreenStoreTypes, UtilTypes } from '@/core/container'
 import { disturb, phone, requests } from '../../../tools/test/player';
 import { killApp, pass, turn } from '../../../tools/test/playInMemory';
 import { play as playGame } from '../../../tools/test/players';
+import { PurchaseFailureReason } from './models/PurchaseFailureReason';
 import type { RNPaymentsBridge } from './payments/RNPaymentsBridge';
 
 /** What the player answers the platform's sheet. */
 const ask = vi.fn<() => Promise<boolean>>();
+
+// Nobody draws it here, and what it is drawn with does not load without a screen.
+vi.mock('../economy/dialogs/InsufficientCoinsDialog', () => ({ InsufficientCoinsDialog: () => null }));
 
 phone.addFeatures('ads', 'web-shop');
 afterAll(phone.server.close);
@@ -211,6 +215,17 @@ describe('coins', () => {
     turn('Economy', 'Package', { name: kFinder, fields: { Coins: 500 } });
     question.mockResolvedValueOnce(true).mockResolvedValueOnce(false);
     expect(await buy()).toEqual([false, 850]);
+  });
+
+  it('that another device has spent since the question are missing, and the player reads so', async () => {
+    const { store, economy } = await play();
+    vi.spyOn(store, 'confirmPurchaseWithCoins').mockImplementation(async () => {
+      turn('Economy', 'Coins of', { name: 'Maya', fields: { Coins: 20 } });
+      return true;
+    });
+    const purchase = store.purchasePackageWithFailureReason(economy.getPackageModel(kFinder)!, vi.fn());
+    await pass(5000);
+    expect(await purchase).toMatchObject({ value: false, explanation: PurchaseFailureReason.OutOfCoins });
   });
 
   it('of the next player are not spent by the answer of the last', async () => {

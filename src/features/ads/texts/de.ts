@@ -10,6 +10,7 @@ export default {
   w2e_reward_config_error_message:
     'Noch ist offen, wie viele Münzen das nächste Video bringt. Versuch es in einer Weile noch einmal.',
   w2e_reward_claim_error_message: 'Sie gehören dir trotzdem und kommen mit deinem nächsten Video.',
+  w2e_reward_paid_message: 'Deine Münzen sind schon bei dir.',
   w2e_no_reward_title: 'Diesmal keine Belohnung',
   w2e_no_reward_message: 'Die gibt es am Ende des Videos.',
   w2e_reward_title: 'Danke fürs Ansehen!',

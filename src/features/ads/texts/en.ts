@@ -11,6 +11,7 @@ export default {
   w2e_reward_config_error_message:
     'We can’t tell yet how many coins the next video brings. Try again in a little while.',
   w2e_reward_claim_error_message: 'They’re yours all the same, and come with your next video.',
+  w2e_reward_paid_message: 'Your coins are already with you.',
   w2e_no_reward_title: 'No reward this time',
   w2e_no_reward_message: 'It comes at the end of the video.',
   w2e_reward_title: 'Thanks for watching!',

@@ -10,6 +10,7 @@ export default {
   w2e_reward_config_error_message:
     'On ne sait pas encore combien de pièces rapporte la prochaine vidéo. Réessaie un peu plus tard.',
   w2e_reward_claim_error_message: 'Elles sont à toi quand même, et arriveront avec ta prochaine vidéo.',
+  w2e_reward_paid_message: 'Tes pièces sont déjà là.',
   w2e_no_reward_title: 'Pas de récompense cette fois',
   w2e_no_reward_message: 'Elle arrive à la fin de la vidéo.',
   w2e_reward_title: 'Merci d’avoir regardé !',

@@ -9,6 +9,7 @@ export default {
   w2e_reward_error_title: 'Le monete sono in ritardo',
   w2e_reward_config_error_message: 'Non sappiamo ancora quante monete porta il prossimo video. Riprova tra poco.',
   w2e_reward_claim_error_message: 'Sono tue lo stesso e arrivano con il prossimo video.',
+  w2e_reward_paid_message: 'Hai già le tue monete.',
   w2e_no_reward_title: 'Niente premio stavolta',
   w2e_no_reward_message: 'Arriva alla fine del video.',
   w2e_reward_title: 'Grazie per aver guardato!',

@@ -10,6 +10,7 @@ export default {
   w2e_reward_config_error_message:
     'Ainda não sabemos quantas moedas o próximo vídeo rende. Tente de novo daqui a pouco.',
   w2e_reward_claim_error_message: 'Elas são suas mesmo assim e chegam com o próximo vídeo.',
+  w2e_reward_paid_message: 'Suas moedas já estão com você.',
   w2e_no_reward_title: 'Sem prêmio desta vez',
   w2e_no_reward_message: 'Ele chega no fim do vídeo.',
   w2e_reward_title: 'Valeu por assistir!',

@@ -99,6 +99,10 @@ export class FilmCoins {
     if (this.varyingW2ERewardsInfo) WatchToEarnTaxonomy.trackVaryingRewardClose(this.varyingW2ERewardsInfo);
   };
 
+  /**
+   * Claims the coins that the server has given for films. Fails when the server refuses. Without contents are rewards that it
+   * had paid before: the answer got lost, or another device was quicker.
+   */
   readonly claimClaimableRewards = async (): Promise<ClaimAnswer> => {
     const tag = 'WatchToEarnUIStore claimClaimableRewards:';
     await this.economyStore.fetchCurrentUserInventory();
@@ -111,9 +115,10 @@ export class FilmCoins {
     }
     this.loggingService.leaveBreadcrumb('WatchToEarnUIStore Watch To Earn Claimable', { claimableIds: ids.join() });
     const claimed = await this.economyStore.claimClaimableInventoryItems(ids);
-    if (!claimed || Object.keys(claimed).length === 0)
-      this.loggingService.error(`${tag} No claimed rewards when attempting to claim [${ids.join()}]`);
-    return claimed ?? {};
+    if (!claimed) return {};
+    if (Object.keys(claimed).length > 0) return claimed;
+    this.loggingService.warn(`${tag} Paid before: [${ids.join()}]`);
+    return Object.fromEntries(ids.map(id => [id, []]));
   };
 
   private async findRewards(): Promise<number[]> {

@@ -23,6 +23,8 @@ class FilmClaim {
   @observable accessor claimAttempted = false;
   /** Nothing until the server has answered. */
   @observable accessor products: Readonly<Record<string, number>> | undefined;
+  /** The coins are with the player, and only their number is unknown. */
+  isPaidBefore = false;
   readonly balanceBefore = DependencyContainer.get(DomainStoreTypes.Economy).coinBalance;
 
   setClaimAttempted(value: boolean): void {
@@ -33,9 +35,10 @@ class FilmClaim {
     if (this.claimAttempted) return;
     this.setClaimAttempted(true);
     // What went wrong has been logged. The coins wait for the next claim.
-    const claimed = await films()
+    const claimed: ClaimAnswer = await films()
       .claimClaimableRewards()
       .catch(() => ({}));
+    this.isPaidBefore = Object.keys(claimed).length > 0;
     runInAction(() => (this.products = productsIn(claimed)));
   }
 }
@@ -58,8 +61,8 @@ export const WatchToEarnRewardsDialog = observer(({ surfacingPoint }: WatchToEar
   if (Object.keys(products).length === 0) {
     return (
       <StandardDialog
-        title={loc('w2e_reward_error_title')}
-        message={loc('w2e_reward_claim_error_message')}
+        title={loc(claim.isPaidBefore ? 'w2e_reward_title' : 'w2e_reward_error_title')}
+        message={loc(claim.isPaidBefore ? 'w2e_reward_paid_message' : 'w2e_reward_claim_error_message')}
         buttonText={loc('dialog_ok')}
       />
     );

@@ -2,7 +2,7 @@ import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { handle } from '@simulator/server/handle';
-import { phone } from '../../../../tools/test/player';
+import { disturb, phone } from '../../../../tools/test/player';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 
 afterAll(phone.server.close);
@@ -84,6 +84,16 @@ it('pays more from film to film, and only what the server gives', async () => {
   vi.setSystemTime(Date.now() + 24 * kHourInMillis);
   await pass(11 * kMinuteInMillis);
   expect(films.validSurfacingPoints.has('FeatureCarousel')).toBe(true);
+});
+
+it('knows that the coins are paid when only the answer got lost', async () => {
+  const { films, economy } = await play();
+  const before = economy.coinBalance;
+  await outcome(films.showWatchToEarn('FeatureCarousel'), 8000);
+  disturb({ route: 'POST hubix/inventory_items/claim', status: 0, isDone: true });
+  const claiming = films.claimClaimableRewards();
+  await pass(5000);
+  expect([Object.values(await claiming), economy.coinBalance - before]).toEqual([[[]], 5]);
 });
 
 it('finds no coins without a film, and waits no longer than two seconds for them', async () => {

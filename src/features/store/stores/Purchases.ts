@@ -9,6 +9,7 @@ import {
   type PurchaseAnswer,
   showInsufficientCoinsDialog,
 } from '@/features/economy';
+import { isRefusal } from '@/net/request/isRefusal';
 import { PurchaseFailureReason } from '../models/PurchaseFailureReason';
 import { StoreTaxonomy } from '../StoreTaxonomy';
 import { PurchaseDialogs, type PurchaseConfirmation, type StoreError } from './PurchaseDialogs';
@@ -167,6 +168,11 @@ export class Purchases {
       if (isSamePlayer() && packageModel.coin_cost !== price) {
         if (await this.confirmNewPrice(packageModel)) return this.send(packageModel, context, 0, trackingOverrides);
         return new ExplainedValue(false, PurchaseFailureReason.DeclinedPurchase);
+      }
+      // Another device has spent them since the player was asked.
+      if (isSamePlayer() && isRefusal(error) && !packageModel.isIAP && this.economyStore.coinBalance < (price ?? 0)) {
+        void showInsufficientCoinsDialog();
+        return new ExplainedValue(false, PurchaseFailureReason.OutOfCoins);
       }
       return fail(`purchase error for ${id}`, error as StoreError, codeOf(error));
     }
