@@ -70,9 +70,12 @@ async function untilFree(board: Board): Promise<boolean> {
   return isOpen(board);
 }
 
-const offerAfterMove = async (board: Board): Promise<void> => {
-  if (await untilFree(board)) await offer(board, true);
-};
+/** The end page of a ladder's game has its own explanations, and leads on by itself. */
+async function offerAfterMove(board: Board): Promise<void> {
+  const isFree = await untilFree(board);
+  const hasEnded = gameboard.now?.position.result && ladderOf(board.game);
+  if (isFree && !hasEnded) await offer(board, true);
+}
 
 async function offerLastMove(board: Board): Promise<void> {
   if (await untilFree(board)) await offerAnotherMove(board);
@@ -102,11 +105,15 @@ export function askWhatIsDue(isSeen: boolean): void {
   }
 }
 
+/** The last game whose bot was announced: whoever comes back before the first word knows it. */
+let announced: number | undefined;
+
 /** The script announces a ladder's bot, and takes its announcement away by itself. */
 async function announceBot({ game, position }: Board): Promise<void> {
   const ladder = ladderOf(game);
   const isWanted = dataCache.now.GameboardMiscIVRAGlobalConfig?.isRNStartOfGameEnabled;
-  if (!ladder || position.moveCount > 0 || !isWanted) return;
+  if (!ladder || position.moveCount > 0 || !isWanted || announced === game.id) return;
+  announced = game.id;
   await openDialog('StartOfGameSoloChallengeDialog', { gameId: game.id, goalId: ladder.goalIndex });
 }
 

@@ -93,12 +93,9 @@ const Smile = ({ face }: { readonly face: Face }) => (
   </div>
 );
 
-const kFlames = 7;
-const flameOf = (count: number) => Images[`icon_streaks_18x24_${Math.min(count, kFlames)}` as keyof typeof Images];
-
 const Wins = ({ count }: { readonly count: number }) => (
   <span className="streak wins">
-    <img src={flameOf(count).uri} alt="" />
+    <img src={Images.icon_streaks_18x24_3.uri} alt="" />
     {count}
   </span>
 );
