@@ -41,6 +41,8 @@ export class NavigationService extends InjectableBase {
   @observable accessor isShowingWebViewModal = false;
   /** Whether the native board is still on screen, which cannot be there twice. */
   @observable accessor isGameboardScreenMounted = false;
+  /** Home has come up for the player who is here. */
+  @observable accessor isHomeReady = false;
   /** The home area's tabs, from left to right. */
   homeRoutes: readonly NavigationRouteName[] = [];
 
@@ -101,6 +103,10 @@ export class NavigationService extends InjectableBase {
 
   setShouldLogNullNavigator(shouldLog: boolean): void {
     this.shouldLogNullNavigator = shouldLog;
+  }
+
+  @action setHomeReady(isReady: boolean): void {
+    this.isHomeReady = isReady;
   }
 
   setHomeRoutes(routes: readonly NavigationRouteName[]): void {

@@ -7,6 +7,7 @@ import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { MainColors } from '@/ui/theme/tokens';
+import { ArrivalCurtain } from './ArrivalCurtain';
 import { closeWhatPlayerLeft } from './closeWhatPlayerLeft';
 import { createPreAuthAppNavigator } from './createAppNavigators';
 import { ModalsNavigator } from './ModalsNavigator';
@@ -90,9 +91,12 @@ function createSwitch(areas: Record<Area, ComponentType>): ComponentType {
       wasPlayerHere.current = isPlayerHere;
     }, [isPlayerHere]);
     return (
-      <Switch.Navigator screenOptions={switchOptions}>
-        <Switch.Screen key={area} name={area} component={areas[area]} />
-      </Switch.Navigator>
+      <>
+        <Switch.Navigator screenOptions={switchOptions}>
+          <Switch.Screen key={area} name={area} component={areas[area]} />
+        </Switch.Navigator>
+        <ArrivalCurtain isSignedIn={isPlayerHere} isSignedOut={area === NotLoggedIn} />
+      </>
     );
   });
 }

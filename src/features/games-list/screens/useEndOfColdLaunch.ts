@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
-import { DomainStoreTypes } from '@/core/container';
+import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
@@ -15,6 +15,7 @@ const kLongestWait = 10_000;
 export function useEndOfColdLaunch(isReady: boolean): boolean {
   const lifeCycleStore = useDependency(DomainStoreTypes.AppLifeCycle);
   const performanceMetricsStore = useDependency(DomainStoreTypes.Performance);
+  const navigationService = useDependency(ServiceTypes.Navigation);
   const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
   const [isLate, setLate] = useState(false);
   useEffect(() => {
@@ -22,6 +23,10 @@ export function useEndOfColdLaunch(isReady: boolean): boolean {
     return () => clearTimeout(timer);
   }, []);
   const isOnScreen = isReady || isLate || !isOnline;
+  useEffect(() => {
+    navigationService.setHomeReady(isOnScreen);
+    return () => navigationService.setHomeReady(false);
+  }, [isOnScreen]);
   useEffect(() => {
     if (!isOnScreen) return undefined;
     nativeModule<RNAppBridge>('RNAppBridge')?.dismissSplashScreen?.();

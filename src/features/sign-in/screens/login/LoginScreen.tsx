@@ -12,6 +12,7 @@ import { DividerColors } from '@/ui/theme/tokens';
 import { AuthBackground } from '../../controls/AuthBackground';
 import { linkStyles } from '../../controls/linkStyles';
 import { SignInButton } from '../../controls/SignInButton';
+import { SigningIn } from '../../controls/SigningIn';
 import '../../texts/signInTexts';
 import { LoginAttempts } from './LoginAttempts';
 import { LoginLayout } from './LoginLayout';
@@ -30,14 +31,7 @@ export default observer(function LoginScreen() {
   useHardwareBack(() => true);
   return (
     <>
-      <ScreenWithLoadingSpinner
-        name="LoginScreen"
-        isLoading={attempts.isLoading}
-        renderContentWhileLoading
-        blurBackground
-        delay={kSpinnerDelay}
-        showOfflineOverlay={false}
-      >
+      <ScreenWithLoadingSpinner name="LoginScreen" showOfflineOverlay={false}>
         <AuthBackground>
           {isLorimo2Sunsetting ? (
             <Image source={Images.icon_back_off} style={styles.back} />
@@ -51,6 +45,7 @@ export default observer(function LoginScreen() {
             </LoginLayout>
           )}
         </AuthBackground>
+        <SigningIn fadeInOverlay showOverlay={attempts.isLoading} delay={kSpinnerDelay} />
       </ScreenWithLoadingSpinner>
       {attempts.isLoading && (
         <View style={styles.wayOut}>
