@@ -4,6 +4,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { showPlayerCards as chatPlayerCards } from '@/features/chat';
 import { createGameCards, CreateGameItem } from '@/features/games';
 import { featureSections } from '@/features/games-list';
+import { UserSelectorCell } from '@/features/players';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { popupContents } from '@/ui/popups/first-use/popupContents';
 import { carouselSize } from './carousel/carouselSize';
@@ -57,7 +58,11 @@ export function registerDiscover(): void {
     [PopupContentKey.NuxStartGameDialog]: {
       shouldShow: () => DependencyContainer.get(ScreenStoreTypes.NuxStartGameDialog).shouldShow(),
       show: async () => {
-        const { showNuxStartGameDialog } = await loadedWithTexts(import('./first-games/NuxStartGameDialog'));
+        const [{ showNuxStartGameDialog }] = await Promise.all([
+          loadedWithTexts(import('./first-games/NuxStartGameDialog')),
+          // The dialog comes up with its rows.
+          UserSelectorCell.load(),
+        ]);
         showNuxStartGameDialog();
       },
     },

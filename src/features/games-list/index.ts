@@ -53,13 +53,14 @@ export function registerGamesList(): void {
   GameClock.register(async () => ({ default: (await import('./controls/rows/GameClock')).GameClock }));
   FloatingButton.register(() => import('./fab/Fab'));
   CreateGameButton.register(() => import('./controls/CreateGameButton'));
+  // Without any game the first thing on home is somebody to play with.
+  const hasGames = () => DependencyContainer.get(DomainStoreTypes.Game).games.length > 0;
   featureSections.register(
     {
       type: 'FeatureCarousel',
-      // Without any game the first thing on home is somebody to play with.
       isShown: () =>
-        DependencyContainer.get(DomainStoreTypes.Game).games.length > 0 &&
-        DependencyContainer.get(ScreenStoreTypes.FeatureCarousel).carouselSections.length > 0,
+        hasGames() && DependencyContainer.get(ScreenStoreTypes.FeatureCarousel).carouselSections.length > 0,
+      isLikely: hasGames,
       Cell: FeatureCarousel,
       // Less air stands above it than above the cards.
       height:

@@ -24,6 +24,8 @@ export interface RegisteredSection {
   readonly type: FeatureSection['type'];
   /** Observable. */
   readonly isShown: () => boolean;
+  /** It will probably show, although what it shows is still to come: the first launch of all keeps its room. Observable. */
+  readonly isLikely?: () => boolean;
   /** Without them the section is one cell. */
   readonly rows?: () => readonly FeatureRow[];
   readonly Cell: ComponentType<FeatureCellProps>;

@@ -16,6 +16,8 @@ export class HeldRoomStore extends InjectableBase {
   /** By name, in points. */
   @serialisable(map()) @observable accessor heights = new Map<string, number>();
   @observable accessor isHolding = true;
+  /** This device has never shown home to the player: what will probably stand there gets its room, too. */
+  private isFirst = false;
 
   constructor(
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
@@ -27,14 +29,15 @@ export class HeldRoomStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
+    this.isFirst = this.heights.size === 0;
     void this.appLifeCycleStore.whenColdLaunched.then(() => setTimeout(this.release, kPatience));
   }
 
   private readonly release = (): void => runInAction(() => void (this.isHolding = false));
 
-  /** The room that waits for something: 0 once the launch is long over. Observable. */
-  heldHeight(name: string): number {
-    return this.isHolding ? (this.heights.get(name) ?? 0) : 0;
+  /** The room that waits for something: 0 once the launch is long over. `likely` is for the very first launch. Observable. */
+  heldHeight(name: string, likely = 0): number {
+    return this.isHolding ? (this.heights.get(name) ?? (this.isFirst ? likely : 0)) : 0;
   }
 
   /** Call it whenever the height or `isHolding` has changed: what is not there yet may still come during a launch. */
@@ -47,9 +50,9 @@ export class HeldRoomStore extends InjectableBase {
 export const kHeldRoomStore = token<HeldRoomStore>('HeldRoomStore');
 
 /** The height of something that comes after the first frame, or of the room that waits for it. For observers. */
-export function useHeldRoom(name: string, height: number): number {
+export function useHeldRoom(name: string, height: number, likely?: number): number {
   const store = useDependency(kHeldRoomStore);
   const { isHolding } = store;
   useEffect(() => store.note(name, height), [store, name, height, isHolding]);
-  return height || store.heldHeight(name);
+  return height || store.heldHeight(name, likely);
 }

@@ -46,13 +46,16 @@ export const HomeColumn = observer(function HomeColumn({ name, isLoading = false
   );
 });
 
+/** Of the rewards' drawer. */
+const kUsualOverhang = 34;
+
 /** The games pass below it. */
 const Top = observer(function Top({ scrollPosition }: Pick<HeadsUpCardProps, 'scrollPosition'>) {
   const navigationService = useDependency(ServiceTypes.Navigation);
   const cellRef = useRef<HostInstance>(null);
   useEventListener(AppEvents.HudCellItemCellRefRequest, ({ refCallback }: ViewRequest) => refCallback(cellRef.current));
   const headsUpCard = headsUpCards.all().find(card => card.isEnabled());
-  const overhang = useHeldRoom('HeadsUpCard', headsUpCard?.overhang ?? 0);
+  const overhang = useHeldRoom('HeadsUpCard', headsUpCard?.overhang ?? 0, kUsualOverhang);
   const appLifeCycleStore = useDependency(DomainStoreTypes.AppLifeCycle);
   // Home is there before the screens that it leads to.
   const open = (routeName: NavigationRouteName) => async () => {

@@ -1,10 +1,8 @@
-import { DependencyContainer } from '@/core/container';
 import type { GameModel } from '@/features/games';
 import { MoveType } from '@/features/games';
-import { kHeldRoomStore } from '@/ui/layout/HeldRoomStore';
 import { featureSections, type RegisteredSection } from '../slots';
 import { GameListConstants } from '../models/GameListConstants';
-import { heightOfOnlyCell } from '../models/GameListSectionData';
+import { heightOfOnlyCell, heldHeightOf } from '../models/GameListSectionData';
 import type { FeatureRow, GameListSection } from '../models/GameListSection';
 import { isGameSection, type GameListSectionType } from '../models/GameListSectionType';
 import { heightOfLook, yourTurnLookOf } from './rows/yourTurnLook';
@@ -39,7 +37,7 @@ function heightOfHeader(type: GameListSectionType): number {
   if (isGameSection(type)) return SpacerHeight + GameSectionHeaderHeight;
   if (type === 'EmptyFiller') return kFillerHeight;
   const section = registeredSection(type);
-  if (!section) return DependencyContainer.get(kHeldRoomStore).heldHeight(type);
+  if (!section) return heldHeightOf(type);
   return section.rows ? 0 : heightOfOnlyCell(section);
 }
 

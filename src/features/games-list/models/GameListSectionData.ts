@@ -41,8 +41,12 @@ const builtOrder: readonly (readonly GameListSectionType[])[] = [
 export const heightOfOnlyCell = ({ height, below }: RegisteredSection): number =>
   height + (below ? 0 : GameListConstants.SpacerHeight);
 
-/** The section stood there before the app was closed, and its feature is still to come. Observable. */
-const isHeld = (type: GameListSectionType): boolean => DependencyContainer.get(kHeldRoomStore).heldHeight(type) > 0;
+/** The room of a section that stood there before the app was closed, and is still to come. Observable. */
+export function heldHeightOf(type: GameListSectionType): number {
+  const section = featureSections.all().find(each => each.type === type);
+  const likely = section?.isLikely?.() ? heightOfOnlyCell(section) : 0;
+  return DependencyContainer.get(kHeldRoomStore).heldHeight(type, likely);
+}
 
 /** The room that each section needs now. Those on a card of games come with its header, and are not held. Observable. */
 export const sectionRooms = (): readonly (readonly [type: GameListSectionType, height: number])[] =>
@@ -99,7 +103,9 @@ export class GameListSectionData {
       [...shown.values()].some(({ below, opensCard }) => opensCard && below === type);
     const sections = builtOrder.flatMap(alternatives => {
       const [type] = alternatives.filter(each =>
-        isGameSection(each) ? placed[each].length > 0 || isOpened(each) : shown.has(each as never) || isHeld(each),
+        isGameSection(each)
+          ? placed[each].length > 0 || isOpened(each)
+          : shown.has(each as never) || heldHeightOf(each) > 0,
       );
       if (!type) return [];
       return isGameSection(type)
