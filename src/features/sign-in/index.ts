@@ -2,7 +2,7 @@ import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { debugSections } from '@/debug/debugSections';
-import { ArrivalView } from '@/shell/navigation/ArrivalCurtain';
+import { ArrivalCurtain } from '@/shell/navigation/createRootNavigator';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes, type ScreenRegistration } from '@/shell/navigation/routes';
 import { configDefaults } from './configDefaults';
@@ -30,7 +30,7 @@ export function registerSignIn(): void {
     .bind(ScreenStoreTypes.Facebook, FacebookUIStore)
     .bind(ScreenStoreTypes.VantrelIdentity, VantrelIdentityUIStore);
   debugSections.register(() => import('./debug'));
-  ArrivalView.register(async () => ({ default: (await import('./controls/SigningIn')).SigningIn }));
+  ArrivalCurtain.register(() => import('./controls/ArrivalCurtain'));
   routes.register(NotLoggedIn, {
     [PreAuthLogin]: {
       load: () => import('./screens/login/LoginScreen'),

@@ -4,10 +4,10 @@ import { observer } from 'mobx-react-lite';
 import { type ComponentType, type Ref, useEffect, useRef, useState } from 'react';
 import { LogBox } from 'react-native';
 import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { featurePart } from '@/ui/featurePart';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { MainColors } from '@/ui/theme/tokens';
-import { ArrivalCurtain } from './ArrivalCurtain';
 import { closeWhatPlayerLeft } from './closeWhatPlayerLeft';
 import { createPreAuthAppNavigator } from './createAppNavigators';
 import { ModalsNavigator } from './ModalsNavigator';
@@ -69,6 +69,9 @@ function HardwareBack() {
   return null;
 }
 
+/** Covers the player's screens after a sign-in until home is ready. It loads while they sign in. */
+export const ArrivalCurtain = featurePart<{ readonly isSignedIn: boolean }>('ArrivalCurtain');
+
 type Area = typeof Splash | typeof NotLoggedIn | typeof LoggedIn;
 
 /** The area that is left fades away over the new one. */
@@ -86,6 +89,9 @@ function createSwitch(areas: Record<Area, ComponentType>): ComponentType {
     const area = useArea();
     const isPlayerHere = area === LoggedIn;
     const wasPlayerHere = useRef(isPlayerHere);
+    // Launches have the native part's picture.
+    const wasOut = useRef(false);
+    if (area === NotLoggedIn) wasOut.current = true;
     useEffect(() => {
       if (wasPlayerHere.current && !isPlayerHere) void closeWhatPlayerLeft();
       wasPlayerHere.current = isPlayerHere;
@@ -95,7 +101,7 @@ function createSwitch(areas: Record<Area, ComponentType>): ComponentType {
         <Switch.Navigator screenOptions={switchOptions}>
           <Switch.Screen key={area} name={area} component={areas[area]} />
         </Switch.Navigator>
-        <ArrivalCurtain isSignedIn={isPlayerHere} isSignedOut={area === NotLoggedIn} />
+        {wasOut.current && <ArrivalCurtain isSignedIn={isPlayerHere} />}
       </>
     );
   });

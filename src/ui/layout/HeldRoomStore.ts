@@ -16,8 +16,8 @@ export class HeldRoomStore extends InjectableBase {
   /** By name, in points. */
   @serialisable(map()) @observable accessor heights = new Map<string, number>();
   @observable accessor isHolding = true;
-  /** This device has never shown home to the player: what will probably stand there gets its room, too. */
-  private isFirst = false;
+  /** This device has never shown home to the player: nobody knows yet what will stand there. */
+  isFirst = false;
 
   constructor(
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
@@ -31,6 +31,10 @@ export class HeldRoomStore extends InjectableBase {
     await this.localStorageService.hydrate(this.name, this);
     this.isFirst = this.heights.size === 0;
     void this.appLifeCycleStore.whenColdLaunched.then(() => setTimeout(this.release, kPatience));
+  }
+
+  override forgetPlayer(): void {
+    this.isFirst = true;
   }
 
   private readonly release = (): void => runInAction(() => void (this.isHolding = false));

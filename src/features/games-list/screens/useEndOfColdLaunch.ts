@@ -4,6 +4,7 @@ import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
+import { whenHomeIsWhole } from './whenHomeIsWhole';
 
 /** In milliseconds. After this the launch ends with the spinner still up. */
 const kLongestWait = 10_000;
@@ -24,14 +25,22 @@ export function useEndOfColdLaunch(isReady: boolean): boolean {
   }, []);
   const isOnScreen = isReady || isLate || !isOnline;
   useEffect(() => {
-    navigationService.setHomeReady(isOnScreen);
-    return () => navigationService.setHomeReady(false);
-  }, [isOnScreen]);
-  useEffect(() => {
     if (!isOnScreen) return undefined;
-    nativeModule<RNAppBridge>('RNAppBridge')?.dismissSplashScreen?.();
-    if (isReady) void performanceMetricsStore.captureEndColdBootTime();
-    return InteractionManager.runAfterInteractions(() => void lifeCycleStore.endColdLaunch());
+    let isHere = true;
+    const reveal = () => {
+      nativeModule<RNAppBridge>('RNAppBridge')?.dismissSplashScreen?.();
+      if (isHere) navigationService.setHomeReady(true);
+    };
+    if (isReady) {
+      void performanceMetricsStore.captureEndColdBootTime();
+      void whenHomeIsWhole().then(reveal);
+    } else reveal();
+    const cancel = InteractionManager.runAfterInteractions(() => void lifeCycleStore.endColdLaunch());
+    return () => {
+      isHere = false;
+      cancel();
+      navigationService.setHomeReady(false);
+    };
   }, [isOnScreen]);
   return isLate;
 }

@@ -1,0 +1,45 @@
+import { computed, reaction } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { kHeldRoomStore } from '@/ui/layout/HeldRoomStore';
+import { headsUpCards } from '../slots';
+
+/** In milliseconds: so long nothing new has come to stand on home. */
+const kQuiet = 400;
+const kPatience = 3 * kSecondInMillis;
+
+/** What stands on home, from top to bottom. */
+const outline = computed(() => {
+  const isCardThere = headsUpCards.all().some(card => card.isEnabled());
+  const { sections } = DependencyContainer.get(ScreenStoreTypes.GameList);
+  return [isCardThere, ...sections.map(({ type }) => type)].join();
+});
+
+const whenQuiet = (): Promise<void> =>
+  new Promise(resolve => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const stop = reaction(
+      () => outline.get(),
+      () => {
+        clearTimeout(timer);
+        timer = setTimeout(() => {
+          stop();
+          resolve();
+        }, kQuiet);
+      },
+      { name: 'whenHomeIsWhole', fireImmediately: true },
+    );
+  });
+
+/**
+ * Later launches know what stood on home and keep its room. The first one, also of the next player, waits a moment for all
+ * features, so that nothing moves once the player sees home.
+ */
+export async function whenHomeIsWhole(): Promise<void> {
+  const heldRooms = DependencyContainer.get(kHeldRoomStore);
+  if (!heldRooms.isFirst) return;
+  await DependencyContainer.get(DomainStoreTypes.AppLifeCycle).whenColdLaunched;
+  await promiseWithTimeout(whenQuiet(), kPatience);
+  heldRooms.isFirst = false;
+}
