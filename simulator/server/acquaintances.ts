@@ -27,6 +27,10 @@ export function blockedBy({ id }: Pick<Player, 'id'>): Set<number> {
 export const blockersOf = ({ id }: Pick<Player, 'id'>): number[] =>
   players.now.filter(other => blockedBy(other).has(id)).map(other => other.id);
 
+/** One of them has blocked the other: no new game brings them together. */
+export const areApart = (one: Pick<Player, 'id'>, other: Pick<Player, 'id'>): boolean =>
+  blockedBy(one).has(other.id) || blockedBy(other).has(one.id);
+
 /** Nobody has played in a world of newcomers. */
 const havePlayed = memory(scenario => scenario !== 'newcomer');
 

@@ -1,3 +1,4 @@
+import { areApart } from '../acquaintances';
 import { isFilled, misfit } from '../misfit';
 import { playerById, players, type Player } from '../players';
 import { Answer, memory, now, refuse } from '../service';
@@ -33,7 +34,8 @@ const isFull = (player: Player) => gamesOf(player).filter(game => !isOver(game))
 /** Somebody who can be played with, and rather who has few games with this player. */
 function findOpponent(player: Player): Player | undefined {
   const met = (other: Player) => gamesOf(player).filter(({ playerIds }) => playerIds.includes(other.id)).length;
-  const free = players.now.filter(other => other.id !== player.id && !isOutcast(other) && !isFull(other));
+  const isFree = (other: Player) => !isOutcast(other) && !isFull(other) && !areApart(player, other);
+  const free = players.now.filter(other => other.id !== player.id && isFree(other));
   return free.sort((a, b) => met(a) - met(b))[0];
 }
 
@@ -54,7 +56,8 @@ export async function createGame(player: Player, body: Record<string, unknown>) 
   if (message) return refuse(400, { message });
 
   const named = playerById(Number(opponent_id));
-  if (opponent_id !== undefined && (!named || named === player)) return refuse(404, { message: 'No such opponent' });
+  if (opponent_id !== undefined && (!named || named === player || areApart(player, named)))
+    return refuse(404, { message: 'No such opponent' });
   const rematch = findRematch([player.id, Number(opponent_id)], Number(previous_game_id));
   if (rematch) {
     if (rematch.created_by_user_id !== player.id)
