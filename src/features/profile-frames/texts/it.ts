@@ -1,5 +1,5 @@
 export default {
-  profile_frame_none: 'Nessuna cornice',
+  profile_frame_none: 'Senza cornice',
   inventory_profile_frames_header_title: 'Cornici del profilo',
   profile_frames_owned_section: 'Tue',
   profile_frames_how_it_works_crowd_title: 'Fatti notare',

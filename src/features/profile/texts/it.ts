@@ -39,7 +39,7 @@ export default {
   profile_stats_valid_word_title: 'Contano solo le parole delle partite concluse.',
   stats_info_section_updated_daily: 'Aggiornato una volta al giorno',
   profile_you_and: 'Tu e %s',
-  profile_this_game: 'Questa partita',
+  profile_this_game: 'Questa',
   profile_last_game: 'L’ultima',
   profile_all_time: 'In tutto',
   profile_games_won: 'partite vinte',
