@@ -11,7 +11,7 @@ const en = {
   rivals: 'Rivals',
   rival: 'Rival',
   you: 'You',
-  free: 'Free place',
+  free: 'Free seat',
   firstWord: 'Go! The first word covers the star',
   scored: '{0} scores',
   youScored: 'You score',

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -10,6 +10,7 @@ import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogHeaderBackdrop } from '@/ui/dialog/standard/DialogHeaderBackdrop';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, radii } from '@/ui/theme/tokens';
 import { SocialColors } from '../featureColours';
 import { InvitationFailedDialog } from './InvitationFailedDialog';
@@ -61,7 +62,7 @@ export const ShareDialog = observer(function ShareDialog(props: ShareDialogProps
       middleContent={
         <View style={[styles.middle, isShort && styles.middleIfShort]}>
           <View style={[styles.pitch, isShort && styles.pitchIfShort]}>
-            <Text style={styles.message}>{message}</Text>
+            <FittingText style={styles.message}>{message}</FittingText>
             <TileWord word="LORIMO" tileSize={isShort ? 24 : 30} maxWidth={230} />
           </View>
           <ShareOptions

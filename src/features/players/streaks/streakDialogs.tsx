@@ -10,6 +10,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
+import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { FeatureTaxonomy, StreaksTaxonomy } from './StreaksTaxonomy';
 import './texts/streakTexts';
@@ -63,7 +64,7 @@ export const StreaksInfoDialog = observer(function StreaksInfoDialog() {
               />
             ))}
           </View>
-          <Text style={styles.note}>{loc('lrm3_streak_info_dialog_message')}</Text>
+          <FittingText style={styles.note}>{loc('lrm3_streak_info_dialog_message')}</FittingText>
         </>
       }
       buttonText={loc('lrm3_streak_expire_dialog_button')}
