@@ -29,7 +29,7 @@ export default {
   sku_migration_cell_incent_message_lrm2: 'Change et gagne des pièces. Tes parties suivent.',
   sku_migration_cell_revert_title: 'Il est sur ton téléphone',
   sku_migration_cell_revert_message: 'Tes parties t’attendent dans le nouveau Lorimo.',
-  sku_migration_cell_season_pass_title: 'Il y a un passe de saison !',
+  sku_migration_cell_season_pass_title: 'Il y a un pass de saison !',
   sku_migration_cell_season_pass_description: 'Joue pour ses récompenses dans le nouveau Lorimo.',
   lrm2_sunset_blocking_overlay_title: 'Ce Lorimo a fermé',
   lrm2_sunset_blocking_overlay_installed_body:

@@ -14,7 +14,7 @@ export default {
   tab_1_tab_sub_1: 'Rückblick',
   tab_1_tab_sub_2: 'Heatmap',
   tab_1_tab_sub_3: 'Tausch+',
-  tab_1_tab_sub_4: 'Steinboost',
+  tab_1_tab_sub_4: 'Stein-Boost',
   tab_2_tab_sub_0: 'Besondere Angebote',
   tab_2_tab_sub_0_description: 'Mehr für weniger, für eine Weile.',
   tab_2_tab_sub_1: 'Ohne Werbung',

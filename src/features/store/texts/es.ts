@@ -14,7 +14,7 @@ export default {
   tab_1_tab_sub_1: 'Retrospectiva',
   tab_1_tab_sub_2: 'Mapa de calor',
   tab_1_tab_sub_3: 'Cambio+',
-  tab_1_tab_sub_4: 'Potenciador de fichas',
+  tab_1_tab_sub_4: 'Superfichas',
   tab_2_tab_sub_0: 'Ofertas especiales',
   tab_2_tab_sub_0_description: 'Más por menos, por un tiempo.',
   tab_2_tab_sub_1: 'Sin anuncios',

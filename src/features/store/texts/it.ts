@@ -14,7 +14,7 @@ export default {
   tab_1_tab_sub_1: 'Senno di poi',
   tab_1_tab_sub_2: 'Mappa di calore',
   tab_1_tab_sub_3: 'Scambio+',
-  tab_1_tab_sub_4: 'Spinta tessere',
+  tab_1_tab_sub_4: 'Supertessere',
   tab_2_tab_sub_0: 'Offerte speciali',
   tab_2_tab_sub_0_description: 'Di più a meno, per un po’.',
   tab_2_tab_sub_1: 'Niente pubblicità',

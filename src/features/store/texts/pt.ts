@@ -14,7 +14,7 @@ export default {
   tab_1_tab_sub_1: 'Retrospectiva',
   tab_1_tab_sub_2: 'Mapa de calor',
   tab_1_tab_sub_3: 'Troca+',
-  tab_1_tab_sub_4: 'Turbo de peças',
+  tab_1_tab_sub_4: 'Superpeças',
   tab_2_tab_sub_0: 'Ofertas especiais',
   tab_2_tab_sub_0_description: 'Mais por menos, por um tempo.',
   tab_2_tab_sub_1: 'Sem anúncios',

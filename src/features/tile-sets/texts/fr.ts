@@ -8,7 +8,7 @@ export default {
   tile_premium_title: 'Style de lettres premium',
   tile_deluxe_title: 'Style de lettres de luxe',
   tile_featured_title: 'Style de lettres éphémère',
-  mystery_box_tooltip_description_tileset: '%1$s : avec assez, les jetons « %2$s » sont à toi.',
+  mystery_box_tooltip_description_tileset: '%1$s : avec assez, les lettres « %2$s » sont à toi.',
   tile_letter_default_letter: 'A',
   tile_styles_word: 'J6 O2 U2 E1 U2 R1',
   inventory_tile_styles_header_title: 'Styles de lettres',

@@ -6,7 +6,7 @@ export default {
   create_game_against_dialog_yes: 'Spielen',
   inventory_tileset_turn_on: 'Einschalten',
   custom_tiles_error_title: 'Diese Steine gibt es nicht',
-  custom_tiles_loading_error_message: 'Vielleicht gibt es das Design nicht mehr, oder deine Verbindung ist langsam.',
+  custom_tiles_loading_error_message: 'Vielleicht gibt es den Stil nicht mehr, oder deine Verbindung ist langsam.',
   tile_featured_info_description: 'Jede Partie bringt dir Farbe. Hast du genug, gehören diese Steine dir.',
   tile_over_description: 'Diese Steine gibt es nicht mehr. Es kommen neue.',
   tile_desperate_buy_banner: 'Fast geschafft',
@@ -21,10 +21,10 @@ export default {
   tile_complete_message: 'Jeder Topf Farbe hat sich gelohnt. Willst du ab jetzt mit diesen Steinen spielen?',
   tile_ftue_title: 'Neue Farben',
   tile_ftue_subtitle: 'Dein erster Topf Farbe!',
-  tile_ftue_message: 'Sammle Farbe, bis ein Design fertig ist. Dann tragen es deine Steine, und alle sehen es.',
+  tile_ftue_message: 'Sammle Farbe, bis ein Stil fertig ist. Dann tragen ihn deine Steine, und alle sehen es.',
   tile_ftue_button: 'Alles klar',
   lrm3_custom_tiles_per_game_ftue_title: 'Steinstile',
-  lrm3_custom_tiles_per_game_ftue_subtitle: 'Für jede Partie ein Design',
+  lrm3_custom_tiles_per_game_ftue_subtitle: 'Für jede Partie ein Stil',
   lrm3_custom_tiles_per_game_ftue_message:
     'Wellen gegen Greta, Nussbaum gegen Leo: Wähle deine Steine in jeder Partie neu.',
   lrm3_custom_tiles_per_game_ftue_button: 'Schön',
@@ -32,6 +32,6 @@ export default {
   lrm3_custom_tiles_inventory_ftue_message:
     'Sieh nach, was dir gehört, was du begonnen hast und was du noch verdienen kannst.',
   lrm3_custom_tiles_favorite_ftue_title_primary: 'Wähle deine Lieblinge',
-  lrm3_custom_tiles_favorite_ftue_message: 'Gib einem Design ein Herz, und es steht ganz vorn.',
+  lrm3_custom_tiles_favorite_ftue_message: 'Gib einem Stil ein Herz, und er steht ganz vorn.',
   overlay_ftue_great: 'Prima',
 };

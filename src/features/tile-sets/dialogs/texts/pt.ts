@@ -6,7 +6,7 @@ export default {
   create_game_against_dialog_yes: 'Jogar',
   inventory_tileset_turn_on: 'Ativar',
   custom_tiles_error_title: 'Não encontramos estas peças',
-  custom_tiles_loading_error_message: 'Talvez o estilo já não exista ou a ligação esteja lenta.',
+  custom_tiles_loading_error_message: 'Talvez o estilo já não exista ou a conexão esteja lenta.',
   tile_featured_info_description: 'Cada partida traz tinta. Junte o bastante e estas peças são suas.',
   tile_over_description: 'Estas peças já se foram. Outras virão.',
   tile_desperate_buy_banner: 'Quase suas',
