@@ -62,3 +62,20 @@ it.each(Object.entries(deeds))('a sign-out brings %s to the server first, or ask
   await signOut();
   expect([arrived(), stores.loginStore.isLoggedInToHubix]).toEqual([1, false]);
 });
+
+it('a slow sign-out holds the player until it is over', async () => {
+  vi.useRealTimers();
+  await import('@/features/sign-in/dialogs/spinWhile');
+  const stores = await playInMemory();
+  void stores.signIn('Maya');
+  await pass(5 * kSecondInMillis);
+  const dialogUIStore = stores.app.get(ScreenStoreTypes.Dialog);
+  const state = () => [dialogUIStore.dialogsOnScreen.length, stores.loginStore.isLoggedInToHubix];
+
+  disturb({ route: '*', delay: 2 * kSecondInMillis });
+  void stores.app.get(ScreenStoreTypes.Login).signOut();
+  await pass(kSecondInMillis);
+  expect(state()).toEqual([1, true]);
+  await pass(10 * kSecondInMillis);
+  expect(state()).toEqual([0, false]);
+});
