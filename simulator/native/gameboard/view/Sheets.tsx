@@ -23,6 +23,8 @@ export type Sheet =
   /** With the supercharge chosen, or without. */
   | { readonly swapPlus: 'plain' | 'supercharged' };
 
+export const isAboutTurn = (sheet: Sheet): boolean => sheet !== 'more' && sheet !== 'hindsight';
+
 export type SheetsProps = {
   readonly sheet: Sheet;
   readonly board: Board;

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useLayoutEffect, useMemo, useState, useSyncExte
 import type { Gameboard } from '../Gameboard';
 import { measure, type Frame } from '../measures';
 import { layoutOf } from './positions';
-import type { Sheet } from './Sheets';
+import { isAboutTurn, type Sheet } from './Sheets';
 import { useDragging } from './useDragging';
 import { useFrame } from './useFrame';
 
@@ -33,6 +33,8 @@ export function useBoardView(gameboard: Gameboard) {
 
   // A question ends with the game that it was asked in.
   useEffect(() => () => setSheet(undefined), [board?.game.id]);
+  // The player's other device may have played: what asks about this turn goes.
+  useEffect(() => () => setSheet(open => (open && isAboutTurn(open) ? undefined : open)), [board?.position.moveCount]);
   useEffect(() => gameboard.hold('sheet', sheet !== undefined), [gameboard, sheet]);
   useLayoutEffect(() => {
     if (rootRef.current) gameboard.setLayout(layoutOf(rootRef.current));

@@ -1,10 +1,15 @@
+import { ScreenStoreTypes } from '@/core/container';
+import { useDismissWhen } from '@/ui/dialog/gameboard/useDismissWhen';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialog, type StandardDialogProps } from '@/ui/dialog/standard/StandardDialog';
+import { useDependency } from '@/ui/hooks/useDependency';
 
 /** Asks what the board wants to know. The result is `true`, `false`, or an empty text when the player closes it. */
 export default function GameboardConfirmationDialog(props: StandardDialogProps) {
   const dialogController = useDialogController();
   const answer = (result: boolean | '') => () => dialogController?.setResult(result);
+  const gameboardUIStore = useDependency(ScreenStoreTypes.Gameboard);
+  useDismissWhen(() => gameboardUIStore.attachedGame?.isGameOver === true);
   return (
     <StandardDialog
       {...props}

@@ -5,6 +5,7 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { BottomGameboardDrawer } from '@/ui/dialog/gameboard/BottomGameboardDrawer';
 import { BottomGameboardDrawerConstants } from '@/ui/dialog/gameboard/BottomGameboardDrawerConstants';
+import { useDismissWhen } from '@/ui/dialog/gameboard/useDismissWhen';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -21,10 +22,12 @@ const kHeight = 330;
  * leaves.
  */
 const ClassicStartOfGameDialog = observer(() => {
-  const opponent = useDependency(ScreenStoreTypes.Gameboard).attachedGame?.opponent;
+  const gameboardUIStore = useDependency(ScreenStoreTypes.Gameboard);
+  const opponent = gameboardUIStore.attachedGame?.opponent;
   const dialogController = useDialogController();
   const answer = (result: 'accept' | 'decline' | 'later') => dialogController?.setResult(result);
   useMountEffect(() => answer('later'));
+  useDismissWhen(() => gameboardUIStore.attachedGame?.isNewIncoming === false);
   return (
     <BottomGameboardDrawer slideFromBottomHeight={mainContentBaseHeight + drawerOverflowHeight + kHeight}>
       <View style={styles.content}>
