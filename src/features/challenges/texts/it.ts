@@ -9,7 +9,7 @@ export default {
   weekly_challenge_cell_progress_bar: '%1$s su %2$s',
   weekly_challenge_cell_time_left: 'Ancora %s',
   weekly_challenge_facepile_completed: 'già al traguardo',
-  weekly_challenge_facepile_earn_box_long: 'Arriva al traguardo e vinci una scatola',
+  weekly_challenge_facepile_earn_box_long: 'Arriva al traguardo e vinci un forziere',
   weekly_challenge_footer_completed_text: 'Ce l’hai fatta! Alla prossima settimana',
   weekly_challenge_inline_notification_title: 'Sfida della settimana',
   weekly_challenge_inline_notification_subtitle: 'Sei al %s. Continua così!',

@@ -9,7 +9,7 @@ export default {
   weekly_challenge_cell_progress_bar: '%1$s de %2$s',
   weekly_challenge_cell_time_left: 'Faltam %s',
   weekly_challenge_facepile_completed: 'já na meta',
-  weekly_challenge_facepile_earn_box_long: 'Chegue à meta e ganhe uma caixa',
+  weekly_challenge_facepile_earn_box_long: 'Chegue à meta e ganhe um baú',
   weekly_challenge_footer_completed_text: 'Você conseguiu! Até a semana que vem',
   weekly_challenge_inline_notification_title: 'Desafio da semana',
   weekly_challenge_inline_notification_subtitle: 'Você já fez %s. Continue assim!',
