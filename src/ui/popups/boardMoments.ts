@@ -19,16 +19,20 @@ export const findBoard = (): Partial<BoardState> | undefined => DependencyContai
 
 const nextFrame = () => new Promise(requestAnimationFrame);
 
-/** Calls `handle` each time a moment of the board has come and the board is ready for popups. */
+/**
+ * Calls `handle` each time a moment of the board has come and the board is ready for popups. A moment is over when another
+ * game has begun meanwhile.
+ */
 export function onBoardMoment(
   name: string,
   isMoment: (board: Partial<BoardState>) => boolean | undefined,
   handle: () => unknown,
 ): void {
   const announce = async () => {
+    const gameId = findBoard()?.attachedGameId;
     await when(() => Boolean(findBoard()?.canShowPopups));
     await nextFrame();
-    handle();
+    if (findBoard()?.attachedGameId === gameId) handle();
   };
   reaction(
     () => Boolean(isMoment(findBoard() ?? {})),

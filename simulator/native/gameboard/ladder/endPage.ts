@@ -1,3 +1,4 @@
+import { simulatedDevice } from '../../../device/simulatedDevice';
 import { kindOf } from '../../../rules/Move';
 import { dataCache } from '../dataCache';
 import type { Board } from '../Gameboard';
@@ -38,7 +39,7 @@ async function pay(
   request: 'SoloChallengeAdvanceRequested' | 'SoloChallengeRematchRequested',
 ) {
   const { now } = gameboard;
-  if (tickets) await openDialog('SoloChallengeEnergyFtueDialog', {});
+  if (tickets && simulatedDevice.settings.online) await openDialog('SoloChallengeEnergyFtueDialog', {});
   if (gameboard.now?.game.id === now?.game.id) raise(request);
 }
 

@@ -12,6 +12,8 @@ export type EndPage = NonNullable<typeof dataCache.now.soloChallengeEOGModel>;
 
 /** In milliseconds. Without a word of the script there is still the way to the ladder. */
 const kPatience = 2000;
+/** So long a button shows that it was pressed. */
+const kBusy = 2000;
 /** What the script says of the game on the board, and whether to wait for it. */
 export function useEndPage({ game }: Board): readonly [EndPage | undefined, boolean] {
   const told = useSyncExternalStore(dataCache.subscribe, () => dataCache.now.soloChallengeEOGModel);
@@ -87,8 +89,22 @@ export function WaysOn(props: WaysOnProps) {
 
 function WayButton({ className, text, way }: { className: string; text: Text; way: Way }): ReactNode {
   const { go, name, tickets } = way;
+  const [isBusy, setIsBusy] = useState(false);
+  useEffect(() => {
+    const timer = isBusy && setTimeout(() => setIsBusy(false), kBusy);
+    return () => clearTimeout(timer || undefined);
+  }, [isBusy]);
+  const press = () => {
+    setIsBusy(true);
+    go();
+  };
   return (
-    <button className={className} onClick={go} aria-label={tickets ? `${name} ${text('forTickets', tickets)}` : name}>
+    <button
+      className={className}
+      aria-busy={isBusy}
+      onClick={press}
+      aria-label={tickets ? `${name} ${text('forTickets', tickets)}` : name}
+    >
       {name}
       {!!tickets && <img src={Images.sc_ticket_small.uri} alt="" />}
       {!!tickets && tickets}

@@ -61,6 +61,7 @@ export class EndPageRequests {
   private async isBooked(game: GameModel): Promise<boolean> {
     const isDone = () => this.store.isGameOverOnHubix(game);
     if (isDone()) return true;
+    if (!this.series.checkNetwork()) return false;
     void this.store.refreshChallenge({ challengeId: game.game_data.challenge_id });
     await when(isDone, { timeout: kPatience }).catch(() => {});
     if (!isDone() && this.finishedGame?.id === game.id) this.series.tellWhyOccupied();

@@ -228,6 +228,13 @@ export class SoloChallengeUIStore extends InjectableBase {
     });
   }
 
+  /** Players who have no network are told so. */
+  checkNetwork(): boolean {
+    const { isOnline } = this.connectivityStore;
+    if (!isOnline) this.userGameUIStore.tellFailure(new Error('There is no network'));
+    return isOnline;
+  }
+
   /** The flow holds on to its ladder: the server may list others before the game begins. */
   private async begin(
     goalIndex: number,
@@ -236,10 +243,7 @@ export class SoloChallengeUIStore extends InjectableBase {
   ): Created {
     const goal = ladder?.getGoalForIndex(goalIndex);
     if (!ladder || !goal) return null;
-    if (!this.connectivityStore.isOnline) {
-      this.userGameUIStore.tellFailure(new Error('There is no network'));
-      return null;
-    }
+    if (!this.checkNetwork()) return null;
     this.isGameCreationInProgress = true;
     try {
       return (await this.joinedFlows.run('game', () => create(ladder, goal))) ?? null;
