@@ -53,7 +53,7 @@ flow('A gift link pays once', async ({ play }) => {
   const device = await play();
   const gift = (await device.openPanel()).getByRole('button', { name: 'A gift', exact: true });
   await gift.dblclick();
-  await device.sees('50 Coins and 2 Swap+');
+  await device.sees('50 coins and 2 Swap+');
   await device.press('OK');
   await device.sees('1,300');
   await gift.click();

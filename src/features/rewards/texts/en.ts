@@ -47,7 +47,7 @@ export default {
   mystery_box_tooltip_description_heat_map: 'Shows where the good places are.',
   mystery_box_tooltip_description_hindsight: 'Shows the best word of your last turn.',
   mystery_box_tooltip_description_swap_plus: 'Swaps letters without costing your turn.',
-  mystery_box_tooltip_description_coin: 'Coins buy power-ups and much more.',
+  mystery_box_tooltip_description_coin: 'Coins buy power-ups, frames and more.',
   mystery_box_tooltip_description_club_coin: 'Spend club coins in your club’s store.',
   mystery_box_tooltip_description_qpe_ticket: 'A ticket for one round of quick play.',
   mystery_box_tooltip_description_solo_challenge_ticket: 'A ticket for one game of the solo series.',
