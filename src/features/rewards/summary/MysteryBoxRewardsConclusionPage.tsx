@@ -114,7 +114,10 @@ export const MysteryBoxRewardsConclusionPage = observer((props: MysteryBoxReward
             ))}
           </PagingSwiper>
         </View>
-        {showSummaryText && <Text style={styles.hint}>{loc('mystery_box_tooltip_prompt')}</Text>}
+        {/* Otto needs its room more. */}
+        {showSummaryText && !(isSmall && rows > 1) && (
+          <Text style={styles.hint}>{loc('mystery_box_tooltip_prompt')}</Text>
+        )}
       </View>
       <View style={{ paddingBottom: isSmall ? 24 : 40 }}>
         <OverlayPrimaryButton

@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12, paddingBottom: 12 },
   /** A low bar leaves less air. */
   belowLowBar: { paddingTop: 6 },
-  player: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 13, height: 58 },
+  player: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 13, minHeight: 58 },
   frame: {
     alignItems: 'center',
     justifyContent: 'center',
