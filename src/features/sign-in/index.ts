@@ -2,7 +2,7 @@ import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { debugSections } from '@/debug/debugSections';
-import { ArrivalCurtain } from '@/shell/navigation/createRootNavigator';
+import { ArrivalCurtain } from '@/shell/navigation/ArrivalCurtain';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes, type ScreenRegistration } from '@/shell/navigation/routes';
 import { configDefaults } from './configDefaults';

@@ -4,10 +4,10 @@ import { observer } from 'mobx-react-lite';
 import { type ComponentType, type Ref, useEffect, useRef, useState } from 'react';
 import { LogBox } from 'react-native';
 import { DomainStoreTypes, ServiceTypes } from '@/core/container';
-import { featurePart } from '@/ui/featurePart';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { MainColors } from '@/ui/theme/tokens';
+import { ArrivalCurtain } from './ArrivalCurtain';
 import { closeWhatPlayerLeft } from './closeWhatPlayerLeft';
 import { createPreAuthAppNavigator } from './createAppNavigators';
 import { ModalsNavigator } from './ModalsNavigator';
@@ -68,9 +68,6 @@ function HardwareBack() {
   });
   return null;
 }
-
-/** Covers the player's screens after a sign-in until home is ready. It loads while they sign in. */
-export const ArrivalCurtain = featurePart<{ readonly isSignedIn: boolean }>('ArrivalCurtain');
 
 type Area = typeof Splash | typeof NotLoggedIn | typeof LoggedIn;
 
