@@ -2,6 +2,7 @@ import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { PackageModel } from '@/features/economy';
+import { isRefusal } from '@/net/request/isRefusal';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { kindOfGame, type OpenGame } from '../models/OpenGame';
 import '../texts/powerUpTexts';
@@ -21,17 +22,21 @@ export async function buyUpgrade(upgrade: Upgrade): Promise<boolean> {
   const { packageModel, open, context, texts } = upgrade;
   if (!packageModel) return false;
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
-  if (economyStore.coinBalance < (packageModel.coin_cost ?? 0)) {
+  const lacksCoins = () => economyStore.coinBalance < (packageModel.coin_cost ?? 0);
+  const offerCoins = () => {
     DependencyContainer.find(ScreenStoreTypes.Store)?.showDefaultMinistore(kStoreCoinProductId, context);
     return false;
-  }
+  };
+  if (lacksCoins()) return offerCoins();
   const { coin_cost: price } = packageModel;
   const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
   const debugMessage = `Error when purchasing package with identifier: ${packageModel.package_identifier}`;
+  let wasRefused = false;
   try {
     const answer = await economyStore.purchasePackage(packageModel, undefined, kindOfGame(open));
     if (answer) return isSamePlayer();
   } catch (error) {
+    wasRefused = isRefusal(error);
     DependencyContainer.get(ServiceTypes.Logging).error(`buyUpgrade ${debugMessage}`, error);
   }
   if (!isSamePlayer()) return false;
@@ -39,6 +44,8 @@ export async function buyUpgrade(upgrade: Upgrade): Promise<boolean> {
     const isAccepted = await DependencyContainer.find(ScreenStoreTypes.Store)?.confirmNewPrice(packageModel);
     return Boolean(isAccepted) && buyUpgrade(upgrade);
   }
+  // Another device has spent them meanwhile.
+  if (wasRefused && lacksCoins()) return offerCoins();
   DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
     <ErrorDialog
       debugMessage={debugMessage}
