@@ -7,13 +7,12 @@ import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { MainColors } from '@/ui/theme/tokens';
-import { ArrivalCurtain } from './ArrivalCurtain';
 import { closeWhatPlayerLeft } from './closeWhatPlayerLeft';
 import { createPreAuthAppNavigator } from './createAppNavigators';
 import { ModalsNavigator } from './ModalsNavigator';
 import { NavigationRouteName } from './NavigationRouteName';
 import type { Navigator } from './NavigationService';
-import { routes } from './routes';
+import { ArrivalCurtain, routes } from './routes';
 import { fadeTransition, transparentLayerOptions } from './screenOptions';
 import { SplashNavigator } from './SplashNavigator';
 

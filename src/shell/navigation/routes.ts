@@ -1,3 +1,4 @@
+import { featurePart } from '@/ui/featurePart';
 import type { StackNavigationOptions, StackScreenProps } from '@react-navigation/stack';
 import type { ParamListBase } from '@react-navigation/native';
 import { observable } from 'mobx';
@@ -57,3 +58,6 @@ export const routes = {
   /** Observable. */
   below: (parent: ParentRoute): NavigatorRoutes => Object.fromEntries(registered[parent]),
 };
+
+/** Covers the player's screens after a sign-in until home is ready. It loads while they sign in. */
+export const ArrivalCurtain = featurePart<{ readonly isSignedIn: boolean }>('ArrivalCurtain');
