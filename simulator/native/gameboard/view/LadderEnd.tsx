@@ -114,10 +114,7 @@ function NextBot({ next, text }: { readonly next: NonNullable<EndPage['next']>; 
   return (
     <section className="next-bot">
       <div className="row">
-        <span className="avatar">
-          <span aria-hidden>{name.slice(0, 1)}</span>
-          {pictureUrl && <img src={pictureUrl} alt="" onError={({ currentTarget }) => (currentTarget.hidden = true)} />}
-        </span>
+        <Avatar face={{ id: 0, name, picture: pictureUrl || undefined }} />
         <span>
           <small>{text('nextOnLadder')}</small>
           <b>{name}</b>

@@ -74,3 +74,18 @@ it('whoever goes on before the game is booked gets one game, however often they 
   await pass(8000);
   expect([games(), board.attachedGame?.game_data.goal_index]).toEqual([2, kComma + 1]);
 });
+
+it('a game that was wanted at sign-out does not open for the next player', async () => {
+  const { board, loginStore, network, signIn, ui } = await play();
+  press('2 stars');
+  await pass(1000);
+  network.delay = 3000;
+  void ui.handleAdvanceRequested();
+  await pass(100);
+  void loginStore.attemptLogout();
+  await pass(20_000);
+  network.delay = 0;
+  void signIn('Greta');
+  await pass(8000);
+  expect(board.attachedGame).toBeUndefined();
+});
