@@ -30,6 +30,10 @@ export const experimentDefaults = {
     premium_energy_refill_cooldown: 86_400,
     /** Tickets for a film: none while it is 0. */
     energy_refill_w2e_amount: 1,
+    /** Cards after a move name the price in tickets only to players who lack them. */
+    energy_friction: false,
+    /** Another layout among home's features. */
+    carousel_optimization: false,
     /** After so many wins in a row, some of the player's tiles bring more points in the next game. None: no streaks. */
     streaks: { wins: 5, tiles: 2, points: 3 },
     /** Waits are bought without a question: on the ladder, in lists of games and after a game. */

@@ -1,5 +1,5 @@
 import { when } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 
@@ -28,5 +28,10 @@ export async function isSoloGameKnown(gameId: number | undefined, goalIndex?: nu
   const answer = challengesStore.fetchClassicChallenges({ force: true });
   await promiseWithTimeout(Promise.race([comesTrue, answer]), kPatience);
   comesTrue.cancel();
+  if (!isKnown()) {
+    const isGameThere = DependencyContainer.get(DomainStoreTypes.Game).getGame(gameId) !== undefined;
+    const reason = isGameThere ? 'no challenge goal' : `no matching gameModel found for gameId: ${gameId}`;
+    DependencyContainer.get(ServiceTypes.Logging).error('SoloChallengeStartOfGameOverlay', reason);
+  }
   return isKnown();
 }

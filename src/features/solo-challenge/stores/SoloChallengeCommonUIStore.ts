@@ -134,6 +134,16 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
     return false;
   }
 
+  get shouldShowEnergyFrictionAdjustments(): boolean {
+    return this.experiment.getVariable('energy_friction');
+  }
+  get isCarouselOptimizationEnabled(): boolean {
+    return this.experiment.getVariable('carousel_optimization');
+  }
+  private get experiment() {
+    return this.soloChallengeCommonStore.optimizationMultiLadder;
+  }
+
   /** Of the second ladder. */
   get prestigeFTUEImageUrl(): string {
     return `${this.configStore.getString('SoloSeriesSharedBaseImageUrl')}sc_prestige_ftue.png`;
