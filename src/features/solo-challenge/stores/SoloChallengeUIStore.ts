@@ -1,7 +1,8 @@
-import { compareStructural, runInAction } from 'mobx';
+import { compareStructural, observableRef, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes, type Token } from '@/core/container';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { object, serialisable } from '@/core/model';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -19,6 +20,7 @@ import type { SoloChallenge } from '../models/SoloChallenge';
 import { SoloChallengeCreateGameSource as Source } from '../models/SoloChallengeCreateGameSource';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
 import type { SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
+import { LadderProgress } from '../progress/LadderProgress';
 import { BotTurns } from './BotTurns';
 import { EndPageRequests } from './EndPageRequests';
 import { followLadderLink } from './followLadderLink';
@@ -42,6 +44,7 @@ const kPatienceForGames = 1.5 * kSecondInMillis;
  * to `handleGameCreateCTAPress`. At most one game begins at a time.
  */
 export class SoloChallengeUIStore extends InjectableBase {
+  @serialisable(object(LadderProgress)) @observableRef accessor progress = new LadderProgress();
   private isGameCreationInProgress = false;
   private readonly joinedFlows = new JoinedFlows<GameModel>();
   private readonly creation: GameCreation;
@@ -72,6 +75,12 @@ export class SoloChallengeUIStore extends InjectableBase {
   }
 
   override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+    this.follow(
+      'newLadders',
+      () => this.newLadders,
+      ladders => this.progress.setupProgressionDataForChallenges(ladders),
+    );
     this.eventEmitterService.addListener(PyxoEvent.GetHubixGames, this.automateBotMoves);
     this.eventEmitterService.addListener(
       HybridAppEvents.SoloChallengeBypassTimeRemainingForGoal,
@@ -86,6 +95,11 @@ export class SoloChallengeUIStore extends InjectableBase {
     this.endPageRequests.forgetPlayer();
     this.creation.forgetPlayer();
     this.offers.goalBeingPaid = undefined;
+  }
+
+  private get newLadders() {
+    const { currentChallengeSequence: sequence } = this.soloChallengeStore;
+    return sequence ? this.progress.newLaddersOf(sequence) : [];
   }
 
   private get tickets() {

@@ -1,0 +1,77 @@
+import { action, observable } from 'mobx';
+import { map, Model, primitive, raw, serialisable } from '@/core/model';
+import { starsOf } from '../models/goals';
+import type { SoloChallenge } from '../models/SoloChallenge';
+import type { SoloChallengeSequence } from '../models/SoloChallengeSequence';
+import { kStarsPerGoal } from '../models/soloConstants';
+
+/**
+ * What the player has been shown of the ladders of one kind, on this device: each device celebrates a win once. It is
+ * the place for everything else that comes once, too.
+ */
+export class LadderProgress extends Model {
+  /** The sequence whose ladder has introduced itself. */
+  @serialisable() @observable accessor challengeIdLadderIntroPlayedFor = 0;
+  /** By ladder, the highest goal whose completion has been shown: -1 for none. */
+  @serialisable(map(primitive(), Number)) @observable accessor goalIdCompletionAnimPlayedForChallengeId = new Map<
+    number,
+    number
+  >();
+  /** By ladder, how many stars of each goal have been shown. */
+  @serialisable(map(raw(), Number)) @observable accessor starsShown = new Map<number, readonly number[]>();
+
+  /** Ladders of which this device has not heard before. */
+  newLaddersOf(sequence: SoloChallengeSequence): readonly SoloChallenge[] {
+    return sequence.soloChallenges.filter(
+      ({ challengeModel }) => !this.goalIdCompletionAnimPlayedForChallengeId.has(challengeModel.id),
+    );
+  }
+
+  /** What was won before this device knew of the ladder counts as seen. */
+  setupProgressionDataForChallenges(ladders: readonly SoloChallenge[]): void {
+    for (const ladder of ladders) this.markAllSeen(ladder);
+  }
+
+  // The introduction
+
+  shouldPlayLadderIntro(sequence: SoloChallengeSequence): boolean {
+    return sequence.latestCompletedGoalIndex < 0 && this.challengeIdLadderIntroPlayedFor !== sequence.challengeModel.id;
+  }
+  @action markLadderIntroSeen(sequence: SoloChallengeSequence): void {
+    this.challengeIdLadderIntroPlayedFor = sequence.challengeModel.id;
+  }
+
+  // Bots that were beaten
+
+  hasUnseenProgressionCompletion({ challengeModel, latestCompletedGoalIndex }: SoloChallenge): boolean {
+    const shown = this.goalIdCompletionAnimPlayedForChallengeId.get(challengeModel.id);
+    return shown !== undefined && latestCompletedGoalIndex > shown;
+  }
+
+  // Stars
+
+  starsShownOf({ challengeModel }: SoloChallenge, goalIndex: number): number {
+    return this.starsShown.get(challengeModel.id)?.[goalIndex] ?? 0;
+  }
+  /** The goals that have more stars than the player has seen. */
+  goalsWithUnseenStars(ladder: SoloChallenge): readonly number[] {
+    if (!this.starsShown.has(ladder.challengeModel.id)) return [];
+    return ladder.challengeModel.progress
+      .filter(goal => starsOf(goal) > this.starsShownOf(ladder, goal.index))
+      .map(({ index }) => index);
+  }
+  /** A goal that was beaten before has brought more stars. */
+  hasUnseenMasteryCompletion(ladder: SoloChallenge): boolean {
+    return !this.hasUnseenProgressionCompletion(ladder) && this.goalsWithUnseenStars(ladder).length > 0;
+  }
+  isMasteryCompleteForGoal(goalIndex: number, ladder: SoloChallenge): boolean {
+    const goal = ladder.getGoalForIndex(goalIndex);
+    return goal !== undefined && starsOf(goal) === kStarsPerGoal;
+  }
+
+  /** Whatever the player has reached on the ladder has been shown. */
+  @action markAllSeen({ challengeModel, latestCompletedGoalIndex }: SoloChallenge): void {
+    this.goalIdCompletionAnimPlayedForChallengeId.set(challengeModel.id, latestCompletedGoalIndex);
+    this.starsShown.set(challengeModel.id, challengeModel.progress.map(starsOf));
+  }
+}
