@@ -14,6 +14,7 @@ export { registerDiscover } from '@/features/discover';
 export { registerEconomy } from '@/features/economy';
 export { registerEditions } from '@/features/editions/later';
 export { registerEnergy } from '@/features/energy';
+export { registerEvents } from '@/features/events';
 export { registerFriends } from '@/features/friends';
 export { registerGameCreation } from '@/features/games/later';
 export { registerFab } from '@/features/games-list/later';

@@ -6,11 +6,11 @@ import { drawingOf, encode, hashOf } from './render.ts';
 import { isCurrent, tables, writeTable } from './table.ts';
 
 const appPictures = new URL('../../src/assets/img/', import.meta.url);
-/** Players' photographs and frames, stickers and tile styles come from the game server, which is the simulator's part. */
+/** Players' photographs and frames, stickers, tile styles and events' pictures come from the game server, which is the simulator's part. */
 const serverPictures = new URL('../../simulator/server/pictures/', import.meta.url);
 const indexFile = new URL('index.json', import.meta.url);
 
-const ofServer: readonly Look['family'][] = ['bot', 'frame', 'paint', 'player', 'sticker', 'tileStyle'];
+const ofServer: readonly Look['family'][] = ['bot', 'event', 'frame', 'paint', 'player', 'sticker', 'tileStyle'];
 const isOfServer = ({ family }: Look) => ofServer.includes(family);
 const fileOf = (look: Look) => new URL(`${look.name}.webp`, isOfServer(look) ? serverPictures : appPictures);
 

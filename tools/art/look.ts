@@ -11,6 +11,7 @@ export type FamilyName =
   | 'checkbox'
   | 'chip'
   | 'crest'
+  | 'event'
   | 'frame'
   | 'language'
   | 'level'
@@ -54,7 +55,7 @@ export interface Entry {
   label?: string;
   /** Otto's, in stickers. */
   mood?: Mood;
-  /** The name of a picture in `scenes/`, for the family `scene`. */
+  /** The name of a picture in `scenes/`, for the families `scene` and `event`. */
   scene?: string;
   /** A player's features, for the family `player`. */
   portrait?: Portrait;

@@ -27,6 +27,7 @@ async function openContext(browser: Browser, baseURL: string, world: string): Pr
     ['Economy', 'Offers come unasked'],
     ['Calendar', 'Opens the drawer'],
     ['Challenges', 'A week runs'],
+    ['Challenges', 'Events run'],
   ])
     await context.request.put('/simulator/switch', { data: { service, name, value: false } });
   return context;

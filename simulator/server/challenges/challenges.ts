@@ -6,7 +6,8 @@ import { purseOf, tellPurse } from '../purses';
 import { publish } from '../realtime';
 import { memory, now } from '../service';
 import { kLadder, mayasClimb, plannedLadders } from '../solo/ladders';
-import { plannedChallenges, weeklyChallenge, type Challenge } from './plannedChallenges';
+import { plannedChallenges, weeklyChallenge, type Challenge, type Goal } from './plannedChallenges';
+import { kXWeekend, plannedEvents } from './plannedEvents';
 
 const kMaya = 101;
 /** She has come this far when the world begins. */
@@ -21,12 +22,15 @@ export interface Standing {
 }
 
 const state = memory(scenario => {
-  const all = [...plannedChallenges(now()), ...plannedLadders(now())];
+  const all = [...plannedChallenges(now()), ...plannedLadders(now()), ...plannedEvents(now())];
   const standings = new Map<string, Standing>();
   const [first] = all;
   if (scenario !== 'newcomer' && first)
     standings.set(`${first.id} ${kMaya}`, { progress: [kMayasPoints], changedAt: first.changedAt });
-  if (scenario === 'everyday') standings.set(`${kLadder} ${kMaya}`, mayasClimb(now()));
+  if (scenario === 'everyday') {
+    standings.set(`${kLadder} ${kMaya}`, mayasClimb(now()));
+    standings.set(`${kXWeekend} ${kMaya}`, { progress: [3], changedAt: now() });
+  }
   return { all, standings };
 });
 
@@ -69,8 +73,15 @@ const goalRecords = ({ goals }: Challenge, { goals: own, progress }: Standing) =
     ...own?.[index],
   }));
 
+/** Events name what waits for whoever reaches their goals. */
+const rewardsOf = ({ badge, reward, type }: Challenge) => {
+  const packages = reward ? [{ id: reward }] : [];
+  const isEvent = type === ChallengeType.FlashEvent;
+  return { badges: badge ? [badge] : [], packages, claimables: isEvent ? packages : [] };
+};
+
 export function challengeRecord(challenge: Challenge, player: Player): object {
-  const { badge, config = {}, id, more, name, reward, startsAt, status, texts, type } = challenge;
+  const { config = {}, id, more, name, startsAt, status, texts, type } = challenge;
   const standing = standingOf(challenge, player);
   return {
     id,
@@ -80,7 +91,7 @@ export function challengeRecord(challenge: Challenge, player: Player): object {
     started_at: inIsoForm(startsAt),
     ...isoTimes(challenge, standing),
     progress: goalRecords(challenge, standing),
-    rewards: { badges: badge ? [badge] : [], packages: reward ? [{ id: reward }] : [], claimables: [] },
+    rewards: rewardsOf(challenge),
     challenge_config_data: JSON.stringify({ config, ...texts }),
     ...more,
   };
@@ -145,8 +156,10 @@ export function addProgress(
 }
 
 /** What a move brings for a goal. */
-const counts: Partial<Record<ChallengeGoalType, (move: Move) => number>> = {
+const counts: Partial<Record<ChallengeGoalType, (move: Move, goal: Goal) => number>> = {
   [ChallengeGoalType.Points]: ({ points }) => points ?? 0,
+  [ChallengeGoalType.PlayWordsWithLetter]: ({ words = [] }, { subtype }) =>
+    words.filter(word => word.toUpperCase().includes(String(subtype))).length,
 };
 
 /** Drafts do not count, nor do the moves with which a game ends by itself. */
@@ -154,7 +167,7 @@ export function countForChallenges(player: Player, move: Move): void {
   if (!move.words?.length) return;
   for (const challenge of allChallenges()) {
     if (challenge.status !== 'Published' || !isRunning(challenge)) continue;
-    const added = challenge.goals.map(({ type }) => counts[type]?.(move) ?? 0);
+    const added = challenge.goals.map(goal => counts[goal.type]?.(move, goal) ?? 0);
     if (added.some(count => count > 0)) addProgress(player, challenge, added);
   }
 }

@@ -30,15 +30,25 @@ const choose = (isOptedOut: boolean) =>
     return { challenge_type: type, opted_out: isOptedOut };
   });
 
-/** Without them nothing introduces itself on home. */
-const weeks = memory(() => ({ areOn: true }));
+/** Kinds that the panel has switched off: without them nothing introduces itself on home. */
+const resting = memory(() => new Set<ChallengeType>());
+
+const runs = (...types: readonly ChallengeType[]) =>
+  toggle(
+    () => !types.some(type => resting.now.has(type)),
+    areOn => {
+      for (const type of types) {
+        if (areOn) resting.now.delete(type);
+        else resting.now.add(type);
+      }
+    },
+  );
 
 const partsOf = (text = ''): readonly string[] => text.split(',').filter(Boolean);
 
 /** Those that run, and of some kinds those that come. */
 const isListed = ({ challenge_types, future_challenge_types }: Readonly<Record<string, string>>) => {
-  const isOff = (type: string) => type === ChallengeType.Weekly && !weeks.now.areOn;
-  const running = partsOf(challenge_types).filter(type => !isOff(type));
+  const running = partsOf(challenge_types).filter(type => !resting.now.has(type as ChallengeType));
   const coming = partsOf(future_challenge_types);
   return (challenge: Challenge): boolean =>
     (running.includes(challenge.type) && isRunning(challenge)) ||
@@ -83,12 +93,8 @@ export default service({
     'PUT hubix/challenges/opt_out': choose(true),
   },
   switches: {
-    'A week runs': toggle(
-      () => weeks.now.areOn,
-      areOn => {
-        weeks.now.areOn = areOn;
-      },
-    ),
+    'A week runs': runs(ChallengeType.Weekly),
+    'Events run': runs(ChallengeType.FlashEvent, ChallengeType.DooberEvent),
     Player: choice(
       holders,
       () => chosen.now.player as (typeof holders)[number],

@@ -31,6 +31,7 @@ export type { ChallengeConfig, ChallengeTexts } from './models/ChallengeSettings
 export { eventStylesFrom, type EventStyles } from './models/eventStyles';
 export { ChallengeUtils, getChallengeGoalKey } from './models/ChallengeUtils';
 export { kActiveRefreshRateInMillis, PersonalGoalModel } from './models/PersonalChallengeModel';
+export { showWeeklyChallenge } from './weekly/showWeeklyChallenge';
 export { ChallengeModel, PersonalChallengeModel, PersonalDailyGoalChallengeModel };
 export type { ChallengesStore };
 

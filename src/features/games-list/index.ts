@@ -19,7 +19,7 @@ export { SkuDifferentiationTaxonomy } from './SkuDifferentiationTaxonomy';
 export { CarouselCellTaxonomy } from './carousel/CarouselCellTaxonomy';
 export { CarouselCellLayout, pressOnCell, type CarouselCellProps } from './carousel/carouselCells';
 export { GameEventsHelpers } from './carousel/GameEventsHelpers';
-export { GameListTaxonomy } from './GameListTaxonomy';
+export { GameListFeatureTaxonomy, GameListTaxonomy } from './GameListTaxonomy';
 export { GenericVerticalCarouselCell } from './carousel/GenericVerticalCarouselCell';
 export { LeftImageCarouselCell } from './carousel/LeftImageCarouselCell';
 export { RightImageCarouselCell } from './carousel/RightImageCarouselCell';

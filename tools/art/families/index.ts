@@ -9,16 +9,20 @@ import { goods } from './goods.ts';
 import { prizes } from './prizes.ts';
 import { surfaces } from './surfaces.ts';
 
+/** Drawn by hand. */
+const scene: Family = {
+  defaults: { size: [0, 0] },
+  draw: ({ scene: name, size }) => fit(scenes[name!]!.draw(), scenes[name!]!.size, size),
+};
+
 export const families: Record<FamilyName, Family> = {
   ...emblems,
   ...goods,
   ...prizes,
   ...surfaces,
   frame,
-  scene: {
-    defaults: { size: [0, 0] },
-    draw: ({ scene, size }) => fit(scenes[scene!]!.draw(), scenes[scene!]!.size, size),
-  },
+  scene,
+  event: scene,
   bot: { defaults: { size: [100, 100] }, draw: ({ colour, name }) => botNamed(name, colour) },
   player: { defaults: { size: [100, 100] }, draw: ({ portrait }) => drawPortrait(portrait!) },
 };

@@ -2,6 +2,7 @@ import { adScenes } from './ads.ts';
 import { challengeScenes } from './challenges.ts';
 import { discoverScenes } from './discover.ts';
 import { editionScenes } from './editions.ts';
+import { eventScenes } from './events.ts';
 import { flagScenes } from './flags.ts';
 import { friendScenes } from './friends.ts';
 import { interfaceScenes } from './interface.ts';
@@ -30,6 +31,7 @@ export const scenes: Record<string, Scene> = {
   ...challengeScenes,
   ...discoverScenes,
   ...editionScenes,
+  ...eventScenes,
   ...flagScenes,
   ...friendScenes,
   ...interfaceScenes,

@@ -37,7 +37,6 @@ export const withSign = (glyph: string, material: Material, mood: Mood): Scene =
 
 export const placeholderScenes = {
   soonClubs: withSign('shield-star', materials.iris, 'glad'),
-  soonEvents: withSign('calendar-star', materials.coral, 'wow'),
   soonLeaderboard: withSign('trophy', materials.lastPlayed, 'wink'),
   soonProfile: withSign('user-circle', materials.iris, 'wink'),
   soonSettings: withSign('gear', materials.lagoon, 'open'),

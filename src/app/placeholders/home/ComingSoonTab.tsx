@@ -2,10 +2,10 @@ import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { loc } from '@/core/text/loc';
+import { TabHeader } from '@/ui/headers/TabHeader';
 import { comingTabs } from './comingFeatures';
 import ComingSoonScreen from './ComingSoonScreen';
 import './texts/homeTexts';
-import { TabHeader } from './TabHeader';
 
 /** Tabs have no header but their own. */
 export default observer(function ComingSoonTab() {

@@ -1,7 +1,6 @@
 /** The tabs of home whose features are still to come. */
 export const comingTabs = {
   Guilds: 'tab_guilds',
-  InGameEvents: 'tab_events',
   Leaderboard: 'tab_leaderboard',
 } as const;
 

@@ -1,4 +1,3 @@
-import type { TextStyle, ViewStyle } from 'react-native';
 import { sanitizeColor } from '@/core/utils/colours';
 
 const kTag = 'EventStyles';
@@ -17,12 +16,11 @@ const colours = ['color', 'backgroundColor', 'borderColor', 'textShadowColor'] a
 const measures = ['fontSize', 'lineHeight', 'letterSpacing', 'borderRadius', 'borderWidth'] as const;
 
 type AnyRecord = Readonly<Record<string, unknown>>;
-type CheckedStyle = Pick<TextStyle, (typeof colours)[number] | (typeof measures)[number]>;
+type CheckedStyle = Partial<Record<(typeof colours)[number], string> & Record<(typeof measures)[number], number>>;
 
 /** How an event wants to look. */
 export type EventStyles = Readonly<
-  Partial<Record<(typeof textStyles)[number], CheckedStyle>> &
-    Partial<Record<(typeof viewStyles)[number], Pick<ViewStyle, keyof ViewStyle & keyof CheckedStyle>>>
+  Partial<Record<(typeof textStyles)[number] | (typeof viewStyles)[number], CheckedStyle>>
 > & { readonly background_gradient?: readonly string[] };
 
 const colourOf = (value: unknown) => (typeof value === 'string' ? sanitizeColor(value, undefined, kTag) : undefined);

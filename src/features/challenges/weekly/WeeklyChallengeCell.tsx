@@ -1,21 +1,20 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { loadedWithTexts } from '@/core/text/translations';
 import { GameListConstants, HomeCard } from '@/features/games-list';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, GameTypeColors, NeutralColors } from '@/ui/theme/tokens';
 import { ChallengeCountdown } from '../controls/ChallengeCountdown';
+import { showWeeklyChallenge } from './showWeeklyChallenge';
 import { WeeklyChallengeCellFooter } from './WeeklyChallengeCellFooter';
 import { WeeklyChallengeProgressBar } from './WeeklyChallengeProgressBar';
 import { WeeklyChallengeTaxonomy } from './WeeklyChallengeTaxonomy';
 
-async function showDetails(): Promise<void> {
+const showDetails = () => {
   WeeklyChallengeTaxonomy.trackWeeklyChallengeCellPress();
-  const { showWeeklyChallenge } = await loadedWithTexts(import('./showWeeklyChallenge'));
-  showWeeklyChallenge();
-}
+  return showWeeklyChallenge();
+};
 
 /** The week's challenge on home. */
 export const WeeklyChallengeCell = observer(function WeeklyChallengeCell() {

@@ -1,10 +1,10 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { loadedWithTexts } from '@/core/text/translations';
 import { featureSections, GameListConstants } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
 import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
+import { showWeeklyChallenge } from './showWeeklyChallenge';
 import { WeeklyChallengeScreenStore } from './WeeklyChallengeScreenStore';
 
 const store = () => DependencyContainer.get(ScreenStoreTypes.WeeklyChallenge);
@@ -31,10 +31,7 @@ export function registerWeeklyChallenge(): void {
         await store().whenInitialized;
         return store().shouldShowIntroPopup && !isBeginner();
       },
-      show: async () => {
-        const { showWeeklyChallenge } = await loadedWithTexts(import('./showWeeklyChallenge'));
-        showWeeklyChallenge();
-      },
+      show: showWeeklyChallenge,
     }),
   );
 }

@@ -1,5 +1,7 @@
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
-import { WeeklyChallengeDialog } from './WeeklyChallengeDialog';
+import { loadedWithTexts } from '@/core/text/translations';
 
-export const showWeeklyChallenge = (): void =>
-  void DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <WeeklyChallengeDialog />);
+export async function showWeeklyChallenge(): Promise<void> {
+  const { WeeklyChallengeDialog } = await loadedWithTexts(import('./WeeklyChallengeDialog'));
+  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <WeeklyChallengeDialog />);
+}

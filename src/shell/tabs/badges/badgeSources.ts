@@ -5,13 +5,6 @@ export interface CountedNews {
   readonly badgeCount: ExplainedValue<number>;
 }
 
-export interface EventsNews extends CountedNews {
-  /** Shown for a moment before the count. */
-  readonly badgeText: string;
-  readonly shouldAnimateBadge: boolean;
-  acknowledgeBadgeAnimation(): void;
-}
-
 export interface LeaderboardNews {
   readonly tabBadgeCount: ExplainedValue<number>;
 }
@@ -24,7 +17,6 @@ export interface StoreNews {
 declare module '@/core/container/Token' {
   interface Expected {
     tabBadges: {
-      InGameEventsUIStore: EventsNews;
       RewardedLeaderboardsUIStore: LeaderboardNews;
       RewardedLeaderboardsStore: { readonly isEnabled: boolean };
     };

@@ -8,7 +8,6 @@ import type { ConfigStore } from '@/core/config/ConfigStore';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { ExplainedValue } from '@/core/explained/ExplainedValue';
 import type { AppLifeCycleStore } from '@/core/life-cycle/AppLifeCycleStore';
-import type { EventsNews } from './badgeSources';
 import type { NotificationBadgeKey } from './NotificationBadgeKey';
 import { NotificationBadgeUIStore } from './NotificationBadgeUIStore';
 import {
@@ -28,7 +27,7 @@ const inventory = { badgeCount: news(0) };
 const leaderboard = { tabBadgeCount: news(0) };
 const social = { badgeCount: news(0) };
 const store = { badging: news<number | string>(0) };
-const acknowledge = vi.fn<EventsNews['acknowledgeBadgeAnimation']>();
+const acknowledge = vi.fn<() => void>();
 const events = observable({
   badgeCount: news(2),
   badgeText: 'Look!',

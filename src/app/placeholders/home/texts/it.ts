@@ -2,7 +2,6 @@ export default {
   placeholder_soon: 'PRESTO',
   placeholder_soon_Guilds:
     'Otto sta ancora dipingendo le insegne sopra le porte. Non ci sono ancora club a cui unirsi.',
-  placeholder_soon_InGameEvents: 'Otto sta ancora appendendo le lanterne. Non ci sono ancora eventi a cui partecipare.',
   placeholder_soon_Leaderboard: 'Otto sta ancora lucidando la coppa. Non c’è ancora una classifica.',
   placeholder_edit_profile: 'Modifica profilo',
   placeholder_settings: 'Impostazioni',

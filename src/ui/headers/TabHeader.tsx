@@ -1,12 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { FittingText } from '@/ui/platform/FittingText';
-import { Fonts, layout, NeutralColors, ShadowStyles, spacing } from '@/ui/theme/tokens';
-import { HeroBand } from '@/ui/headers/HeroBand';
+import { FittingText } from '../platform/FittingText';
+import { Fonts, layout, NeutralColors, ShadowStyles, spacing } from '../theme/tokens';
+import { HeroBand, type HeroBandProps } from './HeroBand';
+
+interface TabHeaderProps extends Pick<HeroBandProps, 'colors'> {
+  readonly title: string;
+}
 
 /** A tab's name over its page. */
-export const TabHeader = ({ title }: { title: string }) => (
+export const TabHeader = ({ title, colors }: TabHeaderProps) => (
   <View style={styles.header}>
-    <HeroBand style={styles.band}>
+    <HeroBand colors={colors} style={styles.band}>
       <FittingText role="heading" numberOfLines={1} style={styles.title}>
         {title}
       </FittingText>

@@ -1,0 +1,108 @@
+import { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
+import { ChallengeType } from '@/core/catalogue/ChallengeType';
+import { kHourInMillis } from '@/core/time/TimeConstants';
+import { boxPackageId, filmPackageId } from '../catalogue';
+import { localised } from '../localised';
+import { currentWorld } from '../worlds';
+import type { Challenge, Goal } from './plannedChallenges';
+
+/** Each text in all languages, as `localised` takes it. */
+interface FlashEvent {
+  readonly id: number;
+  readonly name: string;
+  readonly picture: string;
+  readonly hours: readonly [sinceStart: number, untilEnd: number];
+  readonly goal: Goal;
+  readonly reward: string;
+  readonly title: string;
+  readonly message: string;
+  readonly completion: string;
+  readonly config?: object;
+}
+
+export const kZDay = 7001;
+/** Maya has reached its goal when the world begins, and it goes on showing. */
+export const kXWeekend = 7003;
+
+const flashEvents: readonly FlashEvent[] = [
+  {
+    id: kZDay,
+    name: 'z_day',
+    picture: 'event_z_day',
+    hours: [3, 5],
+    goal: { type: ChallengeGoalType.PlayWordsWithLetter, subtype: 'Z', value: 5 },
+    reward: boxPackageId('mystery_box_gold_06'),
+    title: 'Z day|Día de la Z|Jour du Z|Tag des Z|Giorno della Z|Dia do Z',
+    message:
+      'Play 5 words with a Z|Juega 5 palabras con Z|Joue 5 mots avec un Z|Lege 5 Wörter mit Z|Gioca 5 parole con la Z|Jogue 5 palavras com Z',
+    completion:
+      'Five words with a Z. Zesty!|Cinco palabras con Z. ¡Zas!|Cinq mots avec un Z. Bravo !|Fünf Wörter mit Z. Zauberhaft!|Cinque parole con la Z. Che forza!|Cinco palavras com Z. Que beleza!',
+    config: { styles: { background_gradient: ['#55287C', '#B5376B', '#D95028'] } },
+  },
+  {
+    id: 7002,
+    name: 'coin_rain',
+    picture: 'event_coin_rain',
+    hours: [20, 50],
+    goal: { type: ChallengeGoalType.Points, value: 150 },
+    reward: filmPackageId(25),
+    title: 'Coin rain|Lluvia de monedas|Pluie de pièces|Münzregen|Pioggia di monete|Chuva de moedas',
+    message: 'Score 150 points|Consigue 150 puntos|Marque 150 points|Hole 150 Punkte|Fai 150 punti|Faça 150 pontos',
+    completion:
+      'It’s raining coins!|¡Llueven monedas!|Il pleut des pièces !|Es regnet Münzen!|Piovono monete!|Está chovendo moedas!',
+    config: { styles: { background_gradient: ['#0C5A66', '#1F8688', '#2CA58D'] } },
+  },
+  {
+    id: kXWeekend,
+    name: 'x_weekend',
+    picture: 'event_x_week',
+    hours: [30, 28],
+    goal: { type: ChallengeGoalType.PlayWordsWithLetter, subtype: 'X', value: 3 },
+    reward: boxPackageId('mystery_box_bronze_02'),
+    title: 'X marks the spot|La X marca el lugar|Le X du trésor|X markiert den Schatz|La X del tesoro|O X do tesouro',
+    message:
+      'Play 3 words with an X|Juega 3 palabras con X|Joue 3 mots avec un X|Lege 3 Wörter mit X|Gioca 3 parole con la X|Jogue 3 palavras com X',
+    completion:
+      'You found the treasure!|¡Encontraste el tesoro!|Tu as trouvé le trésor !|Du hast den Schatz gefunden!|Hai trovato il tesoro!|Você achou o tesouro!',
+    config: { display_when_completed: true, styles: { background_gradient: ['#3A3374', '#5243A8', '#1D70C1'] } },
+  },
+];
+
+/** What an event says, by language. */
+function textsOf({ completion, message, title }: FlashEvent) {
+  const [titles, messages, completions] = [localised(title), localised(message), localised(completion)];
+  return Object.fromEntries(
+    Object.keys(titles).map(language => [
+      language,
+      {
+        title: titles[language],
+        message: messages[language],
+        completion_text: completions[language],
+        completion_banner_text: completions[language],
+      },
+    ]),
+  );
+}
+
+const pictureOf = (name: string) => `http://${currentWorld().host}/api/pictures/${name}.webp`;
+
+const running = (now: number, [sinceStart, untilEnd]: FlashEvent['hours']) => {
+  const startsAt = now - sinceStart * kHourInMillis;
+  return { startsAt, endsAt: now + untilEnd * kHourInMillis, changedAt: startsAt };
+};
+
+const flashEvent = (event: FlashEvent, now: number): Challenge => ({
+  id: event.id,
+  name: event.name,
+  type: ChallengeType.FlashEvent,
+  status: 'Published',
+  ...running(now, event.hours),
+  goals: [event.goal],
+  reward: event.reward,
+  get config() {
+    return { ...event.config, logo_image_url: pictureOf(event.picture) };
+  },
+  texts: textsOf(event),
+});
+
+export const plannedEvents = (now: number): Challenge[] => flashEvents.map(event => flashEvent(event, now));

@@ -1,0 +1,101 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { loc } from '@/core/text/loc';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { NewBadge } from '@/ui/controls/NewBadge';
+import { Gradient } from '@/ui/layout/Gradient';
+import { FittingText } from '@/ui/platform/FittingText';
+import { boxShadows, FontNames, MainColors, NeutralColors, radii, semantic } from '@/ui/theme/tokens';
+import type { EventCellProps } from '../slots';
+import '../texts/eventTexts';
+import { InGameEventsCellFooter } from './InGameEventsCellFooter';
+import { useIsNewEvent } from './eventPlace';
+
+/** One event in the tab's list. */
+export default observer(function EventCell(props: EventCellProps) {
+  const { title, description, picture, plate, challengeModel, returnsDaily, isCompleted, children, onPress } = props;
+  const isNew = useIsNewEvent();
+  return (
+    <BetterTouchableOpacity onPress={onPress} style={styles.cell}>
+      <Gradient colors={plate} start={{ x: 0.3, y: 0 }} end={{ x: 0.7, y: 1 }} style={styles.plate}>
+        <View style={styles.light} />
+        {picture && <Image source={picture} style={styles.picture} />}
+        <InGameEventsCellFooter
+          challengeModel={challengeModel}
+          returnsDaily={returnsDaily}
+          numComponents={1}
+          style={styles.time}
+        />
+      </Gradient>
+      <View style={styles.texts}>
+        <View style={styles.row}>
+          <FittingText numberOfLines={1} style={styles.title}>
+            {title}
+          </FittingText>
+          {isNew && <NewBadge style={styles.badge} />}
+        </View>
+        {isCompleted ? (
+          <View style={styles.done}>
+            <Image source={Images.icon_checkmark_without_container} tintColor={semantic.good} style={styles.check} />
+            <FittingText numberOfLines={1} style={[styles.description, styles.doneText]}>
+              {loc('events_completed')}
+            </FittingText>
+          </View>
+        ) : (
+          <>
+            <FittingText numberOfLines={children ? 1 : 2} style={styles.description}>
+              {description}
+            </FittingText>
+            {children}
+          </>
+        )}
+      </View>
+      <Image source={Images.icon_caret_cell} tintColor={semantic.act} style={styles.caret} />
+    </BetterTouchableOpacity>
+  );
+});
+
+const [kHeight, kPlate] = [104, 112];
+
+const styles = StyleSheet.create({
+  cell: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: kHeight,
+    paddingRight: 12,
+    borderRadius: radii.panel,
+    backgroundColor: MainColors.cardBackground,
+    boxShadow: boxShadows.card,
+  },
+  plate: {
+    alignItems: 'center',
+    width: kPlate,
+    height: kHeight,
+    paddingTop: 5,
+    borderTopLeftRadius: radii.panel,
+    borderBottomLeftRadius: radii.panel,
+    overflow: 'hidden',
+  },
+  light: {
+    ...StyleSheet.absoluteFill,
+    backgroundImage: 'radial-gradient(circle at 50% 40%, rgba(255,255,255,0.34), transparent 62%)',
+  },
+  picture: { width: 100, height: 73, resizeMode: 'contain' },
+  time: { position: 'absolute', bottom: 7 },
+  texts: { flex: 1, marginLeft: 14, marginRight: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 22, color: NeutralColors.quillInk },
+  badge: { minWidth: 40 },
+  description: {
+    marginTop: 2,
+    fontFamily: FontNames.museo300,
+    fontSize: 15,
+    lineHeight: 19,
+    color: semantic.quietText,
+  },
+  done: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 4 },
+  doneText: { flex: 1, marginTop: 0, color: semantic.good },
+  caret: { width: 16, height: 16 },
+  check: { width: 19, height: 19 },
+});

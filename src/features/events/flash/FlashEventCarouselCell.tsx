@@ -1,0 +1,189 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet, View } from 'react-native';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { CarouselCellLayout, type CarouselCellProps, GameListConstants, pressOnCell } from '@/features/games-list';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
+import { NewBadge } from '@/ui/controls/NewBadge';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { Gradient } from '@/ui/layout/Gradient';
+import { Rays } from '@/ui/layout/Rays';
+import { FittingText } from '@/ui/platform/FittingText';
+import { ProgressBarWithReward } from '@/ui/progress/ProgressBarWithReward';
+import { HexOpacity } from '@/ui/theme/colourHelpers';
+import { FontNames, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
+import { InGameEventsCellFooter } from '../cells/InGameEventsCellFooter';
+import { useIsFirstOfKind, useIsNewEvent } from '../cells/eventPlace';
+import { EventColors, FlashEventGradient } from '../featureColours';
+import { EventCell, EventProgress } from '../slots';
+import type { FlashEventChallenge } from './FlashEventChallenge';
+import { FlashEventsTaxonomy } from './FlashEventsTaxonomy';
+import { RewardContents } from './RewardContents';
+
+function open(event: FlashEventChallenge): void {
+  const { currentRoute, isOnGameList } = DependencyContainer.get(ServiceTypes.Navigation);
+  if (isOnGameList) FlashEventsTaxonomy.trackClickFeatureCarouselCell(event.challengeModel);
+  else if (currentRoute === NavigationRouteName.InGameEvents) FlashEventsTaxonomy.trackClickEventsTabBanner();
+  void DependencyContainer.get(ScreenStoreTypes.FlashEvent).showInfoDialog(event);
+}
+
+/** A flash event in its own colours. The first one on the tab is large, and so are those in the carousel. */
+export default observer(function FlashEventCarouselCell(props: CarouselCellProps) {
+  const { currentVisibleChallenges } = useDependency(DomainStoreTypes.FlashEvent);
+  const event = currentVisibleChallenges.find(({ challengeModel }) => String(challengeModel.id) === props.entryId);
+  const isFirstOfKind = useIsFirstOfKind();
+  if (!event) return null;
+  const isSmall = props.layout === CarouselCellLayout.EventsTab && !isFirstOfKind;
+  const Cell = isSmall ? SmallFlashEvent : FlashEventCard;
+  return <Cell {...props} event={event} />;
+});
+
+type FlashEventCellProps = CarouselCellProps & { readonly event: FlashEventChallenge };
+
+const SmallFlashEvent = observer(function SmallFlashEvent(props: FlashEventCellProps) {
+  const { challengeModel, config, goal, localizedData, logoImageSource, message, progress } = props.event;
+  return (
+    <EventCell
+      title={localizedData.title ?? ''}
+      description={message}
+      picture={logoImageSource}
+      plate={config.styles.background_gradient ?? FlashEventGradient}
+      challengeModel={challengeModel}
+      isCompleted={challengeModel.isCompleted}
+      onPress={pressOnCell(props, () => open(props.event))}
+    >
+      <EventProgress progress={progress} goal={goal} />
+    </EventCell>
+  );
+});
+
+const FlashEventCard = observer(function FlashEventCard(props: FlashEventCellProps) {
+  const { event, layout } = props;
+  const { challengeModel, config, message, progress, goal } = event;
+  const flashEventUIStore = useDependency(ScreenStoreTypes.FlashEvent);
+  const isNew = useIsNewEvent();
+  const isOnTab = layout === CarouselCellLayout.EventsTab;
+  const { styles: own } = config;
+  const showsContents = flashEventUIStore.shouldShowRewardContents;
+  return (
+    <View style={isOnTab ? styles.cardOnTab : styles.cardInCarousel}>
+      <BetterTouchableHighlight
+        debounceDuration={250}
+        underlayColor={NeutralColors.black + HexOpacity(0.2)}
+        onPress={pressOnCell(props, () => open(event))}
+        style={styles.touchable}
+      >
+        <Gradient
+          useAngle
+          angle={118}
+          colors={own.background_gradient ?? FlashEventGradient}
+          style={[styles.ground, isOnTab && styles.groundOnTab]}
+        >
+          <View style={styles.glow}>
+            <Rays radius={kRays} count={18} opacity={0.16} />
+          </View>
+          {event.cellBackgroundImageSource && (
+            <Image source={event.cellBackgroundImageSource} style={styles.background} />
+          )}
+          {event.logoImageSource && (
+            <Image source={event.logoImageSource} style={[styles.logo, !isOnTab && styles.smallLogo]} />
+          )}
+          <View style={styles.row}>
+            {isNew && <NewBadge style={styles.new} />}
+            <InGameEventsCellFooter
+              challengeModel={challengeModel}
+              style={styles.time}
+              textStyle={own.time_remaining}
+            />
+          </View>
+          <FlashEventTitle event={event} isLarge={isOnTab} />
+          <FittingText
+            numberOfLines={showsContents ? 1 : 2}
+            minimumFontScale={0.75}
+            style={[styles.message, !isOnTab && styles.smallMessage, own.message]}
+          >
+            {message}
+          </FittingText>
+          {showsContents ? (
+            <RewardContents products={flashEventUIStore.getPackageProducts(event)} />
+          ) : (
+            <ProgressBarWithReward
+              progress={progress}
+              goal={goal}
+              mysteryBoxPackage={flashEventUIStore.getMysteryBoxRewardPackage(event)}
+              rewardImageSource={event.rewardImageSource}
+              progressBarFillColor={own.progress_bar_fill?.backgroundColor}
+              progressBarFillRightColor={own.progress_bar_fill_right?.backgroundColor}
+              containerStyle={styles.progress}
+              style={[styles.bar, own.progress_bar_container]}
+            />
+          )}
+        </Gradient>
+      </BetterTouchableHighlight>
+    </View>
+  );
+});
+
+/** On its ribbon, if the event has brought one. */
+function FlashEventTitle({ event, isLarge }: { event: FlashEventChallenge; isLarge: boolean }) {
+  const { config, localizedData, ribbonIconSource, ribbonImageSource } = event;
+  return (
+    <View style={[styles.ribbon, ribbonImageSource && styles.ribbonWithImage]}>
+      {ribbonImageSource && <Image source={ribbonImageSource} style={styles.ribbonImage} />}
+      {ribbonIconSource && <Image source={ribbonIconSource} style={styles.ribbonIcon} />}
+      <FittingText
+        role="heading"
+        numberOfLines={1}
+        minimumFontScale={0.6}
+        style={[styles.title, !isLarge && styles.smallTitle, config.styles.title]}
+      >
+        {localizedData.title}
+      </FittingText>
+    </View>
+  );
+}
+
+const [kHeight, kRays] = [172, 350];
+/** What stands on the left keeps clear of the picture. */
+const kPicture = 148;
+
+const card = { marginHorizontal: spacing.listSide, borderRadius: radii.panel } as const;
+
+const styles = StyleSheet.create({
+  cardOnTab: { height: kHeight, borderRadius: radii.panel, boxShadow: `0 5px 0 ${EventColors.flashBack}` },
+  cardInCarousel: { ...card, height: GameListConstants.FeatureCarouselHeight },
+  touchable: { flex: 1, borderRadius: radii.panel, overflow: 'hidden' },
+  ground: { flex: 1, paddingHorizontal: 16, paddingVertical: 10 },
+  groundOnTab: { paddingVertical: 15, boxShadow: 'inset 0 2px 0 rgba(255,255,255,0.28)' },
+  glow: { position: 'absolute', left: '78%', top: '46%', margin: -kRays, width: 2 * kRays, height: 2 * kRays },
+  background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', resizeMode: 'cover' },
+  logo: { position: 'absolute', right: 10, top: 18, width: kPicture, height: 136, resizeMode: 'contain' },
+  smallLogo: { top: 12, width: 118, height: 108 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 7, height: 18 },
+  new: { minWidth: 44 },
+  time: { height: 18 },
+  ribbon: { flexDirection: 'row', alignItems: 'center', marginRight: kPicture },
+  ribbonWithImage: { height: 30, marginTop: 6, marginLeft: -16, paddingLeft: 16, paddingRight: 20 },
+  ribbonImage: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', resizeMode: 'stretch' },
+  ribbonIcon: { width: 20, height: 20, marginRight: 6 },
+  title: {
+    flexShrink: 1,
+    marginTop: 9,
+    fontFamily: FontNames.museo900,
+    fontSize: 30,
+    lineHeight: 36,
+    color: NeutralColors.white,
+  },
+  smallTitle: { marginTop: 4, fontSize: 22, lineHeight: 27 },
+  message: {
+    marginTop: 2,
+    marginRight: kPicture - 6,
+    fontFamily: FontNames.museo300,
+    fontSize: 16,
+    lineHeight: 20,
+    color: NeutralColors.white,
+  },
+  smallMessage: { marginTop: 0, fontSize: 15, lineHeight: 18 },
+  progress: { position: 'absolute', left: 16, bottom: 26, width: 190 },
+  bar: { backgroundColor: EventColors.track },
+});

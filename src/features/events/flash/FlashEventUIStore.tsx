@@ -1,0 +1,157 @@
+import { computed } from 'mobx';
+import { ChallengeType } from '@/core/catalogue/ChallengeType';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { loc } from '@/core/text/loc';
+import { loadedWithTexts } from '@/core/text/translations';
+import { ChallengeModel } from '@/features/challenges';
+import type { PackageModel, PackageProductInstanceModel } from '@/features/economy';
+import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
+import { EventRewards } from '../EventRewards';
+import '../texts/eventTexts';
+import type { FlashEventChallenge } from './FlashEventChallenge';
+import { FlashEventsTaxonomy } from './FlashEventsTaxonomy';
+
+/** More than a cell has room for. */
+const kMostProducts = 3;
+
+/** Shows flash events, tells players how far they are, and hands out what they have won. */
+export class FlashEventUIStore extends InjectableBase {
+  private readonly rewards = new EventRewards<FlashEventChallenge>({
+    type: ChallengeType.FlashEvent,
+    title: () => loc('lrm3_flash_events_challenge_completed'),
+    popupOf: ({ challengeModel }) => ({
+      uniqueKey: `flashEventCompletionDialog_${challengeModel.id}`,
+      force: true,
+      immediate: !this.flashEventStore.isFlashEventLightningDuel(challengeModel),
+    }),
+    onShown: event => FlashEventsTaxonomy.trackCompletionDialogShown(event),
+  });
+  /** How far the player was in each event when the app last looked, by the challenge's id. */
+  private challengeProgressMap = new Map<number, number>();
+  private currentlyShowingInfoDialog: ContentSurfacingController<unknown> | undefined;
+
+  constructor(
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly flashEventStore = inject(DomainStoreTypes.FlashEvent),
+    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+    private readonly inlineNotificationUIStore = inject(ScreenStoreTypes.InlineNotification),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly mysteryBoxStore = inject(DomainStoreTypes.MysteryBox),
+  ) {
+    super(ScreenStoreTypes.FlashEvent);
+    this.awaitDependenciesAndInit();
+  }
+
+  override async init(): Promise<void> {
+    FlashEventsTaxonomy.trackChromeVersion(DeviceInfoService.getChromeVersion());
+    this.follow('ChallengeProgress', () => this.standings, this.takeStandings);
+  }
+
+  override forgetPlayer(): void {
+    this.rewards.forgetPlayer();
+    this.challengeProgressMap = new Map();
+  }
+
+  // What there is to win
+
+  get shouldShowRewardContents(): boolean {
+    return this.initialized && this.economyStore.packagesValidated && this.flashEventStore.showRewardContents;
+  }
+
+  /** Those that the catalogue knows. */
+  getRewardPackages({ challengeModel }: FlashEventChallenge): readonly PackageModel[] {
+    return challengeModel.rewards.claimables.flatMap(id => this.economyStore.getPackageModel(id) ?? []);
+  }
+
+  getPackageProducts(event: FlashEventChallenge): readonly PackageProductInstanceModel[] {
+    const [reward] = this.getRewardPackages(event);
+    const products = (reward?.package_products ?? []).filter(({ quantity }) => quantity !== 0);
+    if (products.length === 0 || products.length > kMostProducts) {
+      const { id, name } = event.challengeModel;
+      const message = `The reward of ${name} (${id}) holds ${products.length} products`;
+      this.loggingService.error('FlashEventUIStore.getPackageProducts', message);
+    }
+    return products;
+  }
+
+  getMysteryBoxRewardPackage(event: FlashEventChallenge): PackageModel | undefined {
+    const isBox = ({ package_identifier }: PackageModel) =>
+      this.mysteryBoxStore.isMysteryBoxPackageId(package_identifier);
+    return this.getRewardPackages(event).find(isBox);
+  }
+
+  // The events' own pages
+
+  /** Each event introduces itself once. */
+  @computed get shouldShowIntroDialog(): boolean {
+    const { currentNewChallenges, isEnabled } = this.flashEventStore;
+    return this.initialized && this.economyStore.packagesValidated && isEnabled && currentNewChallenges.length > 0;
+  }
+
+  async showIntroDialog(): Promise<void> {
+    const [event] = this.flashEventStore.currentNewChallenges;
+    if (event) await this.showInfoDialog(event);
+  }
+
+  /** One at a time: the dialog of another event goes. Tiles hand over the challenge that gives them. */
+  async showInfoDialog(eventOrChallenge: FlashEventChallenge | ChallengeModel): Promise<void> {
+    const event =
+      eventOrChallenge instanceof ChallengeModel ? this.flashEventStore.eventOf(eventOrChallenge) : eventOrChallenge;
+    const { FlashEventInfoDialog } = await loadedWithTexts(import('./FlashEventInfoDialog'));
+    void this.currentlyShowingInfoDialog?.dismiss();
+    event.challengeModel.markSeen();
+    const dialog = this.dialogUIStore.show(() => <FlashEventInfoDialog challenge={event} />);
+    this.currentlyShowingInfoDialog = dialog;
+    await dialog.whenDismissed;
+    if (this.currentlyShowingInfoDialog === dialog) this.currentlyShowingInfoDialog = undefined;
+  }
+
+  // How far the player is
+
+  private get standings() {
+    if (!this.flashEventStore.isEnabled) return [];
+    const events = this.flashEventStore.currentChallenges ?? [];
+    return events.map(event => ({ event, progress: event.progress, isDue: this.rewards.isDue(event) }));
+  }
+
+  private readonly takeStandings = (standings: FlashEventUIStore['standings']): void => {
+    for (const { event, isDue, progress } of standings) {
+      const { id } = event.challengeModel;
+      const previous = this.challengeProgressMap.get(id);
+      if (isDue) void this.rewards.queue(event);
+      else if (previous !== undefined && this.hasPassedThreshold(event, previous))
+        void this.showProgress(event, previous);
+      this.challengeProgressMap.set(id, progress);
+    }
+  };
+
+  private hasPassedThreshold(event: FlashEventChallenge, previous: number): boolean {
+    const { challengeModel, progress } = event;
+    if (challengeModel.isCompleted || this.flashEventStore.isFlashEventLightningDuel(challengeModel)) return false;
+    return this.shouldShowInlineNotifForChallengeProgress(
+      event.percentComplete(previous),
+      event.percentComplete(progress),
+    );
+  }
+
+  /** Both are shares of the goal. The player hears once of a move that passes several thresholds. */
+  shouldShowInlineNotifForChallengeProgress(previous: number, current: number): boolean {
+    const next = this.flashEventStore.flashEventInlineNotifThresholds.find(threshold => threshold > previous);
+    return next !== undefined && current >= next;
+  }
+
+  private async showProgress(event: FlashEventChallenge, previous: number): Promise<void> {
+    const { buildFlashEventProgressInlineNotification } = await loadedWithTexts(
+      import('./buildFlashEventProgressInlineNotification'),
+    );
+    FlashEventsTaxonomy.trackViewedProgressInlineNotification(event);
+    this.inlineNotificationUIStore.showInlineNotification(buildFlashEventProgressInlineNotification(event, previous));
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    FlashEventUIStore: FlashEventUIStore;
+  }
+}

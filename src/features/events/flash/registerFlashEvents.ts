@@ -1,0 +1,65 @@
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { type CarouselCellProps, carouselPages } from '@/features/games-list';
+import { featurePart } from '@/ui/featurePart';
+import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
+import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
+import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
+import { InGameEventsSectionStatus } from '../models/InGameEventsSection';
+import { sectionOfChallenge } from '../models/sectionOfChallenge';
+import { eventsOnTab } from '../slots';
+import { experimentDefaults } from './experimentDefaults';
+import type { FlashEventChallenge } from './FlashEventChallenge';
+import { FlashEventChallengeStore } from './FlashEventChallengeStore';
+import { FlashEventUIStore } from './FlashEventUIStore';
+
+const FlashEventCarouselCell = featurePart<CarouselCellProps>('FlashEventCarouselCell');
+
+const kSection = 'FlashEvents';
+const events = () => DependencyContainer.get(DomainStoreTypes.FlashEvent);
+const dialogs = () => DependencyContainer.get(ScreenStoreTypes.FlashEvent);
+const idOf = ({ challengeModel }: FlashEventChallenge) => String(challengeModel.id);
+
+function sectionOf(event: FlashEventChallenge) {
+  const { challengeModel } = event;
+  // Its points count on after the goal is reached.
+  const isDuel = events().isFlashEventLightningDuel(challengeModel) && challengeModel.isCompleted;
+  return sectionOfChallenge(kSection, challengeModel, {
+    entryId: idOf(event),
+    ...(isDuel && { status: InGameEventsSectionStatus.Seen }),
+  });
+}
+
+/** Challenges for a few hours or days, each with its own looks. */
+export function registerFlashEvents(): void {
+  experimentRegistry.register(experimentDefaults);
+  DependencyContainer.bind(DomainStoreTypes.FlashEvent, FlashEventChallengeStore).bind(
+    ScreenStoreTypes.FlashEvent,
+    FlashEventUIStore,
+  );
+  FlashEventCarouselCell.register(() => import('./FlashEventCarouselCell'));
+  eventsOnTab.register({
+    section: kSection,
+    sections: () => (events().includeInEventsTab ? events().currentVisibleChallenges.map(sectionOf) : []),
+    Cell: FlashEventCarouselCell,
+  });
+  carouselPages.register({
+    section: kSection,
+    isShown: () => events().includeInFeatureCarousel,
+    entries: () => events().currentVisibleChallenges.map(idOf),
+    Cell: FlashEventCarouselCell,
+    phylum: entryId => events().currentVisibleChallenges.find(event => idOf(event) === entryId)?.challengeModel.name,
+  });
+  scheduledPopups.register(
+    ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
+      key: ScheduledPopup.FlashEvent,
+      // Each event introduces itself once: its dialog marks it as seen.
+      config: { Frequency: PopupFrequency.Session, ViewCap: 1 },
+      shouldShow: async () => {
+        await dialogs().whenInitialized;
+        return dialogs().shouldShowIntroDialog;
+      },
+      show: () => void dialogs().showIntroDialog(),
+    }),
+  );
+}

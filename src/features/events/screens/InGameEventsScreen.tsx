@@ -1,0 +1,54 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { DeepLinkable } from '@/shell/links/DeepLinkable';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { OttoPage } from '@/ui/layout/OttoPage';
+import { ScreenBackground } from '@/ui/layout/ScreenBackground';
+import { followEventLink } from '../models/followEventLink';
+import { ShownSections } from '../stores/ShownSections';
+import '../texts/eventTexts';
+import { InGameEventsHeader } from './InGameEventsHeader';
+import { InGameEventsList } from './InGameEventsList';
+import { InGameEventsScreenTooltip } from './InGameEventsScreenTooltip';
+
+const links = { executeDeepLink: followEventLink };
+
+/** All that runs for a while. */
+export default observer(function InGameEventsScreen() {
+  const store = useDependency(ScreenStoreTypes.InGameEvents);
+  const [shown] = useState(() => new ShownSections(() => store.sections));
+  const [isFirstVisit, setFirstVisit] = useState(store.lastViewedTimeMs === 0);
+  useEffect(() => shown.follow(), [shown]);
+  useFocusEffect(
+    useCallback(() => {
+      shown.setVisible(true);
+      store.inGameEventsOpened();
+      return () => {
+        shown.setVisible(false);
+        store.inGameEventsClosed();
+      };
+    }, [shown, store]),
+  );
+  return (
+    <ScreenBackground>
+      <StatusBar barStyle="light-content" />
+      <InGameEventsHeader />
+      <DeepLinkable deepLinkableRef={links} />
+      <View style={styles.page}>
+        {shown.sections.length > 0 ? (
+          <InGameEventsList sections={shown.sections} />
+        ) : (
+          <OttoPage picture={Images.image_no_events} word={loc('events_none_word')} text={loc('events_none')} />
+        )}
+        {isFirstVisit && <InGameEventsScreenTooltip onCompletion={() => setFirstVisit(false)} />}
+      </View>
+    </ScreenBackground>
+  );
+});
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

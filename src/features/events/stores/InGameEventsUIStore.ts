@@ -1,0 +1,140 @@
+import { compareStructural, computed, observable, observableRef, runInAction } from 'mobx';
+import type { CountRecord } from '@/core/analytics/CountRecord';
+import { isAndroid } from '@/core/build/isAndroid';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import type { ExplainedValue } from '@/core/explained/ExplainedValue';
+import { list, serialisable } from '@/core/model';
+import { loc } from '@/core/text/loc';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { InGameEventsTaxonomy } from '../InGameEventsTaxonomy';
+import { type InGameEventsSection, InGameEventsSectionStatus } from '../models/InGameEventsSection';
+import { smartOrder } from '../models/smartOrder';
+import { eventsOnTab } from '../slots';
+import '../texts/eventTexts';
+import { countEventsBadge } from './countEventsBadge';
+
+/** Which events run, and which of them are new to the player. */
+export class InGameEventsUIStore extends InjectableBase {
+  /** On the server's clock, in milliseconds: 0 until the first visit. */
+  @serialisable() @observable accessor lastViewedTimeMs = 0;
+  /** The events that the badge has named in a word already. */
+  @serialisable(list()) @observableRef accessor previousSectionIdentifiers: readonly string[] = [];
+  private wasBadgedWhenOpened = false;
+  private isOpen = false;
+  private visibleIdentifiers: readonly string[] = [];
+
+  constructor(
+    private readonly configStore = inject(DomainStoreTypes.Config),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+    private readonly featureCarouselStore = inject(ScreenStoreTypes.FeatureCarousel),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly navigationService = inject(ServiceTypes.Navigation),
+  ) {
+    super(ScreenStoreTypes.InGameEvents);
+    this.awaitDependenciesAndInit();
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+    // Whoever closes the app on the tab has been there, too.
+    this.eventEmitterService.addListener(AppLifeCycleEvent.Background, () => this.isOpen && this.markAllSeen());
+  }
+
+  override forgetPlayer(): void {
+    this.wasBadgedWhenOpened = false;
+    this.visibleIdentifiers = [];
+  }
+
+  /** What runs now, as the tab lists it. */
+  @computed get sections(): readonly InGameEventsSection[] {
+    const running = eventsOnTab.all().flatMap(({ sections }) => sections());
+    return smartOrder(running, this.featureCarouselStore.contentOrdering);
+  }
+
+  // The tab's badge
+
+  @computed get badgeCount(): ExplainedValue<number> {
+    return countEventsBadge({
+      isReady: this.initialized,
+      configStore: this.configStore,
+      accountStart: this.userStore.loggedInUser?.startDate.getTime(),
+      lastViewedTimeMs: this.lastViewedTimeMs,
+      sections: this.sections,
+    });
+  }
+
+  get badgeText(): string {
+    if (this.sections.some(({ status }) => status === InGameEventsSectionStatus.ViewResult))
+      return loc('lrm3_quick_play_event_results');
+    return loc(isAndroid() ? 'fifth_tab_badge_text_android' : 'fifth_tab_badge_text');
+  }
+
+  @computed({ equals: compareStructural }) get currentSectionIdentifiers(): readonly string[] {
+    return this.sections.map(({ identifier }) => identifier).toSorted();
+  }
+
+  /** The badge says in a word what is new before it counts. */
+  get shouldAnimateBadge(): boolean {
+    const isSeen = this.navigationService.isOnHomeScreen() && !this.dialogUIStore.isShowingDialog;
+    if (!this.initialized || !this.configStore.getBoolean('EventsTabCountsNewEvents') || !isSeen) return false;
+    if (this.badgeCount.value === 0) return false;
+    const named = this.previousSectionIdentifiers;
+    if (compareStructural(this.currentSectionIdentifiers, named)) return false;
+    return this.sections.some(
+      ({ identifier, status }) => status === InGameEventsSectionStatus.ViewResult || !named.includes(identifier),
+    );
+  }
+
+  acknowledgeBadgeAnimation(): void {
+    runInAction(() => (this.previousSectionIdentifiers = this.currentSectionIdentifiers));
+  }
+
+  // Visits
+
+  inGameEventsOpened(): void {
+    const { value } = this.badgeCount;
+    this.isOpen = true;
+    this.wasBadgedWhenOpened = value > 0;
+    InGameEventsTaxonomy.trackInGameEventsOpen(value);
+    runInAction(() => (this.lastViewedTimeMs = TimeUtils.serverTime));
+    this.trackSectionsViewed(this.visibleIdentifiers);
+  }
+
+  inGameEventsClosed(): void {
+    this.isOpen = false;
+    this.markAllSeen();
+  }
+
+  private markAllSeen(): void {
+    runInAction(() => {
+      for (const section of this.sections) section.markAsSeen();
+    });
+  }
+
+  /** Called with the identifiers of the events that the list shows nearly whole. */
+  readonly onViewableItemsChanged = (identifiers: readonly string[]): void => {
+    const appeared = identifiers.filter(identifier => !this.visibleIdentifiers.includes(identifier));
+    this.visibleIdentifiers = identifiers;
+    this.trackSectionsViewed(appeared);
+  };
+
+  private trackSectionsViewed(identifiers: readonly string[]): void {
+    for (const [index, { carouselSectionData, identifier, taxonomyInfo }] of this.sections.entries()) {
+      if (!identifiers.includes(identifier)) continue;
+      const { section } = carouselSectionData;
+      InGameEventsTaxonomy.trackCellView(section, index + 1, this.wasBadgedWhenOpened, taxonomyInfo);
+    }
+  }
+
+  readonly getOnClickTaxonomy = (section: string, index: number): CountRecord =>
+    InGameEventsTaxonomy.getCellTaxonomyParameters(section, index + 1, true, this.wasBadgedWhenOpened);
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    InGameEventsUIStore: InGameEventsUIStore;
+  }
+}

@@ -1,0 +1,15 @@
+export default {
+  fifth_tab_screen_name: 'Events',
+  solo_title: 'Solo und Events',
+  fifth_tab_badge_text: 'NEU!',
+  fifth_tab_badge_text_android: 'NEU!',
+  lrm3_quick_play_event_results: 'ERGEBNIS',
+  fifth_tab_tool_tip_text: 'Events kommen und gehen. Schau oft vorbei!',
+  events_completed: 'Geschafft',
+  events_none_word: 'RUHIG',
+  events_none: 'Otto ruht sich zwischen zwei Events aus. Das nächste erscheint hier.',
+  flash_event_feature_carousel_reward_title: 'Zu gewinnen',
+  lrm3_flash_events_challenge_completed: 'Geschafft!',
+  event_is_over: 'Dieses Event ist vorbei. Das nächste ist schon unterwegs!',
+  event_play: 'Spielen',
+};

@@ -1,0 +1,15 @@
+export default {
+  fifth_tab_screen_name: 'Events',
+  solo_title: 'Solo and events',
+  fifth_tab_badge_text: 'NEW!',
+  fifth_tab_badge_text_android: 'NEW!',
+  lrm3_quick_play_event_results: 'RESULTS',
+  fifth_tab_tool_tip_text: 'Events come and go. Drop in often!',
+  events_completed: 'Done',
+  events_none_word: 'QUIET',
+  events_none: 'Otto is resting between two events. The next one will show up here.',
+  flash_event_feature_carousel_reward_title: 'To win',
+  lrm3_flash_events_challenge_completed: 'You did it!',
+  event_is_over: 'This event is over. The next one is on its way!',
+  event_play: 'Play',
+};

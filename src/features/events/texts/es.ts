@@ -1,0 +1,15 @@
+export default {
+  fifth_tab_screen_name: 'Eventos',
+  solo_title: 'Solo y eventos',
+  fifth_tab_badge_text: '¡NUEVO!',
+  fifth_tab_badge_text_android: '¡NUEVO!',
+  lrm3_quick_play_event_results: 'RESULTADOS',
+  fifth_tab_tool_tip_text: 'Los eventos van y vienen. ¡Pásate a menudo!',
+  events_completed: 'Hecho',
+  events_none_word: 'CALMA',
+  events_none: 'Otto descansa entre dos eventos. El próximo aparecerá aquí.',
+  flash_event_feature_carousel_reward_title: 'Premios',
+  lrm3_flash_events_challenge_completed: '¡Lo lograste!',
+  event_is_over: 'Este evento ya terminó. ¡El próximo está en camino!',
+  event_play: 'Jugar',
+};

@@ -1,0 +1,15 @@
+export default {
+  fifth_tab_screen_name: 'Événements',
+  solo_title: 'Solo et événements',
+  fifth_tab_badge_text: 'NOUVEAU !',
+  fifth_tab_badge_text_android: 'NOUVEAU !',
+  lrm3_quick_play_event_results: 'RÉSULTATS',
+  fifth_tab_tool_tip_text: 'Les événements vont et viennent. Passe souvent !',
+  events_completed: 'Terminé',
+  events_none_word: 'CALME',
+  events_none: 'Otto se repose entre deux événements. Le prochain apparaîtra ici.',
+  flash_event_feature_carousel_reward_title: 'À gagner',
+  lrm3_flash_events_challenge_completed: 'Tu as réussi !',
+  event_is_over: 'Cet événement est terminé. Le prochain arrive bientôt !',
+  event_play: 'Jouer',
+};

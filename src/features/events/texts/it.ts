@@ -1,0 +1,15 @@
+export default {
+  fifth_tab_screen_name: 'Eventi',
+  solo_title: 'Solo ed eventi',
+  fifth_tab_badge_text: 'NOVITÀ!',
+  fifth_tab_badge_text_android: 'NOVITÀ!',
+  lrm3_quick_play_event_results: 'RISULTATI',
+  fifth_tab_tool_tip_text: 'Gli eventi vanno e vengono. Passa spesso!',
+  events_completed: 'Fatto',
+  events_none_word: 'CALMA',
+  events_none: 'Otto riposa tra un evento e l’altro. Il prossimo comparirà qui.',
+  flash_event_feature_carousel_reward_title: 'In palio',
+  lrm3_flash_events_challenge_completed: 'Ce l’hai fatta!',
+  event_is_over: 'Questo evento è finito. Il prossimo è in arrivo!',
+  event_play: 'Gioca',
+};

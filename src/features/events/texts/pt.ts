@@ -1,0 +1,15 @@
+export default {
+  fifth_tab_screen_name: 'Eventos',
+  solo_title: 'Solo e eventos',
+  fifth_tab_badge_text: 'NOVO!',
+  fifth_tab_badge_text_android: 'NOVO!',
+  lrm3_quick_play_event_results: 'RESULTADOS',
+  fifth_tab_tool_tip_text: 'Os eventos vêm e vão. Passe sempre por aqui!',
+  events_completed: 'Concluído',
+  events_none_word: 'CALMA',
+  events_none: 'O Otto descansa entre dois eventos. O próximo vai aparecer aqui.',
+  flash_event_feature_carousel_reward_title: 'Prêmios',
+  lrm3_flash_events_challenge_completed: 'Você conseguiu!',
+  event_is_over: 'Este evento acabou. O próximo já está a caminho!',
+  event_play: 'Jogar',
+};

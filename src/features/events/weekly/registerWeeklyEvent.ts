@@ -1,0 +1,25 @@
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import type { CarouselCellProps } from '@/features/games-list';
+import { featurePart } from '@/ui/featurePart';
+import { sectionOfChallenge } from '../models/sectionOfChallenge';
+import { eventsOnTab } from '../slots';
+
+const WeeklyChallengeCarouselCell = featurePart<CarouselCellProps>('WeeklyChallengeCarouselCell');
+
+const weeks = () => {
+  const { canShowWeeklyChallengeContent } = DependencyContainer.get(ScreenStoreTypes.WeeklyChallenge);
+  const { currentWeeklyChallenge } = DependencyContainer.get(DomainStoreTypes.Challenges);
+  return canShowWeeklyChallengeContent && currentWeeklyChallenge ? [currentWeeklyChallenge] : [];
+};
+
+const kSection = 'WeeklyChallenge';
+
+/** Home has a card for it already, so that the carousel does without. */
+export function registerWeeklyEvent(): void {
+  WeeklyChallengeCarouselCell.register(() => import('./WeeklyChallengeCarouselCell'));
+  eventsOnTab.register({
+    section: kSection,
+    sections: () => weeks().map(challenge => sectionOfChallenge(kSection, challenge)),
+    Cell: WeeklyChallengeCarouselCell,
+  });
+}
