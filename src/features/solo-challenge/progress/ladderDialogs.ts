@@ -20,3 +20,6 @@ export async function showPostLadderAnimationDialogs(
   _visit: LadderVisit,
   _hasJustSeenLadderCompletion: boolean,
 ): Promise<void> {}
+
+/** A press on the bar of stars: everything that stars bring. */
+export async function showStarRewards(_series: SoloChallengeUIStore): Promise<void> {}
