@@ -40,6 +40,13 @@ export const experimentDefaults = {
     no_confirm_ladder: false,
     no_confirm_games_list: false,
     no_confirm_eog: false,
+    /** Once every bot is beaten, players are invited to one that has stars left: 'fewest_stars' or 'lowest_bot' first. */
+    mastery_autostart: true,
+    mastery_autostart_sort: 'fewest_stars',
+    /** Home invites with cards of its own, not with a row below the player's games. */
+    home_cards: false,
+    /** Players hear when the next bot is ready again. */
+    notifications: true,
   },
   /** The ladders of a few days, beside the others. */
   [WarmLaunchOptimizations.MultipleSoloChallenge]: {

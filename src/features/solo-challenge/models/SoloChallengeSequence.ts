@@ -102,12 +102,6 @@ export class SoloChallengeSequence {
     return this.soloChallenges[this.latestUnlockedLadderIndex]!;
   }
 
-  /** Once all are completed, the first one that still has stars. */
-  get ladderToClimb(): SoloChallenge {
-    const weakest = this.isChallengeCompleted && this.soloChallenges.find(ladder => ladder.hasIncompleteMasteryGoals);
-    return weakest || this.latestUnlockedLadder;
-  }
-
   /** Among the goals of all ladders, as the next one. */
   get latestPlayableGoalIndex(): number {
     const goal = this.latestUnlockedLadder.latestPlayableGoal;

@@ -31,6 +31,7 @@ import { soloBots } from './soloBots';
 import '../neighbours';
 import { soloDialogs } from './soloDialogs';
 import type { SoloChallengeStore } from './SoloChallengeStore';
+import { SurfacedGoals } from './SurfacedGoals';
 
 type Created = Promise<GameModel | null>;
 type Ladder = SoloChallenge | null | undefined;
@@ -45,6 +46,7 @@ const kPatienceForGames = 1.5 * kSecondInMillis;
  */
 export class SoloChallengeUIStore extends InjectableBase {
   @serialisable(object(LadderProgress)) @observableRef accessor progress = new LadderProgress();
+  readonly surfacing: SurfacedGoals;
   private isGameCreationInProgress = false;
   private readonly joinedFlows = new JoinedFlows<GameModel>();
   private readonly creation: GameCreation;
@@ -67,6 +69,7 @@ export class SoloChallengeUIStore extends InjectableBase {
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {
     super(name);
+    this.surfacing = new SurfacedGoals(soloChallengeStore);
     this.creation = new GameCreation(soloChallengeStore);
     this.offers = new GoalOffers(soloChallengeStore, this.creation);
     this.paidGames = new PaidGames(this.creation);
@@ -296,13 +299,6 @@ export class SoloChallengeUIStore extends InjectableBase {
   getLocalNotificationConfig({ type }: LocalNotificationIdentifier): LocalNotificationConfig | null {
     if (type !== SoloChallengeNotificationType.EnergyRefilled) return null;
     return { info: () => ({ title: loc('lrm3_solo_series') }), action: () => this.navigateToLadder() };
-  }
-
-  /** The running game's bot, else the next one. */
-  goalWithChallengeToShowEnergyLocalNotification() {
-    const { activeCurrentChallengeGame: game, currentChallengeSequence: sequence } = this.soloChallengeStore;
-    const challenge = sequence && ((game && sequence.getChallengeForGame(game)) || sequence.ladderToClimb);
-    return { challenge, goal: challenge?.getGoalForIndex(this.relevantGoalIndex(challenge)) ?? null };
   }
 
   getEnergyRefillNotifMessage(goalIndex: number, ladder: Ladder): string {

@@ -33,7 +33,7 @@ export class TicketsNotice {
     const multiType = isPossible ? this.typeToNotify : null;
     if (!multiType) return undefined;
     const store = series.getStoreByMultiType(multiType);
-    const { challenge, goal } = store.goalWithChallengeToShowEnergyLocalNotification();
+    const { challenge, goal } = store.surfacing.goalWithChallengeToShowEnergyLocalNotification();
     return challenge && goal
       ? { fullAt, message: store.getEnergyRefillNotifMessage(goal.index, challenge) }
       : undefined;
