@@ -1,5 +1,6 @@
 import * as ids from '@/core/catalogue/productIds';
 import { CoinProductType } from '@/features/economy/models/CoinProductType';
+import { experimentDefaults as dailyDefaults } from '@/features/daily-challenge/experimentDefaults';
 import { boxAssetNames } from '@/features/rewards/boxes/boxProducts';
 import { kTilesPackage } from '@/features/friends/referrals/experimentDefaults';
 import { initialGrants, kInitialGrantFtueSoloSeriesEnergyPackage } from '@/features/economy/models/initialGrants';
@@ -180,6 +181,7 @@ const all = [
   ),
   pack(kInitialGrantFtueSoloSeriesEnergyPackage, 'pack_tickets_small', { [ids.kSoloSeriesEnergyProductId]: 3 }),
   ...boxAssetNames.map(name => pack(boxPackageId(name), name, { [name]: 1 })),
+  pack(dailyDefaults.DailyChallenge.reward_package, 'mystery_box_bronze_03', { mystery_box_bronze_03: 1 }),
   ...filmCoins.map(count => pack(filmPackageId(count), 'pack_coins_small', { [ids.kStoreCoinProductId]: count })),
   pack(kTilesPackage, 'pack_coins_small', { tileset_wave: 100 }),
   pack('iris_paint_20', 'pack_coins_small', { tileset_iris: 20 }, { coins: 90 }),

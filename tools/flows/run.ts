@@ -28,6 +28,7 @@ async function openContext(browser: Browser, baseURL: string, world: string): Pr
     ['Calendar', 'Opens the drawer'],
     ['Challenges', 'A week runs'],
     ['Challenges', 'Events run'],
+    ['Challenges', 'A daily challenge runs'],
   ])
     await context.request.put('/simulator/switch', { data: { service, name, value: false } });
   return context;

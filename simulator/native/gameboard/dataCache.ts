@@ -1,3 +1,4 @@
+import type { DailyChallengeOnBoard } from '@/features/daily-challenge/board/GameboardDailyChallengeUserModel';
 import type { SoloChallengeEndPage } from '@/features/solo-challenge/board/GameboardSoloChallengeEOGModel';
 import type { SoloChallengeOnBoard } from '@/features/solo-challenge/board/GameboardSoloChallengeModel';
 import { deviceStorage } from '../../device/deviceStorage';
@@ -12,6 +13,7 @@ export type TilesetOnOffer = { readonly id: string; readonly name: string; reado
 
 /** What the script has told the board, by the keys that the board reads. */
 export type CachedData = {
+  readonly dailyChallengeUserModel?: DailyChallengeOnBoard;
   readonly attachedGame?: { readonly id?: number; readonly users?: readonly (ToldPlayer | null)[] } | null;
   readonly unreadMsgCount?: number | null;
   readonly localUserTilesetModel?: Tileset | null;

@@ -1,6 +1,7 @@
 import { simulatedDevice } from '../../device/simulatedDevice';
 import { languageNamed } from '../../rules/letters';
 import { wordsThrough } from '../../rules/spell';
+import { dailyBoards } from '../daily/theDailyBoards';
 import { isPracticeGame } from '../practiceGames';
 import { isScriptShowingPopup, raise } from '../RNAppBridge';
 import { dataCache } from './dataCache';
@@ -89,7 +90,8 @@ let isAd = false;
 
 /** What the board asks by itself: as a game opens before the player's eyes, and after each of the player's moves. */
 export function askWhatIsDue(isSeen: boolean): void {
-  const { now } = gameboard;
+  // The day's small boards have no opponent, and nothing to suggest after their word.
+  const now = dailyBoards.has(gameboard.now?.game.id) ? undefined : gameboard.now;
   const wasAd = isAd;
   isAd = now?.phase === 'showingAd';
   if (!now) greeted = offeredIn = undefined;

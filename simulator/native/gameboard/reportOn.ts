@@ -32,9 +32,13 @@ type Reports = {
 };
 
 function reportsOfGame({ now, layout, isHeld }: Gameboard): Reports {
+  const gameType = gameTypeOf(now?.game.create_type);
+  // The day's small board is none of the player's games.
+  const isListed = gameType !== GameType.DailyChallenge;
   return {
     GameboardChanged: {
-      gameId: now?.game.id,
+      gameId: now && (isListed ? now.game.id : 0),
+      ...(!isListed && { gameType }),
       layout: now && layout,
       isShowingAd: now?.phase === 'showingAd',
       canShowPopups: !!now && now.phase === 'resting' && !now.hasJustEnded && !isHeld && !isProposed(now),
@@ -42,7 +46,7 @@ function reportsOfGame({ now, layout, isHeld }: Gameboard): Reports {
     },
     SetGameUIState: {
       gameState: stateOf(now),
-      gameType: gameTypeOf(now?.game.create_type),
+      gameType,
       hasValidMove: !!now?.canPlay,
     },
   };

@@ -5,6 +5,7 @@ import { deviceChannel, noteOnDevice } from '../../device/DeviceChannel';
 import { raise } from '../RNAppBridge';
 import { gameboard } from './theBoard';
 
+type FilmOutcome = { readonly watchToEarnOutcomeCode?: string };
 type Entry = { readonly key: string; readonly metaData?: string };
 
 /** In milliseconds. A script that does not answer at all costs the board no more. */
@@ -28,6 +29,10 @@ export function takeAnswer(callbackId: string | number, text: string): boolean {
   resolve?.(text);
   return resolve !== undefined;
 }
+
+/** Whether the player has earned more of the day's boards with a film. */
+export const askForFilm = async (): Promise<FilmOutcome> =>
+  JSON.parse(await ask('DailyChallengeW2EOutcomeRequest', {})) as FilmOutcome;
 
 /** Has the script show a dialog. The board takes no touches before it stands. Answers what the player has chosen. */
 export function openDialog(name: `${RNDialogName}` | (string & {}), props: object): Promise<string> {

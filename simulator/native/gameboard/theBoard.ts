@@ -1,11 +1,13 @@
 import { savedSession } from '../../device/savedSession';
 import { simulatedDevice } from '../../device/simulatedDevice';
+import { dailyBoards } from '../daily/theDailyBoards';
 import { wordsFor } from '../installedWords';
 import { nativeGames } from '../nativeGames';
 import { isPracticeGame, playPracticeMove } from '../practiceGames';
 import { partyMatch } from '../parties/thePartyMatch';
 import { raise } from '../RNAppBridge';
-import { Gameboard } from './Gameboard';
+import type { Move } from '../../rules/Move';
+import { Gameboard, type BoardPorts } from './Gameboard';
 import { MoveSender } from './MoveSender';
 import { reportOn } from './reportOn';
 
@@ -26,12 +28,29 @@ function mendWhatStaysBroken(gameId: number): void {
   }, kPatience);
 }
 
+/** The player's games, and the small board of the day: no list has that. */
+const games: BoardPorts['games'] = {
+  get all() {
+    return [...dailyBoards.all, ...nativeGames.all];
+  },
+  subscribe(listener) {
+    const leave = [dailyBoards, nativeGames].map(source => source.subscribe(listener));
+    return () => leave.forEach(stop => stop());
+  },
+};
+
+function send(move: Move): void {
+  if (dailyBoards.has(move.game_id)) dailyBoards.addMove(move);
+  else if (isPracticeGame(move.game_id)) playPracticeMove(move);
+  else moveSender.send(move);
+}
+
 /** The board of this device. */
 export const gameboard = new Gameboard({
-  games: nativeGames,
+  games,
   userId: () => savedSession.now.userId ?? undefined,
   wordsFor,
-  send: move => (isPracticeGame(move.game_id) ? playPracticeMove(move) : moveSender.send(move)),
+  send,
   mend: mendWhatStaysBroken,
   now: Date.now,
 });

@@ -6,7 +6,7 @@ import { purseOf, tellPurse } from '../purses';
 import { publish } from '../realtime';
 import { memory, now } from '../service';
 import { kLadder, mayasClimb, plannedLadders } from '../solo/ladders';
-import { plannedChallenges, weeklyChallenge, type Challenge, type Goal } from './plannedChallenges';
+import { dailyChallenge, plannedChallenges, weeklyChallenge, type Challenge, type Goal } from './plannedChallenges';
 import { kXWeekend, plannedEvents } from './plannedEvents';
 
 const kMaya = 101;
@@ -34,12 +34,15 @@ const state = memory(scenario => {
   return { all, standings };
 });
 
-/** One week follows the other. */
+/** One week follows the other, and one day. */
 export function allChallenges(): readonly Challenge[] {
   const { all } = state.now;
-  const weeks = () => all.filter(({ status, type }) => type === ChallengeType.Weekly && status === 'Published');
-  for (let last = weeks().at(-1); last && last.startsAt <= now(); last = weeks().at(-1)) {
-    all.push(weeklyChallenge(last.id + 1, last.endsAt));
+  for (const [type, make] of [
+    [ChallengeType.Weekly, weeklyChallenge],
+    [ChallengeType.DailyChallenge, dailyChallenge],
+  ] as const) {
+    const known = () => all.findLast(challenge => challenge.type === type && challenge.status === 'Published');
+    for (let last = known(); last && last.startsAt <= now(); last = known()) all.push(make(last.id + 1, last.endsAt));
   }
   return all;
 }

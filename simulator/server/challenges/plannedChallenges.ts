@@ -2,6 +2,7 @@ import { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { kDayInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { experimentDefaults } from '@/features/challenges/experimentDefaults';
+import { experimentDefaults as dailyDefaults } from '@/features/daily-challenge/experimentDefaults';
 import { localised } from '../localised';
 
 export interface Goal {
@@ -74,13 +75,33 @@ export function weeklyChallenge(id: number, startsAt: number, status: Challenge[
   };
 }
 
+const kFirstDay = 8001;
+const kDailyGoal = 200;
+
+/** The day's end by this machine's clock, which the devices share. */
+const midnightAfter = (time: number): number => new Date(time).setHours(24, 0, 0, 0);
+
+/** Points to reach on small boards, from one midnight to the next. */
+export const dailyChallenge = (id: number, startsAt: number): Challenge => ({
+  id,
+  name: `daily_points_${kDailyGoal}`,
+  type: ChallengeType.DailyChallenge,
+  status: 'Published',
+  startsAt,
+  endsAt: midnightAfter(startsAt),
+  changedAt: startsAt,
+  goals: [{ type: ChallengeGoalType.DailyBoardGoal, value: kDailyGoal }],
+  reward: dailyDefaults.DailyChallenge.reward_package,
+});
+
 const kDraft = 5900;
 
-/** The weeks that run and come, and one that only developers see. */
+/** The weeks and days that run and come, and a week that only developers see. */
 export const plannedChallenges = (now: number): Challenge[] => [
   weeklyChallenge(kFirstWeek, now - 4 * kDayInMillis),
   weeklyChallenge(kFirstWeek + 1, now + 3 * kDayInMillis),
   weeklyChallenge(kDraft, now - kDayInMillis, 'Draft'),
+  dailyChallenge(kFirstDay, new Date(now).setHours(0, 0, 0, 0)),
 ];
 
 /** No app can read this one, nor should it keep the others away. */

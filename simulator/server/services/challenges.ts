@@ -95,6 +95,7 @@ export default service({
   switches: {
     'A week runs': runs(ChallengeType.Weekly),
     'Events run': runs(ChallengeType.FlashEvent, ChallengeType.DooberEvent),
+    'A daily challenge runs': runs(ChallengeType.DailyChallenge),
     Player: choice(
       holders,
       () => chosen.now.player as (typeof holders)[number],

@@ -38,7 +38,7 @@ const kDay = 24 * 3600 * 1000;
 const pick = (record: Fields, fields: string): Fields =>
   Object.fromEntries(Object.entries(record).filter(([name]) => fields.split(',').includes(name)));
 
-const languagesOf = (player: Player) => {
+export const languagesOf = (player: Player) => {
   const usual = isAutomaton(player) ? languages : ['en', ...(player.plays ? [player.plays] : [])];
   const { locale = 'en', enabled_locales = usual } = settingsOf(player);
   return { locale, enabled_locales };

@@ -75,6 +75,7 @@ export const ColdLaunchOptimizations = names(
 export const WarmLaunchOptimizations = names(
   'Bundles',
   'CommsCenter',
+  'DailyChallenge',
   'EconomySources',
   'FlashEvents',
   'ForcedPracticePartnersAutoStart',

@@ -134,7 +134,8 @@ export const GuildListBadge = featurePart<{ readonly user: UserModel }>('GuildLi
 export const PracticeModeCell = featurePart<object>('PracticeModeCell');
 
 export interface HomeCardProps {
-  readonly title: string;
+  /** Without it the card is one row. */
+  readonly title?: string;
   /** Of the stripe at its edge. */
   readonly color: string;
   /** Of the whole card, as its section has it. */

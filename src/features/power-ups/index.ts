@@ -53,7 +53,11 @@ function tellBoard(): void {
     .bind(UtilTypes.GameboardHeatMapGlobalConfig, GameboardHeatMapGlobalConfig)
     .bind(UtilTypes.GameboardTileBoostGlobalConfig, GameboardTileBoostGlobalConfig)
     .bind(UtilTypes.GameboardVisionGlobalConfig, GameboardVisionGlobalConfig);
-  const isWanted = () => DependencyContainer.get(ScreenStoreTypes.Gameboard).isAttachedToGameboard;
+  const isWanted = () => {
+    // The day's small boards are not among the player's games.
+    const { isAttachedToDailyChallenge, isAttachedToGameboard } = DependencyContainer.get(ScreenStoreTypes.Gameboard);
+    return isAttachedToGameboard || isAttachedToDailyChallenge;
+  };
   boardData.register({
     heatMapConfig: { value: modelOf(UtilTypes.GameboardHeatMapConfig), isWanted },
     swapPlusConfig: { value: modelOf(UtilTypes.GameboardSwapPlusConfig), isWanted },

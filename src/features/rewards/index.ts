@@ -39,6 +39,7 @@ export { PreviewItemType } from './models/PreviewItemType';
 export * from './slots';
 export type { MysteryBoxStore, MysteryBoxUIStore };
 
+export { DrawerCard } from './drawer/DrawerCard';
 export { RewardDrawerContentHeader } from './drawer/RewardDrawerContentHeader';
 export { RewardDrawerTaxonomy } from './drawer/RewardDrawerTaxonomy';
 export { RuxTaxonomy } from './welcome-back/RuxTaxonomy';

@@ -12,7 +12,6 @@ declare module '@/core/container/Token' {
   interface Expected {
     widget: {
       CasualGameEventStore: CasualGames;
-      DailyChallengeGameStore: { readonly shouldShowFeature: boolean };
       GuildsUIStore: { readonly guildAppBadgeCount: number };
       MatchOfTheDayStore: { readonly isAvailable: boolean; readonly user?: UserModel | undefined };
       QuickPlayEventsUIStore: { readonly includeInEventsTab: boolean };

@@ -2,20 +2,23 @@ import { lazy, Suspense, useSyncExternalStore } from 'react';
 import { createRoot } from 'react-dom/client';
 import { editions } from '@/ui/theme/colourTokens';
 import { simulatedDevice } from '../../../device/simulatedDevice';
+import { dailyBoards } from '../../daily/theDailyBoards';
 import { partyMatch } from '../../parties/thePartyMatch';
 import { askForRematch } from '../askForRematch';
 import { gameboard } from '../theBoard';
 import { GameboardView, type GameboardViewProps } from './GameboardView';
 
 const PartyView = lazy(() => import('../../parties/view/PartyView'));
+const DailyView = lazy(() => import('../../daily/view/DailyView'));
 
-/** One of the player's games, or a match between teams. */
+/** One of the player's games, the small board of the day, or a match between teams. */
 function BoardScreen(props: GameboardViewProps) {
   const isParty = useSyncExternalStore(partyMatch.subscribe, () => partyMatch.isOpen);
-  if (!isParty) return <GameboardView {...props} />;
+  const isDaily = useSyncExternalStore(gameboard.subscribe, () => dailyBoards.has(gameboard.now?.game.id));
+  if (!isParty && !isDaily) return <GameboardView {...props} />;
   return (
     <Suspense fallback={<main className="gameboard" />}>
-      <PartyView partyMatch={partyMatch} language={props.language} />
+      {isParty ? <PartyView partyMatch={partyMatch} language={props.language} /> : <DailyView {...props} />}
     </Suspense>
   );
 }

@@ -12,18 +12,21 @@ const kFooter = 38;
 /** A card of a feature, in the form of those with games. */
 const HomeCard = observer(function HomeCard(props: HomeCardProps) {
   const { title, color, height, rightSection, footer, onPress, children } = props;
-  const rest = height - GameListConstants.GameSectionHeaderHeight - (footer ? kFooter : 0);
+  const hasHeader = title !== undefined;
+  const rest = height - (hasHeader ? GameListConstants.GameSectionHeaderHeight : 0) - (footer ? kFooter : 0);
   return (
-    <View>
-      <BetterTouchableOpacity onPress={onPress}>
-        <GameSectionHeader
-          showStripe
-          stripeColor={color}
-          title={title}
-          textStyle={styles.title}
-          rightSection={rightSection}
-        />
-        <CardRow height={rest} isLast={!footer}>
+    <View style={!hasHeader && styles.whole}>
+      <BetterTouchableOpacity onPress={onPress} disabled={!onPress}>
+        {hasHeader && (
+          <GameSectionHeader
+            showStripe
+            stripeColor={color}
+            title={title}
+            textStyle={styles.title}
+            rightSection={rightSection}
+          />
+        )}
+        <CardRow height={rest} isFirst={!hasHeader} isLast={!footer}>
           <CellStripe color={color} />
           {children}
         </CardRow>
@@ -40,4 +43,7 @@ const HomeCard = observer(function HomeCard(props: HomeCardProps) {
 export default HomeCard;
 
 /** What follows stands at the card's edge. */
-const styles = StyleSheet.create({ title: { flexGrow: 1 } });
+const styles = StyleSheet.create({
+  title: { flexGrow: 1 },
+  whole: { marginTop: GameListConstants.SpacerHeight },
+});

@@ -5,6 +5,8 @@ import { boxShadows, MainColors, radii, spacing } from '@/ui/theme/tokens';
 
 interface CardRowProps {
   height: number;
+  /** The card begins with it, without a header. */
+  isFirst?: boolean;
   /** The card ends with it. */
   isLast: boolean;
   /** The card's games wait for the player. */
@@ -13,8 +15,8 @@ interface CardRowProps {
 }
 
 /** A row of a card that is too long to be drawn at once. */
-export function CardRow({ height, isLast, isToActOn = false, children }: CardRowProps) {
-  const styles = styleCache.getOrCreateStyle(height, isLast, isToActOn);
+export function CardRow({ height, isFirst = false, isLast, isToActOn = false, children }: CardRowProps) {
+  const styles = styleCache.getOrCreateStyle(height, isFirst, isLast, isToActOn);
   return (
     <View style={styles.row}>
       <View style={styles.clip}>{children}</View>
@@ -22,8 +24,11 @@ export function CardRow({ height, isLast, isToActOn = false, children }: CardRow
   );
 }
 
-const styleCache = new StyleCache((height: number, isLast: boolean, isToActOn: boolean) => {
-  const corners = isLast && { borderBottomLeftRadius: radii.card, borderBottomRightRadius: radii.card };
+const styleCache = new StyleCache((height: number, isFirst: boolean, isLast: boolean, isToActOn: boolean) => {
+  const corners = {
+    ...(isFirst && { borderTopLeftRadius: radii.card, borderTopRightRadius: radii.card }),
+    ...(isLast && { borderBottomLeftRadius: radii.card, borderBottomRightRadius: radii.card }),
+  };
   return StyleSheet.create({
     row: {
       height,
@@ -37,7 +42,7 @@ const styleCache = new StyleCache((height: number, isLast: boolean, isToActOn: b
       flexDirection: 'row',
       alignItems: 'center',
       overflow: 'hidden',
-      borderTopWidth: 1,
+      borderTopWidth: isFirst ? 0 : 1,
       borderTopColor: MainColors.cellDivider,
       ...corners,
     },

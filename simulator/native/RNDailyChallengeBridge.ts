@@ -1,0 +1,16 @@
+import type { DailyBoardOnBoard, RNDailyChallengeBridge } from '@/features/daily-challenge/RNDailyChallengeBridge';
+import { dailyBoards } from './daily/theDailyBoards';
+import { dataCache } from './gameboard/dataCache';
+import { gameboard } from './gameboard/theBoard';
+
+const dailyChallengeBridge: RNDailyChallengeBridge = {
+  showGame(board) {
+    const id = dailyBoards.put(JSON.parse(board) as DailyBoardOnBoard);
+    // They were chosen for the last game.
+    dataCache.merge({ localUserTilesetModel: null });
+    gameboard.open(id);
+  },
+  showCompletionDialog: () => dailyBoards.sayGoodbye(),
+};
+
+export default dailyChallengeBridge;

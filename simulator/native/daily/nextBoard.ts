@@ -1,0 +1,23 @@
+import { WatchToEarnOutcomeCode } from '@/features/daily-challenge/dailyWords';
+import { dataCache } from '../gameboard/dataCache';
+import { askForFilm } from '../gameboard/script';
+import { gameboard } from '../gameboard/theBoard';
+import { raise } from '../RNAppBridge';
+
+/** Players without ads have so many boards a day, and more for a film. */
+export const needsFilm = (): boolean => {
+  const told = dataCache.now.dailyChallengeUserModel;
+  return told?.is_w2e_enabled === true && told.num_moves_remaining < 1;
+};
+
+/** Leads on to the next board. The player stays where a film was not wanted. */
+export async function openNext(): Promise<void> {
+  if (needsFilm()) {
+    const { watchToEarnOutcomeCode: outcome } = await askForFilm();
+    if (outcome === WatchToEarnOutcomeCode.NotEligible) return gameboard.close();
+    if (outcome !== WatchToEarnOutcomeCode.AcceptedAndWatched) return undefined;
+  }
+  raise('DailyChallengeNextGameFetch');
+  raise('DailyChallengeGameRequest');
+  return undefined;
+}

@@ -1,0 +1,71 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { ChallengeCountdown } from '@/features/challenges';
+import { DrawerCard, RewardDrawerContentHeader } from '@/features/rewards';
+import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FittingText } from '@/ui/platform/FittingText';
+import { Fonts, PrimaryColors, semantic } from '@/ui/theme/tokens';
+import { DailyChallengeSurfacingContext } from '../dailyWords';
+import { DailyChallengeProgressbar } from './DailyChallengeProgressbar';
+
+/** In milliseconds. */
+const kDebounce = 250;
+
+/** The day's boards in the drawer below the player's name. */
+const DailyChallengeReward = observer(function DailyChallengeReward() {
+  const { currentChallenge, freeBoardsRemaining } = useDependency(DomainStoreTypes.DailyChallenge);
+  const store = useDependency(ScreenStoreTypes.DailyChallenge);
+  const { challengeModel, goalDescription, isChallengeComplete, isValid } = currentChallenge;
+  if (!isValid) return null;
+  const play = () => store.requestStartDailyChallenge(DailyChallengeSurfacingContext.Drawer);
+  return (
+    <BetterTouchableOpacity activeOpacity={0.8} debounceDuration={kDebounce} onPress={play}>
+      <DrawerCard>
+        <RewardDrawerContentHeader
+          text={store.featureName}
+          renderRightDecoration={() => (
+            <ChallengeCountdown
+              challengeModel={challengeModel}
+              stringFormat={store.countdownFormat(isChallengeComplete)}
+              hideClock={false}
+              textStyle={styles.time}
+            />
+          )}
+        />
+        <View style={styles.row}>
+          <Image source={store.dailyChallengeIconImageSource} resizeMode="contain" style={styles.boards} />
+          <FittingText numberOfLines={2} style={styles.goal}>
+            {goalDescription}
+          </FittingText>
+          <StandardSecondaryButton disableUpperCasing buttonSize="small" debounceDuration={kDebounce} onPress={play}>
+            {freeBoardsRemaining === 0 && (
+              <>
+                <Image source={Images.icon_watch_to_earn} tintColor={PrimaryColors.denim} style={styles.film} />{' '}
+              </>
+            )}
+            {loc('daily_challenge_cell_play')}
+          </StandardSecondaryButton>
+        </View>
+        <View style={isChallengeComplete ? styles.completeWay : styles.way}>
+          <DailyChallengeProgressbar />
+        </View>
+      </DrawerCard>
+    </BetterTouchableOpacity>
+  );
+});
+export default DailyChallengeReward;
+
+const styles = StyleSheet.create({
+  time: { ...Fonts.label6, color: semantic.textOnVelvet },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 6, marginHorizontal: 14 },
+  boards: { width: 50, height: 46 },
+  goal: { ...Fonts.label3, flex: 1, color: semantic.textOnVelvet },
+  film: { width: 18, height: 14 },
+  way: { marginTop: 10, marginHorizontal: 14 },
+  completeWay: { marginTop: 10, marginHorizontal: 14, opacity: 0.85 },
+});

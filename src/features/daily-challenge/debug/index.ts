@@ -1,0 +1,1 @@
+export { DebugMenuSectionDailyChallenge } from './DebugMenuSectionDailyChallenge';

@@ -1,0 +1,40 @@
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
+import '@/ui/texts/uiTexts';
+import type { DailyChallengeSurfacingContext } from '../dailyWords';
+import '../texts/dailyTexts';
+import { DailyChallengeWatchToEarnDialog } from './DailyChallengeWatchToEarnDialog';
+
+const dialogUIStore = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
+
+export const showLoading = () => dialogUIStore().show(() => <LoadingSpinnerDialog />);
+
+/** Answers whether the player wants to see a film. */
+export async function offerFilm(surfacingContext: DailyChallengeSurfacingContext): Promise<boolean> {
+  const dialog = dialogUIStore().show<boolean>(() => (
+    <DailyChallengeWatchToEarnDialog surfacingContext={surfacingContext} onPress={() => dialog.setResult(true)} />
+  ));
+  await dialog.whenDismissed;
+  return dialog.result === true;
+}
+
+// The others are over when the player has closed them.
+
+export const tellNoFilms = (): Promise<void> =>
+  dialogUIStore().show(() => (
+    <StandardDialog message={loc('nadwp_w2e_limit_reached')} buttonText={loc('nadwp_w2e_limit_reached_okay')} />
+  )).whenDismissed;
+
+/** The player has played all, or they have not come. */
+export const tellNoBoards = (areAllPlayed: boolean): Promise<void> => {
+  const kind = areAllPlayed ? 'over' : 'missing';
+  return dialogUIStore().show(() => (
+    <StandardDialog
+      title={loc(`daily_challenge_${kind}_title`)}
+      message={loc(`daily_challenge_${kind}_message`)}
+      buttonText={loc('dialog_ok')}
+    />
+  )).whenDismissed;
+};

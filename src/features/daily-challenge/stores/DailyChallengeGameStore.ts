@@ -1,0 +1,424 @@
+import { action, computed, observable, observableRef } from 'mobx';
+import { ChallengeType } from '@/core/catalogue/ChallengeType';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
+import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { ExplainedValue } from '@/core/explained/ExplainedValue';
+import { raw, serialisable } from '@/core/model';
+import type { MysteryBoxModel } from '@/features/rewards';
+import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
+import { DailyChallengeTaxonomy } from '../DailyChallengeTaxonomy';
+import { DailyChallengeStatusCode, DailyChallengeSurfacingContext, kDailyChallengeCompleteEvent } from '../dailyWords';
+import { DailyChallenge } from '../models/DailyChallenge';
+import { type BoardEntry, readBoards } from '../models/readBoards';
+import { dailyChallengeBridge, type DailyBoardOnBoard, gameForBoard } from '../RNDailyChallengeBridge';
+import type { DailyBoardRecords, DailyGamesAnswer, DailyMoveAnswer } from '../services/DailyChallengeService';
+import { DailyNotices } from './DailyNotices';
+import { UnsentWords, type UnsentWord } from './UnsentWords';
+
+/** What the player has played of a day, on this device. */
+interface DayTally {
+  readonly challengeId: number;
+  /** By board id. */
+  readonly played: readonly string[];
+  /** How many boards films have brought. */
+  readonly fromFilms: number;
+}
+
+/** In seconds. A player's return asks, and so do other things that happen then. */
+const kFreshness = 2;
+
+const isContext = (value: unknown): value is DailyChallengeSurfacingContext =>
+  Object.values<unknown>(DailyChallengeSurfacingContext).includes(value);
+
+/** The small boards of the day: deals them to the native part, and brings their words to the server. */
+export class DailyChallengeGameStore extends InjectableBase {
+  /** The player's choice in the settings. */
+  @serialisable() @observable accessor localNotifsSettingEnabled = true;
+  @serialisable(raw()) @observableRef accessor unsentWords: readonly UnsentWord[] = [];
+  @serialisable(raw()) @observableRef private accessor tally: DayTally = { challengeId: 0, played: [], fromFilms: 0 };
+
+  @observableRef accessor dailyChallengeModel = new DailyChallenge();
+  /** Those that the player can play now, in their order. */
+  @observableRef accessor dailyChallengeGames: readonly BoardEntry[] = [];
+  /** Counts the boards of the day, from 1 with each start of the app. */
+  @observable accessor boardIndex = 1;
+  private currentBoard: BoardEntry | undefined;
+  /** What was asked before is about another day. */
+  private dayBegan = 0;
+  private fetching: Promise<void> | undefined;
+
+  private readonly words = new UnsentWords(this);
+  private readonly notices = new DailyNotices(this);
+
+  constructor(
+    private readonly dailyChallengeService = inject(ServiceTypes.DailyChallenge),
+    private readonly challengesStore = inject(DomainStoreTypes.Challenges),
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly mysteryBoxStore = inject(DomainStoreTypes.MysteryBox),
+    private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
+    private readonly gameStore = inject(DomainStoreTypes.Game),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly pyxoService = inject(ServiceTypes.Pyxo),
+  ) {
+    super(DomainStoreTypes.DailyChallenge);
+    this.awaitDependenciesAndInit();
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+    this.markInitialized();
+    this.follow('isEnabled', () => this.isEnabled, this.switchOn);
+    this.follow('dailyChallengeModel', () => this.challengesStore.currentDailyChallenge, this.takeChallenge);
+    this.follow(
+      'unsentWords',
+      () => this.unsentWords.length > 0 && this.connectivityStore.isOnline && this.userStore.loggedInUser !== null,
+      isDue => isDue && void this.words.send(),
+    );
+    this.follow('scheduleLocalNotifs', () => this.shouldScheduleLocalNotifs, this.switchNotices);
+    this.follow(
+      'scheduleTodayLocalNotifs',
+      () => [this.currentChallenge.challengeModel?.id, this.shouldScheduleDailyChallengeFinishNotif].join(),
+      () => this.shouldScheduleLocalNotifs && void this.notices.schedule(),
+    );
+  }
+
+  override forgetPlayer(): void {
+    this.words.forget();
+    this.notices.cancel();
+    this.dailyChallengeModel = new DailyChallenge();
+    this.dailyChallengeGames = [];
+    this.currentBoard = undefined;
+    this.fetching = undefined;
+    this.boardIndex = 1;
+  }
+
+  // Whether there is a challenge
+
+  private get optimization() {
+    return this.optimizationStore.getOptimization(WarmLaunchOptimizations.DailyChallenge);
+  }
+
+  @computed get isEnabled(): boolean {
+    return this.initialized && this.optimization.getVariable('enabled') && this.isLocaleEnabled;
+  }
+
+  get isLocaleEnabled(): boolean {
+    const { loggedInUser } = this.userStore;
+    const locales: unknown = this.optimization.getVariable('enabled_locales');
+    if (!loggedInUser || !locales) return false;
+    try {
+      return (locales as readonly string[]).includes(loggedInUser.defaultLocale);
+    } catch (error) {
+      const text = `Attempted to parse localized DWP config: '${JSON.stringify(locales)}', but got error: '${String(error)}'`;
+      this.loggingService.warn(this.name, text);
+      return false;
+    }
+  }
+
+  get currentChallenge(): DailyChallenge {
+    return this.dailyChallengeModel;
+  }
+
+  get shouldShowFeatureExplained(): ExplainedValue<boolean> {
+    const { isEnabled, shouldShowForAdsFreePlayers } = this;
+    const { hasPermanentNoAds } = this.economyStore;
+    const isBelowLimit = !this.currentChallenge.limitReached;
+    const hasBoards = this.dailyChallengeGames.length > 0;
+    const isW2EEligible = this.freeBoardsRemaining === 0 && hasPermanentNoAds;
+    const value =
+      isEnabled && isBelowLimit && (hasBoards || isW2EEligible) && (shouldShowForAdsFreePlayers || !hasPermanentNoAds);
+    const explanation = [
+      `\tEnabled: ${isEnabled}`,
+      `\tLimit Not Reached: ${isBelowLimit}`,
+      `\tBoards Available: ${hasBoards} OR W2E Eligible: ${isW2EEligible}`,
+      `\tW2E Enabled: ${shouldShowForAdsFreePlayers} OR WithAds: ${!hasPermanentNoAds}`,
+    ].join('\n');
+    return new ExplainedValue(value, explanation);
+  }
+
+  @computed get shouldShowFeature(): boolean {
+    return this.shouldShowFeatureExplained.value;
+  }
+
+  /** On home it stays once all boards are played, and tells when there are new ones. New players have enough to discover. */
+  get shouldShowOnHome(): boolean {
+    const isOpen = this.shouldShowFeature || this.currentChallenge.limitReached;
+    return this.isEnabled && isOpen && this.currentChallenge.isValid && !this.gameStore.isBeginner;
+  }
+
+  get shouldShowOnDrawer(): boolean {
+    return this.shouldShowFeature && this.shouldShowOnHome;
+  }
+
+  get shouldShowForAdsFreePlayers(): boolean {
+    return this.optimization.getVariable('enabled_without_ads');
+  }
+
+  /** Nothing is left to do before midnight. */
+  get isDoneForToday(): boolean {
+    return this.currentChallenge.isChallengeComplete || this.currentChallenge.limitReached;
+  }
+
+  // How many boards there are
+
+  get dailyChallengeBoardsAvailable(): number {
+    return this.dailyChallengeGames.length;
+  }
+
+  /** It counts down for players without ads alone. For all others it is never 0. */
+  get freeBoardsRemaining(): number {
+    const free = this.optimization.getVariable('free_boards_without_ads');
+    if (!this.economyStore.hasPermanentNoAds) return Math.max(free, 1);
+    return Math.max(0, free + this.numBoardsFromW2E - this.tally.played.length);
+  }
+
+  get numBoardsFromW2E(): number {
+    return this.tally.fromFilms;
+  }
+
+  /** How many more the player has for it. */
+  @action addBoardsForFilm(): number {
+    const { boardsForFilm } = this;
+    this.tally = { ...this.tally, fromFilms: this.tally.fromFilms + boardsForFilm };
+    return boardsForFilm;
+  }
+
+  get boardsForFilm(): number {
+    return this.optimization.getVariable('boards_for_film');
+  }
+
+  get interstitialRate(): number {
+    return this.optimization.getVariable('interstitial_rate');
+  }
+
+  /** The board tells how many are left. */
+  get shouldShowNumMovesUI(): boolean {
+    return this.economyStore.hasPermanentNoAds && this.shouldShowForAdsFreePlayers;
+  }
+
+  // What the goal brings
+
+  get rewardPackage(): string {
+    return this.optimization.getVariable('reward_package');
+  }
+
+  get rewardsFlowEnabled(): boolean {
+    return this.optimization.getVariable('rewards_flow_enabled');
+  }
+
+  /** Today's alone. Observable. */
+  getDailyChallengeMysteryBox(): MysteryBoxModel | undefined {
+    const id = this.currentChallenge.challengeModel?.id;
+    return this.waitingBoxes.find(({ claimable }) => claimable.data.claim_type === claimTypeOf(id));
+  }
+
+  /** Also those of earlier days. */
+  @computed get waitingBoxes(): readonly MysteryBoxModel[] {
+    return this.mysteryBoxStore.unclaimedMysteryBoxes.filter(({ claimable }) =>
+      claimable.data.claim_type?.startsWith(claimTypeOf()),
+    );
+  }
+
+  // Boards
+
+  /** Settles when the answer is here, or has failed. */
+  readonly fetchDailyChallengeGame = (): Promise<void> => {
+    this.fetching ??= this.fetch(kFreshness).finally(() => (this.fetching = undefined));
+    return this.fetching;
+  };
+
+  private async fetch(freshness?: number): Promise<void> {
+    await this.dailyChallengeService.fetchDailyChallengeGame(freshness).catch(() => null);
+  }
+
+  private readonly handleDailyChallengeFetch = action(({ games = {}, status }: DailyGamesAnswer): void => {
+    if (this.pyxoService.askedAt < this.dayBegan) return;
+    // The player's other device may have played some.
+    this.dailyChallengeGames = this.dailyChallengeGames.filter(({ boardId }) => boardId in games);
+    this.addDailyChallengeGames(games);
+    this.currentChallenge.limitReached = status === DailyChallengeStatusCode.limitReached;
+  });
+
+  @action addDailyChallengeGames(records: DailyBoardRecords): void {
+    const known = new Set([...this.tally.played, ...this.dailyChallengeGames.map(({ boardId }) => boardId)]);
+    const isNew = ({ boardId }: BoardEntry) => !known.has(boardId);
+    this.dailyChallengeGames = [...this.dailyChallengeGames, ...readBoards(records, this.loggingService).filter(isNew)];
+  }
+
+  /** A board that was opened and left is the next one again. */
+  readonly setNextDailyChallengeGame = (): void => {
+    [this.currentBoard] = this.dailyChallengeGames;
+  };
+
+  /** Also the native part's request for the next board: what comes with it is no context. */
+  readonly showDailyChallengeGame = (surfacingContext?: unknown): void => {
+    const context = isContext(surfacingContext) ? surfacingContext : DailyChallengeSurfacingContext.Gameboard;
+    const { currentBoard, currentChallenge } = this;
+    if (!currentBoard) {
+      // Somebody has to tell the player why.
+      void DependencyContainer.get(ScreenStoreTypes.DailyChallenge).requestStartDailyChallenge(context);
+      return;
+    }
+    const { boardId: gameId, gameModel, playerIndex } = currentBoard;
+    const { dailyChallengeGoal: goal, dailyChallengeProgress: progress } = currentChallenge;
+    const board = {
+      gameId,
+      playerIndex,
+      game: gameForBoard(gameModel),
+      goal,
+      progress: progress + this.unsentPoints,
+    } satisfies DailyBoardOnBoard;
+    dailyChallengeBridge()?.showGame?.(JSON.stringify(board));
+    DailyChallengeTaxonomy.trackFeatureClick(context, { value: this.boardIndex });
+    DailyChallengeTaxonomy.trackQueueSize(this.dailyChallengeGames.length, context);
+  };
+
+  // Words
+
+  private readonly sendDailyChallengeMove = action(
+    ({ gameId, move }: { readonly gameId?: unknown; readonly move?: object | null }): void => {
+      const boardId = String(gameId);
+      const isOfToday = this.dailyChallengeGames.some(board => board.boardId === boardId);
+      if (!move || this.unsentWords.some(word => word.boardId === boardId)) return;
+      if (isOfToday) {
+        this.dailyChallengeGames = this.dailyChallengeGames.filter(board => board.boardId !== boardId);
+        this.tally = { ...this.tally, played: [...this.tally.played, boardId] };
+        this.boardIndex += 1;
+      }
+      if (this.currentBoard?.boardId === boardId) this.currentBoard = undefined;
+      this.words.add({ boardId, move });
+    },
+  );
+
+  /** For the server, before the player leaves. */
+  readonly sendUnsentWords = this.words.send;
+
+  /** The server has yet to count them. */
+  private get unsentPoints(): number {
+    const points = this.unsentWords.map(({ move }) => (move as { points?: number }).points ?? 0);
+    return points.reduce((sum, each) => sum + each, 0);
+  }
+
+  private readonly handleDailyChallengeMove = action(({ challenge, status }: DailyMoveAnswer): void => {
+    // A word of yesterday's last board brings nothing back that has ended.
+    if (!challenge || !this.challengesStore.getChallengeById(challenge.id)) return;
+    this.challengesStore.updateChallenge(challenge);
+    if (challenge.id !== this.currentChallenge.challengeModel?.id) return;
+    if (status === DailyChallengeStatusCode.limitReached) this.currentChallenge.limitReached = true;
+    if (status === DailyChallengeStatusCode.challengeCompleted) {
+      this.eventEmitterService.emit(kDailyChallengeCompleteEvent);
+    }
+    // The server says whether there are more.
+    if (this.dailyChallengeGames.length === 0) void this.fetch();
+  });
+
+  // Notifications
+
+  get localNotifEnabled(): boolean {
+    return this.isEnabled && this.optimization.getVariable('local_notifications_enabled');
+  }
+
+  get notificationHour(): number {
+    return this.optimization.getVariable('local_notification_hour');
+  }
+
+  @computed get shouldScheduleLocalNotifs(): boolean {
+    const isAllowed = this.localNotifEnabled && this.localNotifsSettingEnabled;
+    return isAllowed && this.currentChallenge.isValid && !this.gameStore.isBeginner;
+  }
+
+  /** The player has begun, and can still reach the goal. */
+  @computed get shouldScheduleDailyChallengeFinishNotif(): boolean {
+    const hasBegun = this.currentChallenge.dailyChallengeProgress > 0;
+    return this.shouldScheduleLocalNotifs && hasBegun && !this.isDoneForToday;
+  }
+
+  scheduleTodayLocalNotif(date: Date): Promise<void> {
+    return this.notices.scheduleToday(date);
+  }
+
+  cancelTodayLocalNotifs(): void {
+    this.notices.cancel();
+  }
+
+  // What runs while the feature does
+
+  private readonly takeChallenge = action((challenge: ChallengeModelOrNone): void => {
+    const lastId = this.currentChallenge.challengeModel?.id;
+    if (challenge && challenge.id === lastId) {
+      // Records of the same day keep what is known of it.
+      this.dailyChallengeModel.challengeModel = challenge;
+      return;
+    }
+    this.boardIndex = 1;
+    this.dailyChallengeModel = new DailyChallenge(challenge);
+    if (challenge && challenge.id !== this.tally.challengeId) {
+      this.tally = { challengeId: challenge.id, played: [], fromFilms: 0 };
+    }
+    if (lastId !== undefined) this.beginDay();
+  });
+
+  /** The boards of the last day go, except the one that is open. */
+  @action private beginDay(): void {
+    this.dayBegan = Date.now();
+    this.dailyChallengeGames = [];
+    this.currentBoard = undefined;
+    if (this.isEnabled) void this.fetch();
+  }
+
+  private readonly switchOn = (isEnabled: boolean): void => {
+    this.deregisterListeners();
+    if (!isEnabled) return;
+    this.registerListeners();
+    void this.fetchDailyChallengeGame();
+  };
+
+  private readonly switchNotices = (isWanted: boolean): void => {
+    this.eventEmitterService.removeListener(kRescheduleLocalNotificationsEvent, this.notices.schedule);
+    if (!isWanted) return this.notices.cancel();
+    this.eventEmitterService.addListener(kRescheduleLocalNotificationsEvent, this.notices.schedule);
+    return void this.notices.schedule();
+  };
+
+  private readonly listeners = [
+    [AppLifeCycleEvent.WarmLaunch, this.fetchDailyChallengeGame],
+    [PyxoEvent.GetDailyChallengesGame, this.handleDailyChallengeFetch],
+    [PyxoEvent.PostDailyChallengesMove, this.handleDailyChallengeMove],
+    [HybridAppEvents.DailyChallengeGameRequest, this.showDailyChallengeGame],
+    [HybridAppEvents.DailyChallengeMoveMade, this.sendDailyChallengeMove],
+    [HybridAppEvents.DailyChallengeNextGameFetch, this.setNextDailyChallengeGame],
+  ] as const;
+
+  registerListeners(): void {
+    for (const [event, listener] of this.listeners) this.eventEmitterService.addListener(event, listener as never);
+  }
+
+  deregisterListeners(): void {
+    for (const [event, listener] of this.listeners) this.eventEmitterService.removeListener(event, listener as never);
+  }
+}
+
+type ChallengeModelOrNone = DailyChallenge['challengeModel'];
+
+/** Without an id the beginning that all of them share. */
+const claimTypeOf = (challengeId: number | '' = ''): string => `${ChallengeType.DailyChallenge}::${challengeId}`;
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    DailyChallengeGameStore: DailyChallengeGameStore;
+  }
+}

@@ -1,0 +1,284 @@
+import { action, observable, when } from 'mobx';
+import { Images } from '@/assets/images';
+import type { Picture } from '@/assets/Picture';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import type { RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { nativeModule } from '@/core/native/nativeModule';
+import { loc } from '@/core/text/loc';
+import { loadedWithTexts } from '@/core/text/translations';
+import type { MysteryBoxModel } from '@/features/rewards';
+import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
+import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
+import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
+import type { LocalNotificationConfig } from '@/shell/notifications/local/LocalNotificationProvider';
+import { DailyChallengeNotificationType } from '@/shell/notifications/local/notificationTypes';
+import { hasLeft } from '@/ui/loading/hasLeft';
+import { DailyChallengeTaxonomy } from '../DailyChallengeTaxonomy';
+import { DailyChallengeSurfacingContext, kDailyChallengeCompleteEvent, WatchToEarnOutcomeCode } from '../dailyWords';
+import { dailyChallengeBridge } from '../RNDailyChallengeBridge';
+import '../texts/dailyTexts';
+import { DailyBoxes } from './DailyBoxes';
+
+type FilmOutcome = { readonly watchToEarnOutcomeCode: WatchToEarnOutcomeCode; readonly numMovesGranted?: number };
+
+const kNoRequest = -1;
+const { AcceptedAndWatched, Declined, NotEligible } = WatchToEarnOutcomeCode;
+const { Deeplink, Gameboard } = DailyChallengeSurfacingContext;
+const { Finish, Reset } = DailyChallengeNotificationType;
+
+const dialogs = () => loadedWithTexts(import('../dialogs/dailyDialogs'));
+
+/** Starts the day's boards, offers films for more of them, and celebrates the goal. */
+export class DailyChallengeUIStore extends InjectableBase {
+  /** Under which the board waits to hear of a film. */
+  private pendingW2eOutcomeRequestCallbackId: number | string = kNoRequest;
+  @observable accessor didDailyChallengeJustComplete = false;
+  private readonly boxes = new DailyBoxes(this);
+
+  constructor(
+    private readonly dailyChallengeGameStore = inject(DomainStoreTypes.DailyChallenge),
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly navigationService = inject(ServiceTypes.Navigation),
+    private readonly deepLinkStore = inject(ScreenStoreTypes.DeepLink),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly watchToEarnUIStore = inject(ScreenStoreTypes.WatchToEarn),
+  ) {
+    super(ScreenStoreTypes.DailyChallenge);
+    this.awaitDependenciesAndInit();
+  }
+
+  override async init(): Promise<void> {
+    this.eventEmitterService.addListener(kDailyChallengeCompleteEvent, this.handleDailyChallengeComplete);
+    this.eventEmitterService.addListener(HybridAppEvents.DailyChallengeW2EOutcomeRequest, this.handleW2EOutcomeRequest);
+    this.follow(
+      'didDailyChallengeJustComplete',
+      () => this.dailyChallengeGameStore.currentChallenge.challengeModel?.id,
+      () => this.forgetCompletion(),
+    );
+    this.follow(
+      'waitingBoxes',
+      () => this.dailyChallengeGameStore.rewardsFlowEnabled && this.dailyChallengeGameStore.waitingBoxes,
+      boxes => boxes && this.boxes.offer(boxes),
+    );
+  }
+
+  override forgetPlayer(): void {
+    this.pendingW2eOutcomeRequestCallbackId = kNoRequest;
+    this.didDailyChallengeJustComplete = false;
+    this.boxes.forget();
+  }
+
+  @action private forgetCompletion(): void {
+    this.didDailyChallengeJustComplete = false;
+  }
+
+  // Starting a board
+
+  private get needsFilm(): boolean {
+    return this.economyStore.hasPermanentNoAds && this.dailyChallengeGameStore.freeBoardsRemaining < 1;
+  }
+
+  async requestStartDailyChallenge(surfacingContext: DailyChallengeSurfacingContext): Promise<void> {
+    const store = this.dailyChallengeGameStore;
+    if (this.needsFilm) return this.showWatchToEarnDialog(surfacingContext);
+    if (store.dailyChallengeBoardsAvailable === 0 && !(await this.findBoards(surfacingContext))) return undefined;
+    store.setNextDailyChallengeGame();
+    return store.showDailyChallengeGame(surfacingContext);
+  }
+
+  /** They come with the launch, but a notification may be quicker. Players hear why there are none. */
+  private async findBoards(surfacingContext: DailyChallengeSurfacingContext): Promise<boolean> {
+    const store = this.dailyChallengeGameStore;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const { showLoading, tellNoBoards } = await dialogs();
+    const loading = showLoading();
+    await Promise.race([store.fetchDailyChallengeGame(), loading.whenDismissed]);
+    const isWanted = !hasLeft(loading) && isSamePlayer();
+    await loading.dismiss();
+    if (!isWanted || store.dailyChallengeBoardsAvailable > 0) return isWanted;
+    await tellNoBoards(store.currentChallenge.limitReached);
+    if (surfacingContext === Gameboard) this.leadHome();
+    return false;
+  }
+
+  private readonly leadHome = (): void =>
+    void this.navigationService.navigate({ routeName: NavigationRouteName.GameList });
+
+  async executeDeepLink(_link?: DeepLinkInfo): Promise<void> {
+    await this.whenInitialized;
+    if (this.dailyChallengeGameStore.isEnabled) await this.requestStartDailyChallenge(Deeplink);
+  }
+
+  // More boards for a film
+
+  /** The board that asks hears how it ends, in whatever way that is. */
+  async showWatchToEarnDialog(surfacingContext: DailyChallengeSurfacingContext): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const { offerFilm, tellNoFilms } = await dialogs();
+    if (!this.watchToEarnUIStore.validSurfacingPoints.has('DailyChallenge')) {
+      await tellNoFilms();
+      if (!isSamePlayer()) return;
+      this.answerPending(() => this.onDeclineWatchToEarn());
+      this.leadHome();
+      return;
+    }
+    const isEarned =
+      (await offerFilm(surfacingContext)) && (await this.watchToEarnUIStore.showWatchToEarn('DailyChallenge'));
+    if (!isSamePlayer()) return;
+    if (!isEarned) return this.answerPending(() => this.onDeclineWatchToEarn());
+    const count = this.dailyChallengeGameStore.addBoardsForFilm();
+    // Where no board waits for the answer, the next one opens by itself.
+    if (this.isBoardWaiting) this.onCompleteWatchToEarn(count);
+    else await this.requestStartDailyChallenge(surfacingContext);
+  }
+
+  private get isBoardWaiting(): boolean {
+    return this.pendingW2eOutcomeRequestCallbackId !== kNoRequest;
+  }
+
+  private answerPending(answer: () => void): void {
+    if (this.isBoardWaiting) answer();
+  }
+
+  onDeclineWatchToEarn(code: WatchToEarnOutcomeCode = Declined): void {
+    this.resolveGameboardCallback({ watchToEarnOutcomeCode: code });
+  }
+
+  onCompleteWatchToEarn(numMovesGranted: number): void {
+    this.resolveGameboardCallback({ numMovesGranted, watchToEarnOutcomeCode: AcceptedAndWatched });
+  }
+
+  resolveGameboardCallback(payload: FilmOutcome): void {
+    const id = this.pendingW2eOutcomeRequestCallbackId;
+    if (!this.isBoardWaiting) {
+      const message = 'resolveGameboardCallback Invalid. Received signal, but missing callback Id';
+      this.loggingService.warn(this.name, message, `Id: ${id}`);
+      return;
+    }
+    this.pendingW2eOutcomeRequestCallbackId = kNoRequest;
+    nativeModule<RNGameboardBridge>('RNGameboardBridge')?.callback?.(id, JSON.stringify(payload));
+  }
+
+  private readonly handleW2EOutcomeRequest = ({ callbackId }: { readonly callbackId: number | string }): void => {
+    this.pendingW2eOutcomeRequestCallbackId = callbackId;
+    const wasCompletion = this.didDailyChallengeJustComplete;
+    this.forgetCompletion();
+    const isEligible =
+      !wasCompletion &&
+      this.economyStore.hasPermanentNoAds &&
+      this.dailyChallengeGameStore.shouldShowFeature &&
+      this.navigationService.isOnGameboard;
+    if (isEligible) void this.showWatchToEarnDialog(Gameboard);
+    else this.onDeclineWatchToEarn(NotEligible);
+  };
+
+  // The goal is reached
+
+  private readonly handleDailyChallengeComplete = action((): void => {
+    this.didDailyChallengeJustComplete = true;
+    const { rewardsFlowEnabled } = this.dailyChallengeGameStore;
+    if (!rewardsFlowEnabled) return this.showGameboardCompletionDialog();
+    // With the box in the inventory its dialog is on its way already.
+    if (!this.dailyChallengeGameStore.getDailyChallengeMysteryBox()) void this.waitForBox();
+    return undefined;
+  });
+
+  /** Milliseconds. After that the player can leave the board, and the box opens when it comes. */
+  private readonly patience = 10_000;
+
+  private async waitForBox(): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    this.loggingService.leaveBreadcrumb('making userInventoryFetch to look for Daily Challenge Mysterybox');
+    void this.economyStore.fetchCurrentUserInventory();
+    const box = () => this.dailyChallengeGameStore.getDailyChallengeMysteryBox();
+    const hasCome = await when(() => box() !== undefined, { timeout: this.patience }).then(
+      () => true,
+      () => false,
+    );
+    if (!hasCome && isSamePlayer()) this.showGameboardCompletionDialog();
+  }
+
+  showCompletionDialog(mysteryBox: MysteryBoxModel): void {
+    this.boxes.offer([mysteryBox]);
+  }
+
+  /** Called when the box has closed. */
+  readonly endCelebration = (): void => {
+    if (!this.didDailyChallengeJustComplete) return;
+    this.forgetCompletion();
+    this.showGameboardCompletionDialog();
+  };
+
+  showGameboardCompletionDialog(): void {
+    dailyChallengeBridge()?.showCompletionDialog?.();
+  }
+
+  // Notifications
+
+  getLocalNotificationConfig({ type }: LocalNotificationIdentifier): LocalNotificationConfig | undefined {
+    if (type !== Finish && type !== Reset) return undefined;
+    const text = type === Finish ? 'finish' : 'reset';
+    return {
+      info: () => ({ message: loc(`daily_challenge_${text}_local_notification_message`) }),
+      action: () => {
+        void this.deepLinkStore.handleParameters({
+          qv_action: DeepLinkAction.Navigate,
+          qv_screen: DeepLinkScreen.GameboardDailyChallenge,
+        });
+        DailyChallengeTaxonomy.trackLocalNotifTapped(type === Finish);
+      },
+    };
+  }
+
+  // How it looks
+
+  get featureName(): string {
+    return loc('daily_challenge_cell_title');
+  }
+
+  get dailyChallengeIconImageSource(): Picture {
+    return Images.icon_daily_word_play;
+  }
+
+  countdownFormat(isComplete: boolean): string {
+    return loc(isComplete ? 'lrm3_daily_goals_time_until_reset' : 'daily_challenge_countdown_incomplete');
+  }
+
+  dailyChallengeRewardImageSource(isOpen: boolean): Picture {
+    return isOpen ? this.getOpenMysteryBoxImage() : this.getClosedMysteryBoxImage();
+  }
+
+  getOpenMysteryBoxImage(): Picture {
+    return Images[`${this.boxName}_open`];
+  }
+
+  getClosedMysteryBoxImage(): Picture {
+    return Images[this.boxName];
+  }
+
+  private get boxName(): (typeof boxNames)[number] {
+    const { rewardPackage } = this.dailyChallengeGameStore;
+    return boxNames.find(name => name === rewardPackage) ?? 'mystery_box_03';
+  }
+}
+
+const boxNames = [
+  'mystery_box_01',
+  'mystery_box_02',
+  'mystery_box_03',
+  'mystery_box_04',
+  'mystery_box_05',
+  'mystery_box_06',
+  'mystery_box_07',
+] as const;
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    DailyChallengeUIStore: DailyChallengeUIStore;
+  }
+}

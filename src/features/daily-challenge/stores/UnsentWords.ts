@@ -1,0 +1,73 @@
+import { runInAction } from 'mobx';
+import { inject, ServiceTypes } from '@/core/container';
+import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { RequestFailure } from '@/net/request/RequestFailure';
+
+/** A word on one of the day's boards that the server does not know yet. */
+export interface UnsentWord {
+  readonly boardId: string;
+  readonly move: object;
+}
+
+/** Where the words are kept between launches. */
+interface WordKeeper {
+  unsentWords: readonly UnsentWord[];
+}
+
+const { Forbidden403, TooManyRequests429, Unauthorized401 } = HttpStatusCodes;
+const passing: readonly number[] = [Forbidden403, TooManyRequests429, Unauthorized401];
+
+/** The server will never take this word. */
+const isRefusal = (error: unknown): boolean => {
+  const status = error instanceof RequestFailure ? (error.status ?? 0) : 0;
+  return status >= 400 && status < 500 && !passing.includes(status);
+};
+
+/** Brings words to the server: one at a time, in their order, and each as often as it takes. */
+export class UnsentWords {
+  private sending: Promise<void> | undefined;
+
+  constructor(
+    private readonly keeper: WordKeeper,
+    private readonly dailyChallengeService = inject(ServiceTypes.DailyChallenge),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+  ) {}
+
+  add(word: UnsentWord): void {
+    runInAction(() => (this.keeper.unsentWords = [...this.keeper.unsentWords, word]));
+    void this.send();
+  }
+
+  /** Never fails. What finds no network stays. */
+  readonly send = (): Promise<void> => {
+    this.sending ??= this.sendAll().finally(() => (this.sending = undefined));
+    return this.sending;
+  };
+
+  /** The next player has words of their own. */
+  forget(): void {
+    this.sending = undefined;
+  }
+
+  private async sendAll(): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    for (let word = this.first; word; word = this.first) {
+      const isOver = await this.sendOne(word);
+      if (!isOver || !isSamePlayer()) return;
+      const sent = word;
+      runInAction(() => (this.keeper.unsentWords = this.keeper.unsentWords.filter(each => each !== sent)));
+    }
+  }
+
+  private get first(): UnsentWord | undefined {
+    return this.keeper.unsentWords[0];
+  }
+
+  private async sendOne({ boardId, move }: UnsentWord): Promise<boolean> {
+    try {
+      return (await this.dailyChallengeService.sendDailyChallengeMove(boardId, move)) !== null;
+    } catch (error) {
+      return isRefusal(error);
+    }
+  }
+}
