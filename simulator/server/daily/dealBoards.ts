@@ -48,11 +48,10 @@ async function deal(id: number, language: Language, seed: number): Promise<Daily
     moves.push({ ...chooseMove(position, words, friendly, random), ...header });
   }
   const position = replay({ ...game, moves });
-  const plays = rankedPlays(position, position.turn, words).filter(play =>
-    play.words.every(word => friendly.has(word)),
-  );
-  const isGood =
-    plays.length >= kFewestWords && plays[kFewestGoodWords - 1]!.points >= kGoodWord && all[0]!.points <= kBestWord;
+  const all = rankedPlays(position, position.turn, words);
+  const plays = all.filter(play => play.words.every(word => friendly.has(word)));
+  const isOpen = plays.length >= kFewestWords && plays[kFewestGoodWords - 1]!.points >= kGoodWord;
+  const isGood = isOpen && all[0]!.points <= kBestWord;
   if (!isGood || moves.some(move => kindOf(move) !== 'play')) return deal(id, language, seed + 1);
   const extra_rules = [{ FixedTileBagRule: { first: true, letters: drawnLetters(game, position) } }];
   return { ...game, create_type: 'daily_challenge', game_data: { ...game.game_data, extra_rules }, moves };
