@@ -2,8 +2,8 @@ import type { LocalNotification } from '@/core/native/RNLocalNotifications';
 import type { AuthorizationStatus } from '@/shell/notifications/push-opt-in/optInStatuses';
 import { deviceStorage, type DeviceStorage } from './deviceStorage';
 
-/** One that a server has sent brings the link along that a touch on it opens. */
-type Notification = LocalNotification & { readonly link?: string };
+/** One that a server or the native part has made brings the link along that a touch on it opens. */
+export type Notification = LocalNotification & { readonly link?: string; readonly picture?: string };
 
 type Kept = {
   readonly permission: AuthorizationStatus;

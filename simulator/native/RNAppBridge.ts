@@ -10,7 +10,9 @@ import {
 import type { MemoryMeter } from '@/core/metrics/memoryUsage';
 import type { KeychainEntry, RNAppBridgeForDebugging } from '@/debug/tools/RNAppBridgeForDebugging';
 import type { AttributionSwitch } from '@/features/install-attribution/services/marketingServices';
+import type { NotificationSwitch } from '@/features/solo-challenge/notices/RNSoloChallengeBridge';
 import type { IconBadge } from '@/features/widget';
+import { deviceNotifications } from '../device/deviceNotifications';
 import { deviceStorage, kIconBadge, kSharedValues } from '../device/deviceStorage';
 import { noteOnDevice } from '../device/DeviceChannel';
 import { dismissNativeSplash } from '../device/nativeSplash';
@@ -58,7 +60,12 @@ const measureMemory = async (): Promise<number> => {
   return (memory?.usedJSHeapSize ?? 0) / 2 ** 20;
 };
 
-const appBridge: RNAppBridge & RNAppBridgeForDebugging & MemoryMeter & AttributionSwitch & IconBadge = {
+const appBridge: RNAppBridge &
+  RNAppBridgeForDebugging &
+  MemoryMeter &
+  AttributionSwitch &
+  IconBadge &
+  NotificationSwitch = {
   async onListenersRegistered() {
     isHeard = true;
     const records = waiting.splice(0);
@@ -76,6 +83,7 @@ const appBridge: RNAppBridge & RNAppBridgeForDebugging & MemoryMeter & Attributi
   logout: async isByPlayer => savedSession.end(isByPlayer),
   setAppBadgeCount: count => deviceStorage.set(kIconBadge, String(count)),
   getAppBadgeCount: async () => Number(deviceStorage.get(kIconBadge) ?? 0),
+  areNotificationsEnabled: async () => deviceNotifications.now.permission === 'Authorized',
   dismissSplashScreen: dismissNativeSplash,
   finishLogout: () => noteOnDevice('signed out'),
   getProcessMemoryUsage: measureMemory,

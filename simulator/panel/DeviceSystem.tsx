@@ -28,12 +28,13 @@ export function DeviceSystem({ device }: { device: PanelDevice }) {
         <HomeScreen device={device} />
       )}
       <ul>
-        {shown.map(({ id, title, message }) => (
+        {shown.map(({ id, title, message, picture }) => (
           <li key={id}>
             <button onClick={() => device.openNotification(id)}>
               <AppIcon />
               <b>{title || 'Lorimo'}</b>
               {message}
+              {picture && <img src={picture} alt="" />}
             </button>
             <button aria-label="Dismiss" onClick={() => device.notifications.cancel(id)}>
               ×

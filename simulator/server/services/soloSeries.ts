@@ -1,12 +1,15 @@
+import { kSoloChallengeTokenProductId } from '@/core/catalogue/productIds';
 import { codesOf } from '../../rules/Move';
 import { otherSeat, seatOf } from '../../rules/replay';
 import { signedIn } from '../accounts';
-import { allChallenges } from '../challenges/challenges';
+import { allChallenges, end, standingOf } from '../challenges/challenges';
+import type { Challenge } from '../challenges/plannedChallenges';
 import { games, positionOf } from '../games/games';
 import { makeMove } from '../games/playMove';
 import { players } from '../players';
+import { purseOf, tellPurse } from '../purses';
 import { action, named, refuse, service, toggle } from '../service';
-import { kLadder, kLadderBot, kWaitingGoal } from '../solo/ladders';
+import { kLadder, kLadderBot, kSequence, kWaitingGoal, ladderIds } from '../solo/ladders';
 import {
   addSoloGame,
   endWait,
@@ -45,6 +48,19 @@ function setStreak(wins: number): void {
   for (let count = 0; count < wins; count++) play(player.id);
 }
 
+/** Wins against every bot of the next ladder that is not beaten yet, with two stars each. */
+function finishLadder(): void {
+  if (runningSoloGame(holder())) endGame(2);
+  const isOpen = (ladder: Challenge) => standingOf(ladder, holder()).progress.some(count => !count);
+  const ladder = allChallenges().find(challenge => ladderIds.includes(challenge.id) && isOpen(challenge));
+  const { progress = [] } = ladder ? standingOf(ladder, holder()) : {};
+  for (const [index, count] of progress.entries()) {
+    if (count) continue;
+    addSoloGame(holder(), ladder!.id, index);
+    endGame(2);
+  }
+}
+
 /** The bot has the last one. */
 function leaveOneMove(): void {
   const game = runningSoloGame(holder());
@@ -72,6 +88,7 @@ export default service({
     'No star': action(() => endGame(0)),
     'Maya loses': action(() => endGame(undefined)),
     'One move left': action(leaveOneMove),
+    'Finish the ladder': action(finishLadder),
     'Wins in a row': named(
       () => [{ name: holder().name, fields: { Wins: streakOf(holder()) }, isChanged: false }],
       ({ fields }) => setStreak(Math.max(0, Math.floor(Number(fields?.Wins)) || 0)),
@@ -79,6 +96,13 @@ export default service({
     'End the wait': action(() => {
       const ladder = allChallenges().find(({ id }) => id === kLadder);
       if (ladder) endWait(holder(), ladder, kWaitingGoal);
+    }),
+    'End the event': action(() => {
+      for (const challenge of allChallenges()) if ([kSequence, ...ladderIds].includes(challenge.id)) end(challenge);
+    }),
+    'Give a token': action(() => {
+      purseOf(holder()).add(kSoloChallengeTokenProductId, 1);
+      tellPurse(holder());
     }),
     'Refuse the next game': toggle(
       () => soloTrouble.now.refusesNextGame,

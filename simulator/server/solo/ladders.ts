@@ -10,6 +10,8 @@ import { currentWorld } from '../worlds';
 export const kSequence = 6000;
 export const kLadder = 6001;
 const kExpertLadder = 6002;
+/** In the order in which they open. */
+export const ladderIds: readonly number[] = [kLadder, kExpertLadder];
 /** All bots of the ladders are this player. */
 export const kLadderBot = 11;
 
@@ -124,7 +126,6 @@ export function plannedLadders(now: number): Challenge[] {
     endsAt: now + 12 * kDayInMillis,
     changedAt: now - 2 * kDayInMillis,
   };
-  const ids = [kLadder, kExpertLadder];
   return [
     {
       id: kSequence,
@@ -132,7 +133,7 @@ export function plannedLadders(now: number): Challenge[] {
       type: ChallengeType.SoloSeriesSequence,
       status: 'Published',
       ...times,
-      goals: ids.map(subtype => ({ type: ChallengeGoalType.SoloSeriesChallengeCompletion, subtype, value: 1 })),
+      goals: ladderIds.map(subtype => ({ type: ChallengeGoalType.SoloSeriesChallengeCompletion, subtype, value: 1 })),
       config: { sequence_type: 'standard' },
       texts: namesOf(
         'Winter climb|Escalada de invierno|Ascension d’hiver|Winteraufstieg|Scalata d’inverno|Escalada de inverno',

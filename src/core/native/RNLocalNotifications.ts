@@ -14,6 +14,8 @@ export interface LocalNotification {
   readonly smallIcon: string;
   /** The id as a text, or `kInlineOnlyTag`. */
   readonly tag: string;
+  /** Only of a notification that the native part has scheduled by itself: the script does not know its id. */
+  readonly identifier?: { readonly feature: string; readonly type: string; readonly contentIdentifier: string };
 }
 
 /** The tag of notifications that the device leaves to the app: they are for players who have it open. */

@@ -1,6 +1,7 @@
 import { compareStructural, observableRef, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes, type Token } from '@/core/container';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { object, serialisable } from '@/core/model';
 import { loc } from '@/core/text/loc';
@@ -13,6 +14,7 @@ import { EnergyFeatureTaxonomy, EnergyType } from '@/features/energy';
 import type { GameModel } from '@/features/games';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { LocalNotificationConfig } from '@/shell/notifications/local/LocalNotificationProvider';
+import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
 import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
 import { SoloChallengeNotificationType } from '@/shell/notifications/local/notificationTypes';
 import { hasToWait, type SoloGoal } from '../models/goals';
@@ -20,6 +22,7 @@ import type { SoloChallenge } from '../models/SoloChallenge';
 import { SoloChallengeCreateGameSource as Source } from '../models/SoloChallengeCreateGameSource';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
 import type { SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
+import { BotNotice } from '../notices/BotNotice';
 import { LadderProgress } from '../progress/LadderProgress';
 import { BotTurns } from './BotTurns';
 import { EndPageRequests } from './EndPageRequests';
@@ -47,6 +50,7 @@ const kPatienceForGames = 1.5 * kSecondInMillis;
 export class SoloChallengeUIStore extends InjectableBase {
   @serialisable(object(LadderProgress)) @observableRef accessor progress = new LadderProgress();
   readonly surfacing: SurfacedGoals;
+  readonly botNotice: BotNotice;
   private isGameCreationInProgress = false;
   private readonly joinedFlows = new JoinedFlows<GameModel>();
   private readonly creation: GameCreation;
@@ -74,6 +78,7 @@ export class SoloChallengeUIStore extends InjectableBase {
     this.offers = new GoalOffers(soloChallengeStore, this.creation);
     this.paidGames = new PaidGames(this.creation);
     this.botTurns = new BotTurns(soloChallengeStore);
+    this.botNotice = new BotNotice(this);
     this.awaitDependenciesAndInit();
   }
 
@@ -91,6 +96,15 @@ export class SoloChallengeUIStore extends InjectableBase {
     );
     this.follow('botTurn', () => this.botTurns.gameToPlay?.moves.length, this.automateBotMoves);
     this.follow('tickets', () => this.tickets, this.noticeSpending, { equals: compareStructural });
+    this.setupNotifications();
+  }
+
+  protected setupNotifications(): void {
+    const { updateBotAvailableNotif } = this.botNotice;
+    this.follow('botNotice', () => this.botNotice.occasion, updateBotAvailableNotif, { equals: compareStructural });
+    this.eventEmitterService.addListener(kRescheduleLocalNotificationsEvent, updateBotAvailableNotif);
+    // The player may have allowed notifications meanwhile.
+    this.eventEmitterService.addListener(AppLifeCycleEvent.Background, updateBotAvailableNotif);
   }
 
   override forgetPlayer(): void {
@@ -98,6 +112,7 @@ export class SoloChallengeUIStore extends InjectableBase {
     this.endPageRequests.forgetPlayer();
     this.creation.forgetPlayer();
     this.offers.goalBeingPaid = undefined;
+    this.botNotice.cancel();
   }
 
   private get newLadders() {
@@ -294,9 +309,10 @@ export class SoloChallengeUIStore extends InjectableBase {
 
   readonly executeDeepLink = (): Promise<void> => followLadderLink(this);
 
-  // The notice of full tickets
+  // Notices
 
   getLocalNotificationConfig({ type }: LocalNotificationIdentifier): LocalNotificationConfig | null {
+    if (type === SoloChallengeNotificationType.BotUnlock) return this.botNotice.soloChallengeBotUnlockConfig;
     if (type !== SoloChallengeNotificationType.EnergyRefilled) return null;
     return { info: () => ({ title: loc('lrm3_solo_series') }), action: () => this.navigateToLadder() };
   }

@@ -40,6 +40,10 @@ export class SurfacedGoals {
     return this.settings.getVariable('mastery_autostart_sort');
   }
 
+  get isNotificationOptimizationEnabled(): boolean {
+    return this.settings.getVariable('notifications');
+  }
+
   /** Every bot is beaten, some have stars left, and no game runs. */
   @computed get isEligibleForMasteryAutostart(): boolean {
     const { currentChallengeSequence: sequence, hasActiveCurrentChallengeGame } = this.soloChallengeStore;

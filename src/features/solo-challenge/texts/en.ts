@@ -95,6 +95,7 @@ export default {
   solo_challenge_prestige_ladder_ftue_subtext: 'You have beaten everybody else',
   solo_challenge_prestige_ladder_ftue_cta: 'Show me',
   lrm3_solo_series_ftue_tooltip_title: 'Bots of every strength wait for you here',
+  solo_series_bot_available: '%s is now available to play!',
   solo_challenge_tickets_refilled_notification_continue: 'Your tickets are full. Finish your game against %s!',
   solo_challenge_tickets_refilled_notification_start: 'Your tickets are full. %s is waiting!',
 };

@@ -96,6 +96,7 @@ export default {
   solo_challenge_prestige_ladder_ftue_subtext: 'Tu as battu tous les autres',
   solo_challenge_prestige_ladder_ftue_cta: 'Montre-moi',
   lrm3_solo_series_ftue_tooltip_title: 'Ici t’attendent des bots de tous niveaux',
+  solo_series_bot_available: '%s est de nouveau prêt à jouer !',
   solo_challenge_tickets_refilled_notification_continue: 'Tes tickets sont au complet. Finis ta partie contre %s !',
   solo_challenge_tickets_refilled_notification_start: 'Tes tickets sont au complet. %s t’attend !',
 };

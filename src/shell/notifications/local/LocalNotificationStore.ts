@@ -88,7 +88,8 @@ export class LocalNotificationStore extends InjectableBase {
   }
 
   override initDefaultValues(): void {
-    const handleTap = ({ id }: { readonly id?: NotificationId | null }) => this.handleTap(id);
+    const handleTap = ({ id }: { readonly id?: NotificationId | null }) =>
+      this.handleTap(() => (id == null ? undefined : this.getLocalNotificationIdentifier(id)));
     this.eventEmitterService.addListener(HybridAppEvents.HandleRNLocalNotificationAction, handleTap);
     nativeEmitter('RNLocalNotifications')?.addListener(kLocalNotificationReceived, this.showInline);
   }
@@ -221,20 +222,19 @@ export class LocalNotificationStore extends InjectableBase {
   }
 
   /** The player has touched it, maybe before the app was there. */
-  private async handleTap(id: NotificationId | null | undefined): Promise<void> {
+  private async handleTap(findIdentifier: () => LocalNotificationIdentifier | undefined): Promise<void> {
     await this.whenInitialized;
     await this.userStore.whenLoggedInUser;
     await DependencyContainer.get(DomainStoreTypes.AppLifeCycle).whenColdLaunched;
     try {
-      if (id != null) await this.open(id);
+      const identifier = findIdentifier();
+      if (identifier) await this.open(identifier);
     } catch (error) {
       this.loggingService.error('LocalNotificationStore action', error);
     }
   }
 
-  private async open(id: NotificationId): Promise<void> {
-    const identifier = this.getLocalNotificationIdentifier(id);
-    if (!identifier) return;
+  private async open(identifier: LocalNotificationIdentifier): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     // After a launch the feature's store may still be reading what it knows.
     await findProvider(identifier)?.whenInitialized;
@@ -247,8 +247,12 @@ export class LocalNotificationStore extends InjectableBase {
   private readonly showInline = async (notification: LocalNotification): Promise<void> => {
     // Before that the native part's picture covers the app.
     await DependencyContainer.get(DomainStoreTypes.AppLifeCycle).whenColdLaunched;
-    const config = this.getConfigByNotificationId(notification.id);
-    if (config) showInlineNotification(notification, config, () => this.handleTap(notification.id));
+    const findIdentifier = () =>
+      (notification.identifier as LocalNotificationIdentifier | undefined) ??
+      this.getLocalNotificationIdentifier(notification.id);
+    const identifier = findIdentifier();
+    const config = identifier && this.getConfig(identifier);
+    if (config) showInlineNotification(notification, config, () => this.handleTap(findIdentifier));
   };
 }
 

@@ -1,0 +1,42 @@
+import type { RNSoloChallengeBridge } from '@/features/solo-challenge/notices/RNSoloChallengeBridge';
+import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
+import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
+import type { Notification } from '../device/deviceNotifications';
+import { simulatedDevice } from '../device/simulatedDevice';
+import { type Language, languageNamed } from '../rules/letters';
+import localNotifications from './RNLocalNotifications';
+
+/** The script gives its own notifications none below 1. */
+const kId = 0;
+
+const texts: Readonly<Record<Language, readonly [title: string, message: string]>> = {
+  en: ['Solo series', '{0} is now available to play!'],
+  de: ['Soloserie', '{0} ist wieder bereit für ein Spiel!'],
+  es: ['Serie individual', '¡{0} ya puede jugar otra vez!'],
+  fr: ['Série solo', '{0} est de nouveau prêt à jouer !'],
+  it: ['Serie in solitaria', '{0} è di nuovo pronto a giocare!'],
+  pt: ['Série solo', '{0} já pode jogar de novo!'],
+};
+
+const soloChallengeBridge: RNSoloChallengeBridge = {
+  scheduleBotAvailableNotif(_goalIndex, _challengeId, botName, picture, delay) {
+    const [title, message] = texts[languageNamed(simulatedDevice.settings.language)];
+    const notification: Notification = {
+      id: kId,
+      channelId: 'solo-series',
+      date: Date.now() + delay,
+      title,
+      message: message.replace('{0}', botName),
+      picture,
+      largeIcon: '',
+      smallIcon: '',
+      tag: 'solo-series',
+      identifier: { feature: 'SoloChallenge', type: 'BotUnlock', contentIdentifier: 'default' },
+      link: `https://www.lorimo.example/?qv_action=${DeepLinkAction.Navigate}&qv_screen=${DeepLinkScreen.SoloChallengeLadder}`,
+    };
+    localNotifications.schedule(notification);
+  },
+  cancelBotAvailableNotif: () => localNotifications.cancel(kId),
+};
+
+export default soloChallengeBridge;
