@@ -8,6 +8,7 @@ import { registerBoardDialogs } from './board/registerBoardDialogs';
 import { registerBoardModels } from './board/registerBoardModels';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
+import { BotAvailableNotice } from './notices/BotNotice';
 import { ladderScreenOptions } from './screens/ladderScreenOptions';
 import { FlashSoloChallengeStore } from './stores/FlashSoloChallengeStore';
 import { SoloChallengeCommonStore } from './stores/SoloChallengeCommonStore';
@@ -43,6 +44,7 @@ export function registerSoloChallenge(): void {
       options: ladderScreenOptions,
     },
   });
+  BotAvailableNotice.register(() => import('./notices/BotAvailableNotice'));
   registerWaysToClimb();
   registerBoardDialogs();
   registerBoardModels();

@@ -1,14 +1,16 @@
 import { action } from 'mobx';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import type { KeyedText } from '../neighbours';
+import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import type { SoloChallengeSequence } from '../models/SoloChallengeSequence';
 import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
 
 /** What the inbox says of new ladders. */
-export interface InboxMessageData {
+interface InboxMessageData {
   readonly idPrefix: string;
   readonly title: KeyedText;
   readonly message: KeyedText;
@@ -16,6 +18,24 @@ export interface InboxMessageData {
   /** The name of a picture of the inbox. */
   readonly thumbnail?: string;
 }
+
+const ctaText = { locStringKey: 'lrm3_solo_series_button_play' };
+
+const messages: Readonly<Record<SoloChallengeMultiType, (sequence: SoloChallengeSequence) => InboxMessageData>> = {
+  [SoloChallengeMultiType.MAIN]: ({ eventName }) => ({
+    idPrefix: 'NewSoloChallenge',
+    title: { locStringKey: 'inbox_feature_solochallenge_title', args: [eventName ?? loc('lrm3_solo_series')] },
+    message: { locStringKey: 'inbox_feature_solochallenge_message' },
+    ctaText,
+  }),
+  [SoloChallengeMultiType.FLASH]: () => ({
+    idPrefix: 'FlashSoloChallenge',
+    title: { locStringKey: 'inbox_feature_flash_solochallenge_title' },
+    message: { locStringKey: 'inbox_feature_flash_solochallenge_message' },
+    ctaText,
+    thumbnail: 'flash_sc_thumbnail',
+  }),
+};
 
 /** Leaves a message in the inbox for each new sequence of ladders, once there is an inbox. */
 export class NewLadderMessage {
@@ -33,7 +53,8 @@ export class NewLadderMessage {
   readonly sendNewLadderInboxMessage = action((sequence = this.due): void => {
     const inboxStore = DependencyContainer.find(DomainStoreTypes.Inbox);
     if (!inboxStore?.enabled || !sequence) return;
-    const { idPrefix, thumbnail, ...texts } = this.series.inboxMessageData;
+    const { multiSoloChallengeType } = this.series.soloChallengeStore;
+    const { idPrefix, thumbnail, ...texts } = messages[multiSoloChallengeType](sequence);
     const { ended_at, id } = sequence.challengeModel;
     const [ladder] = sequence.soloChallenges;
     inboxStore.pushToInbox({

@@ -20,6 +20,9 @@ export class LadderProgress extends Model {
   /** By ladder, how many stars of each goal have been shown. */
   @serialisable(map(raw(), Number)) @observable accessor starsShown = new Map<number, readonly number[]>();
 
+  /** The latest ladders that the inbox has told of. */
+  @serialisable() @observable accessor announcedSequenceId = 0;
+
   /** Ladders of which this device has not heard before. */
   newLaddersOf(sequence: SoloChallengeSequence): readonly SoloChallenge[] {
     return sequence.soloChallenges.filter(

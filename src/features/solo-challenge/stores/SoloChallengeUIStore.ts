@@ -21,8 +21,10 @@ import { hasToWait, type SoloGoal } from '../models/goals';
 import type { SoloChallenge } from '../models/SoloChallenge';
 import { SoloChallengeCreateGameSource as Source } from '../models/SoloChallengeCreateGameSource';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
+import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import type { SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
 import { BotNotice } from '../notices/BotNotice';
+import { NewLadderMessage } from '../notices/NewLadderMessage';
 import { LadderProgress } from '../progress/LadderProgress';
 import { BotTurns } from './BotTurns';
 import { EndPageRequests } from './EndPageRequests';
@@ -51,6 +53,7 @@ export class SoloChallengeUIStore extends InjectableBase {
   @serialisable(object(LadderProgress)) @observableRef accessor progress = new LadderProgress();
   readonly surfacing: SurfacedGoals;
   readonly botNotice: BotNotice;
+  private readonly newLadderMessage = new NewLadderMessage(this);
   private isGameCreationInProgress = false;
   private readonly joinedFlows = new JoinedFlows<GameModel>();
   private readonly creation: GameCreation;
@@ -96,10 +99,12 @@ export class SoloChallengeUIStore extends InjectableBase {
     );
     this.follow('botTurn', () => this.botTurns.gameToPlay?.moves.length, this.automateBotMoves);
     this.follow('tickets', () => this.tickets, this.noticeSpending, { equals: compareStructural });
-    this.setupNotifications();
+    this.follow('inbox', () => this.newLadderMessage.due, this.newLadderMessage.sendNewLadderInboxMessage);
+    // The native part has one notice of a bot, for the main ladders.
+    if (this.soloChallengeStore.multiSoloChallengeType === SoloChallengeMultiType.MAIN) this.setupNotifications();
   }
 
-  protected setupNotifications(): void {
+  private setupNotifications(): void {
     const { updateBotAvailableNotif } = this.botNotice;
     this.follow('botNotice', () => this.botNotice.occasion, updateBotAvailableNotif, { equals: compareStructural });
     this.eventEmitterService.addListener(kRescheduleLocalNotificationsEvent, updateBotAvailableNotif);
