@@ -24,6 +24,7 @@ const frames: Readonly<Record<string, Frame>> = {
   profile_frame_bloom: [None, 'In bloom|En flor|En fleurs|In Blüte|In fiore|Em flor'],
   profile_frame_melon: [None, 'Melon|Sandía|Pastèque|Melone|Anguria|Melancia'],
   profile_frame_bubbles: [None, 'Bubbles|Burbujas|Bulles|Blubber|Bollicine|Bolhas'],
+  profile_frame_lexicon: [None, 'Lexicon|Lexicón|Lexique|Lexikon|Lessico|Léxico'],
   lrm2_profile_frame_plum: [None, 'Plum|Ciruela|Prune|Pflaume|Prugna|Ameixa', true],
   lrm2_profile_frame_mint: [None, 'Mint|Menta|Menthe|Minze|Menta|Menta', true],
 };

@@ -23,14 +23,15 @@ async function openContext(browser: Browser, baseURL: string, world: string): Pr
   context.setDefaultTimeout(kPatience);
   await context.addCookies([{ name: 'world', value: world, url: baseURL }]);
   // What comes by itself would cover the game, whatever a flow wants to do there.
-  for (const [service, name] of [
-    ['Economy', 'Offers come unasked'],
-    ['Calendar', 'Opens the drawer'],
-    ['Challenges', 'A week runs'],
-    ['Challenges', 'Events run'],
-    ['Challenges', 'A daily challenge runs'],
+  for (const [service, name, value] of [
+    ['Economy', 'Offers come unasked', false],
+    ['Calendar', 'Opens the drawer', false],
+    ['Challenges', 'A week runs', false],
+    ['Challenges', 'Events run', false],
+    ['Challenges', 'A daily challenge runs', false],
+    ['Bots', 'Famous visitor', 'nobody'],
   ])
-    await context.request.put('/simulator/switch', { data: { service, name, value: false } });
+    await context.request.put('/simulator/switch', { data: { service, name, value } });
   return context;
 }
 

@@ -45,6 +45,7 @@ export type CachedData = {
   readonly streaksDataModel?: Streaks | null;
   readonly soloChallengeModel?: SoloChallengeOnBoard | null;
   readonly soloChallengeEOGModel?: SoloChallengeEndPage | null;
+  readonly celebribotsModel?: { readonly shouldDisplayRewards?: boolean };
   /** Tools that a newcomer has yet to meet. */
   readonly toolsToCome?: readonly string[];
 };

@@ -10,6 +10,7 @@ import { publish } from '../realtime';
 import { memory, refuse, type Answer } from '../service';
 import { bookSoloGame, isSoloGame } from '../solo/soloGames';
 import { countMove } from '../streaks';
+import { countForVisit } from './countForVisit';
 import { addMove, isOver, linkTo, moverOf, opponentOf, positionOf, type Draft, type Game } from './games';
 
 /** What goes wrong with moves, turned on the panel. */
@@ -66,6 +67,7 @@ export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<
   const listener = opponentOf(game, sender);
   const mover = playerById(userId);
   if (isSoloGame(game) && isOver(game)) bookSoloGame(game);
+  countForVisit(game);
   const isAgainstPlayer = !isSoloGame(game);
   if (listener && mover && isAgainstPlayer)
     push(listener, {

@@ -1,3 +1,4 @@
+import { celebrities, invite, visitor } from '../celebrity';
 import { botTrouble } from '../games/botGames';
 import { createGame } from '../games/createGame';
 import { gameById, gamesOf, isOver, moverOf, opponentOf } from '../games/games';
@@ -12,6 +13,10 @@ const delays = [60, 600];
 
 const amounts = ['as they are', 'few', 'many'] as const;
 const kMany = 6;
+const kNobody = 'nobody';
+const visitors = [kNobody, ...Object.keys(celebrities)];
+const idOf = (name: string): number | undefined => new Map(Object.entries(celebrities)).get(name);
+
 const waiting = memory((): { are: (typeof amounts)[number] } => ({ are: 'as they are' }));
 
 /** Who holds the first device. */
@@ -46,6 +51,11 @@ async function addMany(player: Player): Promise<void> {
 export default service({
   title: 'Bots',
   switches: {
+    'Famous visitor': choice(
+      visitors,
+      () => visitors.find(name => idOf(name) === visitor()) ?? kNobody,
+      name => invite(idOf(name)),
+    ),
     'Refuse the next game': toggle(
       () => botTrouble.now.refusesNextGame,
       refusesNextGame => {

@@ -5,6 +5,7 @@ import {
   WarmLaunchOptimizations,
 } from '@/core/experiments/optimizationNames';
 import { playerOf } from '../accounts';
+import { celebrityVariables } from '../celebrity';
 import { offerVariables } from '../offers';
 import type { Player } from '../players';
 import { answer, memory, named, refuse, service, type Request } from '../service';
@@ -38,7 +39,10 @@ const changes = memory(() => new Map<string, Group>());
 
 const groupIn = (name: string, player?: Player): Group | undefined => {
   const group = usual.get(name);
-  const whole = group && { ...group, variables: { ...group.variables, ...offerVariables(name, player) } };
+  const whole = group && {
+    ...group,
+    variables: { ...group.variables, ...offerVariables(name, player), ...celebrityVariables(name) },
+  };
   return changes.now.get(name) ?? whole;
 };
 

@@ -7,6 +7,7 @@ import { practicePartnerFlows } from '@/features/games';
 import { type FeatureCellProps, featureSections, GameListSectionType, PracticeModeCell } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
+import { registerCelebribots } from './celebrity/registerCelebribots';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { OpenPracticePartnersStore } from './partners/OpenPracticePartnersStore';
@@ -49,6 +50,7 @@ export function registerBots(): void {
   PickMyMatchCell.register(() => import('./pick-my-match/PickMyMatchCell'));
   PracticeModeCell.register(() => import('./practice/PracticeModeCell'));
   registerWaysToPractise();
+  registerCelebribots();
   boardTips.register({
     key: PopupContentKey.SoloPlayToaster,
     // A fast game has its clock.

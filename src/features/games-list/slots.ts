@@ -94,10 +94,14 @@ export interface YourTurnLook {
   readonly appliesTo: (game: GameModel) => boolean;
   /** In points. */
   readonly height?: number;
+  /** In place of the time that the game's next move has. */
+  readonly Clock?: ComponentType<GameProps>;
   readonly Top?: ComponentType<GameProps>;
   readonly Middle?: ComponentType<GameProps>;
   readonly Bottom?: ComponentType<GameProps>;
   readonly Right?: ComponentType<GameProps>;
+  /** Below the three others, as wide as they are. */
+  readonly Footer?: ComponentType<GameProps>;
 }
 export interface GameProps {
   readonly game: GameModel;

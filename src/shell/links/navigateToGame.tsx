@@ -54,7 +54,7 @@ function refuseOwnInvitation(): void {
 async function beginGame(opponentId: number): Promise<void> {
   const celebribots = DependencyContainer.find(DomainStoreTypes.Celebribots);
   if (celebribots?.isCelebribot(opponentId)) {
-    if (celebribots.isActiveCelebribot(opponentId)) await celebribots.startGame(opponentId, 'Deeplink');
+    if (celebribots.isActiveCelebribot(opponentId)) await celebribots.startGame(opponentId, 'deeplink');
     return;
   }
   if (!(await isLeftToStartGameDialog(opponentId))) await createGame(opponentId);

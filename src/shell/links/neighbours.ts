@@ -8,12 +8,6 @@ export interface LinkedGame {
   readonly isLocalPlayersTurn: boolean;
 }
 
-export interface LinkedCelebribots {
-  isCelebribot(playerId: number): boolean;
-  isActiveCelebribot(playerId: number): boolean;
-  startGame(playerId: number, context: 'Deeplink'): unknown;
-}
-
 /** The dialog in which new players begin their first game. */
 export interface LinkedStartGameDialog {
   readonly enabled: boolean;
@@ -36,12 +30,4 @@ export interface WebShop {
 export interface WebShopScreens {
   handleLink(link: string): unknown;
   openExternalBlogPage(link: string): unknown;
-}
-
-declare module '@/core/container/Token' {
-  interface Expected {
-    links: {
-      CelebribotsStore: LinkedCelebribots;
-    };
-  }
 }

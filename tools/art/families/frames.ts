@@ -214,6 +214,20 @@ export const frames: Record<string, () => string> = {
         `<circle r="${[7.2, 3.4, 5.2, 2.8][i % 4]}" fill="#D9FAFF" fill-opacity=".92" stroke="#1F7E9C" stroke-width="1"/>` +
         `<circle r="1.3" cx="-1.4" cy="-1.6" fill="#fff"/>`,
     ),
+  /** Velvet and gold, with the word that it was won for and a crown above it. */
+  lexicon: () => {
+    const star = (i: number) =>
+      `<path d="${outlines.star(-3.4, -3.4, 6.8, 6.8)}" fill="#FFE28A" transform="scale(${i % 2 ? 0.6 : 1})"/>`;
+    const letter = (i: number) => `<g transform="translate(-7.5 -9)">${tile(0, 0, 15, 'LEXICON'[i])}</g>`;
+    return (
+      ring(65, 55, ['#A03A7E', '#4B1262'], '#2A0838') +
+      ring(58, 54.5, GOLD, '#B5650C', 0) +
+      around(7, -60, letter, 57, -57) +
+      around(10, 61.5, star, 34, 102) +
+      around(10, 61.5, star, -102, -34) +
+      around(1, 58, () => mark('crown-simple', ['#FFF6D6', '#FFB62B'], '#8A4A08', 36))
+    );
+  },
   plum: () =>
     ring(64, 55, ['#B884E8', '#7A3FB5'], '#431C6B') +
     around(24, 59.5, () => '<circle r="1.7" fill="#fff" fill-opacity=".75"/>'),

@@ -10,6 +10,7 @@ import { bestOf, headlineOf, remarkOf } from './Result';
 import { Avatar, Name } from './Seats';
 import { Word } from './Tile';
 import { useFocusHere } from './useFocusHere';
+import { WayOn } from './WayOn';
 
 type MomentProps = {
   readonly board: Board;
@@ -66,9 +67,7 @@ export function Moment({ board, text, onRematch, onSeeBoard }: MomentProps) {
         </div>
       )}
       <footer>
-        <button className="piece white" onClick={onRematch}>
-          {text('rematch')}
-        </button>
+        <WayOn className="piece white" {...{ text, onRematch }} />
         <button className="bare" onClick={onSeeBoard}>
           {text('seeBoard')}
         </button>

@@ -10,6 +10,7 @@ import { LadderChoices } from './LadderWays';
 import { sayingOf } from './LastWord';
 import { Word } from './Tile';
 import { openChat } from './Tools';
+import { WayOn } from './WayOn';
 
 type Text = ReturnType<typeof textIn>;
 
@@ -86,10 +87,7 @@ export function Result({ board, text, onRematch, isLow }: ResultProps) {
           <button className="piece pale small" aria-label={text('chat')} onClick={openChat}>
             <img src={art('icon_chat_blue')} alt="" />
           </button>
-          <button className="piece" onClick={onRematch}>
-            <img src={art('icon_rematch_white')} alt="" />
-            {text('rematch')}
-          </button>
+          <WayOn className="piece" hasIcon {...{ text, onRematch }} />
           <button className="piece pale small" aria-label={text('share')} disabled={!canShare} onClick={share}>
             <img src={art('icon_share_blue')} alt="" />
           </button>

@@ -42,7 +42,7 @@ export abstract class BasePartnerFlows extends InjectableBase implements Practic
     bot: UserModel,
     createType = GameCreateType.ManualBotMatched,
     isFromFab = false,
-    context = PracticePartnersGameContext.Manual,
+    context: PracticePartnersGameContext = PracticePartnersGameContext.Manual,
   ): NewGame {
     return this.joinedFlows.run(`question ${bot.id}`, async () => {
       const choice = await askForKindOfGame({

@@ -21,7 +21,7 @@ export class OpenPracticePartnersUIStore extends BasePartnerFlows {
     createType = GameCreateType.ManualBotMatched,
     isFromFab = false,
     botId?: number,
-    context = PracticePartnersGameContext.Manual,
+    context: PracticePartnersGameContext = PracticePartnersGameContext.Manual,
   ): Promise<GameModel | undefined> {
     await this.whenInitialized;
     const { partnersStore, userStore } = this;

@@ -19,6 +19,7 @@ const kMaya = 101;
 /** Maya begins with few games that wait for her, or with as many as she has. */
 async function play(waiting: 'few' | 'as they are' = 'few', fault?: Parameters<typeof disturb>[0]) {
   controls['POST reset']!({ body: {} });
+  await turn('Bots', 'Famous visitor', 'nobody');
   await turn('Bots', 'Games that wait for Maya', waiting);
   if (fault) disturb(fault);
   const played = await playGame();

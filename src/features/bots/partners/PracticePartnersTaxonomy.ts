@@ -2,15 +2,17 @@ import { count, countFlow } from '@/core/analytics/count';
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 
-/** Why a game against a practice partner has begun. Only the analytics hear of it. */
-export enum PracticePartnersGameContext {
-  Autostart = 'autostart',
-  Autorematch = 'autorematch',
-  Deeplink = 'deeplink',
-  ForcedAutostart = 'forced_autostart',
-  Manual = 'manual',
-  Rematch = 'rematch',
-}
+/** Why a game against a bot of the server has begun. Only the analytics hear of it. */
+export const PracticePartnersGameContext = {
+  Autostart: 'autostart',
+  Autorematch: 'autorematch',
+  Deeplink: 'deeplink',
+  ForcedAutostart: 'forced_autostart',
+  Manual: 'manual',
+  Rematch: 'rematch',
+} as const;
+export type PracticePartnersGameContext =
+  (typeof PracticePartnersGameContext)[keyof typeof PracticePartnersGameContext];
 
 const PracticePartnersFeatureTaxonomy = {
   configError: 'config_error',

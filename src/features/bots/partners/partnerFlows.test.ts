@@ -4,7 +4,7 @@ import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { controls } from '@simulator/server/control';
-import { pass } from '../../../../tools/test/playInMemory';
+import { pass, turn } from '../../../../tools/test/playInMemory';
 import { play as playGame } from '../../../../tools/test/players';
 import { phone, requests } from '../../../../tools/test/player';
 
@@ -15,6 +15,7 @@ const [kIvy, kGus, kMo, kZoe] = [16, 17, 22, 23];
 
 async function play() {
   controls['POST reset']!({ body: {} });
+  await turn('Bots', 'Famous visitor', 'nobody');
   await import('./partnerDialogs');
   await import('@/features/games/create/dialogs/gameDialogs');
   const played = await playGame();

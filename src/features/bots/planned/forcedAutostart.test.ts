@@ -12,6 +12,7 @@ afterAll(phone.server.close);
 beforeEach(async () => {
   await phone.reset();
   controls['POST reset']!({ body: {} });
+  await turn('Bots', 'Famous visitor', 'nobody');
   await turn('Bots', 'Plan games', true);
   // Reading them takes real time.
   await Promise.all([wordsOf('en'), friendlyWordsOf('en')]);

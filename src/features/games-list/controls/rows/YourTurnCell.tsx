@@ -25,9 +25,10 @@ import type { GameCellProps } from './SmallGameCell';
 import { heightOfLook, yourTurnLookOf } from './yourTurnLook';
 
 const Opponent = observer(function Opponent({ game }: GameProps) {
+  const Clock = yourTurnLookOf(game)?.Clock ?? GameClock;
   return (
     <View style={styles.top}>
-      <GameClock game={game} />
+      <Clock game={game} />
       <FittingText numberOfLines={1} style={styles.name}>
         {listedOpponent(game)?.displayName}
       </FittingText>
@@ -90,6 +91,7 @@ export const YourTurnCell = observer(function YourTurnCell({
             <Top game={game} />
             <Middle game={game} />
             <Bottom game={game} />
+            {look?.Footer && <look.Footer game={game} />}
           </View>
           <Right game={game} />
         </View>

@@ -1,0 +1,28 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { DomainStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { kDayInMillis } from '@/core/time/TimeConstants';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { CountdownClock } from '@/ui/progress/CountdownClock';
+import { GameListColors } from '@/ui/theme/tokens';
+
+/** How long the famous bot is still here. */
+export const CelebribotsDeadlineClock = observer(function CelebribotsDeadlineClock({
+  style,
+}: {
+  style?: StyleProp<ViewStyle>;
+}) {
+  const { remainingTimeMillis } = useDependency(DomainStoreTypes.Celebribots);
+  return (
+    <CountdownClock
+      timeRemaining={remainingTimeMillis}
+      stringFormat={loc('celebribots_gameslistcell_time_left')}
+      numComponents={1}
+      style={style}
+      textStyle={remainingTimeMillis < kDayInMillis && styles.isSoonOver}
+    />
+  );
+});
+
+const styles = StyleSheet.create({ isSoonOver: { color: GameListColors.lowTimeRemaining } });

@@ -1,0 +1,18 @@
+export default {
+  celebribots_gameslistcell_time_left: 'Noch %1$s',
+  celebribots_gameslistcell_firstMove: '%1$s fordert dich heraus: Mit %2$s Siegen gehört der Rahmen dir.',
+  celebribots_gameslistcell_firstMove_singular: '%1$s fordert dich heraus: Mit %2$s Sieg gehört der Rahmen dir.',
+  celebribots_gameslistcell_progress_begin: 'Noch %s Sieg',
+  celebribots_gameslistcell_progress_begin_plural: 'Noch %s Siege',
+  celebribots_gameslistcell_progress: '%1$s von %2$s Siegen',
+  celebribots_gameslistcell_progress_singular: '%1$s von %2$s Sieg',
+  celebribots_gameslistcell_progress_completed: 'Der Rahmen ist dein',
+  celebribot_screen_ribbon_title: 'Hut ab!',
+  celebribot_screen_title: 'Geschafft!',
+  celebribot_screen_subtitle_frame: '%s verneigt sich und lässt dir diesen Rahmen da.',
+  celebribot_screen_subtitle: '%s verneigt sich und lässt dir diese Box da.',
+  celebribot_screen_great: 'Wunderbar',
+  lrm3_achievement_not_now: 'Nicht jetzt',
+  celebribot_frame_late_title: 'Der Rahmen ist unterwegs',
+  celebribot_frame_late_message: 'Du findest ihn gleich in deinem Inventar.',
+};

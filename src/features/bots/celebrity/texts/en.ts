@@ -1,0 +1,18 @@
+export default {
+  celebribots_gameslistcell_time_left: '%1$s left',
+  celebribots_gameslistcell_firstMove: '%1$s dares you: win %2$s games, and the frame is yours.',
+  celebribots_gameslistcell_firstMove_singular: '%1$s dares you: win %2$s game, and the frame is yours.',
+  celebribots_gameslistcell_progress_begin: '%s win to go',
+  celebribots_gameslistcell_progress_begin_plural: '%s wins to go',
+  celebribots_gameslistcell_progress: '%1$s of %2$s wins',
+  celebribots_gameslistcell_progress_singular: '%1$s of %2$s win',
+  celebribots_gameslistcell_progress_completed: 'The frame is yours',
+  celebribot_screen_ribbon_title: 'Hats off!',
+  celebribot_screen_title: 'You did it!',
+  celebribot_screen_subtitle_frame: '%s bows and leaves you this frame.',
+  celebribot_screen_subtitle: '%s bows and leaves you this box.',
+  celebribot_screen_great: 'Lovely',
+  lrm3_achievement_not_now: 'Not now',
+  celebribot_frame_late_title: 'The frame is on its way',
+  celebribot_frame_late_message: 'You’ll find it in your inventory in a moment.',
+};

@@ -1,0 +1,18 @@
+export default {
+  celebribots_gameslistcell_time_left: 'Quedan %1$s',
+  celebribots_gameslistcell_firstMove: '%1$s te reta: gana %2$s partidas y el marco es tuyo.',
+  celebribots_gameslistcell_firstMove_singular: '%1$s te reta: gana %2$s partida y el marco es tuyo.',
+  celebribots_gameslistcell_progress_begin: 'Falta %s victoria',
+  celebribots_gameslistcell_progress_begin_plural: 'Faltan %s victorias',
+  celebribots_gameslistcell_progress: '%1$s de %2$s victorias',
+  celebribots_gameslistcell_progress_singular: '%1$s de %2$s victoria',
+  celebribots_gameslistcell_progress_completed: 'El marco es tuyo',
+  celebribot_screen_ribbon_title: '¡Me quito el sombrero!',
+  celebribot_screen_title: '¡Lo has logrado!',
+  celebribot_screen_subtitle_frame: '%s hace una reverencia y te deja este marco.',
+  celebribot_screen_subtitle: '%s hace una reverencia y te deja esta caja.',
+  celebribot_screen_great: 'Genial',
+  lrm3_achievement_not_now: 'Ahora no',
+  celebribot_frame_late_title: 'El marco está en camino',
+  celebribot_frame_late_message: 'Lo encontrarás enseguida en tu inventario.',
+};

@@ -1,0 +1,18 @@
+export default {
+  celebribots_gameslistcell_time_left: 'Encore %1$s',
+  celebribots_gameslistcell_firstMove: '%1$s te défie : gagne %2$s parties et le cadre est à toi.',
+  celebribots_gameslistcell_firstMove_singular: '%1$s te défie : gagne %2$s partie et le cadre est à toi.',
+  celebribots_gameslistcell_progress_begin: 'Encore %s victoire',
+  celebribots_gameslistcell_progress_begin_plural: 'Encore %s victoires',
+  celebribots_gameslistcell_progress: '%1$s victoires sur %2$s',
+  celebribots_gameslistcell_progress_singular: '%1$s victoire sur %2$s',
+  celebribots_gameslistcell_progress_completed: 'Le cadre est à toi',
+  celebribot_screen_ribbon_title: 'Chapeau !',
+  celebribot_screen_title: 'Tu as réussi !',
+  celebribot_screen_subtitle_frame: '%s s’incline et te laisse ce cadre.',
+  celebribot_screen_subtitle: '%s s’incline et te laisse cette boîte.',
+  celebribot_screen_great: 'Super',
+  lrm3_achievement_not_now: 'Pas maintenant',
+  celebribot_frame_late_title: 'Le cadre est en route',
+  celebribot_frame_late_message: 'Tu le trouveras dans un instant dans ton inventaire.',
+};

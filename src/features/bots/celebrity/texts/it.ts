@@ -1,0 +1,18 @@
+export default {
+  celebribots_gameslistcell_time_left: 'Ancora %1$s',
+  celebribots_gameslistcell_firstMove: '%1$s ti sfida: vinci %2$s partite e la cornice è tua.',
+  celebribots_gameslistcell_firstMove_singular: '%1$s ti sfida: vinci %2$s partita e la cornice è tua.',
+  celebribots_gameslistcell_progress_begin: 'Manca %s vittoria',
+  celebribots_gameslistcell_progress_begin_plural: 'Mancano %s vittorie',
+  celebribots_gameslistcell_progress: '%1$s vittorie su %2$s',
+  celebribots_gameslistcell_progress_singular: '%1$s vittoria su %2$s',
+  celebribots_gameslistcell_progress_completed: 'La cornice è tua',
+  celebribot_screen_ribbon_title: 'Tanto di cappello!',
+  celebribot_screen_title: 'Ce l’hai fatta!',
+  celebribot_screen_subtitle_frame: '%s si inchina e ti lascia questa cornice.',
+  celebribot_screen_subtitle: '%s si inchina e ti lascia questa scatola.',
+  celebribot_screen_great: 'Fantastico',
+  lrm3_achievement_not_now: 'Non ora',
+  celebribot_frame_late_title: 'La cornice è in arrivo',
+  celebribot_frame_late_message: 'La troverai tra un attimo nel tuo inventario.',
+};
