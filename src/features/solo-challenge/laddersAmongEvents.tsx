@@ -1,0 +1,94 @@
+import { observer } from 'mobx-react-lite';
+import { Images } from '@/assets/images';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import {
+  EventCell,
+  EventPlateColors,
+  EventProgress,
+  eventsOnTab,
+  InGameEventsSectionStatus,
+  sectionOfChallenge,
+} from '@/features/events';
+import {
+  CarouselCellLayout,
+  type CarouselCellProps,
+  carouselPages,
+  pressOnCell,
+  RightImageCarouselCell,
+} from '@/features/games-list';
+import { SoloChallengeMultiType } from './models/SoloChallengeMultiType';
+import './texts/soloChallengeTexts';
+
+const kinds = {
+  SoloChallenge: SoloChallengeMultiType.MAIN,
+  FlashSoloChallenge: SoloChallengeMultiType.FLASH,
+} as const;
+type Section = keyof typeof kinds;
+
+const storeOf = (section: string) =>
+  DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon).getStoreByMultiType(kinds[section as Section]);
+
+/** Until a kind of ladders has a store of its own, the other one answers for it. */
+const sequenceOf = (section: string) => {
+  const { currentChallengeSequence, multiSoloChallengeType } = storeOf(section).soloChallengeStore;
+  return multiSoloChallengeType === kinds[section as Section] ? currentChallengeSequence : null;
+};
+
+/** A ladder is no news any more once the player has climbed on it. */
+function eventsOf(section: Section) {
+  const sequence = sequenceOf(section);
+  if (!sequence) return [];
+  const { challengeModel, isMasteryCompleted: isCompleted } = sequence;
+  const isKnown = !isCompleted && !storeOf(section).progress.shouldPlayLadderIntro(sequence);
+  return [
+    sectionOfChallenge(section, challengeModel, {
+      isCompleted,
+      ...(isKnown && { status: InGameEventsSectionStatus.Seen }),
+    }),
+  ];
+}
+
+/** How far the player is on a ladder, among other events. */
+const LadderEvent = observer(function LadderEvent(props: CarouselCellProps) {
+  const sequence = sequenceOf(props.section);
+  if (!sequence) return null;
+  const { challengeModel, eventName, isMasteryCompleted, ladderToClimb, masteryProgress, masteryStarTotal } = sequence;
+  const series = storeOf(props.section);
+  const bot = series.getSoloBotDisplayName(series.relevantGoalIndex(ladderToClimb), ladderToClimb);
+  const title = eventName || loc('lrm3_solo_series');
+  const description = sprintf(loc('solo_series_bot_waits'), bot);
+  const open = pressOnCell(props, () => series.navigateToLadder());
+  if (props.layout === CarouselCellLayout.FeatureCarousel) {
+    return (
+      <RightImageCarouselCell
+        headerTitle={loc('lrm3_solo_series')}
+        title={title}
+        description={description}
+        image={Images.event_ladder}
+        onPress={open}
+      />
+    );
+  }
+  return (
+    <EventCell
+      title={title}
+      description={description}
+      picture={Images.event_ladder}
+      plate={EventPlateColors.ladder}
+      challengeModel={challengeModel}
+      isCompleted={isMasteryCompleted}
+      onPress={open}
+    >
+      <EventProgress progress={masteryProgress} goal={masteryStarTotal} noun={loc('solo_series_stars')} />
+    </EventCell>
+  );
+});
+
+export function registerLaddersAmongEvents(): void {
+  for (const section of Object.keys(kinds) as Section[]) {
+    eventsOnTab.register({ section, sections: () => eventsOf(section), Cell: LadderEvent });
+    carouselPages.register({ section, isShown: () => sequenceOf(section) !== null, Cell: LadderEvent });
+  }
+}
