@@ -63,6 +63,12 @@ const isoTimes = ({ changedAt, endsAt }: Challenge, standing: Standing) => ({
   updated_at: inIsoForm(Math.max(changedAt, standing.changedAt)),
 });
 
+/** Players see how much they have collected, not how many goals they have reached. */
+const collected = ({ goals: [goal], type }: Challenge, { progress }: Standing) =>
+  type === ChallengeType.DooberEvent && {
+    win_conditions: [{ score: { score_to_win: goal?.value, current_score: progress[0] ?? 0 } }],
+  };
+
 const goalRecords = ({ goals }: Challenge, { goals: own, progress }: Standing) =>
   goals.map(({ more, subtype, type, value }, index) => ({
     index,
@@ -94,6 +100,7 @@ export function challengeRecord(challenge: Challenge, player: Player): object {
     started_at: inIsoForm(startsAt),
     ...isoTimes(challenge, standing),
     progress: goalRecords(challenge, standing),
+    ...collected(challenge, standing),
     rewards: rewardsOf(challenge),
     challenge_config_data: JSON.stringify({ config, ...texts }),
     ...more,
@@ -124,6 +131,7 @@ function tell(player: Player, challenge: Challenge, isCompletion = false): void 
       id: challenge.id,
       type: challenge.type,
       progress: goalRecords(challenge, standing),
+      ...collected(challenge, standing),
       ...isoTimes(challenge, standing),
       min_versions: fate === 'are for a newer app' ? newerVersions : lowestVersions,
     },
@@ -163,6 +171,8 @@ const counts: Partial<Record<ChallengeGoalType, (move: Move, goal: Goal) => numb
   [ChallengeGoalType.Points]: ({ points }) => points ?? 0,
   [ChallengeGoalType.PlayWordsWithLetter]: ({ words = [] }, { subtype }) =>
     words.filter(word => word.toUpperCase().includes(String(subtype))).length,
+  [ChallengeGoalType.PlaySpecificLetters]: ({ text = '' }, { subtype }) =>
+    text.toUpperCase().split(String(subtype)).length - 1,
 };
 
 /** Drafts do not count, nor do the moves with which a game ends by itself. */

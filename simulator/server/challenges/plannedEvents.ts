@@ -24,6 +24,8 @@ export const kZDay = 7001;
 /** Maya has reached its goal when the world begins, and it goes on showing. */
 export const kXWeekend = 7003;
 
+const kSnowflakes = 7101;
+
 const flashEvents: readonly FlashEvent[] = [
   {
     id: kZDay,
@@ -105,4 +107,46 @@ const flashEvent = (event: FlashEvent, now: number): Challenge => ({
   texts: textsOf(event),
 });
 
-export const plannedEvents = (now: number): Challenge[] => flashEvents.map(event => flashEvent(event, now));
+/** Every S that is laid brings a snowflake. */
+const snowflakes = (now: number): Challenge => ({
+  id: kSnowflakes,
+  name: 'snowflakes',
+  type: ChallengeType.DooberEvent,
+  status: 'Published',
+  ...running(now, [26, 4 * 24]),
+  goals: [{ type: ChallengeGoalType.PlaySpecificLetters, subtype: 'S', value: 20 }],
+  get config() {
+    const { host } = currentWorld();
+    return {
+      event_url: `http://${host}/simulator/pages/event.html`,
+      web_view_nav_bar_color: '0x2B6EA8',
+      doober_image_base_url: `http://${host}/api/events/`,
+      doober_image_name: 'event_snowflakes',
+    };
+  },
+  get texts() {
+    const url = `http://${currentWorld().host}/api/events/`;
+    const [title, subtitle] = [
+      'Snowflake hunt|A por los copos|Chasse aux flocons|Flockenjagd|Caccia ai fiocchi|Caça aos flocos',
+      'Each S brings one|Cada S trae uno|Chaque S en apporte un|Jedes S bringt eine|Ogni S ne porta uno|Cada S traz um',
+    ].map(localised);
+    return Object.fromEntries(
+      Object.keys(title!).map(language => {
+        const game_events_widget = {
+          game_event_widget_title: title![language],
+          game_event_title: title![language],
+          game_event_subtitle: subtitle![language],
+          game_event_widget_image_base_url: url,
+          game_event_widget_image_name: 'event_snowflakes',
+          widget_progress_bar_fill_color: '0x2C8FD6',
+        };
+        return [language, { native_client: { game_events_widget } }];
+      }),
+    );
+  },
+});
+
+export const plannedEvents = (now: number): Challenge[] => [
+  ...flashEvents.map(event => flashEvent(event, now)),
+  snowflakes(now),
+];

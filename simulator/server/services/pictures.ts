@@ -70,6 +70,8 @@ export default service({
     'GET editions/:file': ({ params: { file = '' } }) => serveForEdition(file),
     'GET offers/:file': ({ params: { file = '' } }) =>
       serveOwn(`/src/assets/img/${file.replace(/@[23]x\.png$/, '')}.webp`),
+    // Their addresses end in the scale at which they are drawn.
+    'GET events/:file': ({ params: { file = '' } }) => serve(file.replace(/@[23]x\.png$/, '.webp'), {}),
     'GET frames/:file': ({ params: { file = '' } }) => serveFrame(file),
     'GET tiles/:file': ({ params: { file = '' }, query }) => serve(file, query),
     'GET stickers/:file': ({ params: { file = '' }, query }) => serve(file, query),

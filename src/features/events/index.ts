@@ -3,6 +3,7 @@ import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { configDefaults } from './configDefaults';
+import { registerDooberEvents } from './doober/registerDooberEvents';
 import { registerFlashEvents } from './flash/registerFlashEvents';
 import { EventCell, EventProgress, eventsOnTab } from './slots';
 import { InGameEventsUIStore } from './stores/InGameEventsUIStore';
@@ -34,5 +35,6 @@ export function registerEvents(): void {
   EventProgress.register(() => import('./cells/EventProgress'));
   routes.register(NavigationRouteName.Home, { [NavigationRouteName.InGameEvents]: { load } });
   registerFlashEvents();
+  registerDooberEvents();
   registerWeeklyEvent();
 }

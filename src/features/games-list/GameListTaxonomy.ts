@@ -75,6 +75,17 @@ export class GameListTaxonomy {
     countFlow({ kingdom: gamesList, phylum: 'pull_to_refresh' });
   }
 
+  /** `source` says where the cell stands. */
+  static trackDooberEventsCarouselCellPress({ name }: { readonly name: string }, source: string): void {
+    countFlow({
+      kingdom: words.featureCarousel,
+      phylum: words.event_cell,
+      class: Taxonomy.clicked,
+      family: source,
+      genus: name,
+    });
+  }
+
   static trackRematchPress(): void {
     countFlow({ kingdom: gamesList, phylum: words.rematch, class: Taxonomy.clicked });
   }

@@ -6,11 +6,6 @@ import { FontNames } from '@/ui/theme/tokens';
 import { DooberEventsHeader } from './featureParts';
 import { paramsOf, standardHeaderStyle, type HeaderOptions } from './HeaderOptions';
 
-/** What the header asks of the events' store. Observable. */
-export interface CurrentDooberEvent {
-  readonly currentChallenge?: { readonly challengeModel: object; readonly webViewNavBarColor?: string | null } | null;
-}
-
 /** The caller that opens the comms channel says how its header looks. */
 export const CommsChannelScreenOptions: HeaderOptions = screen => {
   const { headerBackgroundColor, headerText = '', headerTextColor } = paramsOf(screen);
@@ -50,11 +45,3 @@ export const WebViewScreenOptions: HeaderOptions = screen => ({
 const styles = StyleSheet.create({
   commsTitle: { maxWidth: '90%', fontFamily: FontNames.museo300, fontSize: 25 },
 });
-
-declare module '@/core/container/Token' {
-  interface Expected {
-    headers: {
-      DooberEventsChallengeStore: CurrentDooberEvent;
-    };
-  }
-}

@@ -73,9 +73,10 @@ it('keeps a header clear of the system’s bar unless a banner does', () => {
 });
 
 it('takes an event’s colour, or the edition’s', () => {
-  const challenge = { challengeModel: {}, webViewNavBarColor: '#123456' };
-  const events = { currentChallenge: challenge as Partial<typeof challenge> & { challengeModel: object } };
-  DependencyContainer.override(DomainStoreTypes.DooberEventsChallenge, events);
+  const events: { currentChallenge: object } = {
+    currentChallenge: { challengeModel: {}, webViewNavBarColor: '#123456' },
+  };
+  DependencyContainer.override(DomainStoreTypes.DooberEventsChallenge, events as never);
   expect(header(DooberEventScreenOptions).headerStyle).toMatchObject({ backgroundColor: '#123456', height: 58 });
   events.currentChallenge = { challengeModel: {} };
   expect(header(DooberEventScreenOptions).headerStyle).not.toHaveProperty('backgroundColor');

@@ -82,5 +82,5 @@ const styles = StyleSheet.create({
     ...ShadowStyles.card,
   },
   text: { fontFamily: FontNames.museo700, fontSize: 16, textAlign: 'center', color: NeutralColors.white },
-  bar: { width: '57%', height: '100%' },
+  bar: { width: '100%', height: '100%' },
 });

@@ -20,4 +20,5 @@ export default {
   weekly_challenge_complete_message_without_badge: 'Dafür gibt es eine Belohnung.',
   weekly_challenge_see_reward: 'Zur Belohnung',
   weekly_challenge_complete_cta_no_reward: 'Los geht’s',
+  lrm3_game_event_web_view_title: 'Event auf Zeit',
 };

@@ -20,4 +20,5 @@ export default {
   weekly_challenge_complete_message_without_badge: 'That calls for a reward.',
   weekly_challenge_see_reward: 'See reward',
   weekly_challenge_complete_cta_no_reward: 'Let’s play',
+  lrm3_game_event_web_view_title: 'Limited event',
 };

@@ -20,4 +20,5 @@ export default {
   weekly_challenge_complete_message_without_badge: 'Esto merece una recompensa.',
   weekly_challenge_see_reward: 'Ver recompensa',
   weekly_challenge_complete_cta_no_reward: '¡A jugar!',
+  lrm3_game_event_web_view_title: 'Evento limitado',
 };

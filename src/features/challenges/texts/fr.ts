@@ -20,4 +20,5 @@ export default {
   weekly_challenge_complete_message_without_badge: 'Cela mérite une récompense.',
   weekly_challenge_see_reward: 'Voir la récompense',
   weekly_challenge_complete_cta_no_reward: 'C’est parti',
+  lrm3_game_event_web_view_title: 'Événement limité',
 };

@@ -20,4 +20,5 @@ export default {
   weekly_challenge_complete_message_without_badge: 'Ti meriti una ricompensa.',
   weekly_challenge_see_reward: 'Vedi ricompensa',
   weekly_challenge_complete_cta_no_reward: 'Giochiamo',
+  lrm3_game_event_web_view_title: 'Evento a tempo',
 };

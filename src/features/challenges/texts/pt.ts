@@ -20,4 +20,5 @@ export default {
   weekly_challenge_complete_message_without_badge: 'Isso merece uma recompensa.',
   weekly_challenge_see_reward: 'Ver recompensa',
   weekly_challenge_complete_cta_no_reward: 'Vamos jogar',
+  lrm3_game_event_web_view_title: 'Evento limitado',
 };

@@ -51,7 +51,7 @@ export const FlashEventInfoDialog = observer(function FlashEventInfoDialog({
           mysteryBoxPackage={box}
           rewardImageSource={rewardImageSource}
           secondaryRewardImageSource={tilePicture(config.feature_earned_tile?.tileset_id)}
-          style={!isCompleted && styles.bar}
+          style={isCompleted ? undefined : styles.bar}
         />
       }
       buttonText={loc(canPlay ? 'event_play' : 'dialog_ok')}
@@ -66,4 +66,4 @@ function tilePicture(tilesetId: string | undefined) {
   return uri ? { uri } : undefined;
 }
 
-const styles = StyleSheet.create({ bar: { width: 280 } });
+const styles = StyleSheet.create({ bar: { width: 270 } });

@@ -1,9 +1,11 @@
-import { computed } from 'mobx';
+import { computed, when } from 'mobx';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { ChallengeModel } from '@/features/challenges';
 import type { PackageModel, PackageProductInstanceModel } from '@/features/economy';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
@@ -12,6 +14,8 @@ import '../texts/eventTexts';
 import type { FlashEventChallenge } from './FlashEventChallenge';
 import { FlashEventsTaxonomy } from './FlashEventsTaxonomy';
 
+/** Other popups wait as long. */
+const kPatience = 1.5 * kSecondInMillis;
 /** More than a cell has room for. */
 const kMostProducts = 3;
 
@@ -87,6 +91,17 @@ export class FlashEventUIStore extends InjectableBase {
   @computed get shouldShowIntroDialog(): boolean {
     const { currentNewChallenges, isEnabled } = this.flashEventStore;
     return this.initialized && this.economyStore.packagesValidated && isEnabled && currentNewChallenges.length > 0;
+  }
+
+  /** At a launch the goods come a moment later than the events that give them. */
+  async wantsIntroDialog(): Promise<boolean> {
+    await this.whenInitialized;
+    if (this.flashEventStore.currentNewChallenges.length === 0) return false;
+    await promiseWithTimeout(
+      when(() => this.economyStore.packagesValidated),
+      kPatience,
+    );
+    return this.shouldShowIntroDialog;
   }
 
   async showIntroDialog(): Promise<void> {

@@ -55,10 +55,7 @@ export function registerFlashEvents(): void {
       key: ScheduledPopup.FlashEvent,
       // Each event introduces itself once: its dialog marks it as seen.
       config: { Frequency: PopupFrequency.Session, ViewCap: 1 },
-      shouldShow: async () => {
-        await dialogs().whenInitialized;
-        return dialogs().shouldShowIntroDialog;
-      },
+      shouldShow: () => dialogs().wantsIntroDialog(),
       show: () => void dialogs().showIntroDialog(),
     }),
   );

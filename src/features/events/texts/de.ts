@@ -12,4 +12,6 @@ export default {
   lrm3_flash_events_challenge_completed: 'Geschafft!',
   event_is_over: 'Dieses Event ist vorbei. Das nächste ist schon unterwegs!',
   event_play: 'Spielen',
+  event_over_word: 'VORBEI',
+  lrm3_game_events_next_event_coming_soon: 'Bald mehr',
 };

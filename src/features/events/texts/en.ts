@@ -12,4 +12,6 @@ export default {
   lrm3_flash_events_challenge_completed: 'You did it!',
   event_is_over: 'This event is over. The next one is on its way!',
   event_play: 'Play',
+  event_over_word: 'OVER',
+  lrm3_game_events_next_event_coming_soon: 'Next event soon',
 };

@@ -12,4 +12,6 @@ export default {
   lrm3_flash_events_challenge_completed: '¡Lo lograste!',
   event_is_over: 'Este evento ya terminó. ¡El próximo está en camino!',
   event_play: 'Jugar',
+  event_over_word: 'FIN',
+  lrm3_game_events_next_event_coming_soon: 'Pronto habrá otro',
 };

@@ -12,4 +12,6 @@ export default {
   lrm3_flash_events_challenge_completed: 'Tu as réussi !',
   event_is_over: 'Cet événement est terminé. Le prochain arrive bientôt !',
   event_play: 'Jouer',
+  event_over_word: 'FINI',
+  lrm3_game_events_next_event_coming_soon: 'Prochain événement bientôt',
 };

@@ -12,4 +12,6 @@ export default {
   lrm3_flash_events_challenge_completed: 'Ce l’hai fatta!',
   event_is_over: 'Questo evento è finito. Il prossimo è in arrivo!',
   event_play: 'Gioca',
+  event_over_word: 'FINITO',
+  lrm3_game_events_next_event_coming_soon: 'Presto un altro evento',
 };

@@ -12,4 +12,6 @@ export default {
   lrm3_flash_events_challenge_completed: 'Você conseguiu!',
   event_is_over: 'Este evento acabou. O próximo já está a caminho!',
   event_play: 'Jogar',
+  event_over_word: 'FIM',
+  lrm3_game_events_next_event_coming_soon: 'Em breve tem mais',
 };

@@ -1,6 +1,6 @@
 import { Images } from '@/assets/images';
+import { isSecureAddress } from '@/core/build/isSecureAddress';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { originOf } from '@/core/utils/addresses';
 import { sanitizeColor } from '@/core/utils/colours';
 import { shareOf } from './rewardProgress';
 
@@ -48,7 +48,7 @@ const percentOf = (key: string): number => (Number(key.split('.')[1]) || 0) / 10
 /** The event's own picture, from a safe address; otherwise the usual one. */
 function pictureAt(base: string | undefined, name: string | undefined) {
   const uri = base && name ? `${base}${name}@3x.png` : '';
-  return originOf(uri)?.startsWith('https:') ? { uri } : Images.header_banner_placeholder;
+  return isSecureAddress(uri) ? { uri } : Images.header_banner_placeholder;
 }
 
 /** An event in which players collect items: how far it is, and how it looks. */
@@ -130,4 +130,4 @@ export class DooberEventChallenge {
 
 /** The event that runs at the moment, as far as there are events. */
 export const currentDooberEvent = (): DooberEventChallenge | null | undefined =>
-  DependencyContainer.find(DomainStoreTypes.DooberEventsChallenge)?.currentChallenge as DooberEventChallenge | null;
+  DependencyContainer.find(DomainStoreTypes.DooberEventsChallenge)?.currentChallenge;

@@ -1,5 +1,4 @@
 export default {
-  lrm3_game_event_web_view_title: 'Endet in',
   lrm3_bundle_cancel_button: 'Nein, danke',
   lrm3_custom_tiles_view_event: 'Zum Event',
   tile_cta_show_in_inventory: 'In der Sammlung zeigen',

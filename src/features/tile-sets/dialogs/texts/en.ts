@@ -1,5 +1,4 @@
 export default {
-  lrm3_game_event_web_view_title: 'Ends in',
   lrm3_bundle_cancel_button: 'No, thanks',
   lrm3_custom_tiles_view_event: 'View event',
   tile_cta_show_in_inventory: 'Show in inventory',

@@ -1,5 +1,4 @@
 export default {
-  lrm3_game_event_web_view_title: 'Se termine dans',
   lrm3_bundle_cancel_button: 'Non merci',
   lrm3_custom_tiles_view_event: 'Voir l’événement',
   tile_cta_show_in_inventory: 'Voir dans l’inventaire',

@@ -1,5 +1,4 @@
 export default {
-  lrm3_game_event_web_view_title: 'Finisce tra',
   lrm3_bundle_cancel_button: 'No, grazie',
   lrm3_custom_tiles_view_event: 'Vedi l’evento',
   tile_cta_show_in_inventory: 'Mostra nell’inventario',

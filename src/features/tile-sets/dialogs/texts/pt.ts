@@ -1,5 +1,4 @@
 export default {
-  lrm3_game_event_web_view_title: 'Termina em',
   lrm3_bundle_cancel_button: 'Não, obrigado',
   lrm3_custom_tiles_view_event: 'Ver evento',
   tile_cta_show_in_inventory: 'Ver no inventário',
