@@ -100,3 +100,4 @@ export default {
   solo_challenge_tickets_refilled_notification_start: 'Deine Tickets sind voll. %s wartet!',
   solo_series_bot_waits: '%s wartet auf dich',
   solo_series_stars: 'Sterne',
+};

@@ -100,3 +100,4 @@ export default {
   solo_challenge_tickets_refilled_notification_start: 'Your tickets are full. %s is waiting!',
   solo_series_bot_waits: '%s is waiting for you',
   solo_series_stars: 'stars',
+};

@@ -100,3 +100,4 @@ export default {
   solo_challenge_tickets_refilled_notification_start: 'Tienes todas las entradas. ¡%s te espera!',
   solo_series_bot_waits: '%s te está esperando',
   solo_series_stars: 'estrellas',
+};

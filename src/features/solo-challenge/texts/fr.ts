@@ -101,3 +101,4 @@ export default {
   solo_challenge_tickets_refilled_notification_start: 'Tes tickets sont au complet. %s t’attend !',
   solo_series_bot_waits: '%s t’attend',
   solo_series_stars: 'étoiles',
+};

@@ -100,3 +100,4 @@ export default {
   solo_challenge_tickets_refilled_notification_start: 'Hai tutti i biglietti. %s ti aspetta!',
   solo_series_bot_waits: '%s ti aspetta',
   solo_series_stars: 'stelle',
+};

@@ -102,3 +102,4 @@ export default {
   solo_challenge_tickets_refilled_notification_start: 'Seus bilhetes estão completos. %s está esperando!',
   solo_series_bot_waits: '%s está esperando você',
   solo_series_stars: 'estrelas',
+};
