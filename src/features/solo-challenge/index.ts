@@ -8,4 +8,46 @@ import { registerBoardDialogs } from './board/registerBoardDialogs';
 import { registerBoardModels } from './board/registerBoardModels';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
+import { BotAvailableNotice } from './notices/BotNotice';
 import { registerLaddersAmongEvents } from './laddersAmongEvents';
+import { ladderScreenOptions } from './screens/ladderScreenOptions';
+import { FlashSoloChallengeStore } from './stores/FlashSoloChallengeStore';
+import { SoloChallengeCommonStore } from './stores/SoloChallengeCommonStore';
+import { SoloChallengeCommonUIStore } from './stores/SoloChallengeCommonUIStore';
+import { SoloChallengeStore } from './stores/SoloChallengeStore';
+import { SoloChallengeUIStore } from './stores/SoloChallengeUIStore';
+import { SoloChallengeStreakUIStore } from './streaks/SoloChallengeStreakUIStore';
+import { registerWaysToClimb } from './waysToClimb';
+
+export { SoloChallengeMultiType } from './models/SoloChallengeMultiType';
+
+/** Ladders of games against bots. */
+export function registerSoloChallenge(): void {
+  configRegistry.register(configDefaults);
+  experimentRegistry.register(experimentDefaults);
+  DependencyContainer.bind(DomainStoreTypes.SoloChallenge, SoloChallengeStore)
+    .bind(DomainStoreTypes.FlashSoloChallenge, FlashSoloChallengeStore)
+    .bind(DomainStoreTypes.SoloChallengeCommon, SoloChallengeCommonStore)
+    .bind(ScreenStoreTypes.SoloChallenge, SoloChallengeUIStore)
+    .bind(ScreenStoreTypes.SoloChallengeCommon, SoloChallengeCommonUIStore)
+    .bind(ScreenStoreTypes.SoloChallengeStreak, SoloChallengeStreakUIStore);
+  const games = () => DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon);
+  botInGame.register(game => games().botInGame(game));
+  soloSeriesRules.register({
+    isGameForAnyCurrentChallenge: game => games().isGameForAnyCurrentChallenge(game),
+    // No game is begun for the player yet.
+    isAutoStartGame: () => false,
+    canShowAutoStartGame: () => false,
+  });
+  routes.register(NavigationRouteName.LoggedIn, {
+    [NavigationRouteName.SoloChallengeLadder]: {
+      load: () => import('./screens/SoloChallengeLadderScreen'),
+      options: ladderScreenOptions,
+    },
+  });
+  BotAvailableNotice.register(() => import('./notices/BotAvailableNotice'));
+  registerWaysToClimb();
+  registerLaddersAmongEvents();
+  registerBoardDialogs();
+  registerBoardModels();
+}

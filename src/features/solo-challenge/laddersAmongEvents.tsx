@@ -54,18 +54,19 @@ function eventsOf(section: Section) {
 const LadderEvent = observer(function LadderEvent(props: CarouselCellProps) {
   const sequence = sequenceOf(props.section);
   if (!sequence) return null;
-  const { challengeModel, eventName, isMasteryCompleted, ladderToClimb, masteryProgress, masteryStarTotal } = sequence;
+  const { challengeModel, eventName, isMasteryCompleted, masteryProgress, masteryStarTotal } = sequence;
   const series = storeOf(props.section);
-  const bot = series.getSoloBotDisplayName(series.relevantGoalIndex(ladderToClimb), ladderToClimb);
+  const { challenge, goal } = series.surfacing.nextGoalWithChallengeToSurface;
   const title = eventName || loc('lrm3_solo_series');
-  const description = sprintf(loc('solo_series_bot_waits'), bot);
+  const description =
+    goal && sprintf(loc('solo_series_bot_waits'), series.getSoloBotDisplayName(goal.index, challenge));
   const open = pressOnCell(props, () => series.navigateToLadder());
   if (props.layout === CarouselCellLayout.FeatureCarousel) {
     return (
       <RightImageCarouselCell
         headerTitle={loc('lrm3_solo_series')}
         title={title}
-        description={description}
+        description={description ?? ''}
         image={Images.event_ladder}
         onPress={open}
       />

@@ -98,6 +98,10 @@ export default {
   solo_series_bot_available: '%s ist wieder bereit für ein Spiel!',
   solo_challenge_tickets_refilled_notification_continue: 'Deine Tickets sind voll. Spiel gegen %s weiter!',
   solo_challenge_tickets_refilled_notification_start: 'Deine Tickets sind voll. %s wartet!',
+  inbox_feature_solochallenge_title: '%s hat begonnen',
+  inbox_feature_solochallenge_message: 'Auf der Leiter warten neue Bots. Wie weit kommst du?',
+  inbox_feature_flash_solochallenge_title: 'Eine Blitzleiter ist da',
+  inbox_feature_flash_solochallenge_message: 'Sie steht nur ein paar Tage. Steig hinauf, solange es geht!',
   solo_series_bot_waits: '%s wartet auf dich',
   solo_series_stars: 'Sterne',
 };

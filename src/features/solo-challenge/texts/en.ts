@@ -98,6 +98,10 @@ export default {
   solo_series_bot_available: '%s is now available to play!',
   solo_challenge_tickets_refilled_notification_continue: 'Your tickets are full. Finish your game against %s!',
   solo_challenge_tickets_refilled_notification_start: 'Your tickets are full. %s is waiting!',
+  inbox_feature_solochallenge_title: '%s has begun',
+  inbox_feature_solochallenge_message: 'New bots wait on the ladder. How far up do you get?',
+  inbox_feature_flash_solochallenge_title: 'A flash ladder is here',
+  inbox_feature_flash_solochallenge_message: 'It stands for a few days only. Climb while you can!',
   solo_series_bot_waits: '%s is waiting for you',
   solo_series_stars: 'stars',
 };

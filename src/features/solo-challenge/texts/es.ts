@@ -98,6 +98,10 @@ export default {
   solo_series_bot_available: '¡%s ya puede jugar otra vez!',
   solo_challenge_tickets_refilled_notification_continue: 'Tienes todas las entradas. ¡Acaba tu partida contra %s!',
   solo_challenge_tickets_refilled_notification_start: 'Tienes todas las entradas. ¡%s te espera!',
+  inbox_feature_solochallenge_title: 'Empieza %s',
+  inbox_feature_solochallenge_message: 'Hay bots nuevos en la escalera. ¿Hasta dónde llegas?',
+  inbox_feature_flash_solochallenge_title: 'Llega una escalera relámpago',
+  inbox_feature_flash_solochallenge_message: 'Solo dura unos días. ¡Sube mientras puedas!',
   solo_series_bot_waits: '%s te está esperando',
   solo_series_stars: 'estrellas',
 };

@@ -99,6 +99,10 @@ export default {
   solo_series_bot_available: '%s est de nouveau prêt à jouer !',
   solo_challenge_tickets_refilled_notification_continue: 'Tes tickets sont au complet. Finis ta partie contre %s !',
   solo_challenge_tickets_refilled_notification_start: 'Tes tickets sont au complet. %s t’attend !',
+  inbox_feature_solochallenge_title: '%s a commencé',
+  inbox_feature_solochallenge_message: 'De nouveaux bots t’attendent sur l’échelle. Jusqu’où iras-tu ?',
+  inbox_feature_flash_solochallenge_title: 'Une échelle éclair est là',
+  inbox_feature_flash_solochallenge_message: 'Elle ne reste que quelques jours. Grimpe tant que tu peux !',
   solo_series_bot_waits: '%s t’attend',
   solo_series_stars: 'étoiles',
 };

@@ -98,6 +98,10 @@ export default {
   solo_series_bot_available: '%s è di nuovo pronto a giocare!',
   solo_challenge_tickets_refilled_notification_continue: 'Hai tutti i biglietti. Finisci la partita contro %s!',
   solo_challenge_tickets_refilled_notification_start: 'Hai tutti i biglietti. %s ti aspetta!',
+  inbox_feature_solochallenge_title: 'È iniziata: %s',
+  inbox_feature_solochallenge_message: 'Sulla scala ti aspettano nuovi bot. Fin dove arrivi?',
+  inbox_feature_flash_solochallenge_title: 'È arrivata una scala lampo',
+  inbox_feature_flash_solochallenge_message: 'Resta solo qualche giorno. Sali finché puoi!',
   solo_series_bot_waits: '%s ti aspetta',
   solo_series_stars: 'stelle',
 };

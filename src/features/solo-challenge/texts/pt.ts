@@ -100,6 +100,10 @@ export default {
   solo_challenge_tickets_refilled_notification_continue:
     'Seus bilhetes estão completos. Termine sua partida contra %s!',
   solo_challenge_tickets_refilled_notification_start: 'Seus bilhetes estão completos. %s está esperando!',
+  inbox_feature_solochallenge_title: 'Começou: %s',
+  inbox_feature_solochallenge_message: 'Novos bots esperam na escada. Até onde você chega?',
+  inbox_feature_flash_solochallenge_title: 'Chegou uma escada relâmpago',
+  inbox_feature_flash_solochallenge_message: 'Fica só alguns dias. Suba enquanto dá!',
   solo_series_bot_waits: '%s está esperando você',
   solo_series_stars: 'estrelas',
 };
