@@ -144,6 +144,8 @@ export interface HomeCardProps {
   readonly color: string;
   /** Of the whole card, as its section has it. */
   readonly height: number;
+  /** It waits for the player, like games in which it is their turn. */
+  readonly isToActOn?: boolean;
   /** Beside the title, at the edge of the card. */
   readonly rightSection?: ReactNode;
   /** A low strip below the rest, with a press of its own. */

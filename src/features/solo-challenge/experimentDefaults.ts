@@ -36,6 +36,8 @@ export const experimentDefaults = {
     carousel_optimization: false,
     /** After so many wins in a row, some of the player's tiles bring more points in the next game. None: no streaks. */
     streaks: { wins: 5, tiles: 2, points: 3 },
+    /** Home has a card for the next bot, whatever a game costs. Else it only invites to free ones. */
+    your_turn_card: true,
     /** Waits are bought without a question: on the ladder, in lists of games and after a game. */
     no_confirm_ladder: false,
     no_confirm_games_list: false,

@@ -10,6 +10,7 @@ import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { BotAvailableNotice } from './notices/BotNotice';
 import { registerLaddersAmongEvents } from './laddersAmongEvents';
+import { registerHome } from './home/registerHome';
 import { ladderScreenOptions } from './screens/ladderScreenOptions';
 import { FlashSoloChallengeStore } from './stores/FlashSoloChallengeStore';
 import { SoloChallengeCommonStore } from './stores/SoloChallengeCommonStore';
@@ -48,6 +49,7 @@ export function registerSoloChallenge(): void {
   BotAvailableNotice.register(() => import('./notices/BotAvailableNotice'));
   registerWaysToClimb();
   registerLaddersAmongEvents();
+  registerHome();
   registerBoardDialogs();
   registerBoardModels();
 }

@@ -11,7 +11,7 @@ const kFooter = 38;
 
 /** A card of a feature, in the form of those with games. */
 const HomeCard = observer(function HomeCard(props: HomeCardProps) {
-  const { title, color, height, rightSection, footer, onPress, children } = props;
+  const { title, color, height, isToActOn = false, rightSection, footer, onPress, children } = props;
   const hasHeader = title !== undefined;
   const rest = height - (hasHeader ? GameListConstants.GameSectionHeaderHeight : 0) - (footer ? kFooter : 0);
   return (
@@ -20,13 +20,14 @@ const HomeCard = observer(function HomeCard(props: HomeCardProps) {
         {hasHeader && (
           <GameSectionHeader
             showStripe
+            isToActOn={isToActOn}
             stripeColor={color}
             title={title}
             textStyle={styles.title}
             rightSection={rightSection}
           />
         )}
-        <CardRow height={rest} isFirst={!hasHeader} isLast={!footer}>
+        <CardRow height={rest} isFirst={!hasHeader} isLast={!footer} isToActOn={isToActOn}>
           <CellStripe color={color} />
           {children}
         </CardRow>

@@ -4,8 +4,6 @@ import { type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { LocUtils } from '@/core/text/LocUtils';
-import { kHourInMillis } from '@/core/time/TimeConstants';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
@@ -13,13 +11,14 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
 import { SoloLadderColors } from '../featureColours';
 import { attemptResultText } from '../models/attemptResultText';
-import { botOf, configOf, hasToWait, type SoloGoal } from '../models/goals';
+import { botOf, configOf, type SoloGoal } from '../models/goals';
 import type { SoloChallenge } from '../models/SoloChallenge';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
 import { SoloChallengeUIUtils } from '../models/SoloChallengeUIUtils';
 import { kSCLadderCellHeight } from '../models/soloConstants';
 import { SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
 import { SoloBotDifficultyImage } from './difficulty';
+import { GoalCooldown } from './GoalCooldown';
 import { pressGoal } from './pressGoal';
 import { SoloChallengeButton } from './SoloChallengeButton';
 import { SoloChallengeLadderAvatar } from './SoloChallengeLadderAvatar';
@@ -59,7 +58,7 @@ export const SoloChallengeLadderCell = observer(function SoloChallengeLadderCell
         {status !== Locked && <SoloChallengeMasteryProgressBar goal={goal} style={styles.stars} />}
       </View>
       <Bot challenge={challenge} goal={goal} isLocked={status === Locked}>
-        {ctaStatus !== Status.Continue && status !== Locked && <Cooldown goal={goal} isNarrow={isNarrow} />}
+        {ctaStatus !== Status.Continue && status !== Locked && <GoalCooldown goal={goal} isNarrow={isNarrow} />}
       </Bot>
       <View style={styles.action}>
         <SoloChallengeButton
@@ -137,21 +136,6 @@ const AllStars = ({ isNarrow, onPress }: { isNarrow: boolean; onPress: () => unk
   </BetterTouchableOpacity>
 );
 
-/** When a bot that rests is free again. */
-const Cooldown = observer(function Cooldown({ goal, isNarrow }: { goal: SoloGoal; isNarrow: boolean }) {
-  const wait = goal.nextAttemptRemainingTimeInMillis;
-  if (!hasToWait(goal)) return null;
-  return (
-    <FittingText numberOfLines={1} style={styles.cooldown}>
-      {LocUtils.getStringFromTimeInterval(
-        wait,
-        loc('lrm3_solo_series_free_in'),
-        wait > kHourInMillis && !isNarrow ? 2 : 1,
-      )}
-    </FittingText>
-  );
-});
-
 const kPlain = [MainColors.cardBackground, MainColors.cardBackground];
 const kFaceWidth = 85;
 const kWayWidth = 5;
@@ -193,5 +177,4 @@ const styles = StyleSheet.create({
   },
   tick: { width: 13, height: 13 },
   allText: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 15, color: AccentColors.leaf },
-  cooldown: { marginTop: 2, fontFamily: FontNames.museo300, fontSize: 13, color: NeutralColors.slate },
 });

@@ -116,6 +116,16 @@ export class SoloChallenge {
     return goal !== undefined && !hasToWait(goal);
   }
 
+  /** The goal that brings the player on. */
+  get progressionGoal(): SoloGoal | undefined {
+    return this.latestPlayableGoal;
+  }
+
+  /** Until that one is free. */
+  get nextAttemptRemainingTimeInMillis(): number {
+    return this.progressionGoal?.nextAttemptRemainingTimeInMillis ?? 0;
+  }
+
   /** From 1; 0 before any tier is completed. */
   get lastCompletedProgressionTier(): number {
     return this.sections.find(({ isComplete }) => isComplete)?.tierIndex ?? 0;
@@ -158,6 +168,16 @@ export class SoloChallenge {
   /** The highest that is reached. */
   get currentIntervalReward(): IntervalReward | null {
     return this.intervalRewards[placeOfNextReward(this.intervalRewards, this.masteryProgress) - 1] ?? null;
+  }
+
+  // For the analytics
+
+  get challengeInfo(): string {
+    return `${this.challengeModel.id}-${this.latestPlayableGoalIndex}`;
+  }
+  /** Whether the next game is one more try. */
+  get replays(): number {
+    return this.latestPlayableGoal?.attempt_meta ? 1 : 0;
   }
 
   // Looks

@@ -1,0 +1,38 @@
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { EnergyFeatureTaxonomy, EnergyType } from '@/features/energy';
+import { configOf } from '../models/goals';
+import type { GoalOnLadder } from '../models/goalAfter';
+import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
+import { SoloChallengeFeatureTaxonomy as words } from '../SoloChallengeFeatureTaxonomy';
+import { SoloChallengeEnergyCreateGame, SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
+import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
+import { statusOnHome } from './nextBot';
+
+/** Begins the game that a card of home offers. */
+export async function pressOnHome(series: SoloChallengeUIStore, { goal, ladder }: GoalOnLadder): Promise<void> {
+  const { soloChallengeStore } = series;
+  const { multiSoloChallengeType: kind } = soloChallengeStore;
+  const shown = statusOnHome(series, goal, ladder);
+  const cost = configOf(goal).energy_cost ?? 0;
+  const isForTickets = shown === Status.Energy && cost > 0;
+  const hadTickets = DependencyContainer.get(DomainStoreTypes.Energy).hasEnoughEnergy(
+    EnergyType.SoloSeriesEnergy,
+    cost,
+  );
+  if (isForTickets && !(await series.getTicketsFor(goal, ladder, EnergyFeatureTaxonomy.gameslist))) return;
+  // Where the card names no tickets the ladder may ask for something else: never without a question.
+  const isPriceHidden = shown === Status.Energy && !isForTickets;
+  const status = isPriceHidden ? series.ctaStatusOf(goal, ladder) : shown;
+  const skipsQuestion = series.shouldUseBatch3GamesListNoConfirm && !isPriceHidden;
+  void series.handleGameCreateCTAPress(status, goal, ladder, skipsQuestion, (isCreated, game) => {
+    if (!isCreated) return;
+    if (isForTickets) {
+      const { GamelistNoTickets, GamelistTickets } = SoloChallengeEnergyCreateGame;
+      const source = hadTickets ? GamelistTickets : GamelistNoTickets;
+      SoloChallengeTaxonomy.trackCreateMiniLaddersSoloGame(goal, source, kind, game?.id);
+    }
+    const how = isForTickets ? words.gameCreateTickets : words.gameCreateNoTickets;
+    SoloChallengeTaxonomy.trackGameListCellClicked(how, soloChallengeStore.getEventAndLevelString(), game?.id, kind);
+  });
+  SoloChallengeTaxonomy.trackGameListCreateCellClicked(true, shown, goal);
+}

@@ -1,0 +1,43 @@
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { featureSections, GameListConstants } from '@/features/games-list';
+import { featurePart } from '@/ui/featurePart';
+import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
+import { isCardShown, isWaitingRowShown } from './homeRules';
+
+const MainLadderCard = featurePart<object>('MainLadderCard');
+const FlashLadderCard = featurePart<object>('FlashLadderCard');
+const WaitingBotRow = featurePart<object>('WaitingBotRow');
+
+const seriesOf = (kind: SoloChallengeMultiType) =>
+  DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon).getStoreByMultiType(kind);
+
+/** The ladders' places on home. */
+export function registerHome(): void {
+  MainLadderCard.register(() => import('./MainLadderCard'));
+  FlashLadderCard.register(() => import('./FlashLadderCard'));
+  WaitingBotRow.register(() => import('./SoloChallengeCreateTheirTurnCell'));
+  const { FLASH, MAIN } = SoloChallengeMultiType;
+  const { SmallCellHeight, YourTurnCellHeightMiniLadders } = GameListConstants;
+  featureSections.register(
+    {
+      type: 'SoloChallengeCreateYourTurn',
+      isShown: () => isCardShown(seriesOf(MAIN)),
+      Cell: MainLadderCard,
+      height: YourTurnCellHeightMiniLadders,
+    },
+    {
+      type: 'FlashSoloChallengeCreateYourTurn',
+      isShown: () => isCardShown(seriesOf(FLASH)),
+      Cell: FlashLadderCard,
+      height: YourTurnCellHeightMiniLadders,
+    },
+    {
+      type: 'SoloChallengeCreateTheirTurn',
+      isShown: () => isWaitingRowShown(seriesOf(MAIN)),
+      Cell: WaitingBotRow,
+      height: SmallCellHeight,
+      below: 'TheirTurn',
+      opensCard: true,
+    },
+  );
+}

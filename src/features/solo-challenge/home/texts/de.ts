@@ -1,0 +1,7 @@
+export default {
+  solo_challenge_section_title: 'Sololeiter',
+  solo_challenge_gamelist_play_free: 'Spielen',
+  solo_challenge_tier_progress_text: '%1$s von %2$s besiegt',
+  solo_challenge_tier_progress_text_short: '%1$s / %2$s',
+  lrm3_solo_series_available_in: 'Wieder da in %s',
+};

@@ -1,0 +1,7 @@
+export default {
+  solo_challenge_section_title: 'Échelle solo',
+  solo_challenge_gamelist_play_free: 'Jouer',
+  solo_challenge_tier_progress_text: '%1$s sur %2$s battus',
+  solo_challenge_tier_progress_text_short: '%1$s / %2$s',
+  lrm3_solo_series_available_in: 'De retour dans %s',
+};
