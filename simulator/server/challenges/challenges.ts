@@ -6,6 +6,7 @@ import { purseOf, tellPurse } from '../purses';
 import { publish } from '../realtime';
 import { memory, now } from '../service';
 import { kLadder, mayasClimb, plannedLadders } from '../solo/ladders';
+import { plannedFlashLadder } from '../solo/flashLadders';
 import { dailyChallenge, plannedChallenges, weeklyChallenge, type Challenge, type Goal } from './plannedChallenges';
 import { kXWeekend, plannedEvents } from './plannedEvents';
 
@@ -22,7 +23,12 @@ export interface Standing {
 }
 
 const state = memory(scenario => {
-  const all = [...plannedChallenges(now()), ...plannedLadders(now()), ...plannedEvents(now())];
+  const all = [
+    ...plannedChallenges(now()),
+    ...plannedLadders(now()),
+    ...plannedEvents(now()),
+    ...plannedFlashLadder(now()),
+  ];
   const standings = new Map<string, Standing>();
   const [first] = all;
   if (scenario !== 'newcomer' && first)
@@ -58,7 +64,8 @@ const isReached = ({ goals }: Challenge, { progress }: Standing): boolean =>
 // What players' devices are told
 
 const inIsoForm = (time: number): string => new Date(time).toISOString().replace('Z', '+00:00');
-const isoTimes = ({ changedAt, endsAt }: Challenge, standing: Standing) => ({
+const isoTimes = ({ changedAt, endsAt, startsAt }: Challenge, standing: Standing) => ({
+  started_at: inIsoForm(startsAt),
   ended_at: inIsoForm(endsAt),
   updated_at: inIsoForm(Math.max(changedAt, standing.changedAt)),
 });
@@ -90,14 +97,13 @@ const rewardsOf = ({ badge, reward, type }: Challenge) => {
 };
 
 export function challengeRecord(challenge: Challenge, player: Player): object {
-  const { config = {}, id, more, name, startsAt, status, texts, type } = challenge;
+  const { config = {}, id, more, name, status, texts, type } = challenge;
   const standing = standingOf(challenge, player);
   return {
     id,
     name,
     type,
     status,
-    started_at: inIsoForm(startsAt),
     ...isoTimes(challenge, standing),
     progress: goalRecords(challenge, standing),
     ...collected(challenge, standing),
@@ -144,7 +150,16 @@ function tell(player: Player, challenge: Challenge, isCompletion = false): void 
   if (fate === 'come twice') send();
 }
 
+/** Devices that know the challenge hear of its new times. */
+export function tellAll(challenge: Challenge): void {
+  for (const player of players.now) if (player.plid) tell(player, challenge);
+}
+
 // What happens to challenges
+
+export function plan(challenges: readonly Challenge[]): void {
+  state.now.all.push(...challenges);
+}
 
 /** Goals that are reached go on counting. Whoever reaches all of them gets the reward, once. `goals` tells more of some. */
 export function addProgress(
@@ -204,5 +219,5 @@ export function end(challenge: Challenge): void {
   const next = nextAfter(challenge);
   Object.assign(challenge, { endsAt: now(), changedAt: now() });
   if (next) begin(next);
-  for (const player of players.now) if (player.plid) tell(player, challenge);
+  tellAll(challenge);
 }

@@ -88,7 +88,7 @@ function fieldsOf({ box, difficulty, hasOwnBoard, name, picture }: Bot, isWaitin
   };
 }
 
-const goalOf = (bot: Bot, isWaiting: boolean): Goal => ({
+export const goalOf = (bot: Bot, isWaiting: boolean): Goal => ({
   type: ChallengeGoalType.DefeatSoloSeriesBot,
   value: 1,
   get more() {
@@ -96,7 +96,7 @@ const goalOf = (bot: Bot, isWaiting: boolean): Goal => ({
   },
 });
 
-const namesOf = (names: string) =>
+export const namesOf = (names: string) =>
   Object.fromEntries(Object.entries(localised(names)).map(([language, name]) => [language, { name }]));
 
 function ladder(
@@ -153,8 +153,8 @@ export function plannedLadders(now: number): Challenge[] {
 
 /** What the record of a goal says of the games for it. */
 export interface Attempt {
-  /** The latest game, the most stars so far, and points by player. */
-  readonly attempt_meta: {
+  /** The latest game, the most stars so far, and points by player. Missing where the bot only rests. */
+  readonly attempt_meta?: {
     readonly game_id: number;
     readonly stars: number;
     readonly scores: Readonly<Record<string, number>>;

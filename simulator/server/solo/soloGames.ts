@@ -12,14 +12,15 @@ import { seatOf, otherSeat } from '../../rules/replay';
 import { takeFilm } from '../adGrants';
 import type { StreakBonus } from '../../rules/boost';
 import { addProgress, allChallenges, isRunning, standingOf } from '../challenges/challenges';
-import type { Challenge } from '../challenges/plannedChallenges';
+import type { Challenge, Goal } from '../challenges/plannedChallenges';
 import { games, gamesOf, isOver, positionOf, type Game } from '../games/games';
 import { playerById, type Player } from '../players';
 import { purseOf, tellPurse } from '../purses';
 import { memory, now, refuse } from '../service';
 import { variablesOf } from '../services/experiments';
 import { changeTickets, ticketsOf } from '../tickets';
-import { type Attempt, kLadderBot, kOwnBoard, kSequence, kWait } from './ladders';
+import { isFlash } from './flashLadders';
+import { type Attempt, kLadderBot, kOwnBoard, kWait } from './ladders';
 
 type SoloVariables = (typeof experimentDefaults)['SoloChallenge'];
 
@@ -117,8 +118,14 @@ export function addSoloGame(player: Player, challenge_id: number, goal_index: nu
   return game;
 }
 
-export const runningSoloGame = (player: Player): Game | undefined =>
-  gamesOf(player).find(game => isSoloGame(game) && !isOver(game));
+/** One runs on the ladders of each kind. */
+export const runningSoloGame = (player: Player, isOnFlash?: boolean): Game | undefined =>
+  gamesOf(player).find(
+    game =>
+      isSoloGame(game) &&
+      !isOver(game) &&
+      (isOnFlash === undefined || isFlash({ id: dataOf(game).challenge_id ?? 0 }) === isOnFlash),
+  );
 
 /** Takes what a game costs. Answers what the game's data hold besides, or why there is none. */
 export function beginSoloGame(player: Player, data: Game['game_data']) {
@@ -130,7 +137,8 @@ export function beginSoloGame(player: Player, data: Game['game_data']) {
     soloTrouble.now.refusesNextGame = false;
     return refuse(422, { message: 'The panel wants it so' });
   }
-  if (runningSoloGame(player)) return refuse(422, { message: 'Another game of the series runs' });
+  if (runningSoloGame(player, isFlash({ id: Number(challenge_id) })))
+    return refuse(422, { message: 'Another game of the series runs' });
   const tickets = ticketsOf(player)[kSoloSeriesEnergyProductId];
   if (tickets.balance < goal.energy_cost) return refuse(402, { message: 'There are too few tickets' });
   if (goal.isWaiting && !takeFilm(player, 'SoloChallenge')) return refuse(402, { message: 'The bot rests' });
@@ -176,9 +184,10 @@ export function endWait(player: Player, ladder: Challenge, index: number): void 
   addProgress(player, ladder, [], { [index]: { ...attempt, next_attempt_at: new Date(now()).toISOString() } });
 }
 
-/** Stars of all ladders. */
-const starsOf = (player: Player): number =>
+/** Stars of all ladders of this kind. */
+const starsOf = (player: Player, ladder: Challenge): number =>
   allChallenges()
+    .filter(other => isFlash(other) === isFlash(ladder))
     .flatMap(ladder => Object.values(standingOf(ladder, player).goals ?? {}) as Partial<Attempt>[])
     .reduce((sum, { attempt_meta }) => sum + (attempt_meta?.stars ?? 0), 0);
 
@@ -201,11 +210,11 @@ export function bookSoloGame(game: Game): void {
   const { stars: forced } = soloTrouble.now;
   soloTrouble.now.stars = undefined;
   const earned = forced ?? goal.star_thresholds.filter(points => scores[seat] >= points).length;
-  const before = starsOf(player);
+  const before = starsOf(player, ladder);
   const attempt: Attempt = {
     attempt_meta: {
       game_id: game.id,
-      stars: Math.max(goal.attempt?.attempt_meta.stars ?? 0, isWon ? Math.min(earned, kStarsPerGoal) : 0),
+      stars: Math.max(goal.attempt?.attempt_meta?.stars ?? 0, isWon ? Math.min(earned, kStarsPerGoal) : 0),
       scores: { [player.id]: scores[seat], [kLadderBot]: scores[otherSeat(seat)] },
     },
     last_attempt_failed: !isWon,
@@ -213,16 +222,24 @@ export function bookSoloGame(game: Game): void {
   };
   const isNews = isWon && !goal.isBeaten;
   const added = ladder.goals.map((_, index) => (isNews && index === goal_index ? 1 : 0));
-  addProgress(player, ladder, added, { [goal_index]: attempt });
+  const rest = isNews ? restOfNext(ladder, goal_index + 1, attempt) : {};
+  addProgress(player, ladder, added, { [goal_index]: attempt, ...rest });
   if (isNews) for (const { id } of goal.rewards.claimables) purseOf(player).promise(kSCProgressionRewardClaimType, id);
   climbOn(player, ladder, before);
   tellPurse(player);
 }
 
+/** On ladders where every bot rests the next one does so, too. */
+function restOfNext(ladder: Challenge, index: number, { next_attempt_at }: Attempt) {
+  const next = ladder.goals[index]?.more as GoalFields | undefined;
+  return next?.bypass_attempt_wait_coin_cost && next_attempt_at ? { [index]: { next_attempt_at } } : {};
+}
+
 /** A ladder that is done opens the next one, and stars bring boxes on the way. */
 function climbOn(player: Player, ladder: Challenge, starsBefore: number): void {
-  const sequence = allChallenges().find(({ id }) => id === kSequence)!;
-  const place = sequence.goals.findIndex(({ subtype }) => subtype === ladder.id);
+  const isOfLadder = ({ subtype }: Goal) => subtype === ladder.id;
+  const sequence = allChallenges().find(({ goals }) => goals.some(isOfLadder))!;
+  const place = sequence.goals.findIndex(isOfLadder);
   const isDone = standingOf(ladder, player).progress.every(Boolean);
   const wasDone = Boolean(standingOf(sequence, player).progress[place]);
   if (isDone && !wasDone)
@@ -231,8 +248,10 @@ function climbOn(player: Player, ladder: Challenge, starsBefore: number): void {
       sequence,
       sequence.goals.map((_, index) => Number(index === place)),
     );
-  const { interval_rewards } = sequence.more as { interval_rewards: Readonly<Record<string, { readonly id: string }>> };
-  const stars = starsOf(player);
+  const { interval_rewards = {} } = (sequence.more ?? {}) as {
+    interval_rewards?: Readonly<Record<string, { readonly id: string }>>;
+  };
+  const stars = starsOf(player, ladder);
   const total = 2 * ladder.goals.length * kStarsPerGoal;
   for (const [key, { id }] of Object.entries(interval_rewards)) {
     const needed = key.includes('.') ? (Number(key.split('.')[1]) / 100) * total : Number(key);

@@ -36,8 +36,6 @@ export const experimentDefaults = {
     carousel_optimization: false,
     /** After so many wins in a row, some of the player's tiles bring more points in the next game. None: no streaks. */
     streaks: { wins: 5, tiles: 2, points: 3 },
-    /** Home has a card for the next bot, whatever a game costs. Else it only invites to free ones. */
-    your_turn_card: true,
     /** Waits are bought without a question: on the ladder, in lists of games and after a game. */
     no_confirm_ladder: false,
     no_confirm_games_list: false,
@@ -46,16 +44,19 @@ export const experimentDefaults = {
     mastery_autostart: true,
     mastery_autostart_sort: 'fewest_stars',
     /** Home invites with cards of its own, not with a row below the player's games. */
-    home_cards: false,
+    home_cards: true,
     /** Players hear when the next bot is ready again. */
     notifications: true,
   },
   /** The ladders of a few days, beside the others. */
   [WarmLaunchOptimizations.MultipleSoloChallenge]: {
-    enabled: false,
+    enabled: true,
     sequence_type: 'flash',
     show_tabs: true,
-    energy_enabled: true,
+    /** A dialog on home introduces each of them once. */
+    event_start_dialog: true,
+    /** Else players wait between games, or pay. */
+    energy_enabled: false,
     /** In place of the rules above, where it names any. */
     energy: {} as Partial<SoloSeriesEnergyRules>,
   },

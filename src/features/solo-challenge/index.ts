@@ -10,6 +10,7 @@ import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { BotAvailableNotice } from './notices/BotNotice';
 import { registerLaddersAmongEvents } from './laddersAmongEvents';
+import { registerFlashLadder } from './flash/registerFlashLadder';
 import { registerHome } from './home/registerHome';
 import { ladderScreenOptions } from './screens/ladderScreenOptions';
 import { FlashSoloChallengeStore } from './stores/FlashSoloChallengeStore';
@@ -50,6 +51,7 @@ export function registerSoloChallenge(): void {
   registerWaysToClimb();
   registerLaddersAmongEvents();
   registerHome();
+  registerFlashLadder();
   registerBoardDialogs();
   registerBoardModels();
 }

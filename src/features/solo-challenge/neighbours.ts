@@ -1,5 +1,3 @@
-import type { SoloChallengeUIStore } from './stores/SoloChallengeUIStore';
-
 /** The inbox looks it up whenever it shows it. `args` fill its gaps. */
 export interface KeyedText {
   readonly locStringKey: string;
@@ -32,7 +30,6 @@ declare module '@/core/container/Token' {
   interface Expected {
     soloChallenge: {
       InboxStore: Inbox;
-      FlashSoloChallengeUIStore: SoloChallengeUIStore;
       SeasonPassStore: { readonly canSpendSoloChallengeTokens: boolean };
     };
   }

@@ -2,7 +2,7 @@ import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
 
 /** Newcomers meet the ladder once they have played a little. */
-const isBeginner = () => DependencyContainer.get(DomainStoreTypes.Game).isBeginner;
+export const isBeginner = () => DependencyContainer.get(DomainStoreTypes.Game).isBeginner;
 
 /** The ladder stands, and none of its games runs. */
 const isFree = ({ soloChallengeStore: { currentChallenge, hasActiveCurrentChallengeGame } }: SoloChallengeUIStore) =>
@@ -21,8 +21,8 @@ const hasTokens = (series: SoloChallengeUIStore): boolean =>
 
 /** Where cards are off, home invites to free games, and shows this card only to those who can pay with tokens. */
 export const isCardShown = (series: SoloChallengeUIStore): boolean =>
-  series.shouldUseBatch3YourTurnUpsellCell ? isFree(series) : isWaiting(series) && hasTokens(series);
+  series.surfacing.shouldUseBatch3YourTurnUpsellCell ? isFree(series) : isWaiting(series) && hasTokens(series);
 
 /** Under "Their turn", for everybody else. */
 export const isWaitingRowShown = (series: SoloChallengeUIStore): boolean =>
-  !series.shouldUseBatch3YourTurnUpsellCell && isWaiting(series) && !hasTokens(series);
+  !series.surfacing.shouldUseBatch3YourTurnUpsellCell && isWaiting(series) && !hasTokens(series);

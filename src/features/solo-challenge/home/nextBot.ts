@@ -6,7 +6,7 @@ import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
 
 /** Whom home suggests: the bot of the running game, else the next one, and once all are beaten one that still has stars. */
 export function nextBotOf(series: SoloChallengeUIStore): GoalOnLadder | undefined {
-  const { challenge, goal } = series.goalWithChallengeToShowEnergyLocalNotification();
+  const { challenge, goal } = series.surfacing.goalWithChallengeToShowEnergyLocalNotification();
   return challenge && goal ? { goal, ladder: challenge } : undefined;
 }
 

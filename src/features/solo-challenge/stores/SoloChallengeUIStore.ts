@@ -160,10 +160,6 @@ export class SoloChallengeUIStore extends InjectableBase {
     return this.offers.relevantGoalIndex(ladder);
   }
 
-  /** Home has a card for the next bot, in place of an invitation. */
-  get shouldUseBatch3YourTurnUpsellCell(): boolean {
-    return this.soloChallengeStore.optimization.getVariable('your_turn_card');
-  }
   /** Whether waits are bought without a question: on the ladder, in lists of games and after a game. */
   get shouldUseBatch3LadderCTANoConfirm(): boolean {
     return this.soloChallengeStore.optimization.getVariable('no_confirm_ladder');

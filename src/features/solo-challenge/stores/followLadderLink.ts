@@ -3,6 +3,7 @@ import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { SoloChallengeCreateGameSource as Source } from '../models/SoloChallengeCreateGameSource';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
+import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import type { SoloChallengeUIStore } from './SoloChallengeUIStore';
 
 /** A link can be faster than the server's list of ladders. In milliseconds. */
@@ -23,8 +24,10 @@ export async function followLadderLink(series: SoloChallengeUIStore): Promise<vo
   if (!ladder || !goal || !isSamePlayer() || navigationService.currentRoute !== currentRoute) return;
   const { activeCurrentChallengeGame: game } = soloChallengeStore;
   const status = series.ctaStatusOf(goal, ladder);
+  // The notice of a flash ladder leads there, whatever its first game costs.
+  const beginsFreeGame = soloChallengeStore.multiSoloChallengeType === SoloChallengeMultiType.MAIN;
   if (game) series.checkSupportedGameAndShow(game);
-  else if (status === Status.Free) await series.createGame(goal.index, Source.DeepLink, true, ladder);
+  else if (status === Status.Free && beginsFreeGame) await series.createGame(goal.index, Source.DeepLink, true, ladder);
   else if (status === Status.Tokens) await series.createGameAfterTokenSpend(goal.index, ladder, true);
   else series.navigateToLadder();
 }

@@ -1,0 +1,8 @@
+export default {
+  flash_solo_challenge_available_notification_title: '%s hat begonnen',
+  flash_solo_challenge_available_notification_message: '%s spielt als Erstes gegen dich. Nur für ein paar Tage!',
+  flash_solo_challenge_available_notification_fallback_title: 'Blitzleiter',
+  flash_solo_challenge_available_notification_fallback_message: 'Neue Bots sind da, für ein paar Tage.',
+  flash_ladder_message: '%1$d neue Bots, und eine Kiste für alle, die sie besiegen. %2$s fängt an.',
+  flash_ladder_button: 'Zeig her',
+};

@@ -1,0 +1,8 @@
+export default {
+  flash_solo_challenge_available_notification_title: '%s has begun',
+  flash_solo_challenge_available_notification_message: '%s is the first to play you. Only for a few days!',
+  flash_solo_challenge_available_notification_fallback_title: 'Flash ladder',
+  flash_solo_challenge_available_notification_fallback_message: 'New bots are here for a few days.',
+  flash_ladder_message: '%1$d new bots, and a box for whoever beats them all. %2$s starts.',
+  flash_ladder_button: 'Show me',
+};

@@ -1,0 +1,8 @@
+export default {
+  flash_solo_challenge_available_notification_title: '%s è iniziata',
+  flash_solo_challenge_available_notification_message: '%s ti aspetta per primo. Solo per pochi giorni!',
+  flash_solo_challenge_available_notification_fallback_title: 'Scala lampo',
+  flash_solo_challenge_available_notification_fallback_message: 'Nuovi bot ti aspettano per qualche giorno.',
+  flash_ladder_message: '%1$d nuovi bot e un forziere per chi li batte tutti. Inizia %2$s.',
+  flash_ladder_button: 'Fammi vedere',
+};
