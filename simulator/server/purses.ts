@@ -40,8 +40,13 @@ const notOwned = [
   'time_machine',
 ] as const;
 
-/** These are paid for a film that was seen, or for a friend who has come. */
-const earned: readonly ClaimType[] = [ClaimType.WatchToEarn, ClaimType.ReferralsReward, ClaimType.TieredReferrals];
+/** These are paid for a film that was seen, a friend who has come or a game that was played. */
+const earned: readonly ClaimType[] = [
+  ClaimType.WatchToEarn,
+  ClaimType.ReferralsReward,
+  ClaimType.TieredReferrals,
+  ClaimType.MatchOfTheDayReward,
+];
 
 /** What one player has. */
 export class Purse {

@@ -22,6 +22,7 @@ export { registerFab } from '@/features/games-list/later';
 export { registerInstallAttribution } from '@/features/install-attribution';
 export { registerInventory } from '@/features/inventory';
 export { registerMarketingMessages } from '@/features/marketing-messages';
+export { registerMatchOfTheDay } from '@/features/match-of-the-day';
 export { registerParties } from '@/features/parties';
 export { registerLanguages, registerStreaks } from '@/features/players/later';
 export { registerPlayerSafety } from '@/features/player-safety';

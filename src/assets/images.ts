@@ -90,6 +90,7 @@ export const Images = lazily({
   event_ladder: () => packaged(require('./img/event_ladder.webp'), 120, 110),
   fc_banner_w2e: () => packaged(require('./img/fc_banner_w2e.webp'), 390, 138),
   fc_film_w2e: () => packaged(require('./img/fc_film_w2e.webp'), 126, 106),
+  frame_match_of_the_day: () => packaged(require('./img/frame_match_of_the_day.webp'), 84, 88),
   glow_inventory_dialog_item: () => packaged(require('./img/glow_inventory_dialog_item.webp'), 160, 160),
   header_banner_placeholder: () => packaged(require('./img/header_banner_placeholder.webp'), 375, 160),
   header_bg: () => packaged(require('./img/header_bg.webp'), 375, 130),

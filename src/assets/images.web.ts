@@ -90,6 +90,7 @@ export const Images = lazily({
   event_ladder: () => packaged(new URL('./img/event_ladder.webp', import.meta.url), 120, 110),
   fc_banner_w2e: () => packaged(new URL('./img/fc_banner_w2e.webp', import.meta.url), 390, 138),
   fc_film_w2e: () => packaged(new URL('./img/fc_film_w2e.webp', import.meta.url), 126, 106),
+  frame_match_of_the_day: () => packaged(new URL('./img/frame_match_of_the_day.webp', import.meta.url), 84, 88),
   glow_inventory_dialog_item: () => packaged(new URL('./img/glow_inventory_dialog_item.webp', import.meta.url), 160, 160),
   header_banner_placeholder: () => packaged(new URL('./img/header_banner_placeholder.webp', import.meta.url), 375, 160),
   header_bg: () => packaged(new URL('./img/header_bg.webp', import.meta.url), 375, 130),

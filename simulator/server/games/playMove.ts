@@ -3,6 +3,7 @@ import { isClosing, kindOf, type Move } from '../../rules/Move';
 import { closingOf, otherSeat, seatOf, type Closing } from '../../rules/replay';
 import { wordsOf } from '../../rules/words/wordsOf';
 import { countForChallenges } from '../challenges/challenges';
+import { rewardMatch } from '../matchOfTheDay';
 import { playerById, type Player } from '../players';
 import { purseOf } from '../purses';
 import { push } from '../pushes';
@@ -79,6 +80,7 @@ export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<
     });
   if (listener && mover && mover !== listener && isAgainstPlayer) countMove(mover, listener);
   if (mover) countForChallenges(mover, move);
+  if (mover) rewardMatch(game, mover);
   // The mover may have other devices.
   const hearers = moveTrouble.now.isLiveHidden ? [] : game.playerIds.flatMap(id => playerById(id) ?? []);
   for (const { plid } of hearers) publish(plid, 'hubix|lrm-game-message', { event: 'moveAdd', data: { move } });

@@ -2,9 +2,10 @@ import type { SourceType } from '@/features/players';
 import { signedIn } from '../accounts';
 import { blockedBy } from '../acquaintances';
 import { gamesOf, isOver } from '../games/games';
+import { firstMatch, matchChoices, matchFor } from '../matchOfTheDay';
 import { strangers } from '../people';
 import { playerById, players, type Player } from '../players';
-import { memory, now, service, toggle } from '../service';
+import { choice, memory, now, service, toggle } from '../service';
 import { userRecord } from './users';
 
 const suggestions = memory(() => ({ areThere: true }));
@@ -58,16 +59,31 @@ function suggestionsFor(player: Player): object[] {
   });
 }
 
+function matchRecord(player: Player, exclusions: unknown): object | null {
+  const match = matchFor(player, exclusions);
+  return match ? userRecord(match) : null;
+}
+
 export default service({
   title: 'Suggested opponents',
   routes: {
-    'POST hubix/users/discover_candidates': signedIn(player => ({ candidates: suggestionsFor(player) })),
+    'POST hubix/users/discover_candidates': signedIn((player, { body }) => ({
+      candidates: suggestionsFor(player),
+      ...(body?.motd_sort && { match_of_the_day: matchRecord(player, body.motd_exclusions) }),
+    })),
   },
   switches: {
     'No suggestions': toggle(
       () => !suggestions.now.areThere,
       isOn => {
         suggestions.now.areThere = !isOn;
+      },
+    ),
+    'Next match of the day': choice(
+      matchChoices,
+      () => firstMatch.now.name,
+      name => {
+        firstMatch.now.name = name;
       },
     ),
   },

@@ -40,7 +40,7 @@ const inOwnGame = (handler: (game: Game, player: Player, request: Request) => un
 /** In seconds: whoever taps twice nudges once. */
 const kNudgePause = 3600;
 
-const actors = ['Greta', 'Leo', 'Amina', 'Tomás', 'Inês', 'Suki', 'Kofi', 'Maya'];
+const actors = ['Greta', 'Leo', 'Amina', 'Tomás', 'Inês', 'Suki', 'Kofi', 'Maya', 'JonasSpielt'];
 /** Who acts when a switch is pressed. */
 const chosen = memory(() => ({ name: 'Greta' }));
 const chosenPlayer = () => players.now.find(({ name }) => name === chosen.now.name)!;

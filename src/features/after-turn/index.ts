@@ -10,12 +10,14 @@ import { RecommendationsTrackingUIStore } from './stores/RecommendationsTracking
 import './texts/afterTurnTexts';
 
 export * from './slots';
+export { buildUserData } from './cards/buildUserData';
 export { AfterTurnTaxonomy, getCellTypeAbbreviation } from './AfterTurnTaxonomy';
 export { AfterTurnBaseCell, type AfterTurnBaseCellProps } from './dialog/AfterTurnBaseCell';
 export { AfterTurnConstants, CommonAfterTurnStyles } from './dialog/AfterTurnConstants';
-export type { AfterTurnCellData } from './models/AfterTurnCellData';
+export type { AfterTurnCellData, AfterTurnUserData } from './models/AfterTurnCellData';
 export { AfterTurnCellType, AfterTurnNavigationSource } from './models/AfterTurnCellType';
 export type { AfterTurnDialogMetadata } from './stores/AfterTurnDialogMetadata';
+export { RecommendationSurfacingPoint } from './stores/RecommendationsTrackingUIStore';
 
 /** What to play next, when the player has moved. */
 export function registerAfterTurn(): void {

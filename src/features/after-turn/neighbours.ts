@@ -3,15 +3,10 @@ export interface Achievements {
   displayableLevel(level: number | undefined): number;
 }
 
-export interface MatchOfTheDay {
-  readonly motdGameCreateType: string;
-}
-
 declare module '@/core/container/Token' {
   interface Expected {
     afterTurn: {
       AchievementsStore: Achievements;
-      MatchOfTheDayStore: MatchOfTheDay;
     };
   }
 }

@@ -1,5 +1,4 @@
 /** What the widget asks of stores that other features bring. Each may be missing. */
-import type { UserModel } from '@/features/players';
 
 interface CasualGames {
   readonly isEnabled: boolean;
@@ -13,8 +12,9 @@ declare module '@/core/container/Token' {
     widget: {
       CasualGameEventStore: CasualGames;
       GuildsUIStore: { readonly guildAppBadgeCount: number };
-      MatchOfTheDayStore: { readonly isAvailable: boolean; readonly user?: UserModel | undefined };
       QuickPlayEventsUIStore: { readonly includeInEventsTab: boolean };
     };
   }
 }
+
+export {};

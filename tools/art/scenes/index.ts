@@ -8,6 +8,7 @@ import { friendScenes } from './friends.ts';
 import { interfaceScenes } from './interface.ts';
 import { inventoryScenes } from './inventory.ts';
 import { linkScenes } from './links.ts';
+import { matchOfTheDayScenes } from './matchOfTheDay.ts';
 import { momentScenes } from './moments.ts';
 import { notificationScenes } from './notifications.ts';
 import { navigationScenes } from './navigation.ts';
@@ -37,6 +38,7 @@ export const scenes: Record<string, Scene> = {
   ...interfaceScenes,
   ...inventoryScenes,
   ...linkScenes,
+  ...matchOfTheDayScenes,
   ...momentScenes,
   ...notificationScenes,
   ...navigationScenes,

@@ -39,6 +39,8 @@ export interface PlayerCardCarouselDialogProps {
   readonly type?: DialogType | undefined;
   /** Colours all cards as for this reason, whatever the players were suggested for. */
   readonly overrideCellTypes?: SourceType | undefined;
+  /** Games from these cards are the match of the day. */
+  readonly isMotD?: boolean | undefined;
 }
 
 /** Scroll events matter only when a card has come to rest. */
@@ -106,9 +108,11 @@ function useRecords(users: readonly UserModel[]): void {
   });
 }
 
-type PlayerCardProps = Pick<PlayerCardCarouselDialogProps, 'type' | 'overrideCellTypes'> & { readonly user: UserModel };
+type PlayerCardProps = Pick<PlayerCardCarouselDialogProps, 'type' | 'overrideCellTypes' | 'isMotD'> & {
+  readonly user: UserModel;
+};
 
-const PlayerCard = observer(function PlayerCard({ user, type, overrideCellTypes }: PlayerCardProps) {
+const PlayerCard = observer(function PlayerCard({ user, type, overrideCellTypes, isMotD }: PlayerCardProps) {
   const cellType = cellTypeOf(overrideCellTypes ?? user.source_set ?? 'NonDiscover');
   return (
     <View>
@@ -117,6 +121,7 @@ const PlayerCard = observer(function PlayerCard({ user, type, overrideCellTypes 
       ) : (
         <ProfileCard
           user={user}
+          isMotD={isMotD}
           backgroundImage={Images.bg_matchmaking_neutralbg}
           backgroundImageTint={lookOf(cellType).tint}
           backgroundGradient={<DiscoverBackgroundGradient cellType={cellType} />}

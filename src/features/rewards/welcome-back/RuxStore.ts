@@ -271,7 +271,7 @@ export class RuxStore extends InjectableBase {
   /** The servers choose another opponent for players who see the tooltip. */
   private changeMotd(): void {
     this.optimizationStore.fetchSpecificOptimizations(0, [ColdLaunchOptimizations.PracticePartners]);
-    void DependencyContainer.find(DomainStoreTypes.MatchOfTheDay)?.updateMOTDToPracticePartner();
+    DependencyContainer.find(DomainStoreTypes.MatchOfTheDay)?.updateMOTDToPracticePartner();
   }
 
   async provideAttributes(): Promise<{ 'request.custom.rux.motd': true } | null> {

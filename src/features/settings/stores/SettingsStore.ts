@@ -32,6 +32,12 @@ export class SettingsStore extends InjectableBase {
     true,
   );
 
+  /** The player is proposed an opponent every day. The native part reads it too. */
+  @serialisable(object(BridgeObservable)) @observableRef accessor matchOfTheDayOptIn = new BridgeObservable(
+    BridgeObservableNames.SettingsMatchOfTheDayOptIn,
+    true,
+  );
+
   constructor(private readonly localStorageService = inject(ServiceTypes.LocalStorage)) {
     super(DomainStoreTypes.Settings);
     this.awaitDependenciesAndInit();
@@ -39,7 +45,11 @@ export class SettingsStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    const shared = { memoriesOptIn: () => this.memoriesOptIn, soloChallenge: () => this.soloChallengeNotifsOptIn };
+    const shared = {
+      memoriesOptIn: () => this.memoriesOptIn,
+      soloChallenge: () => this.soloChallengeNotifsOptIn,
+      matchOfTheDay: () => this.matchOfTheDayOptIn,
+    };
     for (const [name, read] of Object.entries(shared)) this.follow(name, read, option => option.notifyNative());
   }
 
@@ -57,6 +67,14 @@ export class SettingsStore extends InjectableBase {
 
   setOptedIntoSoloChallengeNotifs(isOptedIn: boolean): void {
     this.soloChallengeNotifsOptIn.set(isOptedIn);
+  }
+
+  get optedIntoMatchOfTheDay(): boolean {
+    return this.matchOfTheDayOptIn.value;
+  }
+
+  setOptedIntoMatchOfTheDay(isOptedIn: boolean): void {
+    this.matchOfTheDayOptIn.set(isOptedIn);
   }
 
   get manuallyOptedIntoChatNotifs(): boolean | undefined {

@@ -1,0 +1,113 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { showPlayerCards } from '@/features/discover';
+import { GameListTaxonomy } from '@/features/games-list';
+import type { UserModel } from '@/features/players';
+import { RuxTaxonomy } from '@/features/rewards';
+import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FittingText } from '@/ui/platform/FittingText';
+import { PackageThumbnail } from '@/ui/progress/PackageThumbnail';
+import { boxShadows, FontNames, GameTypeColors, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
+import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { kMatchOfTheDayHeight } from './kMatchOfTheDayHeight';
+import { MatchPicture } from './MatchPicture';
+import './texts/matchTexts';
+import { kReturnTooltip, useFirstSight } from './useFirstSight';
+
+/** Whom to play today, on home. */
+export default observer(function MatchOfTheDayCell() {
+  const { user } = useDependency(DomainStoreTypes.MatchOfTheDay);
+  useFirstSight(user);
+  if (!user) return null;
+  return (
+    <MatchWithTooltip
+      user={user}
+      event={kReturnTooltip}
+      tooltipText={loc('motd_return_tooltip')}
+      arrowAlignment="center"
+    />
+  );
+});
+
+const Match = observer(function Match({ user }: { user: UserModel }) {
+  const matchOfTheDayStore = useDependency(DomainStoreTypes.MatchOfTheDay);
+  const { play } = useDependency(ScreenStoreTypes.MatchOfTheDay);
+  const { isPlayerReturning, usingPracticePartnerAsMOTD } = matchOfTheDayStore;
+  const notePress = () => {
+    const { hasNoAds } = DependencyContainer.get(DomainStoreTypes.Economy);
+    GameListTaxonomy.trackMOTDCellPress(hasNoAds, user.id);
+    if (isPlayerReturning) RuxTaxonomy.trackRuxMotdClicked();
+  };
+  const begin = () => {
+    notePress();
+    return play(user);
+  };
+  const introduce = () => {
+    notePress();
+    return showPlayerCards({ users: [user], isMotD: true });
+  };
+  return (
+    <BetterTouchableOpacity accessibilityRole="button" onPress={introduce} style={styles.card}>
+      <View style={styles.stripe} />
+      <MatchPicture user={user} size={74} />
+      <View style={styles.texts}>
+        <FittingText numberOfLines={1} style={styles.title}>
+          {loc('motd_section_title')}
+        </FittingText>
+        <FittingText numberOfLines={1} minimumFontScale={0.7} style={styles.text}>
+          {sprintf(loc(usingPracticePartnerAsMOTD ? 'motd_cell_partner' : 'motd_cell_match'), user.displayName)}
+        </FittingText>
+        <Reward />
+      </View>
+      <StandardPrimaryButton buttonSize="medium" onPress={begin}>
+        {loc('atux_button_text_play')}
+      </StandardPrimaryButton>
+    </BetterTouchableOpacity>
+  );
+});
+
+const MatchWithTooltip = withTooltip(Match);
+
+const Reward = observer(function Reward() {
+  const { rewardPackage, userFacingNumMovesForReward: count } = useDependency(DomainStoreTypes.MatchOfTheDay);
+  if (!rewardPackage) return null;
+  return (
+    <View style={styles.reward}>
+      <PackageThumbnail packageModel={rewardPackage} style={styles.box} />
+      <FittingText numberOfLines={1} minimumFontScale={0.7} style={styles.moves}>
+        {sprintf(loc('motd_cell_reward', { count }), count)}
+      </FittingText>
+    </View>
+  );
+});
+
+const line = { fontFamily: FontNames.museo300, color: NeutralColors.slate } as const;
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 11,
+    height: kMatchOfTheDayHeight,
+    marginTop: spacing.cardGap,
+    marginHorizontal: spacing.listSide,
+    paddingLeft: 14,
+    paddingRight: 14,
+    borderRadius: radii.card,
+    backgroundColor: MainColors.cardBackground,
+    boxShadow: boxShadows.card,
+    overflow: 'hidden',
+  },
+  stripe: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 5, backgroundColor: GameTypeColors.motd },
+  texts: { flex: 1, gap: 2 },
+  title: { fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 21, color: NeutralColors.quillInk },
+  text: { ...line, fontSize: 15, lineHeight: 18 },
+  reward: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  box: { width: 24, height: 22 },
+  moves: { ...line, flexShrink: 1, fontSize: 14, lineHeight: 17 },
+});

@@ -1,0 +1,2 @@
+/** Of the card on home, in points. */
+export const kMatchOfTheDayHeight = 94;

@@ -1,0 +1,64 @@
+import { afterAll, expect, it } from 'vitest';
+import { GameCreateType } from '@/core/bridge/GameCreateType';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { moveFor } from '@simulator/server/games/simulatedPlayers';
+import { gameById } from '@simulator/server/games/games';
+import { playerByName } from '@simulator/server/players';
+import { killApp, pass, skip, turn } from '../../../tools/test/playInMemory';
+import { phone } from '../../../tools/test/player';
+import { play as start, playAs } from '../../../tools/test/players';
+
+phone.addFeatures('player-safety');
+afterAll(phone.server.close);
+
+const storesOf = (stores: Awaited<ReturnType<typeof start>>) => ({
+  ...stores,
+  match: stores.app.get(DomainStoreTypes.MatchOfTheDay),
+  matchUI: stores.app.get(ScreenStoreTypes.MatchOfTheDay),
+  gameStore: stores.app.get(DomainStoreTypes.Game),
+});
+const play = async (name?: string) => storesOf(await playAs(name));
+
+it('brings a box after the fifth own move, also after a restart, and somebody else the next day', async () => {
+  const { match, matchUI, gameStore } = await play();
+  const jonas = match.user!;
+  expect([jonas.firstName, match.isAvailable]).toEqual(['Jonas', true]);
+
+  void gameStore.createStandardGame(jonas.id, GameCreateType.Motd);
+  await pass(5 * kSecondInMillis);
+  expect(match.isAvailable).toBe(false);
+  const { id } = gameStore.games.find(game => game.isMotd)!;
+  const [maya, opponent] = ['Maya', 'JonasSpielt'].map(name => playerByName(name)!);
+  const moveOn = async (rounds: number) => {
+    for (let round = 0; round < rounds; round += 1) {
+      await moveFor(maya!, gameById(id)!);
+      await moveFor(opponent!, gameById(id)!);
+    }
+    await pass(5 * kSecondInMillis);
+  };
+  await moveOn(4);
+  expect(matchUI.shouldShowRewardDialog).toBe(false);
+  await moveOn(1);
+  expect([gameStore.getGame(id)?.moveCountByLocalUser, matchUI.shouldShowRewardDialog]).toEqual([5, true]);
+
+  killApp();
+  await skip(kDayInMillis);
+  const next = storesOf(await start());
+  expect(next.matchUI.shouldShowRewardDialog).toBe(true);
+  expect([next.match.user?.firstName, next.match.isAvailable]).toEqual(['Bea', true]);
+  expect(next.match.previousMOTDIds.at(-1)).toBe(jonas.id);
+});
+
+it('is asked for once where there is nobody, and left out where the player has blocked them', async () => {
+  const { app, match } = await play();
+  const { id } = match.user!;
+  void app.get(DomainStoreTypes.PlayerSafety).blockUser(id);
+  await pass(kSecondInMillis);
+  expect([match.isAvailable, match.shouldRequestNewMOTD]).toEqual([false, false]);
+
+  turn('Suggested opponents', 'Next match of the day', 'nobody');
+  await skip(kDayInMillis);
+  await pass(90 * kSecondInMillis);
+  expect([match.user, match.isAvailable, match.shouldRequestNewMOTD]).toEqual([undefined, false, false]);
+});
