@@ -3,7 +3,11 @@ import { CoinProductType } from '@/features/economy/models/CoinProductType';
 import { experimentDefaults as dailyDefaults } from '@/features/daily-challenge/experimentDefaults';
 import { boxAssetNames } from '@/features/rewards/boxes/boxProducts';
 import { kTilesPackage } from '@/features/friends/referrals/experimentDefaults';
-import { initialGrants, kInitialGrantFtueSoloSeriesEnergyPackage } from '@/features/economy/models/initialGrants';
+import {
+  initialGrants,
+  kInitialGrantFtueSoloSeriesEnergyFlag,
+  kInitialGrantFtueSoloSeriesEnergyPackage,
+} from '@/features/economy/models/initialGrants';
 import { kOneMoreMovePackage, kSoloChallengeW2EEnergyPackage } from '@/features/solo-challenge/models/soloConstants';
 import { coinGoods, dollarPrices } from '../rules/platformShop';
 import { frameConfigs, frameIds, framesForSale } from './frames';
@@ -35,6 +39,7 @@ const types: Readonly<Record<string, CoinProductType>> = {
   [ids.kStoreNoAdsProductId]: Durable,
   [ids.kStoreHiderProductId]: Durable,
   ...Object.fromEntries(initialGrants.map(({ flag }) => [flag, Durable])),
+  [kInitialGrantFtueSoloSeriesEnergyFlag]: Durable,
   ...Object.fromEntries(boxAssetNames.map(name => [name, IVRA])),
   ...Object.fromEntries(tileSetIds.map(id => [id, Tileset])),
   ...Object.fromEntries(stickerIds.map(id => [id, Sticker])),
@@ -179,7 +184,10 @@ const all = [
     { [ids.kStoreHeatMapProductId]: 1, [ids.kStoreHiderProductId]: 1, [kDailyPackRest]: kDay },
     { coins: 5 },
   ),
-  pack(kInitialGrantFtueSoloSeriesEnergyPackage, 'pack_tickets_small', { [ids.kSoloSeriesEnergyProductId]: 3 }),
+  pack(kInitialGrantFtueSoloSeriesEnergyPackage, 'pack_tickets_small', {
+    [ids.kSoloSeriesEnergyProductId]: 3,
+    [kInitialGrantFtueSoloSeriesEnergyFlag]: 1,
+  }),
   ...boxAssetNames.map(name => pack(boxPackageId(name), name, { [name]: 1 })),
   pack(dailyDefaults.DailyChallenge.reward_package, 'mystery_box_bronze_03', { mystery_box_bronze_03: 1 }),
   ...filmCoins.map(count => pack(filmPackageId(count), 'pack_coins_small', { [ids.kStoreCoinProductId]: count })),

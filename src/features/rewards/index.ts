@@ -10,6 +10,7 @@ import { DailyLoginBonusScreenStore } from './calendar/DailyLoginBonusScreenStor
 import { DailyLoginBonusStore } from './calendar/DailyLoginBonusStore';
 import { registerRewardDrawer } from './drawer/registerRewardDrawer';
 import { RewardDrawerStore } from './drawer/RewardDrawerStore';
+import type { BoxPictureProps } from './boxes/BoxPicture';
 import type { MysteryBoxRewardsDialogProps } from './boxes/MysteryBoxRewardsDialog';
 import type { MysteryBoxTrayProps } from './boxes/MysteryBoxTray';
 import type { RewardsGrantingDialogProps } from './boxes/RewardsGrantingDialog';
@@ -24,6 +25,7 @@ import './texts/rewardTexts';
 import { experimentDefaults as returnDefaults } from './welcome-back/experimentDefaults';
 import { RuxStore } from './welcome-back/RuxStore';
 
+export { showBoxPreview } from './boxes/showBoxPreview';
 export { getBoxTitle, getTierBoxImage } from './boxes/tierBoxes';
 export { GrantFailureReason, GrantResult, kIncentivizedDeepLinkGrantEvent } from './gift-links/GrantResult';
 export { DooberEventChallenge, type DooberEventChallengeModel } from './models/DooberEventChallenge';
@@ -61,11 +63,15 @@ export const MysteryBoxRewardsDialog = featurePart<MysteryBoxRewardsDialogProps>
 /** Says why rewards come, and claims them. Its result is that of `MysteryBoxRewardsDialog`. */
 export const RewardsGrantingDialog = featurePart<RewardsGrantingDialogProps>('RewardsGrantingDialog');
 
+/** A mystery box that falls, waits or opens. */
+export const BoxPicture = featurePart<BoxPictureProps>('BoxPicture');
+
 /** What a package has brought. */
 export const MultiProductResultGrid = featurePart<PackageResultProps>('MultiProductResultGrid');
 
 /** What players are given, and the boxes that it comes in. */
 export function registerRewards(): void {
+  BoxPicture.register(async () => ({ default: (await import('./boxes/BoxPicture')).BoxPicture }));
   MysteryBoxTray.register(() => import('./boxes/MysteryBoxTray'));
   MysteryBoxRewardsDialog.register(async () => {
     return { default: (await import('./boxes/MysteryBoxRewardsDialog')).MysteryBoxRewardsDialog };

@@ -17,7 +17,15 @@ export const SoloLadderColors = {
   nextEdge: '#B5650C',
   boxGround: ['#43368F', '#2F2569'],
   boxText: '#E2DCFA',
-  openedGround: '#E7E1F7',
+  openingGround: ['#FFEEB8', '#FFCF5C'],
+  openedGround: ['#E7E1F7', '#E7E1F7'],
+  /** Behind the event's name, its stars and the tabs. */
+  head: ['#6D3A9C', '#A2377C'],
+  starsBack: '#1C1448',
+  starsText: '#D5CDF6',
+  starsTrack: '#080222B3',
+  tab: '#1E08346B',
+  tabText: '#FBE9F6',
 } as const;
 /** A button that explains why it does nothing now. */
 export const OccupiedButtonColors = {

@@ -12,7 +12,6 @@ import { BotAvailableNotice } from './notices/BotNotice';
 import { registerLaddersAmongEvents } from './laddersAmongEvents';
 import { registerFlashLadder } from './flash/registerFlashLadder';
 import { registerHome } from './home/registerHome';
-import { ladderScreenOptions } from './screens/ladderScreenOptions';
 import { FlashSoloChallengeStore } from './stores/FlashSoloChallengeStore';
 import { SoloChallengeCommonStore } from './stores/SoloChallengeCommonStore';
 import { SoloChallengeCommonUIStore } from './stores/SoloChallengeCommonUIStore';
@@ -44,7 +43,7 @@ export function registerSoloChallenge(): void {
   routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.SoloChallengeLadder]: {
       load: () => import('./screens/SoloChallengeLadderScreen'),
-      options: ladderScreenOptions,
+      options: { headerShown: false },
     },
   });
   BotAvailableNotice.register(() => import('./notices/BotAvailableNotice'));

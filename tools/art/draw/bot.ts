@@ -63,6 +63,10 @@ const mouths = {
 export const botNamed = (name: string, colour: string): string =>
   drawBot(name.split('_').at(-1) as Sign, name.includes(colour) ? colourOf(colour) : undefined);
 
+/** Without the ground of its portrait. */
+export const bustNamed = (name: string, colour = '-'): string =>
+  botNamed(name, colour).replace(/^<linearGradient.*?<rect[^>]*>/, '');
+
 function drawBot(name: Sign, metal?: string): string {
   const { colour: own, ground, look } = bots[name];
   const colour = metal ?? own;

@@ -1,5 +1,5 @@
 /** What runs for a while: one object each, for the ground in the event's colour. */
-import { botNamed } from '../draw/bot.ts';
+import { bustNamed } from '../draw/bot.ts';
 import { heap } from '../draw/coins.ts';
 import { glyphOutline } from '../draw/glyph.ts';
 import { rect, round } from '../draw/outline.ts';
@@ -62,14 +62,13 @@ const hand = (x: number) =>
 const botOnLadder: Scene = {
   size,
   draw: () => {
-    const bot = botNamed('bot_comma', '-').replace(/^<linearGradient.*?<rect[^>]*>/, '');
     const rungs = [0, 1, 2, 3].map(i => wood(rect(37, 30 + 17.7 * (i + 0.55), 46, 7, 3)));
     return [
       ...rungs,
       wood(rect(33, 30, 8.5, 78, 4)),
       wood(rect(78.5, 30, 8.5, 78, 4)),
       '<clipPath id="up"><rect x="-20" y="-20" width="160" height="82"/></clipPath>',
-      `<g clip-path="url(#up)"><g transform="translate(22 -3) scale(.76)">${bot}</g></g>`,
+      `<g clip-path="url(#up)"><g transform="translate(22 -3) scale(.76)">${bustNamed('bot_comma')}</g></g>`,
       hand(28),
       hand(75),
     ].join('');

@@ -1,5 +1,5 @@
 /** The ladder of the solo series. */
-import { botNamed } from '../draw/bot.ts';
+import { botNamed, bustNamed } from '../draw/bot.ts';
 import { outlines, rect } from '../draw/outline.ts';
 import { piece } from '../draw/piece.ts';
 import { tile } from '../draw/tile.ts';
@@ -117,7 +117,16 @@ const upArrow: Scene = {
     '<path d="M9 46V6M2.5 12.5L9 4L15.5 12.5" fill="none" stroke="#fff" stroke-width="4" stroke-linecap="round" stroke-linejoin="round"/>',
 };
 
+/** A bot's head, for the tab of a ladder. */
+const tabBot = (name: string): Scene => ({
+  size: [34, 34],
+  draw: () =>
+    `<clipPath id="head"><rect width="34" height="34"/></clipPath><g clip-path="url(#head)"><g transform="translate(-3 -1) scale(.4)">${bustNamed(name)}</g></g>`,
+});
+
 export const soloSeriesScenes = {
+  tabNormal: tabBot('bot_dot'),
+  tabExpert: tabBot('bot_bang'),
   expertLadder,
   starStage,
   lostBonus,

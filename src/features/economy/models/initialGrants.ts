@@ -13,6 +13,7 @@ export const kInitialGrantFtueTileBoostPowerupFlag = 'ftue_tile_boost_granted';
 export const kInitialGrantFtueTileBoostPowerupPackage = 'ftue_tile_boost';
 
 /** The solo series grants this one itself. */
+export const kInitialGrantFtueSoloSeriesEnergyFlag = 'ftue_solo_series_tickets_granted';
 export const kInitialGrantFtueSoloSeriesEnergyPackage = 'ftue_solo_series_tickets';
 
 export const initialGrants = [

@@ -5,7 +5,7 @@ import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import type { BoxPhase } from '../animations/boxAnimation';
 import { MysteryBoxUtils } from './MysteryBoxUtils';
 
-interface BoxPictureProps {
+export interface BoxPictureProps {
   assetName: string | undefined;
   /** A box that starts waits for the player once it has landed. */
   phase: BoxPhase;

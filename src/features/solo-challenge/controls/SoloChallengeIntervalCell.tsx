@@ -1,51 +1,105 @@
 import { observer } from 'mobx-react-lite';
-import { Image, StyleSheet, View } from 'react-native';
+import { Animated, Image, StyleSheet, View } from 'react-native';
 import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { getBoxTitle, getTierBoxImage } from '@/features/rewards';
+import { BoxPicture, getBoxTitle, getTierBoxImage, showBoxPreview } from '@/features/rewards';
+import { easings } from '@/ui/animation/easings';
+import { FadeInView } from '@/ui/animation/fadeViews';
+import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { useTransition } from '@/ui/animation/useTransition';
+import { InfoButton } from '@/ui/headers/InfoButton';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
+import { Rays } from '@/ui/layout/Rays';
 import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 import { SoloLadderColors } from '../featureColours';
+import { kBoxRocking } from '../ladder/movements';
 import type { ISoloChallengeSection } from '../models/SoloChallenge';
 import { SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
 
 export const kIntervalCellHeight = 92;
+/** It grows while it opens: its row moves up by as much, into the gap above. */
+const kOpeningHeight = 106;
+export const kOpeningGrowth = kOpeningHeight - kIntervalCellHeight;
 
 interface SoloChallengeIntervalCellProps {
   section: ISoloChallengeSection;
-  startingStatus: SoloLadderCellStatus;
+  status: SoloLadderCellStatus;
 }
 
 /** The box at the top of a tier, and whom to beat for it. */
 export const SoloChallengeIntervalCell = observer(function SoloChallengeIntervalCell({
   section,
-  startingStatus,
+  status,
 }: SoloChallengeIntervalCellProps) {
   const economyStore = useDependency(DomainStoreTypes.Economy);
-  const assetName = economyStore.getPackageModel(section.claimables[0] ?? '')?.thumbnail_image;
-  const isDone = startingStatus === SoloLadderCellStatus.Completed;
-  const format = loc(isDone ? 'lrm3_solo_series_tier_bot_completed' : 'lrm3_solo_series_tier_locked');
+  const [packageId = ''] = section.claimables;
+  const assetName = economyStore.getPackageModel(packageId)?.thumbnail_image;
+  const isOpening = status === SoloLadderCellStatus.AboutToComplete;
+  const isDone = status === SoloLadderCellStatus.Completed;
+  const isLight = isDone || isOpening;
+  const format = loc(isLight ? 'lrm3_solo_series_tier_bot_completed' : 'lrm3_solo_series_tier_locked');
   const [title, detail] = sprintf(format, section.localizedConfigData.bot_name ?? '', getBoxTitle(assetName)).split(
     '\n',
   );
-  const colors = isDone ? [SoloLadderColors.openedGround, SoloLadderColors.openedGround] : SoloLadderColors.boxGround;
   return (
-    <Gradient colors={colors} style={styles.cell}>
-      <Image source={getTierBoxImage(assetName, isDone)} resizeMode="contain" style={styles.box} />
+    <Gradient
+      colors={isDone ? SoloLadderColors.openedGround : SoloLadderColors.boxGround}
+      style={[styles.cell, isOpening && styles.opening]}
+    >
+      {isOpening && <Gold />}
+      {isOpening ? (
+        <OpeningBox assetName={assetName} />
+      ) : (
+        <Image source={getTierBoxImage(assetName, isDone)} resizeMode="contain" style={styles.box} />
+      )}
       <View style={styles.texts}>
-        <FittingText numberOfLines={1} style={[styles.title, isDone && styles.dark]}>
+        <FittingText numberOfLines={1} style={[styles.title, isLight && styles.dark]}>
           {title}
         </FittingText>
-        <FittingText numberOfLines={1} style={[styles.detail, isDone && styles.quiet]}>
+        <FittingText numberOfLines={1} style={[styles.detail, isLight && styles.quiet]}>
           {detail}
         </FittingText>
       </View>
+      {!isOpening && (
+        <InfoButton
+          color={isDone ? PrimaryColors.denim : NeutralColors.white}
+          accessibilityLabel={getBoxTitle(assetName)}
+          onPress={() => showBoxPreview(packageId)}
+        />
+      )}
     </Gradient>
   );
 });
+
+const Gold = () => (
+  <FadeInView style={styles.fill}>
+    <Gradient colors={SoloLadderColors.openingGround} style={styles.fill} />
+    <View style={styles.rays}>
+      <Rays radius={kRays} count={20} opacity={0.7} />
+    </View>
+  </FadeInView>
+);
+
+/** It rocks twice, then its lid flies off. */
+function OpeningBox({ assetName }: { assetName: string | undefined }) {
+  const progress = useTransition({}, { duration: kBoxRocking, easing: easings.linear });
+  const rotate = progress.interpolate({
+    inputRange: [0, 1 / 8, 3 / 8, 5 / 8, 7 / 8, 1],
+    outputRange: ['0deg', '-5deg', '5deg', '-5deg', '5deg', '0deg'],
+  });
+  return (
+    <Animated.View style={[styles.box, !isMotionReduced() && { transform: [{ rotate }] }]}>
+      <BoxPicture assetName={assetName} phase="open" delay={kBoxRocking} style={styles.moving} />
+    </Animated.View>
+  );
+}
+
+const kRays = 330;
+/** The moving box takes little more than half of its picture. */
+const kMoving = 148;
 
 const styles = StyleSheet.create({
   cell: {
@@ -56,7 +110,11 @@ const styles = StyleSheet.create({
     paddingRight: 14,
     gap: 12,
   },
+  opening: { height: kOpeningHeight },
+  fill: StyleSheet.absoluteFill,
+  rays: { position: 'absolute', left: 50 - kRays, top: kOpeningHeight / 2 - kRays },
   box: { width: 82, height: 72 },
+  moving: { position: 'absolute', left: (82 - kMoving) / 2, bottom: -29, width: kMoving, height: kMoving },
   texts: { flex: 1 },
   title: { fontFamily: FontNames.museo700, fontSize: 19, lineHeight: 23, color: NeutralColors.white },
   detail: {

@@ -3,87 +3,98 @@ import { type ReactNode, useRef } from 'react';
 import { type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useEventListener } from '@/ui/hooks/useEventListener';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
 import { SoloLadderColors } from '../featureColours';
+import { kNextBot } from '../ladder/movements';
 import { attemptResultText } from '../models/attemptResultText';
 import { botOf, configOf, type SoloGoal } from '../models/goals';
 import type { SoloChallenge } from '../models/SoloChallenge';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
 import { SoloChallengeUIUtils } from '../models/SoloChallengeUIUtils';
 import { kSCLadderCellHeight } from '../models/soloConstants';
-import { SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
+import { isBeaten, isNextUp, isWithinReach, SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
 import { SoloBotDifficultyImage } from './difficulty';
 import { GoalCooldown } from './GoalCooldown';
+import { Newcomer } from './Newcomer';
 import { pressGoal } from './pressGoal';
 import { SoloChallengeButton } from './SoloChallengeButton';
 import { SoloChallengeLadderAvatar } from './SoloChallengeLadderAvatar';
 import { SoloChallengeMasteryProgressBar } from './SoloChallengeMasteryProgressBar';
 import { useIsNarrow } from './useIsNarrow';
+import { kWayWidth, WayUp } from './WayUp';
 
-const { Locked, Unlocked } = SoloLadderCellStatus;
+const { AboutToComplete, AboutToCompleteMastery } = SoloLadderCellStatus;
 
 interface SoloChallengeLadderCellProps {
   challenge: SoloChallenge;
   goal: SoloGoal;
   tierIndex: number;
-  startingStatus: SoloLadderCellStatus;
+  status: SoloLadderCellStatus;
+  /** How many of its stars show. */
+  stars: number;
 }
 
 /** One bot of a ladder. */
 export const SoloChallengeLadderCell = observer(function SoloChallengeLadderCell({
   challenge,
   goal,
-  startingStatus: status,
+  stars,
+  status,
   tierIndex,
 }: SoloChallengeLadderCellProps) {
   const icon = useRef<HostInstance>(null);
+  const action = useRef<HostInstance>(null);
   const series = useDependency(ScreenStoreTypes.SoloChallengeCommon).selectStoreByChallengeId(
     challenge.challengeModel.id,
   );
   const ctaStatus = series.ctaStatusOf(goal, challenge, status);
-  const isNext = status === Unlocked;
+  const isNext = isNextUp(status);
+  const isOpen = isWithinReach(status);
   const isNarrow = useIsNarrow();
+  const isSettled = status !== AboutToComplete && status !== AboutToCompleteMastery;
+  useEventListener(
+    isNext ? AppEvents.SoloChallengePlayButtonRefRequest : undefined,
+    ({ refCallback }: { readonly refCallback: (view: HostInstance | null) => unknown }) => refCallback(action.current),
+  );
   const press = () => pressGoal({ series, ladder: challenge, goal, icon: icon.current });
   return (
-    <Gradient colors={isNext ? SoloLadderColors.nextGround : kPlain} style={styles.row}>
-      {isNext && <View style={[styles.stripe, { backgroundColor: SoloChallengeUIUtils.getStripeColor(tierIndex) }]} />}
-      <Way goal={goal} isReached={status !== Locked} />
+    <View style={styles.row}>
+      <Newcomer isThere={isNext} duration={kNextBot} style={styles.fill}>
+        <Gradient colors={SoloLadderColors.nextGround} style={styles.fill} />
+        <View style={[styles.stripe, { backgroundColor: SoloChallengeUIUtils.getStripeColor(tierIndex) }]} />
+      </Newcomer>
+      <View style={styles.way}>
+        <WayUp upper={isBeaten(status)} lower={goal.index > 0 ? isOpen : undefined} />
+      </View>
       <View style={styles.face}>
         <SoloChallengeLadderAvatar challenge={challenge} goal={goal} status={status} />
-        {status !== Locked && <SoloChallengeMasteryProgressBar goal={goal} style={styles.stars} />}
+        {isOpen && <SoloChallengeMasteryProgressBar goal={goal} stars={stars} style={styles.stars} />}
       </View>
-      <Bot challenge={challenge} goal={goal} isLocked={status === Locked}>
-        {ctaStatus !== Status.Continue && status !== Locked && <GoalCooldown goal={goal} isNarrow={isNarrow} />}
+      <Bot challenge={challenge} goal={goal} isLocked={!isOpen}>
+        {ctaStatus !== Status.Continue && isOpen && <GoalCooldown goal={goal} isNarrow={isNarrow} />}
       </Bot>
-      <View style={styles.action}>
-        <SoloChallengeButton
-          ctaStatus={ctaStatus}
-          goal={goal}
-          isLarge={isNext && !isNarrow}
-          setIconRef={view => void (icon.current = view)}
-          onPress={press}
-        />
-        {ctaStatus === Status.MasteryCompleted && <AllStars isNarrow={isNarrow} onPress={press} />}
-      </View>
-    </Gradient>
-  );
-});
-
-/** The way up runs behind the portraits: green as far as the player has come, dotted ahead. */
-function Way({ goal, isReached }: { goal: SoloGoal; isReached: boolean }) {
-  const half = (isDone: boolean) => [styles.way, isDone ? styles.done : styles.ahead];
-  return (
-    <View style={styles.ways}>
-      <View style={half(goal.completed)} />
-      {goal.index > 0 && <View style={half(isReached)} />}
+      <Newcomer isThere={isSettled} style={styles.action}>
+        <View ref={action}>
+          <SoloChallengeButton
+            ctaStatus={ctaStatus}
+            goal={goal}
+            isLarge={isNext && !isNarrow}
+            setIconRef={view => void (icon.current = view)}
+            onPress={press}
+          />
+          {ctaStatus === Status.MasteryCompleted && <AllStars isNarrow={isNarrow} onPress={press} />}
+        </View>
+      </Newcomer>
     </View>
   );
-}
+});
 
 interface BotProps extends Pick<SoloChallengeLadderCellProps, 'challenge' | 'goal'> {
   isLocked: boolean;
@@ -136,10 +147,7 @@ const AllStars = ({ isNarrow, onPress }: { isNarrow: boolean; onPress: () => unk
   </BetterTouchableOpacity>
 );
 
-const kPlain = [MainColors.cardBackground, MainColors.cardBackground];
 const kFaceWidth = 85;
-const kWayWidth = 5;
-const dots = `radial-gradient(circle, ${SoloLadderColors.wayAhead} 2.4px, transparent 2.9px)`;
 
 const styles = StyleSheet.create({
   row: {
@@ -153,10 +161,8 @@ const styles = StyleSheet.create({
     borderTopColor: MainColors.cellDivider,
   },
   stripe: { position: 'absolute', left: 0, top: 0, bottom: 0, width: 5 },
-  ways: { position: 'absolute', left: 8 + (kFaceWidth - kWayWidth) / 2, top: 0, bottom: 0, width: kWayWidth },
-  way: { height: '50%' },
-  done: { backgroundColor: SoloLadderColors.way },
-  ahead: { backgroundImage: dots, backgroundSize: '5px 10px' },
+  fill: StyleSheet.absoluteFill,
+  way: { position: 'absolute', left: 8 + (kFaceWidth - kWayWidth) / 2, top: 0, bottom: 0, width: kWayWidth },
   face: { width: kFaceWidth, height: 92, alignItems: 'center' },
   stars: { position: 'absolute', bottom: 1 },
   bot: { flex: 1, marginLeft: 4 },

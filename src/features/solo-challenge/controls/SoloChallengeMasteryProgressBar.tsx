@@ -1,30 +1,43 @@
-import { Image, type ImageStyle, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Image, type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { SegmentedProgressBar } from '@/ui/progress/SegmentedProgressBar';
+import { motion } from '@/ui/theme/tokens';
 import { type SoloGoal, starsOf } from '../models/goals';
 import { kStarsPerGoal } from '../models/soloConstants';
+import { Newcomer } from './Newcomer';
 
 interface SoloChallengeMasteryProgressBarProps {
   goal: SoloGoal;
+  /** How many of them show: others pop up when they are added. */
+  stars?: number;
   style?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<ImageStyle>;
 }
 
 /** The stars of a goal, those that are still to be earned too. */
-export const SoloChallengeMasteryProgressBar = ({ goal, iconStyle, style }: SoloChallengeMasteryProgressBarProps) => (
+export const SoloChallengeMasteryProgressBar = ({
+  goal,
+  iconStyle,
+  stars = starsOf(goal),
+  style,
+}: SoloChallengeMasteryProgressBarProps) => (
   <SegmentedProgressBar
     goal={kStarsPerGoal}
-    progress={starsOf(goal)}
+    progress={stars}
     style={style}
     renderSegment={({ isSegmentComplete, segment }) => (
-      <Image
-        source={isSegmentComplete ? Images.icon_star_mastery_small_on : Images.icon_star_mastery_small_off}
-        // The three hang on the lower edge of a portrait.
-        style={[styles.star, segment === 1 && styles.middle, iconStyle]}
-        accessibilityLabel={segment === 0 ? sprintf(loc('solo_series_stars_spoken'), starsOf(goal)) : undefined}
-      />
+      // The three hang on the lower edge of a portrait.
+      <View
+        style={segment === 1 && styles.middle}
+        accessibilityLabel={segment === 0 ? sprintf(loc('solo_series_stars_spoken'), stars) : undefined}
+      >
+        <Image source={Images.icon_star_mastery_small_off} style={[styles.star, iconStyle]} />
+        <Newcomer isThere={isSegmentComplete} pops delay={segment * motion.rewardPop.stagger} style={styles.earned}>
+          <Image source={Images.icon_star_mastery_small_on} style={[styles.star, iconStyle]} />
+        </Newcomer>
+      </View>
     )}
   />
 );
@@ -32,4 +45,5 @@ export const SoloChallengeMasteryProgressBar = ({ goal, iconStyle, style }: Solo
 const styles = StyleSheet.create({
   star: { width: 27, height: 28, marginHorizontal: 0.5, filter: 'drop-shadow(0 1px 1.5px rgba(60,25,10,0.32))' },
   middle: { top: 4 },
+  earned: { position: 'absolute' },
 });

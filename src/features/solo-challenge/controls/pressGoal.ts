@@ -13,6 +13,15 @@ import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
 /** No flight takes longer. The game does not wait for one that never lands. */
 const kPatience = 3 * kSecondInMillis;
 
+/** What flies to a button, for screens that show what there is. */
+export interface SpentOnGoal {
+  readonly cost: number;
+  /** Of the button's picture, in the window. */
+  readonly iconPosition: { readonly x: number; readonly y: number };
+  /** `finished` is false where the screen has gone meanwhile: no game begins then. */
+  readonly onAnimationStopped: (result: { readonly finished: boolean }) => void;
+}
+
 interface PressedGoal {
   readonly series: SoloChallengeUIStore;
   readonly ladder: SoloChallenge;
@@ -26,19 +35,24 @@ export async function pressGoal({ goal, icon, ladder, series }: PressedGoal): Pr
   const status = series.ctaStatusOf(goal, ladder);
   if (status === Status.Energy) {
     if (!(await series.getTicketsFor(goal, ladder, EnergyFeatureTaxonomy.playButton))) return;
-    await letFly(AppEvents.SoloChallengeLadderEnergySpent, configOf(goal).energy_cost ?? 0, icon);
+    const cost = configOf(goal).energy_cost ?? 0;
+    if (!(await letFly(AppEvents.SoloChallengeLadderEnergySpent, cost, icon))) return;
   }
-  if (status === Status.Tokens) await letFly(AppEvents.SoloChallengeLadderTokensSpent, tokenCostOf(goal), icon);
+  if (status === Status.Tokens) {
+    if (!(await letFly(AppEvents.SoloChallengeLadderTokensSpent, tokenCostOf(goal), icon))) return;
+  }
   await series.handleGameCreateCTAPress(status, goal, ladder, series.shouldUseBatch3LadderCTANoConfirm);
 }
 
-async function letFly(event: string, cost: number, icon: HostInstance | null): Promise<void> {
+/** Whether the game is still wanted. */
+async function letFly(event: string, cost: number, icon: HostInstance | null): Promise<boolean> {
   const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
-  if (!icon || !eventEmitterService.hasListener(event)) return;
+  if (!icon || !eventEmitterService.hasListener(event)) return true;
   const iconPosition = await measureInWindowAsync(icon).catch(() => undefined);
-  if (!iconPosition) return;
-  const flight = new Promise<void>(onAnimationStopped =>
-    eventEmitterService.emit(event, { cost, iconPosition, onAnimationStopped }),
+  if (!iconPosition) return true;
+  const flight = new Promise<{ readonly finished: boolean }>(onAnimationStopped =>
+    eventEmitterService.emit(event, { cost, iconPosition, onAnimationStopped } satisfies SpentOnGoal),
   );
-  await promiseWithTimeout(flight, kPatience);
+  const end = await promiseWithTimeout(flight, kPatience);
+  return end?.finished !== false;
 }

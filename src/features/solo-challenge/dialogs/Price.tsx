@@ -5,6 +5,7 @@ import { numberText } from '@/core/text/numberText';
 const currencies = {
   coins: () => <Image source={Images.icon_reward_coin} resizeMode="contain" style={styles.currency} />,
   tokens: () => <Image source={Images.icon_sc_token} resizeMode="contain" style={styles.currency} />,
+  tickets: () => <Image source={Images.sc_ticket_small} resizeMode="contain" style={styles.currency} />,
 } as const;
 
 export type Currency = keyof typeof currencies;

@@ -14,17 +14,18 @@ import '../texts/soloChallengeTexts';
 
 const dialogUIStore = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
 
+const questionFor = (currency: Currency, hasLost = false): string => {
+  if (currency === 'tickets') return 'solo_series_bot_is_ready';
+  return hasLost ? 'lrm3_solo_series_rematch_game_prompt' : 'lrm3_solo_series_create_game_prompt';
+};
+
 /** Asks whether the player wants to pay for not having to wait. Closed without an answer is no. */
 export async function askToPay(goal: SoloGoal, price: number, currency: Currency): Promise<boolean> {
   const { last_attempt_failed: hasLost } = goal;
   const dialog = dialogUIStore().show<boolean>(() => (
     <StandardDialog
       title={loc(hasLost ? 'dialog_create_rematch_now' : 'dialog_create_play_now')}
-      message={
-        hasLost
-          ? sprintf(loc('lrm3_solo_series_rematch_game_prompt'), botOf(goal).bot_name ?? '')
-          : loc('lrm3_solo_series_create_game_prompt')
-      }
+      message={sprintf(loc(questionFor(currency, hasLost)), botOf(goal).bot_name ?? '')}
       buttonText={<Price currency={currency} amount={price} label={loc('lrm3_solo_series_rematch_yes')} />}
       onPress={() => dialog.setResult(true)}
       secondaryButtonText={loc('lrm3_solo_series_rematch_no')}

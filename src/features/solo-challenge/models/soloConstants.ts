@@ -24,3 +24,8 @@ export const kSmallScreenWidth = 330;
 /** The streak over a dialog's edge, and how thick its ring is, in points. */
 export const kDialogProgressSize = 88;
 export const kDialogProgressBarWidth = 9;
+
+/** When a ladder introduces itself: milliseconds for so many goals, and from one padlock to the next. */
+export const kSCLadderIntroScrollDuration = 4000;
+export const kSCLadderIntroScrollDurationGoals = 10;
+export const kSCLadderIntroLockAnimationInterval = 500;

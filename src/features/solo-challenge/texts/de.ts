@@ -30,6 +30,7 @@ export default {
   dialog_create_rematch_now: 'Gleich nochmal?',
   lrm3_solo_series_create_game_prompt: 'Das nächste Spiel ist bald gratis. Oder du wartest nicht.',
   lrm3_solo_series_rematch_game_prompt: '%s ist bald wieder bereit. Oder du wartest nicht.',
+  solo_series_bot_is_ready: '%s wartet schon auf dich.',
   lrm3_solo_series_rematch_yes: 'Spielen für',
   lrm3_solo_series_rematch_no: 'Ich warte',
   lrm3_solo_series_ongoing_game_dialog_title: 'Ein Bot nach dem anderen',

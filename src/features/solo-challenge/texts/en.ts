@@ -30,6 +30,7 @@ export default {
   dialog_create_rematch_now: 'Another go right now?',
   lrm3_solo_series_create_game_prompt: 'The next game is free in a while. Or you skip the wait.',
   lrm3_solo_series_rematch_game_prompt: '%s is ready again in a while. Or you skip the wait.',
+  solo_series_bot_is_ready: '%s is ready for you.',
   lrm3_solo_series_rematch_yes: 'Play for',
   lrm3_solo_series_rematch_no: 'I’ll wait',
   lrm3_solo_series_ongoing_game_dialog_title: 'One bot at a time',

@@ -30,6 +30,7 @@ export default {
   dialog_create_rematch_now: '¿Otra partida ya?',
   lrm3_solo_series_create_game_prompt: 'La próxima partida será gratis en un rato. O no esperes.',
   lrm3_solo_series_rematch_game_prompt: '%s volverá en un rato. O no esperes.',
+  solo_series_bot_is_ready: '%s te está esperando.',
   lrm3_solo_series_rematch_yes: 'Jugar por',
   lrm3_solo_series_rematch_no: 'Esperaré',
   lrm3_solo_series_ongoing_game_dialog_title: 'Un bot cada vez',

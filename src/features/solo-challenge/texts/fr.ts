@@ -30,6 +30,7 @@ export default {
   dialog_create_rematch_now: 'On remet ça tout de suite ?',
   lrm3_solo_series_create_game_prompt: 'La prochaine partie sera bientôt gratuite. Ou n’attends pas.',
   lrm3_solo_series_rematch_game_prompt: '%s revient bientôt. Ou n’attends pas.',
+  solo_series_bot_is_ready: '%s t’attend.',
   lrm3_solo_series_rematch_yes: 'Jouer pour',
   lrm3_solo_series_rematch_no: 'J’attends',
   lrm3_solo_series_ongoing_game_dialog_title: 'Un bot à la fois',

@@ -30,6 +30,7 @@ export default {
   dialog_create_rematch_now: 'Subito un’altra?',
   lrm3_solo_series_create_game_prompt: 'La prossima partita sarà gratis tra un po’. Oppure non aspettare.',
   lrm3_solo_series_rematch_game_prompt: '%s torna tra un po’. Oppure non aspettare.',
+  solo_series_bot_is_ready: '%s ti aspetta.',
   lrm3_solo_series_rematch_yes: 'Gioca per',
   lrm3_solo_series_rematch_no: 'Aspetto',
   lrm3_solo_series_ongoing_game_dialog_title: 'Un bot alla volta',

@@ -30,6 +30,7 @@ export default {
   dialog_create_rematch_now: 'Mais uma agora?',
   lrm3_solo_series_create_game_prompt: 'A próxima partida será grátis daqui a pouco. Ou não espere.',
   lrm3_solo_series_rematch_game_prompt: '%s volta daqui a pouco. Ou não espere.',
+  solo_series_bot_is_ready: '%s está esperando você.',
   lrm3_solo_series_rematch_yes: 'Jogar por',
   lrm3_solo_series_rematch_no: 'Vou esperar',
   lrm3_solo_series_ongoing_game_dialog_title: 'Um bot de cada vez',

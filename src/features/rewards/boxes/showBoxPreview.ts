@@ -1,0 +1,14 @@
+import { createElement } from 'react';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { loadedWithTexts } from '@/core/text/translations';
+
+/** Shows what may be inside the box that a package brings, where that is known. */
+export async function showBoxPreview(packageId: string): Promise<void> {
+  const rewards = DependencyContainer.get(DomainStoreTypes.MysteryBox).getMysteryBoxPreviewRewards(packageId);
+  const assetName = DependencyContainer.get(DomainStoreTypes.Economy).getPackageModel(packageId)?.thumbnail_image;
+  if (!rewards || !assetName) return;
+  const { MysteryBoxPreviewDialog } = await loadedWithTexts(import('./MysteryBoxPreviewDialog'));
+  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() =>
+    createElement(MysteryBoxPreviewDialog, { assetName, rewards }),
+  );
+}

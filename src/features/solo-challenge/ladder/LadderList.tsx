@@ -1,0 +1,133 @@
+import { runInAction } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, SectionList, StyleSheet, View } from 'react-native';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { useComputed } from '@/ui/hooks/useComputed';
+import { smoothList } from '@/ui/layout/smoothList';
+import { boxShadows, MainColors, radii, spacing } from '@/ui/theme/tokens';
+import { kOpeningGrowth, SoloChallengeIntervalCell } from '../controls/SoloChallengeIntervalCell';
+import { SoloChallengeLadderCell } from '../controls/SoloChallengeLadderCell';
+import type { SoloGoal } from '../models/goals';
+import type { ISoloChallengeSection, SoloChallenge } from '../models/SoloChallenge';
+import { SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
+import type { LadderFlow } from './LadderFlow';
+import { kListPadding, kTierGap, ladderHeight, ladderLayout, offsetOfGoal } from './ladderLayout';
+
+interface LadderListProps {
+  flow: LadderFlow;
+  /** Room for what lies over its lower end, in points. */
+  footerHeight: number;
+}
+
+/** The bots from the bottom up, and a box on top of each tier. */
+export const LadderList = observer(function LadderList({ flow, footerHeight }: LadderListProps) {
+  const list = useRef<SectionList<SoloGoal, ISoloChallengeSection>>(null);
+  const [height, setHeight] = useState(0);
+  const { ladder } = flow;
+  const { sections } = ladder;
+  const ladderId = ladder.challengeModel.id;
+  const total = ladderHeight(sections);
+  useEffect(() => {
+    if (height === 0) return undefined;
+    const scrollTo = (y: number, animated: boolean) => list.current?.getScrollResponder()?.scrollTo({ y, animated });
+    const room = height - footerHeight;
+    const foot = Math.max(total - room, 0);
+    const handle = {
+      ladderId,
+      scrollToGoal: (index: number, place: number) => scrollTo(offsetOfGoal(sections, index, { room, place }), true),
+      scrollToTop: () => scrollTo(0, false),
+      runTo: (share: number) => scrollTo(share * foot, false),
+    };
+    runInAction(() => (flow.list = handle));
+    return () => void runInAction(() => flow.list === handle && (flow.list = undefined));
+  }, [flow, ladderId, height, total, footerHeight]);
+  return (
+    <SectionList<SoloGoal, ISoloChallengeSection>
+      {...smoothList}
+      ref={list}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      sections={sections as ISoloChallengeSection[]}
+      keyExtractor={({ index }) => `${ladderId} ${index}`}
+      getItemLayout={(_, index) => ladderLayout(sections, index)}
+      stickySectionHeadersEnabled={false}
+      renderSectionHeader={({ section }) =>
+        section.claimables.length > 0 ? <BoxRow key={ladderId} flow={flow} section={section} /> : null
+      }
+      renderItem={({ item, section }) => <GoalRow flow={flow} goal={item} ladder={ladder} section={section} />}
+      renderSectionFooter={() => <View style={styles.gap} />}
+      contentContainerStyle={[styles.content, { paddingBottom: kListPadding + footerHeight }]}
+      style={styles.list}
+    />
+  );
+});
+
+interface RowProps {
+  flow: LadderFlow;
+  section: ISoloChallengeSection;
+}
+
+const BoxRow = observer(function BoxRow({ flow, section }: RowProps) {
+  const status = useComputed(section, each => flow.statusOfBox(each));
+  const isOpening = status === SoloLadderCellStatus.AboutToComplete;
+  return (
+    <View style={[styles.side, styles.top, isOpening && styles.grown]}>
+      <SoloChallengeIntervalCell section={section} status={status} />
+    </View>
+  );
+});
+
+/** Long enough for the press to be over that it answers, in milliseconds. */
+const kTooltipDelay = 100;
+
+/** Points at the ladder that can be played. */
+const tellWhyLocked = () =>
+  setTimeout(
+    () =>
+      DependencyContainer.get(ServiceTypes.EventEmitter).emit(AppEvents.SoloChallengeLockedCellTabTooltip, {
+        bypassPopupStore: true,
+      }),
+    kTooltipDelay,
+  );
+
+const GoalRow = observer(function GoalRow({
+  flow,
+  goal,
+  ladder,
+  section,
+}: RowProps & { goal: SoloGoal; ladder: SoloChallenge }) {
+  const status = useComputed(goal, each => flow.statusOf(each));
+  const stars = useComputed(goal, each => flow.starsOf(each));
+  const isTop = section.data[0] === goal && section.claimables.length === 0;
+  const isBottom = section.data.at(-1) === goal;
+  return (
+    <Pressable
+      disabled={!flow.isLocked}
+      onPress={tellWhyLocked}
+      style={[styles.side, isTop && styles.top, isBottom && styles.bottom]}
+    >
+      <SoloChallengeLadderCell
+        challenge={ladder}
+        goal={goal}
+        tierIndex={section.tierIndex}
+        status={status}
+        stars={stars}
+      />
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { paddingTop: kListPadding },
+  side: { marginHorizontal: spacing.listSide, overflow: 'hidden', backgroundColor: MainColors.cardBackground },
+  grown: { marginTop: -kOpeningGrowth },
+  top: { borderTopLeftRadius: radii.card, borderTopRightRadius: radii.card },
+  bottom: {
+    borderBottomLeftRadius: radii.card,
+    borderBottomRightRadius: radii.card,
+    boxShadow: boxShadows.card,
+  },
+  gap: { height: kTierGap },
+});

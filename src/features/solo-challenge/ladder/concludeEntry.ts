@@ -1,0 +1,62 @@
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { kInitialGrantFtueSoloSeriesEnergyFlag, kInitialGrantFtueSoloSeriesEnergyPackage } from '@/features/economy';
+import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
+import { configOf } from '../models/goals';
+import { SoloChallengeCreateGameSource as Source } from '../models/SoloChallengeCreateGameSource';
+import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
+import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
+import { soloDialogs } from '../stores/soloDialogs';
+import type { LadderRun } from './LadderRun';
+import type { TicketsTooltip } from './LadderWallet';
+
+/** What comes once the ladder stands still: the first tickets, a word on many of them, and what a link asks for. */
+export async function concludeEntry(series: SoloChallengeUIStore, link: DeepLinkInfo, run: LadderRun): Promise<void> {
+  if (series.soloChallengeStore.isSoloSeriesEnergyEnabled) await run.stay(grantAndTryShowOverCapEnergyFtue());
+  await autostartGameFromDeeplinkIfNeeded(series, link, run);
+}
+
+const showWalletTooltip = (eventData: TicketsTooltip = {}) =>
+  DependencyContainer.get(ServiceTypes.EventEmitter).emit(AppEvents.ShowSoloChallengeEnergyTooltip, {
+    eventData,
+    bypassPopupStore: true,
+  });
+
+async function grantAndTryShowOverCapEnergyFtue(): Promise<void> {
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
+  const store = DependencyContainer.get(DomainStoreTypes.SoloChallengeCommon);
+  const isInventoryKnown = economyStore.hasFetchedInventorySinceColdLaunch;
+  // The store logs each failure. The server gives them once.
+  if (isInventoryKnown && !economyStore.hasProduct(kInitialGrantFtueSoloSeriesEnergyFlag))
+    await economyStore.grantPackage(kInitialGrantFtueSoloSeriesEnergyPackage).catch(() => {});
+  if (store.shouldShowOverCapFTUETooltip) {
+    store.markHasSeenSoloChallengeOverTheCapTooltipFTUE();
+    showWalletTooltip({ isFtue: true });
+  } else if (store.shouldShowSoloChallengeMaxCapTooltip) {
+    store.setHasSeenSoloChallengeMaxCapTooltip(true);
+    showWalletTooltip();
+  }
+}
+
+/**
+ * Any web page can write a link that begins a game. Each does so once, while the player looks at the ladder, and only a
+ * free game begins without a question.
+ */
+async function autostartGameFromDeeplinkIfNeeded(
+  series: SoloChallengeUIStore,
+  link: DeepLinkInfo,
+  run: LadderRun,
+): Promise<void> {
+  if (link.info.autostart !== true || !link.canExecute()) return;
+  link.didExecute();
+  const ladder = series.soloChallengeStore.currentChallenge;
+  const goal = ladder?.latestPlayableGoal;
+  if (!ladder || !goal) return;
+  const status = series.ctaStatusOf(goal, ladder);
+  if (status === Status.Free) await series.createGame(goal.index, Source.DeepLink, true, ladder);
+  if (status === Status.Pay) await series.createGameAfterPayToPlay(goal.index, ladder);
+  if (status === Status.Tokens) await series.createGameAfterTokenSpend(goal.index, ladder, true);
+  if (status !== Status.Energy) return;
+  const isWanted = await run.stay(soloDialogs.askToPay(goal, configOf(goal).energy_cost ?? 0, 'tickets'));
+  if (isWanted) await series.handleGameCreateCTAPress(status, goal, ladder);
+}

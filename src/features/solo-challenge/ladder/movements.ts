@@ -1,0 +1,8 @@
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+
+/** How long each movement on the ladder takes, in milliseconds. */
+export const kWayUp = 200;
+export const kNextBot = 300;
+/** It rocks twice, and its lid flies off. */
+export const kBoxRocking = 640;
+export const kBoxOpening = kBoxRocking + 1.2 * kSecondInMillis;
