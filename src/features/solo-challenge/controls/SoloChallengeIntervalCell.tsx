@@ -13,7 +13,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { Rays } from '@/ui/layout/Rays';
 import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors, PrimaryColors, radii } from '@/ui/theme/tokens';
 import { SoloLadderColors } from '../featureColours';
 import { kBoxRocking } from '../ladder/movements';
 import type { ISoloChallengeSection } from '../models/SoloChallenge';
@@ -75,7 +75,7 @@ export const SoloChallengeIntervalCell = observer(function SoloChallengeInterval
 });
 
 const Gold = () => (
-  <FadeInView style={styles.fill}>
+  <FadeInView style={[styles.fill, styles.gold]}>
     <Gradient colors={SoloLadderColors.openingGround} style={styles.fill} />
     <View style={styles.rays}>
       <Rays radius={kRays} count={20} opacity={0.7} />
@@ -92,14 +92,26 @@ function OpeningBox({ assetName }: { assetName: string | undefined }) {
   });
   return (
     <Animated.View style={[styles.box, !isMotionReduced() && { transform: [{ rotate }] }]}>
-      <BoxPicture assetName={assetName} phase="open" delay={kBoxRocking} style={styles.moving} />
+      <Animated.Image
+        source={getTierBoxImage(assetName, false)}
+        resizeMode="contain"
+        style={[styles.box, { opacity: progress.interpolate({ inputRange: [0, 0.99, 1], outputRange: [1, 1, 0] }) }]}
+      />
+      <Animated.View
+        style={[
+          styles.moving,
+          { opacity: progress.interpolate({ inputRange: [0, 0.98, 0.99], outputRange: [0, 0, 1] }) },
+        ]}
+      >
+        <BoxPicture assetName={assetName} phase="open" delay={kBoxRocking} style={styles.fill} />
+      </Animated.View>
     </Animated.View>
   );
 }
 
 const kRays = 330;
 /** The moving box takes little more than half of its picture. */
-const kMoving = 148;
+const kMoving = 130;
 
 const styles = StyleSheet.create({
   cell: {
@@ -110,11 +122,12 @@ const styles = StyleSheet.create({
     paddingRight: 14,
     gap: 12,
   },
-  opening: { height: kOpeningHeight },
+  opening: { height: kOpeningHeight, borderTopLeftRadius: radii.card, borderTopRightRadius: radii.card },
   fill: StyleSheet.absoluteFill,
+  gold: { overflow: 'hidden', borderTopLeftRadius: radii.card, borderTopRightRadius: radii.card },
   rays: { position: 'absolute', left: 50 - kRays, top: kOpeningHeight / 2 - kRays },
   box: { width: 82, height: 72 },
-  moving: { position: 'absolute', left: (82 - kMoving) / 2, bottom: -29, width: kMoving, height: kMoving },
+  moving: { position: 'absolute', left: (82 - kMoving) / 2, bottom: -26, width: kMoving, height: kMoving },
   texts: { flex: 1 },
   title: { fontFamily: FontNames.museo700, fontSize: 19, lineHeight: 23, color: NeutralColors.white },
   detail: {

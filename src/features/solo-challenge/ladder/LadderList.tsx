@@ -101,19 +101,20 @@ const GoalRow = observer(function GoalRow({
   const stars = useComputed(goal, each => flow.starsOf(each));
   const isTop = section.data[0] === goal && section.claimables.length === 0;
   const isBottom = section.data.at(-1) === goal;
+  const style = [styles.side, isTop && styles.top, isBottom && styles.bottom];
+  const cell = (
+    <SoloChallengeLadderCell
+      challenge={ladder}
+      goal={goal}
+      tierIndex={section.tierIndex}
+      status={status}
+      stars={stars}
+    />
+  );
+  if (!flow.isLocked) return <View style={style}>{cell}</View>;
   return (
-    <Pressable
-      disabled={!flow.isLocked}
-      onPress={tellWhyLocked}
-      style={[styles.side, isTop && styles.top, isBottom && styles.bottom]}
-    >
-      <SoloChallengeLadderCell
-        challenge={ladder}
-        goal={goal}
-        tierIndex={section.tierIndex}
-        status={status}
-        stars={stars}
-      />
+    <Pressable onPress={tellWhyLocked} style={style}>
+      {cell}
     </Pressable>
   );
 });
@@ -122,7 +123,8 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   content: { paddingTop: kListPadding },
   side: { marginHorizontal: spacing.listSide, overflow: 'hidden', backgroundColor: MainColors.cardBackground },
-  grown: { marginTop: -kOpeningGrowth },
+  /** The box's lid flies out of it. */
+  grown: { marginTop: -kOpeningGrowth, overflow: 'visible', backgroundColor: 'transparent' },
   top: { borderTopLeftRadius: radii.card, borderTopRightRadius: radii.card },
   bottom: {
     borderBottomLeftRadius: radii.card,
