@@ -16,6 +16,7 @@ import { kComebackOffer, kNewPlayersWeek, kNoBannersMonth, kTidesOffer } from '.
 import { memory, now } from './service';
 import { stickerConfigs, stickerIds, stickerSets } from './stickers';
 import { tileSetIds } from './tileSets';
+import { wheelPrices } from './wheel/wheelPrices';
 
 const { Coin, Consumable, Durable, Energy, IVRA, ProfileFrame, StackingExpiry, Sticker, Tileset } = CoinProductType;
 
@@ -154,6 +155,7 @@ const all = [
   ...packsOf(ids.kStoreForesightPowerupProductId, 'lrm3_foresight_', 'fs', 20),
   ...Object.entries(upgrades).map(([id, coins]) => pack(id, 'icon_super_charge', {}, { coins })),
   pack(kOneMoreMovePackage, 'icon_super_charge', {}, { coins: 30 }),
+  ...Object.entries(wheelPrices).map(([id, coins]) => pack(id, 'icon_super_charge', {}, { coins })),
   pack(kSoloChallengeW2EEnergyPackage, 'pack_tickets_small', { [ids.kSoloSeriesEnergyProductId]: 1 }),
   pack('solo_tickets_3', 'pack_tickets_small', { [ids.kSoloSeriesEnergyProductId]: 3 }, { coins: 60 }),
   ...[5, 4, 3, 2, 1].map(count =>

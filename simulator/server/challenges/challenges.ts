@@ -92,7 +92,7 @@ const goalRecords = ({ goals }: Challenge, { goals: own, progress }: Standing) =
 /** Events name what waits for whoever reaches their goals. */
 const rewardsOf = ({ badge, reward, type }: Challenge) => {
   const packages = reward ? [{ id: reward }] : [];
-  const isEvent = type === ChallengeType.FlashEvent;
+  const isEvent = type === ChallengeType.FlashEvent || type === ChallengeType.CasualGameEvent;
   return { badges: badge ? [badge] : [], packages, claimables: isEvent ? packages : [] };
 };
 

@@ -4,6 +4,7 @@ import { kHourInMillis } from '@/core/time/TimeConstants';
 import { boxPackageId, filmPackageId } from '../catalogue';
 import { localised } from '../localised';
 import { currentWorld } from '../worlds';
+import { wordWheel } from '../wheel/plannedWheel';
 import type { Challenge, Goal } from './plannedChallenges';
 
 /** Each text in all languages, as `localised` takes it. */
@@ -149,4 +150,5 @@ const snowflakes = (now: number): Challenge => ({
 export const plannedEvents = (now: number): Challenge[] => [
   ...flashEvents.map(event => flashEvent(event, now)),
   snowflakes(now),
+  wordWheel(now),
 ];

@@ -46,12 +46,17 @@ const runs = (...types: readonly ChallengeType[]) =>
 
 const partsOf = (text = ''): readonly string[] => text.split(',').filter(Boolean);
 
+/** A wheel that is over stays until its player has opened the box. */
+const hasWaitingBox = ({ id, type }: Challenge, player: Player) =>
+  type === ChallengeType.CasualGameEvent &&
+  purseOf(player).claimables.some(({ data }) => data.claim_type === `${type}::${id}`);
+
 /** Those that run, and of some kinds those that come. */
-const isListed = ({ challenge_types, future_challenge_types }: Readonly<Record<string, string>>) => {
+const isListed = ({ challenge_types, future_challenge_types }: Readonly<Record<string, string>>, player: Player) => {
   const running = partsOf(challenge_types).filter(type => !resting.now.has(type as ChallengeType));
   const coming = partsOf(future_challenge_types);
   return (challenge: Challenge): boolean =>
-    (running.includes(challenge.type) && isRunning(challenge)) ||
+    (running.includes(challenge.type) && (isRunning(challenge) || hasWaitingBox(challenge, player))) ||
     (coming.includes(challenge.type) && challenge.startsAt > now());
 };
 
@@ -82,7 +87,7 @@ export default service({
       if (query.only_personal_challenges) return { challenges: [], challenge_types: {}, coin_balance };
       if (!query.challenge_ids && !query.challenge_types) return refuse(400, { message: 'Name ids or kinds' });
       const ids = partsOf(query.challenge_ids).map(Number);
-      const isWanted = query.challenge_ids ? ({ id }: Challenge) => ids.includes(id) : isListed(query);
+      const isWanted = query.challenge_ids ? ({ id }: Challenge) => ids.includes(id) : isListed(query, player);
       const records = allChallenges()
         .filter(isWanted)
         .map(challenge => challengeRecord(challenge, player));
@@ -94,7 +99,7 @@ export default service({
   },
   switches: {
     'A week runs': runs(ChallengeType.Weekly),
-    'Events run': runs(ChallengeType.FlashEvent, ChallengeType.DooberEvent),
+    'Events run': runs(ChallengeType.FlashEvent, ChallengeType.DooberEvent, ChallengeType.CasualGameEvent),
     'A daily challenge runs': runs(ChallengeType.DailyChallenge),
     Player: choice(
       holders,

@@ -24,6 +24,7 @@ import { purseOf, tellPurse, type Purse } from '../purses';
 import { unseal } from '../sealed';
 import { action, choice, memory, named, now, refuse, service, toggle, type Request } from '../service';
 import { tileBoxOf } from '../tileSets';
+import { noteWheelSale } from '../wheel/payments';
 import { configured } from './config';
 
 const offeredTo = ({ headers }: Pick<Request, 'headers'>) =>
@@ -109,6 +110,7 @@ function buy(player: Player, { body }: Request) {
   purse.coins -= coins;
   purse.addAll(contents);
   purse.bought.add(id);
+  noteWheelSale(player, id);
   tellPurse(player);
   const sold = { package_identifier: id, purchased: piecesOf(contents) };
   if (dollars !== undefined) receipts.now.set(String(receipt), sold);

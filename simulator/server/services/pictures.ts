@@ -73,6 +73,7 @@ export default service({
     // Their addresses end in the scale at which they are drawn.
     'GET events/:file': ({ params: { file = '' } }) => serve(file.replace(/@[23]x\.png$/, '.webp'), {}),
     'GET frames/:file': ({ params: { file = '' } }) => serveFrame(file),
+    'GET wheel/pictures/:file': ({ params: { file = '' }, query }) => serve(file.replace(/@3x\.png$/, '.webp'), query),
     'GET tiles/:file': ({ params: { file = '' }, query }) => serve(file, query),
     'GET stickers/:file': ({ params: { file = '' }, query }) => serve(file, query),
     'GET hubix/users/profile_picture': ({ query }) => serve(playerById(query.id ?? '')?.picture ?? '', query),

@@ -74,6 +74,7 @@ export const ColdLaunchOptimizations = names(
 /** Asked for again each time the player returns to the app. */
 export const WarmLaunchOptimizations = names(
   'Bundles',
+  'CasualGameEvent',
   'Celebribots',
   'CommsCenter',
   'DailyChallenge',

@@ -8,6 +8,7 @@ import { registerFlashEvents } from './flash/registerFlashEvents';
 import { EventCell, EventProgress, eventsOnTab } from './slots';
 import { InGameEventsUIStore } from './stores/InGameEventsUIStore';
 import { registerWeeklyEvent } from './weekly/registerWeeklyEvent';
+import { registerWordWheel } from './word-wheel/registerWordWheel';
 
 export { EventRewards, type RewardingEvent } from './EventRewards';
 export { EventPlateColors } from './featureColours';
@@ -37,4 +38,5 @@ export function registerEvents(): void {
   registerFlashEvents();
   registerDooberEvents();
   registerWeeklyEvent();
+  registerWordWheel();
 }

@@ -20,6 +20,7 @@ import { rewardScenes } from './rewards.ts';
 import { signInScenes } from './signIn.ts';
 import { soloSeriesScenes } from './soloSeries.ts';
 import { tileSetScenes } from './tileSets.ts';
+import { wordWheelScenes } from './wordWheel.ts';
 
 /** A picture drawn by hand, in a box of its own size. A manifest entry names it as its `scene` and may show it larger or smaller. */
 export interface Scene {
@@ -50,4 +51,5 @@ export const scenes: Record<string, Scene> = {
   ...signInScenes,
   ...soloSeriesScenes,
   ...tileSetScenes,
+  ...wordWheelScenes,
 };

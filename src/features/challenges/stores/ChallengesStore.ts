@@ -160,8 +160,9 @@ export class ChallengesStore extends InjectableBase {
   @computed get currentFlashEventChallenges(): Challenges {
     return this.allOf(ChallengeType.FlashEvent).filter(({ isActive }) => isActive);
   }
+  /** With those that have ended, as long as the server lists them: a reward may wait. */
   @computed get currentCasualGameEventChallenges(): Challenges {
-    return this.allOf(ChallengeType.CasualGameEvent).filter(({ isActive }) => isActive);
+    return this.allOf(ChallengeType.CasualGameEvent).filter(({ isUpcoming }) => !isUpcoming);
   }
   /** With those that have ended, until the minigames let go of them. */
   @computed get minigameEvents(): Challenges {

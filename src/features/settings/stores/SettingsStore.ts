@@ -38,6 +38,12 @@ export class SettingsStore extends InjectableBase {
     true,
   );
 
+  /** Of games. The native part plays by it too. */
+  @serialisable(object(BridgeObservable)) @observableRef accessor gameSound = new BridgeObservable(
+    BridgeObservableNames.SettingsSoundEnabled,
+    true,
+  );
+
   constructor(private readonly localStorageService = inject(ServiceTypes.LocalStorage)) {
     super(DomainStoreTypes.Settings);
     this.awaitDependenciesAndInit();
@@ -49,6 +55,7 @@ export class SettingsStore extends InjectableBase {
       memoriesOptIn: () => this.memoriesOptIn,
       soloChallenge: () => this.soloChallengeNotifsOptIn,
       matchOfTheDay: () => this.matchOfTheDayOptIn,
+      gameSound: () => this.gameSound,
     };
     for (const [name, read] of Object.entries(shared)) this.follow(name, read, option => option.notifyNative());
   }
@@ -75,6 +82,14 @@ export class SettingsStore extends InjectableBase {
 
   setOptedIntoMatchOfTheDay(isOptedIn: boolean): void {
     this.matchOfTheDayOptIn.set(isOptedIn);
+  }
+
+  get isGameSoundEnabled(): boolean {
+    return this.gameSound.value;
+  }
+
+  setGameSoundEnabled(isEnabled: boolean): void {
+    this.gameSound.set(isEnabled);
   }
 
   get manuallyOptedIntoChatNotifs(): boolean | undefined {

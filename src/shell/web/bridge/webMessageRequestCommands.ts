@@ -10,7 +10,6 @@ import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
 import { LocUtils } from '@/core/text/LocUtils';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
 import { NavigationRouteName } from '../../navigation/NavigationRouteName';
-import type { BridgedCasualChallenge } from './neighbours';
 import { kWebBridgeStoreLogTag, type WebParameters } from './WebMessage';
 
 /** The native part's dictionary. */
@@ -131,8 +130,7 @@ export class OptimizationWebMessageRequestCommand {
 const games = () => DependencyContainer.get(DomainStoreTypes.CasualGameEvent);
 const screens = () => DependencyContainer.get(ScreenStoreTypes.CasualGameEvent);
 
-const findChallenge = (id: unknown): BridgedCasualChallenge | undefined =>
-  games().currentChallenges.find(({ challengeModel }) => challengeModel.id === id);
+const findChallenge = (id: unknown) => games().getCasualGameEventById(id);
 
 /** The puzzles of casual game events, which are web pages. */
 export class CasualGameWebMessageRequestCommand {

@@ -1,0 +1,19 @@
+import { textsIn } from './texts';
+
+/** What the app has written behind the page's address. */
+const values = new URLSearchParams(location.hash.slice(1));
+const numberOf = (name: string) => Number(values.get(name)) || 0;
+
+export const address = {
+  /** The app knows its challenges by numbers. */
+  challengeId: numberOf('challengeId'),
+  locale: values.get('locale') ?? 'en',
+  showsGame: values.get('show_game') !== 'false',
+  hasSound: values.get('sound') === 'true',
+  knowsTutorial: values.get('seen_ftue') === 'true',
+  statusBar: numberOf('status_bar_height'),
+  bottomBar: numberOf('bottom_bar_height'),
+};
+
+export const serverNow = (): number => Date.now() + numberOf('server_offset');
+export const text = textsIn(address.locale);

@@ -1,0 +1,190 @@
+import {
+  CasualGameStatus,
+  type GameData,
+  mergeGameData,
+  opensAt,
+  type Puzzle,
+} from '@/features/events/word-wheel/models/gameData';
+import type { Wheel } from '../../server/wheel/wheels';
+import { ask, subscribe, tell } from '../appChannel';
+import { address, serverNow, text } from './address';
+import { clear, mix, setLetters } from './dial';
+import { showPhases } from './phases';
+import { fanfare, ring } from './sounds';
+import { fill, fly, lightUp, revealLetters, shake, showPlaces } from './words';
+
+interface Challenge {
+  readonly ended_at: string;
+  readonly progress: readonly { readonly goal_value: number; readonly game_data: GameData }[];
+}
+
+const element = (id: string) => document.getElementById(id)!;
+const { challengeId } = address;
+const kHintPackage = 'word_wheel_hint';
+const kPause = 1200;
+const pause = (time: number) => new Promise(resolve => setTimeout(resolve, time));
+
+let gameData: GameData = { puzzles: [] };
+let goal = 0;
+let endsAt = Infinity;
+let coins = 0;
+let hintPrice = 0;
+let puzzle: Puzzle | undefined;
+let wheel: Wheel = { letters: '', words: [] };
+let letters: Record<string, number> = {};
+
+// What the player has found of a puzzle stays on the device until it is solved.
+const kFound = () => `wheel ${challengeId} ${puzzle?.id} ${address.locale.slice(0, 2)}`;
+let found: string[] = [];
+const keepFound = () => localStorage.setItem(kFound(), JSON.stringify({ found, letters }));
+
+async function refresh(): Promise<void> {
+  const { data } = await ask('get_challenge', { id: challengeId });
+  const challenge = data as Challenge | undefined;
+  if (!challenge) return;
+  const [first] = challenge.progress;
+  gameData = mergeGameData(gameData, first!.game_data);
+  goal = first!.goal_value;
+  endsAt = Date.parse(challenge.ended_at);
+}
+
+function record(status: CasualGameStatus): void {
+  gameData = {
+    ...gameData,
+    puzzles: gameData.puzzles.map(each =>
+      each.id === puzzle!.id ? { ...each, status, anchorWord: wheel.letters } : each,
+    ),
+  };
+  const score = found.length;
+  void ask('casual_game_record_progess', { challengeId, goalNumber: 0, status, score, gameData });
+}
+
+function notify(message: string, button: string, onPress: () => void): void {
+  element('notice-text').textContent = message;
+  element('notice-button').textContent = button;
+  element('notice').hidden = false;
+  element('notice-button').onclick = () => {
+    element('notice').hidden = true;
+    onPress();
+  };
+}
+
+const leave = (): void => {
+  if (puzzle && found.length > 0 && puzzle.status === CasualGameStatus.New) record(CasualGameStatus.InProgress);
+  tell('close');
+};
+
+const isOver = (): boolean => serverNow() >= endsAt;
+const sayOver = (): void => notify(text('over'), text('close'), leave);
+
+const nextPuzzle = () =>
+  gameData.puzzles.find(each => each.status !== CasualGameStatus.Complete && opensAt(each) <= serverNow());
+
+/** The app tells of the event, and whether the player goes on. */
+async function askApp(): Promise<void> {
+  const { data } = await ask('show_info_dialog', { challengeId });
+  const goesOn = typeof data === 'object' ? (data as { shouldShowNextPuzzle: boolean }).shouldShowNextPuzzle : data;
+  await refresh();
+  if (goesOn && nextPuzzle()) await play();
+  else tell('close');
+}
+
+async function solve(): Promise<void> {
+  record(CasualGameStatus.Complete);
+  localStorage.removeItem(kFound());
+  fanfare();
+  const word = element('word');
+  word.classList.add('say');
+  word.textContent = text('solved');
+  showPhases({ gameData, goal, puzzle, onNext: () => void askApp() });
+  await pause(kPause);
+  word.classList.remove('say');
+  if (isOver()) return sayOver();
+  if (nextPuzzle()) return play();
+  await ask('show_ad', { source: 'casual_game' });
+  return askApp();
+}
+
+async function submit(word: string): Promise<void> {
+  if (isOver()) return sayOver();
+  if (found.includes(word)) lightUp(word);
+  else if (!wheel.words.includes(word)) await shake();
+  else {
+    found = [...found, word];
+    keepFound();
+    const flight = fly(word);
+    clear();
+    ring(7);
+    await flight;
+    if (found.length === wheel.words.length) return solve();
+    return;
+  }
+  clear();
+}
+
+async function play(): Promise<void> {
+  puzzle = nextPuzzle() ?? gameData.puzzles.at(-1);
+  if (!puzzle) return notify(text('lost'), text('close'), leave);
+  const language = address.locale.slice(0, 2);
+  const response = await fetch(`/api/wheel/${language}/${puzzle.number}`);
+  wheel = (await response.json()) as Wheel;
+  const bonus = puzzle.number - goal;
+  document.body.classList.toggle('bonus', bonus > 0);
+  element('title').textContent = bonus > 0 ? text('bonus', ((bonus - 1) % 3) + 1) : text('puzzle', puzzle.number);
+  const isSolved = puzzle.status === CasualGameStatus.Complete;
+  const kept = JSON.parse(localStorage.getItem(kFound()) ?? '{}') as { found?: string[]; letters?: typeof letters };
+  found = isSolved ? [...wheel.words] : (kept.found ?? []);
+  letters = kept.letters ?? {};
+  showPhases({ gameData, goal, puzzle, onNext: () => void askApp() });
+  showPlaces(wheel.words);
+  for (const word of found) fill(word);
+  for (const [word, count] of Object.entries(letters)) if (!found.includes(word)) revealLetters(word, count);
+  setLetters(wheel.letters, word => void submit(word));
+}
+
+const showCoins = (count: number) => (element('coins').textContent = count.toLocaleString(address.locale));
+
+let isBuying = false;
+/** Shows one more letter of the first word that is missing. */
+async function takeHint(): Promise<void> {
+  const word = wheel.words.find(each => !found.includes(each));
+  if (!word || isBuying) return;
+  if (isOver()) return sayOver();
+  if (coins < hintPrice) return void ask('show_purchase_coin_popup');
+  isBuying = true;
+  showCoins(coins - hintPrice);
+  const { success } = await ask('buy_powerup', { challengeId });
+  isBuying = false;
+  showCoins(coins);
+  if (!success) return notify(text('lost'), text('close'), () => {});
+  letters[word] = (letters[word] ?? 0) + 1;
+  revealLetters(word, letters[word]);
+  keepFound();
+}
+
+async function begin(): Promise<void> {
+  document.documentElement.lang = address.locale;
+  document.documentElement.style.setProperty('--top', `${address.statusBar + 4}px`);
+  document.documentElement.style.setProperty('--bottom', `${address.bottomBar}px`);
+  element('close').ariaLabel = text('close');
+  element('hint').ariaLabel = text('hint');
+  element('mix').ariaLabel = text('mix');
+  element('close').onclick = leave;
+  element('hint').onclick = () => void takeHint();
+  element('mix').onclick = mix;
+  subscribe<number>('user_coin', count => {
+    coins = count;
+    if (!isBuying) showCoins(count);
+  });
+  const [price] = await Promise.all([ask('get_package_cost', { packageId: kHintPackage }), refresh()]);
+  hintPrice = Number(price.data);
+  element('price').textContent = String(hintPrice);
+  await play();
+  tell('load_complete');
+  if (isOver()) sayOver();
+  else if (!address.showsGame || !nextPuzzle()) void askApp();
+  else if (!address.knowsTutorial)
+    notify(text('tutorial'), text('begin'), () => void ask('seen_ftue', { challengeId }));
+}
+
+void begin();

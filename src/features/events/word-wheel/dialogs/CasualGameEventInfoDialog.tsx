@@ -1,0 +1,171 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { EventInfoDialogProgressBar } from '@/features/challenges';
+import { ZoomOutView } from '@/ui/animation/ZoomOutView';
+import type { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { EventInfoDialog } from '../../EventInfoDialog';
+import { CasualGameEventTaxonomy } from '../CasualGameEventTaxonomy';
+import { CasualGameEventColors, CasualGameEventGradients } from '../featureColours';
+import type { CasualGameEvent } from '../models/CasualGameEvent';
+import { CasualGameStatus } from '../models/gameData';
+import { CasualGameEventState } from '../stores/CasualGameEventStore';
+import { CasualGameEventCompletionBanner } from './CasualGameEventCompletionBanner';
+import { CasualGameEventPuzzleCounter } from './CasualGameEventPuzzleCounter';
+import { primaryTextOf, secondaryTextOf } from './dialogButtonTexts';
+import { usePulse } from './usePulse';
+
+interface CasualGameEventInfoDialogProps {
+  readonly challenge: CasualGameEvent;
+  /** The page asks for it after a puzzle: the dialog also says which one was solved. */
+  readonly cameFromWebview: boolean;
+  /** The player goes on to play. */
+  readonly onCTAPress: () => void;
+  readonly onClosePress: () => void;
+  readonly inventoryBarType: InventoryBarType;
+}
+
+const { BonusForSale, BonusUnlocked, Completed, Locked, UnlockForSale } = CasualGameEventState;
+const ended: readonly CasualGameEventState[] = [Completed, Locked];
+const forSale: readonly CasualGameEventState[] = [BonusForSale, UnlockForSale];
+
+/** In milliseconds. */
+const [kExit, kCompletion, kCountDelay] = [220, 700, 1000];
+
+/** The player's place in the set of bonus puzzles. */
+function bonusProgress(event: CasualGameEvent, isAfterSet: boolean): number {
+  const state = DependencyContainer.get(DomainStoreTypes.CasualGameEvent).casualGameEventState(event);
+  if (state === BonusForSale && !isAfterSet) return 0;
+  const number = DependencyContainer.get(ScreenStoreTypes.CasualGameEvent).displayedBonusNumber(event);
+  return event.currentPuzzle?.status === CasualGameStatus.Complete ? number : number - 1;
+}
+
+const boxOf = ({ challengeModel }: CasualGameEvent) => {
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
+  const mysteryBoxStore = DependencyContainer.get(DomainStoreTypes.MysteryBox);
+  const boxId = challengeModel.rewards.claimables.find(id => mysteryBoxStore.isMysteryBoxPackageId(id));
+  return boxId === undefined ? undefined : economyStore.getPackageModel(boxId);
+};
+
+/** What an event is about, how far the player is, and what the next puzzles cost. */
+export const CasualGameEventInfoDialog = observer(function CasualGameEventInfoDialog(
+  props: CasualGameEventInfoDialogProps,
+) {
+  const { challenge: event, cameFromWebview, onCTAPress, onClosePress, inventoryBarType } = props;
+  const controller = useDialogController();
+  const screens = useDependency(ScreenStoreTypes.CasualGameEvent);
+  const store = useDependency(DomainStoreTypes.CasualGameEvent);
+  const [isLeaving, setLeaving] = useState(false);
+  const [hasContinued, setContinued] = useState(false);
+  useMountEffect(() => CasualGameEventTaxonomy.trackInfoDialogViewed(event));
+
+  const state = store.casualGameEventState(event);
+  const isBonus = event.numberBonusPuzzles > 0;
+  const isAfterSet = isBonus && cameFromWebview && state === BonusForSale;
+  const asksToContinue = isAfterSet && !hasContinued;
+  const isAfterPuzzle = cameFromWebview && state !== BonusForSale && state !== BonusUnlocked;
+  const drawPulse = usePulse(event, state, asksToContinue);
+
+  const leave = () => {
+    void controller?.dismiss();
+    DependencyContainer.get(ServiceTypes.Navigation).dismissWebviewModal();
+  };
+  const play = () => {
+    CasualGameEventTaxonomy.trackInfoDialogClickPlay(event);
+    onCTAPress();
+    void controller?.dismiss();
+    void screens.showWebViewGame(event);
+  };
+  const open = async () => {
+    CasualGameEventTaxonomy.trackInfoDialogPuzzlesForSale(event, cameFromWebview, true);
+    if (!(await screens.startPurchaseFlow(event))) return;
+    onCTAPress();
+    void controller?.dismiss();
+  };
+  const press = () => {
+    if (asksToContinue) setLeaving(true);
+    else if (ended.includes(state)) leave();
+    else if (forSale.includes(state)) void open();
+    else play();
+  };
+  const close = () => {
+    if (forSale.includes(state)) CasualGameEventTaxonomy.trackInfoDialogPuzzlesForSale(event, cameFromWebview, false);
+    onClosePress();
+  };
+
+  const banner = (isAfterPuzzle && event.bannerCompletedImageSource) || asksToContinue;
+  const { bonusBorderColor, standardBorderColor } = CasualGameEventColors.infoDialog;
+  const { styles: own } = event.config;
+  const ground = isBonus
+    ? CasualGameEventGradients.bonus
+    : (own.background_gradient ?? CasualGameEventGradients.standard);
+  const message = isBonus
+    ? screens.bonusMessage(event)
+    : store.isAdvancePurchaseEnabled
+      ? event.dialogMessageWithAdvancing
+      : event.dialogMessage;
+  return (
+    <EventInfoDialog
+      challengeModel={event.challengeModel}
+      colours={ground}
+      borderColor={isBonus ? bonusBorderColor : standardBorderColor}
+      title={event.dialogTitle}
+      message={event.challengeModel.isExpired ? event.dialogMessage : message}
+      logoImage={event.logoImageSource}
+      timeRemainingStyle={own.time_remaining}
+      {...(banner && {
+        topOverflowContent: (
+          <ZoomOutView isActive={isLeaving} animationConfig={{ duration: kExit }} callback={() => setContinued(true)}>
+            <CasualGameEventCompletionBanner
+              challenge={event}
+              isBonusPuzzle={isBonus}
+              puzzleText={loc(isBonus ? 'casual_game_bonus_puzzle_counter' : 'casual_game_puzzle_counter')}
+              puzzleNumber={isBonus ? screens.displayedBonusNumber(event) : event.progress}
+            />
+          </ZoomOutView>
+        ),
+      })}
+      progressBarElement={
+        isAfterSet && hasContinued ? (
+          <CasualGameEventPuzzleCounter
+            isLargeMode
+            isBonusPuzzle
+            puzzleText={loc('casual_game_bonus_puzzle_counter_large')}
+            puzzleNumber={store.numBonusPuzzleCompleted}
+            countingAnimationStartingNumber={store.numBonusPuzzleCompleted - store.numBonusPuzzlesPerSet}
+            countingAnimationDuration={kCompletion}
+            countingAnimationDelay={kCountDelay}
+          />
+        ) : (
+          <EventInfoDialogProgressBar
+            challenge={event}
+            {...(isBonus && {
+              customProgress: bonusProgress(event, isAfterSet),
+              customGoal: store.numBonusPuzzlesPerSet,
+            })}
+            forceProgressBar={isBonus}
+            overrideProgressTextOnCompletion={!isBonus}
+            progressNoun={loc('casual_game_progress_noun')}
+            mysteryBoxPackage={isBonus ? undefined : boxOf(event)}
+            style={(isBonus || !event.isCompleted) && styles.bar}
+          />
+        )
+      }
+      buttonText={asksToContinue ? loc('dialog_continue') : primaryTextOf(event, state)}
+      buttonProps={{ keepOpenOnPress: true, wrapper: drawPulse }}
+      onPress={press}
+      secondaryButtonText={asksToContinue ? undefined : secondaryTextOf(event, state)}
+      secondaryButtonProps={{ disabled: true }}
+      onClosePress={close}
+      forceFlow={asksToContinue}
+      inventoryBarType={inventoryBarType}
+    />
+  );
+});
+
+const styles = StyleSheet.create({ bar: { width: 280 } });

@@ -1,0 +1,108 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet } from 'react-native';
+import { Images } from '@/assets/images';
+import { kStoreCoinProductId } from '@/core/catalogue/productIds';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { HighlightText } from '@/ui/controls/HighlightText';
+import { kDialogTopOverflowContentMaxHeight } from '@/ui/dialog/dialogConstants';
+import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { CasualGameEventFeatureTaxonomy, CasualGameEventTaxonomy } from '../CasualGameEventTaxonomy';
+import type { CasualGameEvent } from '../models/CasualGameEvent';
+import { CasualGameEventState } from '../stores/CasualGameEventStore';
+import { PuzzlePaymentType, type PricingInfo } from '../stores/puzzlePrices';
+
+interface CasualGameEventPurchaseConfirmationDialogProps {
+  readonly challenge: CasualGameEvent;
+  readonly pricingInfo: PricingInfo;
+  readonly inventoryBarType: InventoryBarType;
+}
+
+/** Over the question: its button buys once there are coins enough. */
+function openCoinStore(event: CasualGameEvent, isAdvance: boolean): void {
+  CasualGameEventTaxonomy.trackNotEnoughCoins(event);
+  const { wordWheelAdvancing, wordWheelBonus } = CasualGameEventFeatureTaxonomy;
+  DependencyContainer.get(ScreenStoreTypes.Store).showDefaultMinistore(
+    kStoreCoinProductId,
+    isAdvance ? wordWheelAdvancing : wordWheelBonus,
+    InventoryBarType.CoinsOnly,
+  );
+}
+
+/** Asks whether the next puzzles are worth their price. Answers true. */
+export const CasualGameEventPurchaseConfirmationDialog = observer(function CasualGameEventPurchaseConfirmationDialog({
+  challenge,
+  pricingInfo,
+  inventoryBarType,
+}: CasualGameEventPurchaseConfirmationDialogProps) {
+  const controller = useDialogController();
+  const store = useDependency(DomainStoreTypes.CasualGameEvent);
+  const { numBonusPuzzlesPerSet: count } = store;
+  const isAdvance = store.casualGameEventState(challenge) === CasualGameEventState.UnlockForSale;
+  const { localizedData: texts, logoImageSource } = challenge;
+  const price = pricingInfo.type === PuzzlePaymentType.Coin ? (pricingInfo.package.coin_cost ?? 0) : 0;
+
+  const decline = () => {
+    CasualGameEventTaxonomy.trackPurchaseDialog(challenge, false);
+    controller?.setResult(false);
+  };
+  const confirm = () => {
+    CasualGameEventTaxonomy.trackPurchaseDialog(challenge, true);
+    if (DependencyContainer.get(DomainStoreTypes.Economy).coinBalance < price) openCoinStore(challenge, isAdvance);
+    else void controller?.dismiss(true);
+  };
+  return (
+    <StandardDialog
+      debugBreadcrumbName="CasualGameEventPurchaseConfirmationDialog"
+      topOverflowContent={logoImageSource && <Image source={logoImageSource} style={styles.logo} />}
+      title={isAdvance ? challenge.advancePurchaseTitleText : challenge.bonusPurchaseTitleText(count)}
+      message={
+        <HighlightText baseTextStyle={styles.message} highlightTextStyle={styles.highlight}>
+          {isAdvance ? challenge.advancePurchaseMessageText : challenge.bonusPurchaseMessageText(count)}
+        </HighlightText>
+      }
+      buttonText={
+        pricingInfo.type === PuzzlePaymentType.Coin ? (
+          <>
+            {texts.confirmation_dialog_cta_confirm} <Image source={Images.icon_coin_small} style={styles.coin} />{' '}
+            {price}
+          </>
+        ) : (
+          <>
+            <Image source={Images.icon_watch_to_earn} style={styles.film} /> {texts.confirmation_dialog_cta_watch}
+          </>
+        )
+      }
+      buttonProps={{ keepOpenOnPress: true }}
+      onPress={confirm}
+      secondaryButtonText={
+        isAdvance ? texts.confirmation_dialog_cancel_advance : texts.confirmation_dialog_cancel_bonus
+      }
+      onPressSecondary={decline}
+      onClosePress={decline}
+      inventoryBarType={inventoryBarType}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  logo: {
+    width: kDialogTopOverflowContentMaxHeight * 1.75,
+    height: kDialogTopOverflowContentMaxHeight,
+    resizeMode: 'contain',
+  },
+  message: {
+    margin: 20,
+    fontFamily: FontNames.museo300,
+    fontSize: 19,
+    textAlign: 'center',
+    color: NeutralColors.quillInk,
+  },
+  highlight: { fontFamily: FontNames.museo700, fontSize: 19 },
+  // Pictures stand on the line of the text.
+  coin: { width: 18, height: 18, transform: [{ translateY: 2 }] },
+  film: { width: 20, height: 20, resizeMode: 'contain', transform: [{ translateY: 3 }] },
+});

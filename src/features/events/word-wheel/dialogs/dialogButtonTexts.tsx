@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import type { CasualGameEvent } from '../models/CasualGameEvent';
+import { advanceCtaOf, openPuzzlesText } from '../models/eventTexts';
+import { CasualGameEventState } from '../stores/CasualGameEventStore';
+import { PuzzlePaymentType } from '../stores/puzzlePrices';
+
+const { BasicUnlocked, BonusForSale, BonusUnlocked, Completed, Locked, UnlockForSale } = CasualGameEventState;
+const store = () => DependencyContainer.get(DomainStoreTypes.CasualGameEvent);
+const screens = () => DependencyContainer.get(ScreenStoreTypes.CasualGameEvent);
+
+/** What a button says whose price is a film. */
+function W2EButtonText({ text }: { text: string }) {
+  useMountEffect(() => DependencyContainer.get(ScreenStoreTypes.WatchToEarn).reportSurfaced('CasualGameEvent'));
+  return (
+    <>
+      <Image source={Images.icon_watch_to_earn} style={styles.film} /> {text}
+    </>
+  );
+}
+
+/** Nothing more is to pay where the player has paid, and the puzzles did not open. */
+function priceTextOf(event: CasualGameEvent, text: string): ReactNode {
+  const price = store().isPaid(event) ? undefined : screens().pricingInfo(event);
+  if (price?.type === PuzzlePaymentType.WatchToEarn) return <W2EButtonText text={text} />;
+  if (!price) return text;
+  return (
+    <>
+      {text} <Image source={Images.icon_coin_small} style={styles.coin} /> {price.package.coin_cost}
+    </>
+  );
+}
+
+export function primaryTextOf(event: CasualGameEvent, state: CasualGameEventState): ReactNode {
+  const texts = {
+    [BasicUnlocked]: () => event.introCtaText,
+    [BonusUnlocked]: () => screens().introCtaBonusText(event),
+    [Completed]: () => event.eventCompletedButtonText,
+    [Locked]: () => event.lockedPuzzleButtonText,
+    [UnlockForSale]: () => priceTextOf(event, advanceCtaOf(event)),
+    [BonusForSale]: () => priceTextOf(event, openPuzzlesText(store().numBonusPuzzlesPerSet)),
+  };
+  return texts[state]();
+}
+
+/** Below the button: what comes without it. */
+export function secondaryTextOf(event: CasualGameEvent, state: CasualGameEventState): string | undefined {
+  if (event.challengeModel.isExpired) return undefined;
+  if (state === Locked || state === UnlockForSale) return event.lockedCountdownText;
+  return state === BonusForSale ? event.bonusDialogSecondaryText(store().numBonusPuzzlesPerSet) : undefined;
+}
+
+/** Pictures stand on the line of the text. */
+const styles = StyleSheet.create({
+  coin: { width: 24, height: 25, transform: [{ translateY: 5 }] },
+  film: { width: 25, height: 20, transform: [{ translateY: 2 }] },
+});

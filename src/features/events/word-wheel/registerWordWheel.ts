@@ -1,0 +1,77 @@
+import { configRegistry } from '@/core/config/ConfigDefaults';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { debugSections } from '@/debug/debugSections';
+import { type CarouselCellProps, carouselPages } from '@/features/games-list';
+import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
+import { featurePart } from '@/ui/featurePart';
+import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
+import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
+import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
+import { InGameEventsSectionStatus } from '../models/InGameEventsSection';
+import { sectionOfChallenge } from '../models/sectionOfChallenge';
+import { eventsOnTab } from '../slots';
+import { configDefaults } from './configDefaults';
+import { experimentDefaults } from './experimentDefaults';
+import { followWheelLink } from './followWheelLink';
+import type { CasualGameEvent } from './models/CasualGameEvent';
+import { CasualGameEventState, CasualGameEventStore } from './stores/CasualGameEventStore';
+import { CasualGameEventUIStore } from './stores/CasualGameEventUIStore';
+import { CasualGameService } from './stores/CasualGameService';
+
+const CasualGameEventCarouselCell = featurePart<CarouselCellProps>('CasualGameEventCarouselCell');
+
+const kSection = 'CasualGameEvents';
+const events = () => DependencyContainer.get(DomainStoreTypes.CasualGameEvent);
+const dialogs = () => DependencyContainer.get(ScreenStoreTypes.CasualGameEvent);
+const entryOf = ({ id }: CasualGameEvent) => String(id);
+
+function sectionOf(event: CasualGameEvent) {
+  const { BonusForSale, BonusUnlocked } = CasualGameEventState;
+  const state = events().casualGameEventState(event);
+  // Further puzzles wait after the last one.
+  const goesOn = state === BonusUnlocked || state === BonusForSale;
+  return sectionOfChallenge(kSection, event.challengeModel, {
+    entryId: entryOf(event),
+    ...(goesOn && { status: InGameEventsSectionStatus.Seen }),
+  });
+}
+
+/** Puzzles on a web page, which open in phases. */
+export function registerWordWheel(): void {
+  configRegistry.register(configDefaults);
+  experimentRegistry.register(experimentDefaults);
+  DependencyContainer.bind(ServiceTypes.CasualGame, CasualGameService)
+    .bind(DomainStoreTypes.CasualGameEvent, CasualGameEventStore)
+    .bind(ScreenStoreTypes.CasualGameEvent, CasualGameEventUIStore);
+  CasualGameEventCarouselCell.register(() => import('./CasualGameEventCarouselCell'));
+  eventsOnTab.register({
+    section: kSection,
+    sections: () => events().runningChallenges.map(sectionOf),
+    Cell: CasualGameEventCarouselCell,
+    links: {
+      canHandleDeepLink: ({ info }) => info.qv_screen === DeepLinkScreen.CasualGame,
+      executeDeepLink: followWheelLink,
+    },
+  });
+  carouselPages.register({
+    section: kSection,
+    isShown: () => events().runningChallenges.length > 0,
+    entries: () => events().runningChallenges.map(entryOf),
+    Cell: CasualGameEventCarouselCell,
+    phylum: entryId => events().runningChallenges.find(event => entryOf(event) === entryId)?.challengeModel.name,
+  });
+  scheduledPopups.register(
+    ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
+      key: ScheduledPopup.CasualGame,
+      // Each event introduces itself once: its dialog marks it as seen.
+      config: { Frequency: PopupFrequency.Session, ViewCap: 1 },
+      shouldShow: async () => {
+        await dialogs().whenInitialized;
+        return dialogs().shouldShowIntroDialog;
+      },
+      show: () => void dialogs().showIntroDialog(),
+    }),
+  );
+  debugSections.register(() => import('./debug'));
+}

@@ -1,0 +1,360 @@
+import { compareStructural, computed, observable, runInAction } from 'mobx';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
+import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { map, raw, serialisable } from '@/core/model';
+import { kHourInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import type { ChallengeModel } from '@/features/challenges';
+import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
+import { CasualGameEvent } from '../models/CasualGameEvent';
+import { CasualGameStatus, isGameData, opensAt } from '../models/gameData';
+import type { ProgressRecord } from './CasualGameService';
+import { sendCasualGameEventInboxMessage } from './leaveInboxMessage';
+import { ProgressRecords } from './ProgressRecords';
+import { generatePricingSchedule, type PricingInfo } from './puzzlePrices';
+import { WheelNotices } from './WheelNotices';
+
+/** Where the player stands with an event. */
+export const CasualGameEventState = {
+  /** The next puzzles open later. */
+  Locked: 'locked',
+  BasicUnlocked: 'basic_unlocked',
+  /** The next puzzles open later, or for a price. */
+  UnlockForSale: 'unlock_for_sale',
+  BonusForSale: 'bonus_for_sale',
+  BonusUnlocked: 'bonus_unlocked',
+  Completed: 'completed',
+} as const;
+export type CasualGameEventState = (typeof CasualGameEventState)[keyof typeof CasualGameEventState];
+
+const { BasicUnlocked, BonusForSale, BonusUnlocked, Completed, Locked, UnlockForSale } = CasualGameEventState;
+
+interface SyncedPuzzles {
+  readonly numBonusPuzzleCompleted?: number;
+  readonly paidEvents?: readonly string[];
+}
+
+const atLeastOne = (count: unknown): number => Math.max(Math.trunc(Number(count)) || 1, 1);
+
+/** Events whose puzzles are played on a web page: which ones there are, and what opens their puzzles. */
+export class CasualGameEventStore extends InjectableBase {
+  @serialisable() @observable accessor numBonusPuzzleCompleted = 0;
+  /** Ids of events for whose next puzzles the player has paid. They are still to open. */
+  @serialisable(raw()) @observable accessor paidEvents: readonly string[] = [];
+  @serialisable(map(raw())) readonly unsentRecords = observable.map<string, ProgressRecord>([], { deep: false });
+
+  /** Each event stays the same object as long as the server lists it. */
+  private readonly events = new WeakMap<ChallengeModel, CasualGameEvent>();
+  readonly eventListenerDisposable = new Map<number, () => void>();
+  private readonly records = new ProgressRecords(this.unsentRecords);
+  private readonly notices = new WheelNotices(this);
+
+  constructor(
+    private readonly challengesStore = inject(DomainStoreTypes.Challenges),
+    private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly casualGameService = inject(ServiceTypes.CasualGame),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+  ) {
+    super(DomainStoreTypes.CasualGameEvent);
+    this.awaitDependenciesAndInit();
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+    this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.handleLaunchEvent);
+    this.eventEmitterService.addListener(kRescheduleLocalNotificationsEvent, () =>
+      this.runningChallenges.forEach(this.scheduleLocalNotification),
+    );
+    this.follow('events', () => this.runningChallenges, this.listenTo);
+    // An answer that was under way may know less than the player has solved since.
+    this.follow(
+      'unsent',
+      () => this.currentChallenges.map(event => [event, event.gameData, this.unsentOf(event)] as const),
+      events => {
+        for (const [event, , record] of events) if (record) event.updateGameData(record.game_data);
+      },
+    );
+    this.follow(
+      'player',
+      () => this.userStore.loggedInUser?.id,
+      id => id && void this.handleLaunchEvent(),
+    );
+  }
+
+  override forgetPlayer(): void {
+    this.records.forgetPlayer();
+    for (const dispose of this.eventListenerDisposable.values()) dispose();
+    this.eventListenerDisposable.clear();
+  }
+
+  // What is switched on
+
+  private get optimization() {
+    return this.optimizationStore.getOptimization(WarmLaunchOptimizations.CasualGameEvent);
+  }
+  get isEnabled(): boolean {
+    return this.initialized && this.optimization.getVariable('enabled');
+  }
+  get isBonusPuzzleEnabled(): boolean {
+    return this.optimization.getVariable('bonus_puzzles_enabled');
+  }
+  get isAdvancePurchaseEnabled(): boolean {
+    return this.optimization.getVariable('advance_purchase_enabled');
+  }
+  get isRNDialogEnabled(): boolean {
+    return this.optimization.getVariable('rn_dialog_enabled');
+  }
+  get isBannerAdsEnabled(): boolean {
+    return this.optimization.getVariable('banner_ads_enabled');
+  }
+  @computed get ivraPuzzleConfig() {
+    const { bonus_set_difficulty, phase_duration_hours, puzzles_per_phase } = Object(
+      this.optimization.getVariable('ivra_puzzle_config'),
+    ) as Readonly<Record<string, unknown>>;
+    const difficulties = Array.isArray(bonus_set_difficulty) ? (bonus_set_difficulty as number[]) : [];
+    return {
+      phaseDurationHours: Number(phase_duration_hours) || 0,
+      puzzlesPerPhase: atLeastOne(puzzles_per_phase),
+      bonusSetDifficulty: difficulties.length > 0 ? difficulties : [1],
+    };
+  }
+  get numBonusPuzzlesPerSet(): number {
+    return this.ivraPuzzleConfig.bonusSetDifficulty.length;
+  }
+
+  readonly generatePricingSchedule = generatePricingSchedule;
+  @computed get advancePuzzlePricingSchedule(): readonly PricingInfo[] {
+    return generatePricingSchedule(this.optimization.getVariable('advance_puzzle_pricing'));
+  }
+  @computed get bonusPuzzlePricingSchedule(): readonly PricingInfo[] {
+    return generatePricingSchedule(this.optimization.getVariable('bonus_puzzle_pricing'));
+  }
+  @computed get backUpW2EPricingInfo(): PricingInfo | undefined {
+    return generatePricingSchedule([this.optimization.getVariable('back_up_pricing')])[0];
+  }
+
+  // The events
+
+  /** Also those that are over, as long as their reward waits. */
+  @computed get currentChallenges(): readonly CasualGameEvent[] {
+    if (!this.isEnabled) return [];
+    return this.challengesStore.currentCasualGameEventChallenges
+      .filter(({ configData, localizedConfigData }) => configData && Object.keys(localizedConfigData ?? {}).length > 0)
+      .map(this.eventOf)
+      .filter(({ gameData }) => gameData !== undefined);
+  }
+
+  private readonly eventOf = (challenge: ChallengeModel): CasualGameEvent => {
+    const event = this.events.get(challenge) ?? new CasualGameEvent(challenge);
+    this.events.set(challenge, event);
+    return event;
+  };
+
+  @computed({ equals: compareStructural }) private get runningIds(): readonly number[] {
+    return this.currentChallenges.filter(({ challengeModel }) => challengeModel.isActive).map(event => event.id);
+  }
+  @computed get runningChallenges(): readonly CasualGameEvent[] {
+    return this.runningIds.flatMap(id => this.getCasualGameEventById(id) ?? []);
+  }
+  get currentActiveChallenges(): readonly CasualGameEvent[] {
+    const resting: readonly CasualGameEventState[] = [Locked, Completed];
+    return this.runningChallenges.filter(event => !resting.includes(this.casualGameEventState(event)));
+  }
+  get currentNewChallenges(): readonly CasualGameEvent[] {
+    return this.runningChallenges.filter(({ challengeModel }) => challengeModel.isNew);
+  }
+
+  getCasualGameEventById(id: unknown): CasualGameEvent | undefined {
+    return this.currentChallenges.find(event => event.id === id);
+  }
+
+  casualGameEventState(event: CasualGameEvent): CasualGameEventState {
+    const { challengeModel, isCompleted, isNextPuzzleAvailable } = event;
+    if (challengeModel.isExpired) return isCompleted ? Completed : Locked;
+    if (isNextPuzzleAvailable) return isCompleted ? BonusUnlocked : BasicUnlocked;
+    if (isCompleted) return this.isBonusPuzzleEnabled ? BonusForSale : Completed;
+    return this.isAdvancePurchaseEnabled ? UnlockForSale : Locked;
+  }
+
+  isInBonusState(event: CasualGameEvent): boolean {
+    return [BonusForSale, BonusUnlocked].some(state => state === this.casualGameEventState(event));
+  }
+
+  // What the event's page tells
+
+  private unsentOf = ({ id }: CasualGameEvent) => this.unsentRecords.get(String(id));
+
+  /** What was solved shows at once. Answers nothing where the server could not be told: it will be later. */
+  async recordProgress(
+    challengeId: unknown,
+    goalNumber: unknown,
+    status: unknown,
+    score: unknown,
+    gameData: unknown,
+  ): Promise<unknown> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    try {
+      const known = Object.values(CasualGameStatus).find(each => each === status);
+      if (typeof challengeId !== 'number' || !isGameData(gameData) || !known) throw new TypeError('This is no record');
+      const event = this.getCasualGameEventById(challengeId);
+      event?.updateGameData(gameData);
+      const answer = await this.records.keep({
+        challenge_id: challengeId,
+        game_data: event?.gameData ?? gameData,
+        goal_number: Number(goalNumber) || 0,
+        score: Number(score) || 0,
+        status: known,
+      });
+      if (event && known === CasualGameStatus.Complete && isSamePlayer()) {
+        this.updateBonusPuzzleCompleted(event);
+        void this.unlockFreeBonusPuzzles(event);
+      }
+      return answer;
+    } catch (error) {
+      this.loggingService.error('CasualGameEventStore recordProgress', error);
+      return undefined;
+    }
+  }
+
+  /** Answers the coins that are left, or -1. */
+  async usePowerup(challengeId: unknown): Promise<number> {
+    const ask = () => this.casualGameService.usePowerup({ challenge_id: Number(challengeId) });
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const answer = await this.economyStore.deal(ask);
+    if (!isSamePlayer()) return -1;
+    // The coins may be spent, and only the answer lost.
+    if (!answer) void this.economyStore.syncCoins();
+    else this.economyStore.updateFromCasualGameUsePowerup(answer);
+    return answer?.coin_balance ?? -1;
+  }
+
+  updateBonusPuzzleCompleted({ goal, progress }: CasualGameEvent): void {
+    runInAction(() => (this.numBonusPuzzleCompleted = Math.max(progress - goal, 0)));
+  }
+
+  // Opening puzzles
+
+  isPaid({ id }: CasualGameEvent): boolean {
+    return this.paidEvents.includes(String(id));
+  }
+
+  /** Kept until the puzzles are open: the player pays once, however often it takes. */
+  markPaid({ id }: CasualGameEvent, isPaid: boolean): void {
+    const others = this.paidEvents.filter(each => each !== String(id));
+    runInAction(() => (this.paidEvents = isPaid ? [...others, String(id)] : others));
+  }
+
+  /** The player has paid. Answers whether the puzzles are open. */
+  async unlockNextPuzzleSet(event: CasualGameEvent): Promise<boolean> {
+    const state = this.casualGameEventState(event);
+    const isSamePlayer = this.localStorageService.samePlayer();
+    let isOpen = false;
+    if (state === UnlockForSale) isOpen = await this.unlockPhase(event);
+    if (state === BonusForSale) isOpen = await this.unlockBonusPuzzles(event, true);
+    if (isOpen && isSamePlayer()) this.markPaid(event, false);
+    return isOpen;
+  }
+
+  /** The server opens the phase, so that it is open on all devices. */
+  private async unlockPhase(event: CasualGameEvent): Promise<boolean> {
+    const { currentPuzzle, gameDataWithNextPhase, id } = event;
+    if (!currentPuzzle || !gameDataWithNextPhase) return false;
+    const record = { challenge_id: id, goal_number: 0, score: 0, status: currentPuzzle.status };
+    await this.records.send({ ...record, game_data: gameDataWithNextPhase });
+    return event.isNextPuzzleAvailable;
+  }
+
+  /** When the next set comes for nothing, on the server's clock; later than ever without a last puzzle. */
+  nextFreeSetAt({ puzzles }: CasualGameEvent): number {
+    const last = puzzles.at(-1);
+    return last ? opensAt(last) + this.ivraPuzzleConfig.phaseDurationHours * kHourInMillis : Infinity;
+  }
+
+  /** One set after each wait. */
+  async unlockFreeBonusPuzzles(event: CasualGameEvent): Promise<boolean> {
+    const isDue = () =>
+      this.isBonusPuzzleEnabled &&
+      this.casualGameEventState(event) === BonusForSale &&
+      TimeUtils.serverTime > this.nextFreeSetAt(event);
+    return isDue() && this.unlockBonusPuzzles(event, false, isDue);
+  }
+
+  async unlockBonusPuzzles(event: CasualGameEvent, isPaid: boolean, isWanted = () => true): Promise<boolean> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const isForSale = () => this.casualGameEventState(event) === BonusForSale && isWanted();
+    if (!isForSale()) return false;
+    const anchorWord = event.currentPuzzle?.anchorWord;
+    const set = await this.records.inOrder(event.id, async () =>
+      // The request before it may have brought them.
+      isForSale() ? this.casualGameService.unlockBonusPuzzle(event.id, anchorWord ? [anchorWord] : [], isPaid) : null,
+    );
+    if (!isSamePlayer()) return false;
+    if (set) event.appendBonusPuzzles(set.puzzles);
+    return event.isNextPuzzleAvailable;
+  }
+
+  private readonly handleLaunchEvent = async (): Promise<void> => {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    await Promise.all([this.whenInitialized, this.userStore.whenLoggedInUser, this.economyStore.whenPackagesValidated]);
+    if (!isSamePlayer()) return;
+    await this.records.resend();
+    if (isSamePlayer()) for (const event of this.runningChallenges) void this.unlockFreeBonusPuzzles(event);
+  };
+
+  // Notices
+
+  readonly sendCasualGameEventInboxMessage = sendCasualGameEventInboxMessage;
+  readonly scheduleLocalNotification = (event: CasualGameEvent): void => this.notices.schedule(event);
+  scheduleEndingSoonNotification = (event: CasualGameEvent): void => this.notices.scheduleEndingSoon(event);
+  cancelEndingSoonNotification = (event: CasualGameEvent): void => this.notices.cancelEndingSoon(event);
+  scheduleFreePuzzleNotification = (event: CasualGameEvent): void => this.notices.scheduleFreePuzzles(event);
+  scheduleBonusPuzzleNotification = (event: CasualGameEvent): void => this.notices.scheduleBonus(event);
+
+  private readonly listenTo = (events: readonly CasualGameEvent[]): void => {
+    for (const event of events) {
+      if (!this.eventListenerDisposable.has(event.id)) this.addChallengeListeners(event);
+    }
+    for (const [id, dispose] of this.eventListenerDisposable) {
+      if (events.some(event => event.id === id)) continue;
+      dispose();
+      this.eventListenerDisposable.delete(id);
+    }
+  };
+
+  /** The notices follow what is solved, and what has opened early. */
+  private addChallengeListeners(event: CasualGameEvent): void {
+    const read = () => ({
+      hasBegun: event.progress > 0,
+      isCompleted: event.isCompleted,
+      times: event.puzzles.map(opensAt),
+    });
+    const name = `challengeListener_${event.id}`;
+    const schedule = () => this.scheduleLocalNotification(event);
+    this.eventListenerDisposable.set(event.id, this.follow(name, read, schedule, { equals: compareStructural }));
+  }
+
+  // The same on every device
+
+  buildLocalData(): Required<SyncedPuzzles> {
+    const { numBonusPuzzleCompleted, paidEvents } = this;
+    return { numBonusPuzzleCompleted, paidEvents };
+  }
+
+  mergeStorageBlobWithLocal({ numBonusPuzzleCompleted = 0, paidEvents = [] }: SyncedPuzzles): void {
+    runInAction(() => {
+      this.numBonusPuzzleCompleted = numBonusPuzzleCompleted;
+      this.paidEvents = paidEvents;
+    });
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    CasualGameEventStore: CasualGameEventStore;
+  }
+}

@@ -1,0 +1,307 @@
+import { observable, runInAction } from 'mobx';
+import { Platform } from 'react-native';
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { ChallengeType } from '@/core/catalogue/ChallengeType';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { ScreenSize } from '@/core/device/ScreenSize';
+import { raw, serialisable } from '@/core/model';
+import { loc } from '@/core/text/loc';
+import { LocUtils } from '@/core/text/LocUtils';
+import { sprintf } from '@/core/text/sprintf';
+import { loadedWithTexts } from '@/core/text/translations';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
+import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
+import type { LocalNotificationConfig } from '@/shell/notifications/local/LocalNotificationProvider';
+import { CasualGameLocalNotificationType } from '@/shell/notifications/local/notificationTypes';
+import { LoadingState } from '@/shell/web/page/LoadingState';
+import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
+import { EventRewards } from '../../EventRewards';
+import { CasualGameEventTaxonomy } from '../CasualGameEventTaxonomy';
+import type { CasualGameEvent, CasualGameEventType } from '../models/CasualGameEvent';
+import { CasualGameStatus } from '../models/gameData';
+import { CasualGameEventState } from './CasualGameEventStore';
+import { PuzzlePaymentType, type PricingInfo } from './puzzlePrices';
+import { PuzzleSales } from './PuzzleSales';
+import { eventIdOf } from './WheelNotices';
+import '../texts/wheelTexts';
+
+const { BonusForSale, UnlockForSale } = CasualGameEventState;
+
+/** Shows casual game events: their page, what the app says of them, what they cost and what they give. */
+export class CasualGameEventUIStore extends InjectableBase {
+  /** Games whose page has shown its introduction. */
+  @serialisable(raw()) @observable accessor seenFTUE: readonly CasualGameEventType[] = [];
+  /** A puzzle is solved, and its page may be about to show an ad. */
+  @observable accessor waitingForInterstitial = false;
+
+  private readonly sales = new PuzzleSales(this);
+  private readonly rewards = new EventRewards<CasualGameEvent>({
+    type: ChallengeType.CasualGameEvent,
+    title: () => loc('lrm3_casual_game_event_challenge_completed'),
+    popupOf: ({ id }) => ({ uniqueKey: `casualGameEventCompletionDialog_${id}`, immediate: true }),
+  });
+
+  constructor(
+    private readonly navigationService = inject(ServiceTypes.Navigation),
+    private readonly configStore = inject(DomainStoreTypes.Config),
+    private readonly casualGameEventStore = inject(DomainStoreTypes.CasualGameEvent),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly settingsStore = inject(DomainStoreTypes.Settings),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly watchToEarnUIStore = inject(ScreenStoreTypes.WatchToEarn),
+    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+    private readonly deepLinkStore = inject(ScreenStoreTypes.DeepLink),
+  ) {
+    super(ScreenStoreTypes.CasualGameEvent);
+    this.awaitDependenciesAndInit();
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+    this.follow(
+      'ChallengeProgress',
+      () => (this.waitingForInterstitial ? [] : this.casualGameEventStore.currentChallenges.filter(this.isDue)),
+      this.queueCompletionDialogs,
+    );
+  }
+
+  override forgetPlayer(): void {
+    this.rewards.forgetPlayer();
+    this.sales.forgetPlayer();
+    this.setWaitingForInterstitial(false);
+  }
+
+  // Showing an event
+
+  /** Answers whether the player goes on to play. */
+  async showInfoDialog(event: CasualGameEvent, cameFromWebview = false, timeout?: number): Promise<boolean> {
+    event.challengeModel.markSeen();
+    this.casualGameEventStore.sendCasualGameEventInboxMessage(event);
+    if (!this.casualGameEventStore.isRNDialogEnabled) return this.showWebViewDialog(event, timeout);
+    return this.showRNDialog(event, cameFromWebview);
+  }
+
+  async showRNDialog(event: CasualGameEvent, cameFromWebview: boolean): Promise<boolean> {
+    if (!this.casualGameEventStore.isRNDialogEnabled) return false;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const { CasualGameEventInfoDialog } = await loadedWithTexts(import('../dialogs/CasualGameEventInfoDialog'));
+    if (!isSamePlayer()) return false;
+    const dialog = this.dialogUIStore.show<boolean>(() => (
+      <CasualGameEventInfoDialog
+        challenge={event}
+        cameFromWebview={cameFromWebview}
+        onCTAPress={() => dialog.setResult(true)}
+        onClosePress={() => dialog.setResult(false)}
+        inventoryBarType={this.dialogInventoryBarType(event)}
+      />
+    ));
+    await dialog.whenDismissed;
+    return dialog.result === true;
+  }
+
+  /** Each event introduces itself once. */
+  get shouldShowIntroDialog(): boolean {
+    const { currentNewChallenges, isEnabled } = this.casualGameEventStore;
+    return this.initialized && isEnabled && currentNewChallenges.length > 0;
+  }
+
+  async showIntroDialog(): Promise<void> {
+    const [event] = this.casualGameEventStore.currentNewChallenges;
+    const seconds = this.configStore.getNumber('CasualGameEventsAutoPopDialogTimeoutInSec');
+    if (event) await this.showInfoDialog(event, false, seconds * kSecondInMillis);
+  }
+
+  showWebViewGame = (event: CasualGameEvent, timeout?: number): Promise<boolean> =>
+    this.showWebview(event, true, timeout);
+  showWebViewDialog = (event: CasualGameEvent, timeout?: number): Promise<boolean> =>
+    this.showWebview(event, false, timeout);
+
+  /** Settles when the page has gone, at once where it is open already. Always answers false. */
+  showWebview(event: CasualGameEvent, showGame: boolean, timeout?: number): Promise<boolean> {
+    const isOpen = this.navigationService.currentRoute === NavigationRouteName.WebViewModal;
+    const uri = this.getChallengeURL(event, showGame, this.hasSeenFTUE(event));
+    if (isOpen || !uri) return Promise.resolve(false);
+    const seconds = this.configStore.getNumber('CasualGameEventsDialogTimeoutInSec');
+    return new Promise(resolve => {
+      const webviewProps = {
+        uri,
+        allowOfflineOverlay: true,
+        hideAdBanner: !this.casualGameEventStore.isBannerAdsEnabled,
+        shouldHandleBack: true,
+        timeout: timeout ?? seconds * kSecondInMillis,
+        onDismiss: () => {
+          // A page that was closed after its last puzzle asks for nothing more.
+          this.setWaitingForInterstitial(false);
+          resolve(false);
+        },
+        onLoad: (state: LoadingState) => {
+          if (state === LoadingState.TimedOut) CasualGameEventTaxonomy.trackInfoDialogTimedOut(event.challengeModel);
+        },
+      };
+      void this.navigationService.showWebviewModal({ shouldWrapInSafeAreaView: false, webviewProps });
+    });
+  }
+
+  getChallengeURL({ config, id }: CasualGameEvent, showGame: boolean, hasSeenFTUE: boolean): string | undefined {
+    if (!config.web_url) {
+      this.loggingService.error(this.name, `The page of event ${id} has no address that can be used`);
+      return undefined;
+    }
+    const parameters = {
+      challengeId: id,
+      bundle_name: AppInfoService.hubixBundleName(),
+      bundle_version: AppInfoService.hubixBundleVersion(),
+      locale: LocUtils.getCurrentLocaleCode(),
+      logLevels: 'warn,error',
+      server_offset: TimeUtils.clientServerOffset,
+      status_bar_height: ScreenSize.topBarHeight(),
+      bottom_bar_height: ScreenSize.bottomBarHeight(),
+      operating_system: Platform.OS,
+      show_game: showGame,
+      sound: this.settingsStore.isGameSoundEnabled,
+      seen_ftue: hasSeenFTUE,
+    };
+    const pairs = Object.entries(parameters).map(([key, value]) => `${key}=${value}`);
+    return `${config.web_url}#${pairs.join('&')}`;
+  }
+
+  markSeenFTUE({ eventType }: CasualGameEvent): void {
+    runInAction(() => (this.seenFTUE = [...new Set([...this.seenFTUE, eventType])]));
+  }
+  hasSeenFTUE = ({ eventType }: CasualGameEvent): boolean => this.seenFTUE.includes(eventType);
+
+  // What the next puzzles cost
+
+  startPurchaseFlow = (event: CasualGameEvent): Promise<boolean> => this.sales.start(event);
+
+  canUnlockPuzzleSet(event: CasualGameEvent): boolean {
+    const state = this.casualGameEventStore.casualGameEventState(event);
+    return state === UnlockForSale || state === BonusForSale;
+  }
+
+  get isWatchToEarnEnabled(): boolean {
+    const { temporarilyBlockFeatureSpecificW2E, validSurfacingPoints } = this.watchToEarnUIStore;
+    return validSurfacingPoints.has('CasualGameEvent') && !temporarilyBlockFeatureSpecificW2E;
+  }
+
+  /** Nothing where no price can be had. */
+  pricingInfo(event: CasualGameEvent): PricingInfo | undefined {
+    const price = this.scheduledPrice(event) ?? { type: PuzzlePaymentType.WatchToEarn };
+    const isFilm = price.type === PuzzlePaymentType.WatchToEarn;
+    return isFilm && !this.isWatchToEarnEnabled ? this.casualGameEventStore.backUpW2EPricingInfo : price;
+  }
+
+  private scheduledPrice(event: CasualGameEvent): PricingInfo | undefined {
+    const { advancePuzzlePricingSchedule, bonusPuzzlePricingSchedule, ivraPuzzleConfig } = this.casualGameEventStore;
+    if (event.isCompleted) {
+      const sets = Math.ceil(
+        this.currentPhaseNumBonusPuzzlePurchased(event) / ivraPuzzleConfig.bonusSetDifficulty.length,
+      );
+      return bonusPuzzlePricingSchedule[sets] ?? bonusPuzzlePricingSchedule.at(-1);
+    }
+    return advancePuzzlePricingSchedule[Math.ceil(event.currentPuzzleNumber / ivraPuzzleConfig.puzzlesPerPhase) - 1];
+  }
+
+  /** Puzzles that were bought since the last free set. */
+  currentPhaseNumBonusPuzzlePurchased({ goal, puzzles }: CasualGameEvent): number {
+    const lastFree = puzzles.findLastIndex(({ paidToUnlock }, index) => index < goal || !paidToUnlock);
+    return puzzles.length > goal ? puzzles.length - 1 - lastFree : 0;
+  }
+
+  dialogInventoryBarType(event: CasualGameEvent): InventoryBarType {
+    const isForCoins = this.canUnlockPuzzleSet(event) && this.pricingInfo(event)?.type === PuzzlePaymentType.Coin;
+    return isForCoins ? InventoryBarType.CoinsOnly : InventoryBarType.None;
+  }
+
+  // Bonus sets
+
+  /** Its place in its set, from 1. */
+  displayedBonusNumber({ currentBonusPuzzleNumber }: CasualGameEvent): number {
+    const { numBonusPuzzlesPerSet } = this.casualGameEventStore;
+    return (currentBonusPuzzleNumber || 1) % numBonusPuzzlesPerSet || numBonusPuzzlesPerSet;
+  }
+
+  bonusMessage(event: CasualGameEvent): string {
+    const { currentPuzzle, localizedData: texts, numberAvailablePuzzles: count } = event;
+    const number = this.displayedBonusNumber(event);
+    if (!currentPuzzle) return '';
+    if (currentPuzzle.status === CasualGameStatus.Complete) return texts.message_bonus_puzzles ?? '';
+    if (currentPuzzle.status === CasualGameStatus.InProgress)
+      return sprintf(texts.message_bonus_puzzle_in_progress ?? '', number);
+    if (!currentPuzzle.paidToUnlock) return texts.message_free_bonus_available ?? '';
+    return count === 1
+      ? sprintf(texts.message_single_available_bonus_puzzle ?? '', number)
+      : sprintf(texts.message_multiple_available_bonus_puzzles ?? '', number, number + count - 1);
+  }
+
+  introCtaBonusText(event: CasualGameEvent): string {
+    const { currentPuzzle, localizedData } = event;
+    const { cta_text_bonus, cta_text_bonus_in_progress } = localizedData.web_view ?? {};
+    const texts = { new: cta_text_bonus, inProgress: cta_text_bonus_in_progress, complete: '' };
+    return sprintf(texts[currentPuzzle?.status ?? 'complete'] ?? '', this.displayedBonusNumber(event));
+  }
+
+  cellMessageText(event: CasualGameEvent): string {
+    if (this.casualGameEventStore.isInBonusState(event)) return this.bonusMessage(event);
+    return this.casualGameEventStore.isAdvancePurchaseEnabled ? event.messageWithAdvancing : event.message;
+  }
+
+  // What there is to win
+
+  private readonly isDue = (event: CasualGameEvent): boolean => this.rewards.isDue(event);
+
+  queueCompletionDialogs = (events: readonly CasualGameEvent[]): void => {
+    if (this.waitingForInterstitial) return;
+    for (const event of events.filter(this.isDue)) void this.rewards.queue(event);
+  };
+
+  setWaitingForInterstitial(isWaiting: boolean): void {
+    runInAction(() => (this.waitingForInterstitial = isWaiting));
+  }
+  showInterstitialAdCompleted(): void {
+    this.setWaitingForInterstitial(false);
+  }
+
+  // Notices
+
+  private readonly openFromNotice = async ({ contentIdentifier }: LocalNotificationIdentifier): Promise<void> => {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    await this.deepLinkStore.handleParameters({
+      qv_action: DeepLinkAction.Navigate,
+      qv_screen: DeepLinkScreen.Events,
+    });
+    const event = this.casualGameEventStore.getCasualGameEventById(eventIdOf(contentIdentifier));
+    if (event && isSamePlayer()) await this.showInfoDialog(event);
+  };
+
+  private noticeOf(text: () => string): LocalNotificationConfig {
+    return { action: this.openFromNotice, info: () => ({ message: text() }) };
+  }
+  readonly casualGamePuzzleAvailableNotificationConfig = this.noticeOf(() =>
+    sprintf(
+      loc('casual_game_puzzle_available_notification'),
+      this.casualGameEventStore.ivraPuzzleConfig.puzzlesPerPhase,
+    ),
+  );
+  readonly casualGameBonusPuzzleAvailableNotificationConfig = this.noticeOf(() =>
+    sprintf(loc('casual_game_bonus_puzzle_available_notification'), this.casualGameEventStore.numBonusPuzzlesPerSet),
+  );
+  readonly casualGameEndingSoonNotificationConfig = this.noticeOf(() => loc('casual_game_ending_soon_notification'));
+
+  getLocalNotificationConfig({ type }: LocalNotificationIdentifier): LocalNotificationConfig | null {
+    const { EndingSoon, FreeBonusPuzzle, FreePuzzle } = CasualGameLocalNotificationType;
+    if (type === FreePuzzle) return this.casualGamePuzzleAvailableNotificationConfig;
+    if (type === FreeBonusPuzzle) return this.casualGameBonusPuzzleAvailableNotificationConfig;
+    return type === EndingSoon ? this.casualGameEndingSoonNotificationConfig : null;
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    CasualGameEventUIStore: CasualGameEventUIStore;
+  }
+}

@@ -1,0 +1,116 @@
+import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { loadedWithTexts } from '@/core/text/translations';
+import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import type { RequestFailure } from '@/net/request/RequestFailure';
+import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
+import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
+import type { CasualGameEvent } from '../models/CasualGameEvent';
+import type { CasualGameEventUIStore } from './CasualGameEventUIStore';
+import { PuzzlePaymentType, type PricingInfo } from './puzzlePrices';
+
+const kTag = 'CasualGameEventUIStore';
+
+/** Opens the next puzzles for coins or a film. Whatever is paid counts until they are open. */
+export class PuzzleSales {
+  /** By event: quick presses mean one sale. */
+  private underWay = new Map<number, Promise<boolean>>();
+
+  constructor(
+    private readonly screens: CasualGameEventUIStore,
+    private readonly casualGameEventStore = inject(DomainStoreTypes.CasualGameEvent),
+    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+    private readonly watchToEarnUIStore = inject(ScreenStoreTypes.WatchToEarn),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+  ) {}
+
+  forgetPlayer(): void {
+    this.underWay = new Map();
+  }
+
+  /** Answers whether the puzzles are open. Their page is too, then. */
+  start(event: CasualGameEvent): Promise<boolean> {
+    const { underWay } = this;
+    const sale = underWay.get(event.id) ?? this.sell(event).finally(() => underWay.delete(event.id));
+    underWay.set(event.id, sale);
+    return sale;
+  }
+
+  private async sell(event: CasualGameEvent): Promise<boolean> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const price = this.casualGameEventStore.isPaid(event) ? undefined : this.screens.pricingInfo(event);
+    const isForFilm = price?.type === PuzzlePaymentType.WatchToEarn;
+    if (price?.type === PuzzlePaymentType.Coin && !(await this.showPurchaseDialog(event, price))) return false;
+    if (!isSamePlayer()) return false;
+    const isPaid = isForFilm && (await this.pay(event, price));
+    if ((isForFilm && !isPaid) || !isSamePlayer()) return false;
+    const spinner: ContentSurfacingController = this.dialogUIStore.show(() => <LoadingSpinnerDialog />);
+    const isOpen = await this.unlock(event, isForFilm ? undefined : price);
+    void spinner.dismiss();
+    if (!isSamePlayer()) return false;
+    if (isOpen) void this.screens.showWebViewGame(event);
+    else await this.tellOfFailure();
+    return isOpen;
+  }
+
+  /** Without a price the player has paid before. */
+  private async unlock(event: CasualGameEvent, price: PricingInfo | undefined): Promise<boolean> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    try {
+      if (!this.connectivityStore.isOnline || !this.screens.canUnlockPuzzleSet(event)) return false;
+      if (price && !(await this.pay(event, price))) return false;
+      return isSamePlayer() && (await this.casualGameEventStore.unlockNextPuzzleSet(event));
+    } catch (error) {
+      this.loggingService.error(`${kTag} unlockNextPuzzleSetFlow`, error);
+      // The server knows of no payment: it has been used, on another device.
+      const isUnpaid = (error as RequestFailure).status === HttpStatusCodes.PaymentRequired402;
+      if (isUnpaid && isSamePlayer()) this.casualGameEventStore.markPaid(event, false);
+      return false;
+    }
+  }
+
+  private async pay(event: CasualGameEvent, price: PricingInfo): Promise<boolean> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const isPaid =
+      price.type === PuzzlePaymentType.Coin
+        ? await this.buy(price)
+        : await this.watchToEarnUIStore.showWatchToEarn('CasualGameEvent', false);
+    if (!isPaid || !isSamePlayer()) return false;
+    this.casualGameEventStore.markPaid(event, true);
+    await this.localStorageService.flush();
+    return true;
+  }
+
+  private async buy(price: Extract<PricingInfo, { package: unknown }>): Promise<boolean> {
+    const answer = await this.economyStore.purchasePackage(price.package);
+    if (!answer) this.loggingService.error(`${kTag} No response when purchasing package: `, price.package);
+    return Boolean(answer);
+  }
+
+  /** Answers whether the player wants to pay, and has the coins. */
+  private async showPurchaseDialog(event: CasualGameEvent, pricingInfo: PricingInfo): Promise<boolean> {
+    const { CasualGameEventPurchaseConfirmationDialog: Dialog } = await loadedWithTexts(
+      import('../dialogs/CasualGameEventPurchaseConfirmationDialog'),
+    );
+    const inventoryBarType = this.screens.dialogInventoryBarType(event);
+    const dialog = this.dialogUIStore.show<boolean>(() => (
+      <Dialog challenge={event} pricingInfo={pricingInfo} inventoryBarType={inventoryBarType} />
+    ));
+    await dialog.whenDismissed;
+    return dialog.result === true;
+  }
+
+  private async tellOfFailure(): Promise<void> {
+    const { ErrorDialog } = await loadedWithTexts(import('@/ui/dialog/error/ErrorDialog'));
+    this.dialogUIStore.show(() => (
+      <ErrorDialog
+        title={loc('casual_game_purchase_error_title')}
+        message={loc('casual_game_purchase_puzzle_error_message')}
+        loggingTag={`${kTag} startPurchaseFlow`}
+      />
+    ));
+  }
+}

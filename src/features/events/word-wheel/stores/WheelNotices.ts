@@ -1,0 +1,78 @@
+import { DomainStoreTypes, inject } from '@/core/container';
+import { kHourInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
+import { CasualGameLocalNotificationType } from '@/shell/notifications/local/notificationTypes';
+import type { CasualGameEvent } from '../models/CasualGameEvent';
+import { opensAt } from '../models/gameData';
+import type { CasualGameEventStore } from './CasualGameEventStore';
+
+const feature = LocalNotificationFeature.CasualGame;
+const { EndingSoon, FreeBonusPuzzle, FreePuzzle } = CasualGameLocalNotificationType;
+
+/** How long before its end an event reminds players who have begun it. */
+const kBeforeEnd = 6 * kHourInMillis;
+const kSeparator = '::';
+
+const idOf = ({ challengeModel }: CasualGameEvent) => String(challengeModel.id);
+
+/** Calls players who are away back to the puzzles. */
+export class WheelNotices {
+  constructor(
+    private readonly store: CasualGameEventStore,
+    private readonly localNotificationStore = inject(DomainStoreTypes.LocalNotification),
+  ) {}
+
+  /** In place of the one before. A time that has passed cancels it. */
+  private set(type: string, contentIdentifier: string, time: number): void {
+    const identifier = { feature, type, contentIdentifier };
+    const wait = time - TimeUtils.serverTime;
+    if (wait > 0 && Number.isFinite(wait))
+      this.localNotificationStore.scheduleLocalNotification({ date: new Date(Date.now() + wait), identifier });
+    else this.localNotificationStore.cancelLocalNotification(identifier);
+  }
+
+  scheduleEndingSoon(event: CasualGameEvent): void {
+    if (event.progress > 0) this.set(EndingSoon, idOf(event), event.challengeModel.endTime - kBeforeEnd);
+  }
+
+  cancelEndingSoon(event: CasualGameEvent): void {
+    const identifier = { feature, type: EndingSoon, contentIdentifier: idOf(event) };
+    this.localNotificationStore.cancelLocalNotification(identifier);
+  }
+
+  /** One for each phase after the first. */
+  scheduleFreePuzzles(event: CasualGameEvent): void {
+    const { goal, progress, puzzles } = event;
+    const { puzzlesPerPhase } = this.store.ivraPuzzleConfig;
+    if (progress === 0) return;
+    for (let index = puzzlesPerPhase; index < Math.min(goal, puzzles.length); index += puzzlesPerPhase) {
+      const puzzle = puzzles[index]!;
+      this.set(FreePuzzle, `${idOf(event)}${kSeparator}${puzzle.id}`, opensAt(puzzle));
+    }
+  }
+
+  scheduleBonus(event: CasualGameEvent): void {
+    const time = this.store.nextFreeSetAt(event);
+    this.set(FreeBonusPuzzle, idOf(event), time < event.challengeModel.endTime ? time : 0);
+  }
+
+  /** All that the event's state asks for. */
+  schedule(event: CasualGameEvent): void {
+    if (event.isCompleted) {
+      this.cancelEndingSoon(event);
+      if (this.store.isBonusPuzzleEnabled) this.scheduleBonus(event);
+    } else this.scheduleEndingSoon(event);
+    this.scheduleFreePuzzles(event);
+  }
+
+  /** The event has gone. */
+  cancel(id: string): void {
+    for (const type of [EndingSoon, FreeBonusPuzzle])
+      this.localNotificationStore.cancelLocalNotification({ feature, type, contentIdentifier: id });
+  }
+}
+
+/** The event that a notification is about. */
+export const eventIdOf = (contentIdentifier: string): number =>
+  Number.parseInt(contentIdentifier.split(kSeparator)[0]!, 10);
