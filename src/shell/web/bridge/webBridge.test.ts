@@ -139,7 +139,7 @@ describe('an answer', () => {
     phone.beforeStart = async () => {
       const { DependencyContainer } = await import('@/core/container/DependencyContainer');
       DependencyContainer.override(DomainStoreTypes.CasualGameEvent, {
-        currentChallenges: [],
+        getCasualGameEventById: () => undefined,
         isBonusPuzzleEnabled: true,
         recordProgress,
         usePowerup: async () => 0,
