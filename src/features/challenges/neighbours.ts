@@ -11,8 +11,8 @@ export interface RewardBadge {
 }
 
 interface Badges {
-  /** Takes over what a record says of a badge. */
-  updateBadge(record: object): unknown;
+  /** Takes over what a record says of a badge, and answers it. */
+  updateBadge(record: object): Pick<RewardBadge, 'imageUrl'>;
 }
 
 interface Switchable {

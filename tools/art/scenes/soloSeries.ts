@@ -111,6 +111,36 @@ const expertLadder: Scene = {
       .join(''),
 };
 
+/** Beaten bots, each with some of its stars still to be had. */
+const starsLeft: Scene = {
+  size: [330, 183],
+  draw: () =>
+    (
+      [
+        ['dash', 4, 44, 96, 2],
+        ['quote', 230, 44, 96, 1],
+        ['comma', 100, 8, 130, 2],
+      ] as const
+    )
+      .map(([bot, x, y, side, earned]) => {
+        const stars = [0, 1, 2].map(place => {
+          const size = side * 0.32;
+          const [left, top] = [x + side * (0.02 + place * 0.32), y + side * (place === 1 ? 0.88 : 0.78)];
+          return place < earned
+            ? piece(outlines.star(left, top, size, size), { ...gold, depth: size * 0.1, lip: size * 0.05 })
+            : `<path d="${outlines.star(left, top, size, size)}" fill="#2F2569" stroke="#B9A8EC" stroke-width="1.6" stroke-dasharray="4 3" stroke-linejoin="round"/>`;
+        });
+        return (
+          `<circle cx="${x + side / 2}" cy="${y + side / 2 + 3}" r="${side / 2}" fill="#B5650C"/>` +
+          `<circle cx="${x + side / 2}" cy="${y + side / 2}" r="${side / 2}" fill="#FFD774"/>` +
+          `<clipPath id="${bot}"><circle cx="50" cy="50" r="50"/></clipPath>` +
+          `<g transform="translate(${x + side * 0.04} ${y + side * 0.04}) scale(${side * 0.0092})"><g clip-path="url(#${bot})">${botNamed(bot, 'none')}</g></g>` +
+          stars.join('')
+        );
+      })
+      .join(''),
+};
+
 const upArrow: Scene = {
   size: [18, 48],
   draw: () =>
@@ -128,6 +158,7 @@ export const soloSeriesScenes = {
   tabNormal: tabBot('bot_dot'),
   tabExpert: tabBot('bot_bang'),
   expertLadder,
+  starsLeft,
   starStage,
   lostBonus,
   upArrow,

@@ -43,6 +43,10 @@ export function registerBoardDialogs(): void {
       return true;
     },
   });
+  boardDialogs.register({
+    name: RNDialogName.RNSoloChallengeTokensInfoDialog,
+    load: async () => ({ default: (await import('../dialogs/tokenDialogs')).SoloChallengeTokensInfoDialog }),
+  });
   explain(RNDialogName.RNSoloChallengeEnergyFtueDialog, 'tickets', 'TicketsExplanation');
   explain(RNDialogName.RNSoloChallengeStreaksFtueDialog, 'streak', 'StreakExplanation');
   explain(RNDialogName.RNSolochallengeStreaksActivationDialog, 'streak_bonus', 'StreakBonusExplanation');

@@ -10,6 +10,7 @@ import { botOf, type SoloGoal } from '../models/goals';
 import type { SoloChallenge } from '../models/SoloChallenge';
 import { type Currency, Price } from './Price';
 import { SoloChallengeMasteryEarnedDialog } from './SoloChallengeMasteryEarnedDialog';
+import { SoloChallengeTokensRechargeDialog } from './tokenDialogs';
 import '../texts/soloChallengeTexts';
 
 const dialogUIStore = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
@@ -70,6 +71,8 @@ export const tellOfNewerGame = () =>
       buttonText={loc('dialog_ok')}
     />
   ));
+
+export const tellOfNewTokens = () => dialogUIStore().show(() => <SoloChallengeTokensRechargeDialog />);
 
 export const tellOfMissingCoins = () =>
   showInsufficientCoinsDialog({ message: loc('store_error_insufficient_body_sink') });

@@ -1,4 +1,4 @@
-import { action, observable } from 'mobx';
+import { action, observable, observableRef } from 'mobx';
 import { map, Model, primitive, raw, serialisable } from '@/core/model';
 import { starsOf } from '../models/goals';
 import type { SoloChallenge } from '../models/SoloChallenge';
@@ -23,6 +23,26 @@ export class LadderProgress extends Model {
   /** The latest ladders that the inbox has told of. */
   @serialisable() @observable accessor announcedSequenceId = 0;
 
+  // What players are told once
+
+  @serialisable() @observable accessor hasSeenInfo = false;
+  @serialisable() @observable accessor hasPlayedSoloChallenge = false;
+  /** That an event has two ladders, and that the second one is open. */
+  @serialisable() @observable accessor hasSeenPrestigeFTUE = false;
+  @serialisable() @observable accessor hasSeenPrestigeLadderUnlockFTUE = false;
+  /** What stars bring, and that beaten bots have some left. */
+  @serialisable() @observable accessor hasSeenMasteryRewardsIntro = false;
+  @serialisable() @observable accessor hasSeenMasteryIntro = false;
+  /** The ladders that were celebrated when they were done, and the sequences of which all stars were. */
+  @serialisable(raw()) @observableRef accessor celebrated: readonly number[] = [];
+  /** Of the latest boxes that the ladder has opened, for bots and for stars. */
+  @serialisable() @observable accessor lastClaimableIdProgressionRewardFlowShownFor = 0;
+  @serialisable() @observable accessor lastClaimableIdMasteryRewardFlowShownFor = 0;
+
+  @action markCelebrated({ challengeModel }: Pick<SoloChallenge, 'challengeModel'>): void {
+    this.celebrated = [...new Set([...this.celebrated, challengeModel.id])];
+  }
+
   /** Ladders of which this device has not heard before. */
   newLaddersOf(sequence: SoloChallengeSequence): readonly SoloChallenge[] {
     return sequence.soloChallenges.filter(
@@ -32,7 +52,10 @@ export class LadderProgress extends Model {
 
   /** What was won before this device knew of the ladder counts as seen. */
   setupProgressionDataForChallenges(ladders: readonly SoloChallenge[]): void {
-    for (const ladder of ladders) this.markAllSeen(ladder);
+    for (const ladder of ladders) {
+      this.markAllSeen(ladder);
+      if (ladder.isChallengeCompleted) this.markCelebrated(ladder);
+    }
   }
 
   // The introduction

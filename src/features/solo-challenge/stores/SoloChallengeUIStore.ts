@@ -312,6 +312,11 @@ export class SoloChallengeUIStore extends InjectableBase {
     });
   }
 
+  /** Whoever gives tokens shows it. Settles with the open dialog. */
+  showTokensRechargeDialog(_forPurchase = false, _hasMoreDialogsInFlow = false, _source = '') {
+    return soloDialogs.tellOfNewTokens();
+  }
+
   readonly executeDeepLink = (): Promise<void> => followLadderLink(this);
 
   // Notices

@@ -10,5 +10,6 @@ export const soloDialogs = {
   tellOfCounting: async () => (await load()).tellOfCounting(),
   tellOfNewerGame: async () => (await load()).tellOfNewerGame(),
   tellOfAllStars: async (...goal: Parameters<typeof tellOfAllStars>) => (await load()).tellOfAllStars(...goal),
+  tellOfNewTokens: async () => (await load()).tellOfNewTokens(),
   tellOfMissingCoins: async () => (await load()).tellOfMissingCoins(),
 };

@@ -93,7 +93,7 @@ export default {
   solo_challenge_prestige_ftue_cta: 'C’est parti',
   solo_challenge_prestige_ladder_ftue_title: 'L’échelle des experts est ouverte',
   solo_challenge_prestige_ladder_ftue_description:
-    'De nouveaux bots, de nouvelles étoiles et de plus grandes boîtes t’attendent.',
+    'De nouveaux bots, de nouvelles étoiles et de plus grands coffres t’attendent.',
   solo_challenge_prestige_ladder_ftue_subtext: 'Tu as battu tous les autres',
   solo_challenge_prestige_ladder_ftue_cta: 'Montre-moi',
   lrm3_solo_series_ftue_tooltip_title: 'Ici t’attendent des bots de tous niveaux',

@@ -92,7 +92,7 @@ export default {
   solo_challenge_prestige_ftue_subtext: 'I suoi bot sono i più forti',
   solo_challenge_prestige_ftue_cta: 'Saliamo',
   solo_challenge_prestige_ladder_ftue_title: 'La scala degli esperti è aperta',
-  solo_challenge_prestige_ladder_ftue_description: 'Ti aspettano nuovi bot, nuove stelle e scatole più grandi.',
+  solo_challenge_prestige_ladder_ftue_description: 'Ti aspettano nuovi bot, nuove stelle e forzieri più grandi.',
   solo_challenge_prestige_ladder_ftue_subtext: 'Hai già battuto tutti gli altri',
   solo_challenge_prestige_ladder_ftue_cta: 'Fammi vedere',
   lrm3_solo_series_ftue_tooltip_title: 'Qui ti aspettano bot di ogni livello',

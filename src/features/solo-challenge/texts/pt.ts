@@ -93,7 +93,7 @@ export default {
   solo_challenge_prestige_ftue_subtext: 'Os bots dela são os mais fortes',
   solo_challenge_prestige_ftue_cta: 'Vamos subir',
   solo_challenge_prestige_ladder_ftue_title: 'A escada dos experts está aberta',
-  solo_challenge_prestige_ladder_ftue_description: 'Novos bots, novas estrelas e caixas maiores esperam por você.',
+  solo_challenge_prestige_ladder_ftue_description: 'Novos bots, novas estrelas e baús maiores esperam por você.',
   solo_challenge_prestige_ladder_ftue_subtext: 'Você já venceu todos os outros',
   solo_challenge_prestige_ladder_ftue_cta: 'Quero ver',
   lrm3_solo_series_ftue_tooltip_title: 'Bots de todos os níveis esperam por você aqui',

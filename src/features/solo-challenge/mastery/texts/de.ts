@@ -1,0 +1,30 @@
+export default {
+  lrm3_solo_series_welcome_to: 'Willkommen zur',
+  lrm3_solo_series_info_dialog:
+    'Schlag einen Bot nach dem anderen. Es gibt %d Stärken, von sehr leicht bis sehr schwer, und Kisten auf dem Weg nach oben.',
+  lrm3_solo_series_replay_mastery_intro: 'Es sind noch Sterne da',
+  lrm3_solo_series_replay_mastery_description:
+    'Spiel noch mal gegen die Bots. Je mehr Punkte du machst, desto mehr Sterne rücken sie heraus: jeder drei.',
+  lrm3_solo_series_replay_lets_play: 'Los geht’s',
+  lrm3_solo_series_star_rewards: 'Kisten für Sterne',
+  lrm3_solo_series_star_rewards_description: 'Die Sterne aller Bots zählen. Sie bringen dir diese Kisten.',
+  lrm3_solo_series_star_im_done: 'Alles klar',
+  lrm3_solo_series_error_title: 'Das hat nicht geklappt',
+  lrm3_solo_series_loading_challenge_error_message: 'Die Leiter ist noch nicht da. Versuch es gleich noch mal.',
+  solo_series_star_boxes_title: 'Sterne bringen Kisten',
+  solo_series_star_boxes_message:
+    'Du hast schon %d. Tipp auf den Balken über der Leiter, und du siehst, was sie bringen.',
+  lrm3_solo_series_instant_claim_mastery_complete_subtitle: 'Alle %d Sterne gehören dir',
+  lrm3_solo_series_instant_claim_mastery_subtitle: 'Deine Sterne bringen dir eine Kiste',
+  lrm3_solo_series_instant_claim_progression_complete_subtitle: 'Die Kiste ganz oben auf der Leiter',
+  lrm3_solo_series_instant_claim_progression_tier_1_subtitle: 'Die erste Kiste auf dem Weg nach oben',
+  lrm3_solo_series_instant_claim_progression_tier_2_subtitle: 'Die zweite Kiste auf dem Weg nach oben',
+  lrm3_solo_series_instant_claim_progression_tier_3_subtitle: 'Die dritte Kiste auf dem Weg nach oben',
+  lrm3_solo_series_instant_claim_progression_tier_4_subtitle: 'Die vierte Kiste auf dem Weg nach oben',
+  lrm3_solo_series_instant_claim_progression_tier_5_subtitle: 'Die fünfte Kiste auf dem Weg nach oben',
+  solo_series_tokens_title: 'Marken',
+  solo_series_tokens_message: 'Solange ein Bot ruht, beginnt das Spiel mit einer Marke sofort.',
+  solo_series_new_tokens_title: 'Neue Marken!',
+  solo_series_token_count: 'Du hast jetzt %d. Damit spielst du, während ein Bot ruht.',
+  solo_series_token_count_plural: 'Du hast jetzt %d. Mit jeder spielst du, während ein Bot ruht.',
+};

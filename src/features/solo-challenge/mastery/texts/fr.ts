@@ -1,0 +1,30 @@
+export default {
+  lrm3_solo_series_welcome_to: 'Bienvenue dans la',
+  lrm3_solo_series_info_dialog:
+    'Bats les bots l’un après l’autre. Il y a %d niveaux, de très facile à très difficile, et des coffres en chemin.',
+  lrm3_solo_series_replay_mastery_intro: 'Il reste des étoiles',
+  lrm3_solo_series_replay_mastery_description:
+    'Rejoue contre les bots. Plus tu marques de points, plus ils lâchent d’étoiles : trois chacun.',
+  lrm3_solo_series_replay_lets_play: 'C’est parti',
+  lrm3_solo_series_star_rewards: 'Récompenses des étoiles',
+  lrm3_solo_series_star_rewards_description: 'Les étoiles de tous les bots comptent. Elles te rapportent ces coffres.',
+  lrm3_solo_series_star_im_done: 'Compris',
+  lrm3_solo_series_error_title: 'Ça n’a pas marché',
+  lrm3_solo_series_loading_challenge_error_message: 'L’échelle n’est pas encore là. Réessaie dans un instant.',
+  solo_series_star_boxes_title: 'Les étoiles donnent des coffres',
+  solo_series_star_boxes_message:
+    'Tu en as déjà %d. Touche la barre au-dessus de l’échelle pour voir ce qu’elles donnent.',
+  lrm3_solo_series_instant_claim_mastery_complete_subtitle: 'Les %d étoiles sont à toi',
+  lrm3_solo_series_instant_claim_mastery_subtitle: 'Tes étoiles te rapportent un coffre',
+  lrm3_solo_series_instant_claim_progression_complete_subtitle: 'Le coffre tout en haut de l’échelle',
+  lrm3_solo_series_instant_claim_progression_tier_1_subtitle: 'Le premier coffre de ton ascension',
+  lrm3_solo_series_instant_claim_progression_tier_2_subtitle: 'Le deuxième coffre de ton ascension',
+  lrm3_solo_series_instant_claim_progression_tier_3_subtitle: 'Le troisième coffre de ton ascension',
+  lrm3_solo_series_instant_claim_progression_tier_4_subtitle: 'Le quatrième coffre de ton ascension',
+  lrm3_solo_series_instant_claim_progression_tier_5_subtitle: 'Le cinquième coffre de ton ascension',
+  solo_series_tokens_title: 'Jetons',
+  solo_series_tokens_message: 'Pendant qu’un bot se repose, un jeton lance la partie tout de suite.',
+  solo_series_new_tokens_title: 'De nouveaux jetons !',
+  solo_series_token_count: 'Tu en as %d maintenant. Il lance une partie pendant qu’un bot se repose.',
+  solo_series_token_count_plural: 'Tu en as %d maintenant. Chacun lance une partie pendant qu’un bot se repose.',
+};

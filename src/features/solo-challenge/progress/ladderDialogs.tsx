@@ -1,0 +1,135 @@
+import { runInAction } from 'mobx';
+import type { ReactNode } from 'react';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import {
+  SoloChallengePrestigeFTUEDialog,
+  SoloChallengePrestigeLadderFTUEDialog,
+} from '../celebrations/prestigeDialogs';
+import { SoloChallengeCompleteDialog } from '../celebrations/SoloChallengeCompleteDialog';
+import { SoloChallengeMasteryCompleteDialog } from '../celebrations/SoloChallengeMasteryCompleteDialog';
+import { SoloChallengeInfoDialog } from '../mastery/SoloChallengeInfoDialog';
+import { SoloChallengeMasteryInfoDialog } from '../mastery/SoloChallengeMasteryInfoDialog';
+import { SoloChallengeMasteryIntroDialog } from '../mastery/SoloChallengeMasteryIntroDialog';
+import { SoloChallengeMasteryRewardsIntroDialog } from '../mastery/SoloChallengeMasteryRewardsIntroDialog';
+import type { SoloChallenge } from '../models/SoloChallenge';
+import type { SoloChallengeSequence } from '../models/SoloChallengeSequence';
+import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
+import type { LadderProgress } from './LadderProgress';
+import { getMysteryBoxRewardDialog } from './tierRewards';
+
+/** The ladder that is on screen. It stays the same, whatever the server lists meanwhile. */
+export interface LadderVisit {
+  readonly series: SoloChallengeUIStore;
+  readonly ladder: SoloChallenge;
+  /** The player has gone, or has turned to another ladder: nothing more may open. */
+  readonly isOver: () => boolean;
+}
+
+type Render = () => ReactNode;
+/** What the player is told once. */
+type Mark = {
+  [Name in keyof LadderProgress]: LadderProgress[Name] extends boolean ? Name : never;
+}[keyof LadderProgress];
+
+/** Players who have so many stars hear what they are good for. */
+const kStarsToExplain = 7;
+
+/** The event that the ladder belongs to, unless it is gone. */
+const sequenceOf = ({ ladder, series }: LadderVisit): SoloChallengeSequence | undefined => {
+  const { currentChallengeSequence: sequence } = series.soloChallengeStore;
+  return sequence?.findSoloChallengeById(ladder.challengeModel.id) ? sequence : undefined;
+};
+
+const show = (render: Render) => DependencyContainer.get(ScreenStoreTypes.Dialog).show(render);
+
+/** Each asks for its dialog once it is its turn. Answers how many there were. */
+async function showInTurn(visit: LadderVisit, asks: readonly (() => Render | false | undefined)[]): Promise<number> {
+  let count = 0;
+  for (const ask of asks) {
+    const render = !visit.isOver() && ask();
+    if (!render) continue;
+    count += 1;
+    await show(render).whenDismissed;
+  }
+  return count;
+}
+
+const once = (progress: LadderProgress, mark: Mark, isDue: boolean, render: Render) => (): Render | false => {
+  if (!isDue || progress[mark]) return false;
+  runInAction(() => (progress[mark] = true));
+  return render;
+};
+
+/** What comes before the ladder moves. It settles when the last dialog is closed. */
+export async function showPreLadderAnimationDialogs(visit: LadderVisit): Promise<void> {
+  const sequence = sequenceOf(visit);
+  if (!sequence) return;
+  const { ladder, series } = visit;
+  const { progress } = series;
+  const { multiSoloChallengeType: multiType } = series.soloChallengeStore;
+  const isNew = progress.shouldPlayLadderIntro(sequence);
+  const hasTwoLadders = sequence.soloChallenges.length === 2;
+  // A win is shown first.
+  const hasNews = progress.hasUnseenProgressionCompletion(ladder) || progress.hasUnseenMasteryCompletion(ladder);
+  await showInTurn(visit, [
+    once(progress, 'hasSeenInfo', isNew && !progress.hasPlayedSoloChallenge, () => <SoloChallengeInfoDialog />),
+    // Whoever has never played has enough to learn.
+    once(progress, 'hasSeenPrestigeFTUE', isNew && hasTwoLadders && progress.hasPlayedSoloChallenge, () => (
+      <SoloChallengePrestigeFTUEDialog />
+    )),
+    once(progress, 'hasSeenMasteryRewardsIntro', !hasNews && sequence.masteryProgress >= kStarsToExplain, () => (
+      <SoloChallengeMasteryRewardsIntroDialog multiType={multiType} />
+    )),
+  ]);
+  runInAction(() => {
+    if (isNew && hasTwoLadders && !progress.hasPlayedSoloChallenge) progress.hasSeenPrestigeFTUE = true;
+    if (sequence.hasAttempted) progress.hasPlayedSoloChallenge = true;
+  });
+}
+
+/**
+ * What follows its movements, one by one. `hasJustSeenLadderCompletion`: the ladder on screen has opened because the one
+ * before it was completed.
+ */
+export async function showPostLadderAnimationDialogs(
+  visit: LadderVisit,
+  hasJustSeenLadderCompletion: boolean,
+): Promise<void> {
+  const sequence = sequenceOf(visit);
+  if (!sequence) return;
+  const { ladder, series } = visit;
+  const { progress } = series;
+  const { multiSoloChallengeType: multiType } = series.soloChallengeStore;
+  const celebrate = (done: Pick<SoloChallenge, 'challengeModel'>, isDone: boolean, render: Render) => () => {
+    if (!isDone || progress.celebrated.includes(done.challengeModel.id)) return false;
+    progress.markCelebrated(done);
+    return render;
+  };
+  const isExpertOpen = sequence.soloChallenges.length === 2 && sequence.latestUnlockedLadderIndex === 1;
+  const count = await showInTurn(visit, [
+    () => getMysteryBoxRewardDialog(false, ladder, sequence, progress),
+    celebrate(ladder, ladder.isChallengeCompleted, () => (
+      <SoloChallengeCompleteDialog
+        soloChallengeMultiType={multiType}
+        completedChallengeIndex={sequence.getChallengeIndexInSequence(ladder.challengeModel.id)}
+      />
+    )),
+    () => getMysteryBoxRewardDialog(true, ladder, sequence, progress),
+    celebrate(sequence, sequence.isMasteryCompleted, () => (
+      <SoloChallengeMasteryCompleteDialog soloChallengeMultiType={multiType} />
+    )),
+    once(progress, 'hasSeenPrestigeLadderUnlockFTUE', isExpertOpen, () => <SoloChallengePrestigeLadderFTUEDialog />),
+  ]);
+  // It can wait until there is nothing to celebrate.
+  const hasStarsLeft = ladder.isChallengeCompleted && ladder.hasIncompleteMasteryGoals;
+  const isCalm = count === 0 && !hasJustSeenLadderCompletion;
+  await showInTurn(visit, [
+    once(progress, 'hasSeenMasteryIntro', isCalm && hasStarsLeft, () => <SoloChallengeMasteryIntroDialog />),
+  ]);
+}
+
+/** A press on the bar of stars: everything that stars bring. */
+export async function showStarRewards({ soloChallengeStore }: SoloChallengeUIStore): Promise<void> {
+  const { multiSoloChallengeType } = soloChallengeStore;
+  await show(() => <SoloChallengeMasteryInfoDialog multiType={multiSoloChallengeType} />).whenDismissed;
+}
