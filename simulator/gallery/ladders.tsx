@@ -8,6 +8,14 @@ import { SoloChallengeCompleteDialog } from '@/features/solo-challenge/celebrati
 import { SoloChallengeMasteryCompleteDialog } from '@/features/solo-challenge/celebrations/SoloChallengeMasteryCompleteDialog';
 import { SoloChallengeCarouselTooltip } from '@/features/solo-challenge/controls/SoloChallengeCarouselTooltip';
 import SoloChallengeResignDialog from '@/features/solo-challenge/dialogs/SoloChallengeResignDialog';
+import {
+  SoloChallengeTokensInfoDialog,
+  SoloChallengeTokensRechargeDialog,
+} from '@/features/solo-challenge/dialogs/tokenDialogs';
+import { SoloChallengeInfoDialog } from '@/features/solo-challenge/mastery/SoloChallengeInfoDialog';
+import { SoloChallengeMasteryInfoDialog } from '@/features/solo-challenge/mastery/SoloChallengeMasteryInfoDialog';
+import { SoloChallengeMasteryIntroDialog } from '@/features/solo-challenge/mastery/SoloChallengeMasteryIntroDialog';
+import { SoloChallengeMasteryRewardsIntroDialog } from '@/features/solo-challenge/mastery/SoloChallengeMasteryRewardsIntroDialog';
 import { SoloChallengeMultiType } from '@/features/solo-challenge/models/SoloChallengeMultiType';
 import { SoloChallengeStreakInfoDialog } from '@/features/solo-challenge/streaks/SoloChallengeStreakInfoDialog';
 import { SoloChallengeStreakProgress } from '@/features/solo-challenge/streaks/SoloChallengeStreakProgress';
@@ -27,6 +35,14 @@ const celebrations: Record<string, () => ReactNode> = {
   'a second ladder': () => <SoloChallengePrestigeFTUEDialog />,
   'the second ladder opens': () => <SoloChallengePrestigeLadderFTUEDialog />,
 };
+const explanations: Record<string, () => ReactNode> = {
+  welcome: () => <SoloChallengeInfoDialog />,
+  'stars are left': () => <SoloChallengeMasteryIntroDialog />,
+  'stars bring boxes': () => <SoloChallengeMasteryRewardsIntroDialog multiType={MAIN} />,
+  'all boxes for stars': () => <SoloChallengeMasteryInfoDialog multiType={MAIN} />,
+  tokens: () => <SoloChallengeTokensInfoDialog />,
+  'new tokens': () => <SoloChallengeTokensRechargeDialog />,
+};
 const streakDialogs: Record<string, () => ReactNode> = {
   'what it brings': () => <SoloChallengeStreakInfoDialog multiType={MAIN} />,
   'to give up': () => <SoloChallengeResignDialog challengeId={1} goalIndex={2} />,
@@ -41,6 +57,9 @@ export default function Ladders() {
     <>
       <States title="Celebrations and introductions">
         <Openers names={Object.keys(celebrations)} onOpen={name => dialogUIStore.show(celebrations[name]!)} />
+      </States>
+      <States title="Stars and tokens">
+        <Openers names={Object.keys(explanations)} onOpen={name => dialogUIStore.show(explanations[name]!)} />
       </States>
       <States title="Wins in a row" background={semantic.velvet[0]}>
         <State>

@@ -21,7 +21,13 @@ const ladders = observable({
     return {
       eventName: say('Winter climb', 'Winteraufstieg'),
       configData: {},
-      intervalRewards: [{ id: 'the gold box' }],
+      masteryProgress: 11,
+      currentIntervalRewardIndex: 1,
+      intervalRewards: [9, 18, 27, 45, 54].map((starGoal, place, all) => ({
+        id: 'the gold box',
+        starGoal,
+        previousStarGoal: all[place - 1] ?? 0,
+      })),
       soloChallenges: [{ challengeModel: { progress } }],
       findSoloChallengeById: () => undefined,
     };
@@ -38,6 +44,7 @@ export function bindLadders(): void {
   };
   const standIns: readonly (readonly [token: never, standIn: object])[] = [
     [DomainStoreTypes.SoloChallengeCommon as never, { getStoreByMultiType: () => ladders }],
+    [DomainStoreTypes.SoloChallenge as never, { tokenCount: 3 }],
     [DomainStoreTypes.Economy as never, { getPackageModel: () => ({ thumbnail_image: 'mystery_box_gold_06' }) }],
     [ScreenStoreTypes.Gameboard as never, {}],
     [ScreenStoreTypes.SoloChallengeStreak as never, { streakDemoVideoUri: '', streakDemoVideoInitialFrameUri: '' }],

@@ -1,6 +1,8 @@
+import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
+import { DialogBodyText } from '@/ui/dialog/standard/dialogTexts';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import './texts/masteryTexts';
 import '../texts/soloChallengeTexts';
@@ -14,7 +16,10 @@ export const SoloChallengeInfoDialog = () => (
     headerImage={Images.bg_pattern_solo_series}
     subtitle={loc('lrm3_solo_series_welcome_to')}
     title={loc('lrm3_solo_series')}
-    message={sprintf(loc('lrm3_solo_series_info_dialog'), kStrengths)}
+    topOverflowContent={<Image source={Images.event_ladder} style={styles.climber} />}
+    middleContent={<DialogBodyText>{sprintf(loc('lrm3_solo_series_info_dialog'), kStrengths)}</DialogBodyText>}
     buttonText={loc('lrm3_solo_series_great')}
   />
 );
+
+const styles = StyleSheet.create({ climber: { width: 130, height: 130, resizeMode: 'contain' } });
