@@ -1,5 +1,6 @@
 import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { debugSections } from '@/debug/debugSections';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { configDefaults } from './configDefaults';
@@ -31,6 +32,7 @@ const load = async () => {
 /** All that runs for a while. */
 export function registerEvents(): void {
   configRegistry.register(configDefaults);
+  debugSections.register(() => import('./debug'));
   DependencyContainer.bind(ScreenStoreTypes.InGameEvents, InGameEventsUIStore);
   EventCell.register(() => import('./cells/EventCell'));
   EventProgress.register(() => import('./cells/EventProgress'));

@@ -8,7 +8,9 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { ChallengeModel } from '@/features/challenges';
 import type { PackageModel, PackageProductInstanceModel } from '@/features/economy';
+import type { ChallengeProgress } from '@/debug/controls/DebugChallengeProgressSelector';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { EventRewards } from '../EventRewards';
 import '../texts/eventTexts';
 import type { FlashEventChallenge } from './FlashEventChallenge';
@@ -36,10 +38,12 @@ export class FlashEventUIStore extends InjectableBase {
   private currentlyShowingInfoDialog: ContentSurfacingController<unknown> | undefined;
 
   constructor(
+    private readonly challengesStore = inject(DomainStoreTypes.Challenges),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly flashEventStore = inject(DomainStoreTypes.FlashEvent),
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly inlineNotificationUIStore = inject(ScreenStoreTypes.InlineNotification),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly mysteryBoxStore = inject(DomainStoreTypes.MysteryBox),
   ) {
@@ -122,6 +126,22 @@ export class FlashEventUIStore extends InjectableBase {
     if (this.currentlyShowingInfoDialog === dialog) this.currentlyShowingInfoDialog = undefined;
   }
 
+  /** Without an id to the first event. A link may be the first to tell of one, or lead to one that is over. */
+  async followLink(challengeId: string | number | undefined): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const find = () => {
+      const events = this.flashEventStore.currentVisibleChallenges;
+      return challengeId ? events.find(({ challengeModel }) => challengeModel.id === Number(challengeId)) : events[0];
+    };
+    if (!find()) await promiseWithTimeout(this.challengesStore.fetchClassicChallenges({ force: true }), kPatience);
+    if (!isSamePlayer()) return;
+    const event = find();
+    if (event) return this.showInfoDialog(event);
+    this.dialogUIStore.show(() => (
+      <StandardDialog title={loc('event_over_title')} message={loc('event_is_over')} buttonText={loc('dialog_ok')} />
+    ));
+  }
+
   // How far the player is
 
   private get standings() {
@@ -156,12 +176,21 @@ export class FlashEventUIStore extends InjectableBase {
     return next !== undefined && current >= next;
   }
 
-  private async showProgress(event: FlashEventChallenge, previous: number): Promise<void> {
+  /** Shows also what is only played, as two shares of the goal. */
+  async debugHandleChallengeProgressForInlineNotif(event: FlashEventChallenge, shares: ChallengeProgress) {
+    const { currentPercentProgress, previousPercentProgress } = shares;
+    if (this.shouldShowInlineNotifForChallengeProgress(previousPercentProgress, currentPercentProgress))
+      await this.showProgress(event, undefined, shares);
+  }
+
+  private async showProgress(event: FlashEventChallenge, previous?: number, shares?: ChallengeProgress) {
     const { buildFlashEventProgressInlineNotification } = await loadedWithTexts(
       import('./buildFlashEventProgressInlineNotification'),
     );
-    FlashEventsTaxonomy.trackViewedProgressInlineNotification(event);
-    this.inlineNotificationUIStore.showInlineNotification(buildFlashEventProgressInlineNotification(event, previous));
+    if (!shares) FlashEventsTaxonomy.trackViewedProgressInlineNotification(event);
+    this.inlineNotificationUIStore.showInlineNotification(
+      buildFlashEventProgressInlineNotification(event, previous, shares),
+    );
   }
 }
 

@@ -1,20 +1,16 @@
 import { Image, StyleSheet } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import type { ChallengeProgress } from '@/debug/controls/DebugChallengeProgressSelector';
 import { buildProgressInlineNotification } from '@/ui/notices/buildProgressInlineNotification';
 import type { InlineNotificationOptions } from '@/ui/notices/InlineNotificationOptions';
 import type { FlashEventChallenge } from './FlashEventChallenge';
 import { FlashEventsTaxonomy } from './FlashEventsTaxonomy';
 
-interface Shares {
-  readonly previousPercentProgress: number;
-  readonly currentPercentProgress: number;
-}
-
 /** Tells how far the player has come in an event. Developers try it with `shares` of the goal. */
 export function buildFlashEventProgressInlineNotification(
   event: FlashEventChallenge,
   previousProgress: number | undefined,
-  shares?: Shares,
+  shares?: ChallengeProgress,
 ): InlineNotificationOptions {
   const { challengeModel, goal, localizedData, logoImageSource, message, progress, rewardImageSource } = event;
   const flashEventUIStore = DependencyContainer.get(ScreenStoreTypes.FlashEvent);

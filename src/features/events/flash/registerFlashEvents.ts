@@ -1,6 +1,7 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { type CarouselCellProps, carouselPages } from '@/features/games-list';
+import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { featurePart } from '@/ui/featurePart';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
@@ -42,6 +43,10 @@ export function registerFlashEvents(): void {
     section: kSection,
     sections: () => (events().includeInEventsTab ? events().currentVisibleChallenges.map(sectionOf) : []),
     Cell: FlashEventCarouselCell,
+    links: {
+      canHandleDeepLink: ({ info }) => info.qv_screen === DeepLinkScreen.FlashEvents,
+      executeDeepLink: ({ contentIdentifier }) => dialogs().followLink(contentIdentifier),
+    },
   });
   carouselPages.register({
     section: kSection,

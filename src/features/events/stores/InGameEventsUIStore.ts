@@ -25,6 +25,7 @@ export class InGameEventsUIStore extends InjectableBase {
   private visibleIdentifiers: readonly string[] = [];
 
   constructor(
+    private readonly challengesStore = inject(DomainStoreTypes.Challenges),
     private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
@@ -39,8 +40,12 @@ export class InGameEventsUIStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    // Whoever closes the app on the tab has been there, too.
-    this.eventEmitterService.addListener(AppLifeCycleEvent.Background, () => this.isOpen && this.markAllSeen());
+    this.eventEmitterService.addListener(AppLifeCycleEvent.Background, () => {
+      // Whoever closes the app on the tab has been there, too.
+      if (!this.isOpen) return;
+      this.markAllSeen();
+      void this.localStorageService.flush();
+    });
   }
 
   override forgetPlayer(): void {
@@ -90,6 +95,14 @@ export class InGameEventsUIStore extends InjectableBase {
 
   acknowledgeBadgeAnimation(): void {
     runInAction(() => (this.previousSectionIdentifiers = this.currentSectionIdentifiers));
+  }
+
+  /** For developers: all that runs is new again. */
+  resetBadging(): void {
+    runInAction(() => {
+      this.previousSectionIdentifiers = [];
+      for (const { localState } of this.challengesStore.challenges) localState.isSeenInEventsTab = false;
+    });
   }
 
   // Visits

@@ -14,4 +14,5 @@ export default {
   event_play: 'Spielen',
   event_over_word: 'VORBEI',
   lrm3_game_events_next_event_coming_soon: 'Bald mehr',
+  event_over_title: 'Knapp verpasst',
 };

@@ -14,4 +14,5 @@ export default {
   event_play: 'Play',
   event_over_word: 'OVER',
   lrm3_game_events_next_event_coming_soon: 'Next event soon',
+  event_over_title: 'Just missed it',
 };

@@ -14,4 +14,5 @@ export default {
   event_play: 'Jugar',
   event_over_word: 'FIN',
   lrm3_game_events_next_event_coming_soon: 'Pronto habrá otro',
+  event_over_title: 'Por poco',
 };

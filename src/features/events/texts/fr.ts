@@ -14,4 +14,5 @@ export default {
   event_play: 'Jouer',
   event_over_word: 'FINI',
   lrm3_game_events_next_event_coming_soon: 'Prochain événement bientôt',
+  event_over_title: 'Raté de peu',
 };

@@ -14,4 +14,5 @@ export default {
   event_play: 'Gioca',
   event_over_word: 'FINITO',
   lrm3_game_events_next_event_coming_soon: 'Presto un altro evento',
+  event_over_title: 'Per un soffio',
 };

@@ -14,4 +14,5 @@ export default {
   event_play: 'Jogar',
   event_over_word: 'FIM',
   lrm3_game_events_next_event_coming_soon: 'Em breve tem mais',
+  event_over_title: 'Foi por pouco',
 };

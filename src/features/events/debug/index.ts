@@ -1,0 +1,2 @@
+export { DebugMenuSectionEventsTab } from './DebugMenuSectionEventsTab';
+export { DebugMenuSectionFlashEvents } from './DebugMenuSectionFlashEvents';
