@@ -88,6 +88,7 @@ export const Images = lazily({
   checkbox_off: () => packaged(require('./img/checkbox_off.webp'), 25, 26),
   checkbox_on: () => packaged(require('./img/checkbox_on.webp'), 25, 26),
   connect_friends: () => packaged(require('./img/connect_friends.webp'), 240, 110),
+  event_celebrity: () => packaged(require('./img/event_celebrity.webp'), 120, 110),
   event_ladder: () => packaged(require('./img/event_ladder.webp'), 120, 110),
   fc_banner_w2e: () => packaged(require('./img/fc_banner_w2e.webp'), 390, 138),
   fc_film_w2e: () => packaged(require('./img/fc_film_w2e.webp'), 126, 106),

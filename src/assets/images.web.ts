@@ -88,6 +88,7 @@ export const Images = lazily({
   checkbox_off: () => packaged(new URL('./img/checkbox_off.webp', import.meta.url), 25, 26),
   checkbox_on: () => packaged(new URL('./img/checkbox_on.webp', import.meta.url), 25, 26),
   connect_friends: () => packaged(new URL('./img/connect_friends.webp', import.meta.url), 240, 110),
+  event_celebrity: () => packaged(new URL('./img/event_celebrity.webp', import.meta.url), 120, 110),
   event_ladder: () => packaged(new URL('./img/event_ladder.webp', import.meta.url), 120, 110),
   fc_banner_w2e: () => packaged(new URL('./img/fc_banner_w2e.webp', import.meta.url), 390, 138),
   fc_film_w2e: () => packaged(new URL('./img/fc_film_w2e.webp', import.meta.url), 126, 106),

@@ -35,8 +35,8 @@ function end(player: Player, game: Game | undefined, codes: Codes): void {
   if (game) makeMove(game, player.id, { ...codes, points: 0 });
 }
 
-export const resignFor = (player: Player): void =>
-  end(player, latest(gamesOf(player).filter(game => !isOver(game))), codesOf.resign());
+export const resignFor = (player: Player, game = latest(gamesOf(player).filter(each => !isOver(each)))): void =>
+  end(player, game, codesOf.resign());
 
 export const timeOutFor = (player: Player): void => end(player, gameWaitingFor(player), codesOf.timeout());
 

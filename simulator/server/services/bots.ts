@@ -2,9 +2,9 @@ import { celebrities, invite, visitor } from '../celebrity';
 import { botTrouble } from '../games/botGames';
 import { createGame } from '../games/createGame';
 import { gameById, gamesOf, isOver, moverOf, opponentOf } from '../games/games';
-import { moveFor } from '../games/simulatedPlayers';
-import { isAutomaton, players, type Player } from '../players';
-import { choice, memory, service, toggle } from '../service';
+import { moveFor, resignFor } from '../games/simulatedPlayers';
+import { isAutomaton, playerById, players, type Player } from '../players';
+import { action, choice, memory, now, service, toggle } from '../service';
 import { changeExperiment, isExperimentChanged } from './experiments';
 
 const kPlanned = 'ForcedPracticePartnersAutoStart';
@@ -27,6 +27,18 @@ const gamesWaitingFor = (player: Player) =>
     const opponent = opponentOf(game, player);
     return opponent && !isAutomaton(opponent) && !isOver(game) && moverOf(game) === player.id;
   });
+
+/** As after a game on another device, if none runs. */
+async function loseToHolder(): Promise<void> {
+  const bot = playerById(visitor() ?? 0);
+  if (!bot) return;
+  const runningGame = () => gamesOf(holder()).find(game => !isOver(game) && opponentOf(game, holder()) === bot);
+  if (!runningGame()) {
+    const game = { game_data: { game_lang: 'en' } };
+    await createGame(holder(), { create_type: 'ManualBotMatched', random_seed: now(), opponent_id: bot.id, game });
+  }
+  resignFor(bot, runningGame());
+}
 
 /** Moves in all games but one, so that others have the turn. */
 async function leaveFew(player: Player): Promise<void> {
@@ -56,6 +68,7 @@ export default service({
       () => visitors.find(name => idOf(name) === visitor()) ?? kNobody,
       name => invite(idOf(name)),
     ),
+    'Visitor gives up against Maya': action(loseToHolder),
     'Refuse the next game': toggle(
       () => botTrouble.now.refusesNextGame,
       refusesNextGame => {

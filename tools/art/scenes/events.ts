@@ -5,6 +5,7 @@ import { glyphOutline } from '../draw/glyph.ts';
 import { rect, round } from '../draw/outline.ts';
 import { piece } from '../draw/piece.ts';
 import { materials, tile } from '../draw/tile.ts';
+import { frames } from '../families/frames.ts';
 import type { Scene } from './index.ts';
 import { withSign } from './placeholders.ts';
 
@@ -75,9 +76,18 @@ const botOnLadder: Scene = {
   },
 };
 
+/** A crowned frame: whoever fits in has earned it. */
+const crownedFrame: Scene = {
+  size,
+  draw: () =>
+    `<circle cx="60" cy="55" r="42" fill="#FFF6E2"/>${glyph('star', 36, 31, 48, ['#FFE89A', '#FFB62B'], '#B5650C')}` +
+    `<g transform="translate(5 0) scale(.797)">${frames.lexicon!()}</g>`,
+};
+
 export const eventScenes = {
   botOnLadder,
   coinRain,
+  crownedFrame,
   hotX: hotLetter('X', 8),
   hotZ: hotLetter('Z', 10),
   noEvents: withSign('calendar-star', materials.coral, 'wink'),

@@ -237,10 +237,11 @@ export class CelebribotsStore extends InjectableBase {
   }
 
   /** Opens the bot's game, or begins one. The player is told where that fails. */
-  async startGame(opponentId = this.celebribotHubixId, reason: PracticePartnersGameContext): NewGame {
+  async startGame(opponentId: number | undefined, reason: PracticePartnersGameContext): NewGame {
     await when(() => this.gameStore.hasFetchedGamesSinceColdLaunch, { timeout: kGamesPatience }).catch(() => {});
-    if (!this.isActiveCelebribot(opponentId)) return undefined;
-    return this.openOrBegin(() => this.create(opponentId, reason));
+    const botId = opponentId ?? this.celebribotHubixId;
+    if (!this.isActiveCelebribot(botId)) return undefined;
+    return this.openOrBegin(() => this.create(botId, reason));
   }
 
   /** Another game against the same bot. One that runs already is opened instead. */

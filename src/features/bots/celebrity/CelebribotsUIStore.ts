@@ -26,6 +26,8 @@ export class CelebribotsUIStore extends InjectableBase {
   @serialisable(raw()) @observable private accessor waitingReward: Reward | undefined;
   /** When the last visit began whose reward is known here. */
   @serialisable() @observable private accessor lastRewardedVisit = 0;
+  /** The same of the last visit that the player has seen on the Events tab. */
+  @serialisable() @observable private accessor lastSeenVisit = 0;
   private isQueued = false;
 
   constructor(
@@ -69,6 +71,14 @@ export class CelebribotsUIStore extends InjectableBase {
   get rewardFrameURI(): { readonly uri: string } | undefined {
     const { rewardProduct } = this.celebribotsStore;
     return rewardProduct && this.profileFramesUIStore.uriForProfileFrameThumbnail(rewardProduct);
+  }
+
+  get isSeenInEventsTab(): boolean {
+    return this.lastSeenVisit === this.celebribotsStore.startedAt;
+  }
+
+  @action markSeenInEventsTab(): void {
+    this.lastSeenVisit = this.celebribotsStore.startedAt;
   }
 
   private get isOnBoard(): boolean {

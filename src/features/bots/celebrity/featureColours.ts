@@ -2,3 +2,6 @@
 export const CelebribotColors = {
   fillDone: ['#AFC972', '#87AD3F'],
 } as const;
+
+/** The ground of the bot's picture on the Events tab, from top to bottom. */
+export const kCelebrityPlate = ['#F7C3DC', '#A9397B'] as const;

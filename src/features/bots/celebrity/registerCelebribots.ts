@@ -8,6 +8,7 @@ import { CelebribotsStore } from './CelebribotsStore';
 import { CelebribotsUIStore } from './CelebribotsUIStore';
 import { experimentDefaults } from './experimentDefaults';
 import { GameboardCelebribotsModel } from './GameboardCelebribotsModel';
+import { registerCelebrityEvent } from './registerCelebrityEvent';
 import './texts/celebrityTexts';
 
 const store = () => DependencyContainer.get(DomainStoreTypes.Celebribots);
@@ -40,4 +41,5 @@ export function registerCelebribots(): void {
   const isInvitation = (game: GameModel) => game.moves_count === 1 && isHers(game);
   yourTurnLooks.register({ ...look, appliesTo: isInvitation, Middle: FirstMove, Bottom: Nothing });
   yourTurnLooks.register(look);
+  registerCelebrityEvent();
 }

@@ -18,3 +18,4 @@ debugStores.register(tokens);
 declare module '@/debug/DebugMenuStores' {
   interface DebugMenuStores extends StoresOf<typeof tokens> {}
 }
+export { DebugMenuSectionCelebribots } from '../celebrity/DebugMenuSectionCelebribots';

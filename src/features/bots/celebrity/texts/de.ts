@@ -7,6 +7,8 @@ export default {
   celebribots_gameslistcell_progress: '%1$s von %2$s Siegen',
   celebribots_gameslistcell_progress_singular: '%1$s von %2$s Sieg',
   celebribots_gameslistcell_progress_completed: 'Der Rahmen ist dein',
+  celebribots_event_description: 'Mit %s Sieg gehört der Rahmen dir',
+  celebribots_event_description_plural: 'Mit %s Siegen gehört der Rahmen dir',
   celebribot_screen_ribbon_title: 'Hut ab!',
   celebribot_screen_title: 'Geschafft!',
   celebribot_screen_subtitle_frame: '%s verneigt sich und lässt dir diesen Rahmen da.',

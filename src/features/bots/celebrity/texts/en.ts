@@ -7,6 +7,8 @@ export default {
   celebribots_gameslistcell_progress: '%1$s of %2$s wins',
   celebribots_gameslistcell_progress_singular: '%1$s of %2$s win',
   celebribots_gameslistcell_progress_completed: 'The frame is yours',
+  celebribots_event_description: 'Win %s game to get the frame',
+  celebribots_event_description_plural: 'Win %s games to get the frame',
   celebribot_screen_ribbon_title: 'Hats off!',
   celebribot_screen_title: 'You did it!',
   celebribot_screen_subtitle_frame: '%s bows and leaves you this frame.',

@@ -7,6 +7,8 @@ export default {
   celebribots_gameslistcell_progress: '%1$s de %2$s victorias',
   celebribots_gameslistcell_progress_singular: '%1$s de %2$s victoria',
   celebribots_gameslistcell_progress_completed: 'El marco es tuyo',
+  celebribots_event_description: 'Gana %s partida y llévate el marco',
+  celebribots_event_description_plural: 'Gana %s partidas y llévate el marco',
   celebribot_screen_ribbon_title: '¡Me quito el sombrero!',
   celebribot_screen_title: '¡Lo has logrado!',
   celebribot_screen_subtitle_frame: '%s hace una reverencia y te deja este marco.',

@@ -7,6 +7,8 @@ export default {
   celebribots_gameslistcell_progress: '%1$s victoires sur %2$s',
   celebribots_gameslistcell_progress_singular: '%1$s victoire sur %2$s',
   celebribots_gameslistcell_progress_completed: 'Le cadre est à toi',
+  celebribots_event_description: '%s victoire, et le cadre est à toi',
+  celebribots_event_description_plural: '%s victoires, et le cadre est à toi',
   celebribot_screen_ribbon_title: 'Chapeau !',
   celebribot_screen_title: 'Tu as réussi !',
   celebribot_screen_subtitle_frame: '%s s’incline et te laisse ce cadre.',

@@ -7,6 +7,8 @@ export default {
   celebribots_gameslistcell_progress: '%1$s vittorie su %2$s',
   celebribots_gameslistcell_progress_singular: '%1$s vittoria su %2$s',
   celebribots_gameslistcell_progress_completed: 'La cornice è tua',
+  celebribots_event_description: 'Vinci %s partita e la cornice è tua',
+  celebribots_event_description_plural: 'Vinci %s partite e la cornice è tua',
   celebribot_screen_ribbon_title: 'Tanto di cappello!',
   celebribot_screen_title: 'Ce l’hai fatta!',
   celebribot_screen_subtitle_frame: '%s si inchina e ti lascia questa cornice.',

@@ -7,6 +7,8 @@ export default {
   celebribots_gameslistcell_progress: '%1$s de %2$s vitórias',
   celebribots_gameslistcell_progress_singular: '%1$s de %2$s vitória',
   celebribots_gameslistcell_progress_completed: 'A moldura é sua',
+  celebribots_event_description: 'Vença %s partida e a moldura é sua',
+  celebribots_event_description_plural: 'Vença %s partidas e a moldura é sua',
   celebribot_screen_ribbon_title: 'Tiro o chapéu!',
   celebribot_screen_title: 'Você conseguiu!',
   celebribot_screen_subtitle_frame: '%s faz uma reverência e deixa esta moldura para você.',
