@@ -1,6 +1,6 @@
 import { randomNumbers } from '../../rules/bag';
 import { chooseMove } from '../../rules/chooseMove';
-import { languages, type Language } from '../../rules/letters';
+import { kBlank, languages, type Language } from '../../rules/letters';
 import { kindOf, type Move } from '../../rules/Move';
 import { rankedPlays } from '../../rules/rankedPlays';
 import { replay, type PlayedGame, type Position } from '../../rules/replay';
@@ -41,6 +41,8 @@ async function deal(id: number, language: Language, seed: number): Promise<Daily
   const random = randomNumbers(seed);
   const count = kWordsLaid + Math.floor(3 * random());
   const game = { random_seed: seed, created_by_user_id: 1, game_data: { game_lang: language, board_layout } };
+  // Blanks make it too easy, and the search for all words long.
+  if (lettersOfGame(game).slice(0, kMostDrawn).includes(kBlank)) return deal(id, language, seed + 1);
   const moves: Move[] = [];
   while (moves.length < count) {
     const position = replay({ ...game, moves });
@@ -57,10 +59,17 @@ async function deal(id: number, language: Language, seed: number): Promise<Daily
   return { ...game, create_type: 'daily_challenge', game_data: { ...game.game_data, extra_rules }, moves };
 }
 
+/** In the order in which they are drawn. */
+function lettersOfGame(game: PlayedGame): readonly string[] {
+  const { bag, racks } = replay(game);
+  return [...racks.flat(), ...bag];
+}
+/** Before the player's word. */
+const kMostDrawn = 30;
+
 /** All that has left the bag, in its order. */
 function drawnLetters(game: PlayedGame, { bag }: Position): readonly string[] {
-  const opening = replay(game);
-  const all = [...opening.racks.flat(), ...opening.bag];
+  const all = lettersOfGame(game);
   return all.slice(0, all.length - bag.length);
 }
 
@@ -75,9 +84,12 @@ export function boardsOf(challengeId: number, language: Language): Promise<Board
   return known;
 }
 
+/** More than a board tries until it is a good one. */
+const kSeedStep = 1009;
+
 async function dealAll(challengeId: number, language: Language): Promise<Boards> {
   const ids = Array.from({ length: kMostBoards }, (_, place) => idOf(challengeId, language, place + 1));
-  return new Map(await Promise.all(ids.map(async id => [id, await deal(id, language, id * 31)] as const)));
+  return new Map(await Promise.all(ids.map(async id => [id, await deal(id, language, id * kSeedStep)] as const)));
 }
 
 export const languageOfBoard = (boardId: number): Language => languages[Math.floor((boardId % 1000) / 100)] ?? 'en';

@@ -79,7 +79,7 @@ export default function DailyView({ gameboard, language, onLeave }: DailyViewPro
       <SpokenBoard {...{ board, text }} />
       <footer className="dock" data-part="footer">
         {isPlayed ? (
-          <WayOn {...{ day, dailyText, onLeave }} />
+          !day.isGoodbye && <WayOn {...{ day, dailyText, onLeave }} />
         ) : (
           <>
             {hasTools && !isTablet && tools}

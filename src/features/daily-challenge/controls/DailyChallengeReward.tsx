@@ -24,7 +24,13 @@ const DailyChallengeReward = observer(function DailyChallengeReward() {
   if (!isValid) return null;
   const play = () => store.requestStartDailyChallenge(DailyChallengeSurfacingContext.Drawer);
   return (
-    <BetterTouchableOpacity activeOpacity={0.8} debounceDuration={kDebounce} onPress={play}>
+    <BetterTouchableOpacity
+      activeOpacity={0.8}
+      accessible={false}
+      accessibilityRole="none"
+      debounceDuration={kDebounce}
+      onPress={play}
+    >
       <DrawerCard>
         <RewardDrawerContentHeader
           text={store.featureName}
