@@ -5,9 +5,11 @@ import { loc } from '@/core/text/loc';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import type { IntervalReward } from '../models/intervalRewards';
 import type { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import { kRewardCellWidth, SoloChallengeMasteryInfoDialogItemCell } from './SoloChallengeMasteryInfoDialogItemCell';
+import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import { StarArt } from './StarArt';
 import './texts/masteryTexts';
 
@@ -26,6 +28,12 @@ export const SoloChallengeMasteryInfoDialog = observer(({ multiType }: { multiTy
   const common = useDependency(DomainStoreTypes.SoloChallengeCommon);
   const { currentChallengeSequence: sequence } = common.getStoreByMultiType(multiType);
   const rewards = sequence?.intervalRewards ?? [];
+  useMountEffect(() => {
+    const id = sequence?.challengeModel.id;
+    if (id === undefined) return undefined;
+    SoloChallengeTaxonomy.trackMasteryRewardsMiniDialogViewed(id);
+    return () => SoloChallengeTaxonomy.trackMasteryRewardsMiniDialogClosed(id);
+  });
   if (!sequence || rewards.length === 0) {
     return (
       <ErrorDialog

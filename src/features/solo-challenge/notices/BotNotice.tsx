@@ -2,6 +2,7 @@ import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, Servic
 import { nativeModule } from '@/core/native/nativeModule';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
+import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
@@ -10,6 +11,7 @@ import { kDefaultLocalNotificationContentIdentifier } from '@/shell/notification
 import type { LocalNotificationConfig } from '@/shell/notifications/local/LocalNotificationProvider';
 import { SoloChallengeNotificationType } from '@/shell/notifications/local/notificationTypes';
 import { featurePart } from '@/ui/featurePart';
+import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
 import type { NotificationSwitch, RNSoloChallengeBridge } from './RNSoloChallengeBridge';
 
@@ -37,6 +39,7 @@ const bridge = () => nativeModule<RNSoloChallengeBridge>('RNSoloChallengeBridge'
 /** Tells players when the bot that they wait for is ready again. */
 export class BotNotice {
   private latest: DueNotice | undefined;
+  private isScheduled = false;
 
   constructor(
     private readonly series: SoloChallengeUIStore,
@@ -90,11 +93,21 @@ export class BotNotice {
     if (!due || !(await this.isOptedInForSCNotifs()) || !isSamePlayer() || this.latest !== due) return;
     const { challengeId, goalIndex, name, picture, readyAt } = due;
     const delay = readyAt - TimeUtils.serverTime;
-    if (delay > 0) bridge()?.scheduleBotAvailableNotif?.(goalIndex, challengeId, name, picture, delay);
+    if (delay <= 0) return;
+    SoloChallengeTaxonomy.trackBotAvaliableNotifScheduled(delay / kMinuteInMillis);
+    bridge()?.scheduleBotAvailableNotif?.(goalIndex, challengeId, name, picture, delay);
+    this.isScheduled = true;
+  };
+
+  /** The player may have allowed notifications since the last try. */
+  readonly tryAgain = (): void => {
+    if (!this.isScheduled) void this.updateBotAvailableNotif();
   };
 
   /** The native part's notice knows no player: it does not go with the script's own. */
   cancel(): void {
+    if (this.isScheduled) SoloChallengeTaxonomy.trackBotAvaliableNotifCancelled();
+    this.isScheduled = false;
     this.latest = undefined;
     bridge()?.cancelBotAvailableNotif?.();
   }

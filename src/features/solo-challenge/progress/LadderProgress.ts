@@ -44,18 +44,22 @@ export class LadderProgress extends Model {
   }
 
   /** Ladders of which this device has not heard before. */
-  newLaddersOf(sequence: SoloChallengeSequence): readonly SoloChallenge[] {
+  private newLaddersOf(sequence: SoloChallengeSequence): readonly SoloChallenge[] {
     return sequence.soloChallenges.filter(
       ({ challengeModel }) => !this.goalIdCompletionAnimPlayedForChallengeId.has(challengeModel.id),
     );
   }
 
   /** What was won before this device knew of the ladder counts as seen. */
-  setupProgressionDataForChallenges(ladders: readonly SoloChallenge[]): void {
+  @action setupProgressionDataForChallenges(sequence: SoloChallengeSequence): void {
+    const ladders = this.newLaddersOf(sequence);
+    if (ladders.length === 0) return;
     for (const ladder of ladders) {
       this.markAllSeen(ladder);
       if (ladder.isChallengeCompleted) this.markCelebrated(ladder);
     }
+    if (sequence.isMasteryCompleted) this.markCelebrated(sequence);
+    if (sequence.latestUnlockedLadderIndex > 0) this.hasSeenPrestigeLadderUnlockFTUE = true;
   }
 
   // The introduction

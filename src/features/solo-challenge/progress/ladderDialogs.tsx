@@ -13,6 +13,8 @@ import { SoloChallengeMasteryIntroDialog } from '../mastery/SoloChallengeMastery
 import { SoloChallengeMasteryRewardsIntroDialog } from '../mastery/SoloChallengeMasteryRewardsIntroDialog';
 import type { SoloChallenge } from '../models/SoloChallenge';
 import type { SoloChallengeSequence } from '../models/SoloChallengeSequence';
+import { SoloChallengeFeatureTaxonomy } from '../SoloChallengeFeatureTaxonomy';
+import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
 import type { LadderProgress } from './LadderProgress';
 import { getMysteryBoxRewardDialog } from './tierRewards';
@@ -40,6 +42,10 @@ const sequenceOf = ({ ladder, series }: LadderVisit): SoloChallengeSequence | un
   return sequence?.findSoloChallengeById(ladder.challengeModel.id) ? sequence : undefined;
 };
 
+/** How far the player is, for the analytics. */
+const levelOf = ({ soloChallengeStore }: SoloChallengeUIStore, { latestCompletedGoalIndex }: SoloChallengeSequence) =>
+  soloChallengeStore.getEventAndLevelString(latestCompletedGoalIndex);
+
 const show = (render: Render) => DependencyContainer.get(ScreenStoreTypes.Dialog).show(render);
 
 /** Each asks for its dialog once it is its turn. Answers how many there were. */
@@ -54,32 +60,37 @@ async function showInTurn(visit: LadderVisit, asks: readonly (() => Render | fal
   return count;
 }
 
-const once = (progress: LadderProgress, mark: Mark, isDue: boolean, render: Render) => (): Render | false => {
-  if (!isDue || progress[mark]) return false;
-  runInAction(() => (progress[mark] = true));
-  return render;
-};
+const once =
+  (progress: LadderProgress, mark: Mark, isDue: boolean, render: Render, count = () => {}) =>
+  (): Render | false => {
+    if (!isDue || progress[mark]) return false;
+    runInAction(() => (progress[mark] = true));
+    count();
+    return render;
+  };
 
 /** What comes before the ladder moves. It settles when the last dialog is closed. */
 export async function showPreLadderAnimationDialogs(visit: LadderVisit): Promise<void> {
   const sequence = sequenceOf(visit);
   if (!sequence) return;
-  const { ladder, series } = visit;
+  const { series } = visit;
   const { progress } = series;
-  const { multiSoloChallengeType: multiType } = series.soloChallengeStore;
   const isNew = progress.shouldPlayLadderIntro(sequence);
   const hasTwoLadders = sequence.soloChallenges.length === 2;
-  // A win is shown first.
-  const hasNews = progress.hasUnseenProgressionCompletion(ladder) || progress.hasUnseenMasteryCompletion(ladder);
   await showInTurn(visit, [
     once(progress, 'hasSeenInfo', isNew && !progress.hasPlayedSoloChallenge, () => <SoloChallengeInfoDialog />),
     // Whoever has never played has enough to learn.
-    once(progress, 'hasSeenPrestigeFTUE', isNew && hasTwoLadders && progress.hasPlayedSoloChallenge, () => (
-      <SoloChallengePrestigeFTUEDialog />
-    )),
-    once(progress, 'hasSeenMasteryRewardsIntro', !hasNews && sequence.masteryProgress >= kStarsToExplain, () => (
-      <SoloChallengeMasteryRewardsIntroDialog multiType={multiType} />
-    )),
+    once(
+      progress,
+      'hasSeenPrestigeFTUE',
+      isNew && hasTwoLadders && progress.hasPlayedSoloChallenge,
+      () => <SoloChallengePrestigeFTUEDialog />,
+      () =>
+        SoloChallengeTaxonomy.trackPrestigeFTUEDisplayed(
+          SoloChallengeFeatureTaxonomy.introduce,
+          levelOf(series, sequence),
+        ),
+    ),
   ]);
   runInAction(() => {
     if (isNew && hasTwoLadders && !progress.hasPlayedSoloChallenge) progress.hasSeenPrestigeFTUE = true;
@@ -114,17 +125,32 @@ export async function showPostLadderAnimationDialogs(
         completedChallengeIndex={sequence.getChallengeIndexInSequence(ladder.challengeModel.id)}
       />
     )),
-    () => getMysteryBoxRewardDialog(true, ladder, sequence, progress),
+    () => {
+      const open = getMysteryBoxRewardDialog(true, ladder, sequence, progress);
+      // The box says it all.
+      if (open) runInAction(() => (progress.hasSeenMasteryRewardsIntro = true));
+      return open;
+    },
     celebrate(sequence, sequence.isMasteryCompleted, () => (
       <SoloChallengeMasteryCompleteDialog soloChallengeMultiType={multiType} />
     )),
     once(progress, 'hasSeenPrestigeLadderUnlockFTUE', isExpertOpen, () => <SoloChallengePrestigeLadderFTUEDialog />),
   ]);
-  // It can wait until there is nothing to celebrate.
+  // What only explains can wait until there is nothing to celebrate.
+  if (count > 0 || hasJustSeenLadderCompletion) return;
   const hasStarsLeft = ladder.isChallengeCompleted && ladder.hasIncompleteMasteryGoals;
-  const isCalm = count === 0 && !hasJustSeenLadderCompletion;
+  const explained = await showInTurn(visit, [
+    once(
+      progress,
+      'hasSeenMasteryRewardsIntro',
+      sequence.masteryProgress >= kStarsToExplain,
+      () => <SoloChallengeMasteryRewardsIntroDialog multiType={multiType} />,
+      () => SoloChallengeTaxonomy.trackMasteryIntroFTUEDisplayed(levelOf(series, sequence)),
+    ),
+  ]);
+  if (explained > 0) return;
   await showInTurn(visit, [
-    once(progress, 'hasSeenMasteryIntro', isCalm && hasStarsLeft, () => <SoloChallengeMasteryIntroDialog />),
+    once(progress, 'hasSeenMasteryIntro', hasStarsLeft, () => <SoloChallengeMasteryIntroDialog />),
   ]);
 }
 

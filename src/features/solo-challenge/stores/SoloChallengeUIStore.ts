@@ -89,8 +89,8 @@ export class SoloChallengeUIStore extends InjectableBase {
     await this.localStorageService.hydrate(this.name, this);
     this.follow(
       'newLadders',
-      () => this.newLadders,
-      ladders => this.progress.setupProgressionDataForChallenges(ladders),
+      () => this.soloChallengeStore.currentChallengeSequence,
+      sequence => sequence && this.progress.setupProgressionDataForChallenges(sequence),
     );
     this.eventEmitterService.addListener(PyxoEvent.GetHubixGames, this.automateBotMoves);
     this.eventEmitterService.addListener(
@@ -105,11 +105,10 @@ export class SoloChallengeUIStore extends InjectableBase {
   }
 
   private setupNotifications(): void {
-    const { updateBotAvailableNotif } = this.botNotice;
+    const { tryAgain, updateBotAvailableNotif } = this.botNotice;
     this.follow('botNotice', () => this.botNotice.occasion, updateBotAvailableNotif, { equals: compareStructural });
     this.eventEmitterService.addListener(kRescheduleLocalNotificationsEvent, updateBotAvailableNotif);
-    // The player may have allowed notifications meanwhile.
-    this.eventEmitterService.addListener(AppLifeCycleEvent.Background, updateBotAvailableNotif);
+    this.eventEmitterService.addListener(AppLifeCycleEvent.Background, tryAgain);
   }
 
   override forgetPlayer(): void {
@@ -118,11 +117,6 @@ export class SoloChallengeUIStore extends InjectableBase {
     this.creation.forgetPlayer();
     this.offers.goalBeingPaid = undefined;
     this.botNotice.cancel();
-  }
-
-  private get newLadders() {
-    const { currentChallengeSequence: sequence } = this.soloChallengeStore;
-    return sequence ? this.progress.newLaddersOf(sequence) : [];
   }
 
   private get tickets() {
