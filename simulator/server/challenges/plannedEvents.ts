@@ -25,7 +25,7 @@ export const kZDay = 7001;
 /** Maya has reached its goal when the world begins, and it goes on showing. */
 export const kXWeekend = 7003;
 
-const kSnowflakes = 7101;
+const kSnowflakes = 7301;
 
 const flashEvents: readonly FlashEvent[] = [
   {

@@ -184,6 +184,6 @@ const styles = StyleSheet.create({
     color: NeutralColors.white,
   },
   smallMessage: { marginTop: 0, fontSize: 15, lineHeight: 18 },
-  progress: { position: 'absolute', left: 16, bottom: 26, width: 190 },
+  progress: { position: 'absolute', left: 16, bottom: 26, width: '47%', maxWidth: 190 },
   bar: { backgroundColor: EventColors.track },
 });

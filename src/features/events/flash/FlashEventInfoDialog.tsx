@@ -8,6 +8,7 @@ import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { PackageThumbnail } from '@/ui/progress/PackageThumbnail';
 import { EventInfoDialog } from '../EventInfoDialog';
 import { FlashEventGradient } from '../featureColours';
 import '../texts/eventTexts';
@@ -46,13 +47,16 @@ export const FlashEventInfoDialog = observer(function FlashEventInfoDialog({
       title={localizedData.title}
       message={isExpired ? loc('event_is_over') : message}
       progressBarElement={
-        <EventInfoDialogProgressBar
-          challenge={challenge}
-          mysteryBoxPackage={box}
-          rewardImageSource={rewardImageSource}
-          secondaryRewardImageSource={tilePicture(config.feature_earned_tile?.tileset_id)}
-          style={isCompleted ? undefined : styles.bar}
-        />
+        <>
+          {isCompleted && box && <PackageThumbnail packageModel={box} style={styles.box} />}
+          <EventInfoDialogProgressBar
+            challenge={challenge}
+            mysteryBoxPackage={box}
+            rewardImageSource={rewardImageSource}
+            secondaryRewardImageSource={tilePicture(config.feature_earned_tile?.tileset_id)}
+            style={isCompleted ? undefined : styles.bar}
+          />
+        </>
       }
       buttonText={loc(canPlay ? 'event_play' : 'dialog_ok')}
       onPress={press}
@@ -66,4 +70,4 @@ function tilePicture(tilesetId: string | undefined) {
   return uri ? { uri } : undefined;
 }
 
-const styles = StyleSheet.create({ bar: { width: 270 } });
+const styles = StyleSheet.create({ bar: { width: 270 }, box: { width: 120, height: 96 } });

@@ -44,5 +44,6 @@ export function buildFlashEventProgressInlineNotification(
 
 const styles = StyleSheet.create({
   logo: { alignSelf: 'center', width: 60, height: 60, resizeMode: 'contain' },
-  bar: { marginTop: 5, marginBottom: 15, marginLeft: 5 },
+  /** The reward hangs over the bar's left end. */
+  bar: { marginTop: 14, marginBottom: 12, marginLeft: 22 },
 });

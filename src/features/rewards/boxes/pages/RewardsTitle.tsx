@@ -30,7 +30,7 @@ export const RewardsTitle = ({ title, subtitle, renderBrand, isSkipping = false 
 
 const styles = StyleSheet.create({
   header: { alignItems: 'center', paddingTop: 32, paddingHorizontal: 20, pointerEvents: 'none' },
-  brand: { height: 90, marginBottom: 8 },
+  brand: { alignSelf: 'stretch', alignItems: 'center', height: 90, marginBottom: 8 },
   title: {
     width: '100%',
     fontFamily: FontNames.museo700,
