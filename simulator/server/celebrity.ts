@@ -5,6 +5,8 @@ import { memory, now } from './service';
 /** The famous bots, by their names. */
 export const celebrities = { 'Lady Lexicon': 19, 'Captain Quill': 20 } as const;
 
+export const isCelebrity = (playerId: number): boolean => Object.values<number>(celebrities).includes(playerId);
+
 export const kFrame = 'profile_frame_lexicon';
 export const kWins = 3;
 const kStay = 3 * kDayInMillis;

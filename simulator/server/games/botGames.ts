@@ -1,3 +1,4 @@
+import { isCelebrity } from '../celebrity';
 import { isAutomaton, playerById, type Player } from '../players';
 import { memory } from '../service';
 import { isPlayedByDevice } from '../solo/soloGames';
@@ -24,7 +25,9 @@ export function refusesBotGame(player: Player, gameData: object = {}): boolean {
   botTrouble.now.refusesNextGame = false;
   const { max_practice_partner_games: limit = Infinity, open_practice_partner: isOpen = false } = data;
   const isSameKind = (game: Game) =>
-    dataOf(game).practice_partner === true && (dataOf(game).open_practice_partner ?? false) === isOpen;
+    dataOf(game).practice_partner === true &&
+    (dataOf(game).open_practice_partner ?? false) === isOpen &&
+    !game.playerIds.some(isCelebrity);
   const running = gamesOf(player).filter(game => !isOver(game) && isSameKind(game));
   return refusesNextGame || (running.length >= limit && !data.ignore_practice_partner_invite_limit);
 }

@@ -5,6 +5,7 @@ import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { MoveType, MoveUtils, type GameModel, type MoveRecord } from '@/features/games';
 import { CurrentUserType } from '@/features/players';
+import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { RequestFailure } from '@/net/request/RequestFailure';
 import { PartnerGames } from './PartnerGames';
 import { PracticePartnersTaxonomy } from './PracticePartnersTaxonomy';
@@ -123,10 +124,19 @@ export abstract class BasePracticePartnersStore extends PartnerGames {
       await create();
       if (isSamePlayer()) this.handleAutoGameCreateSuccess();
     } catch (failure) {
-      if (isSamePlayer()) this.handleAutoGameCreateError(failure, methodName);
+      if (isSamePlayer() && !(await this.isBegunElsewhere(failure))) {
+        this.handleAutoGameCreateError(failure, methodName);
+      }
     } finally {
       runInAction(() => (creation.isUnderWay = false));
     }
+  }
+
+  /** The server refuses a game that another device of the player has begun in the same moment. */
+  private async isBegunElsewhere(failure: unknown): Promise<boolean> {
+    if (!(failure instanceof RequestFailure) || failure.status !== HttpStatusCodes.PreconditionFailed412) return false;
+    await this.gameStore.fetchGames({ forceRefresh: true });
+    return this.pendingAutostartGame !== undefined;
   }
 
   private handleAutoGameCreateSuccess(): void {

@@ -88,6 +88,15 @@ export abstract class PartnerGames extends PartnerPool {
     return game;
   }
 
+  /** With this limit the server refuses the game that another device has just begun, too: one is enough. */
+  private get limitForOneMore(): object {
+    const isSameKind = ({ game_data }: GameModel) =>
+      game_data.practice_partner === true &&
+      (game_data.open_practice_partner ?? false) === (this.experiment === 'OpenPracticePartners');
+    const count = this.gameStore.getActiveGames(isSameKind).length + 1;
+    return { max_practice_partner_games: Math.min(count, this.activeGameLimit) };
+  }
+
   /** The bot begins a game by itself. */
   async autostartPracticePartnerGame(opponentId: number, extras: PartnerGameExtras = {}): NewGame {
     const isSamePlayer = this.localStorageService.samePlayer();
@@ -98,6 +107,7 @@ export abstract class PartnerGames extends PartnerPool {
       opponentId,
       swapCreator: true,
       ...extras,
+      gameData: { ...this.limitForOneMore, ...extras.gameData },
     });
     if (!isSamePlayer()) return undefined;
     runInAction(() => {
@@ -120,6 +130,7 @@ export abstract class PartnerGames extends PartnerPool {
         language: game.language,
         opponentId: game.opponent?.id ?? Number.NaN,
         swapCreator: true,
+        gameData: this.limitForOneMore,
       });
     } catch (failure) {
       mark(false);

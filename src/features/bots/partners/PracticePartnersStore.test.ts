@@ -1,9 +1,11 @@
 import { runInAction } from 'mobx';
-import { afterAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
+import { createGame } from '@simulator/server/games/createGame';
 import { games } from '@simulator/server/games/games';
+import { players } from '@simulator/server/players';
 import { makeMove } from '@simulator/server/games/playMove';
 import { controls } from '@simulator/server/control';
 import { codesOf } from '@simulator/rules/Move';
@@ -14,7 +16,7 @@ import { disturb, phone, requests } from '../../../../tools/test/player';
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 
-const kMaya = 101;
+const [kMaya, kDot] = [101, 14];
 
 /** Maya begins with few games that wait for her, or with as many as she has. */
 async function play(waiting: 'few' | 'as they are' = 'few', fault?: Parameters<typeof disturb>[0]) {
@@ -62,6 +64,22 @@ it('lets one bot begin a game for a player with little to do, and the next one o
   expect(begun()).toHaveLength(1);
   await pass(10 * kMinuteInMillis);
   expect(begun()).toHaveLength(2);
+});
+
+it('has one game begun for two devices that ask in the same moment', async () => {
+  const { fetchGames, gameStore, partnersStore } = await play('as they are');
+  const ask = gameStore.createGame.bind(gameStore);
+  vi.spyOn(gameStore, 'createGame').mockImplementationOnce(async wish => {
+    // The other device is a little faster, and has chosen another bot.
+    await createGame(players.now[0]!, { ...wish, opponent_id: kDot, random_seed: 1 });
+    return ask(wish);
+  });
+  await turn('Bots', 'Games that wait for Maya', 'few');
+  await fetchGames();
+  await pass(kMinuteInMillis);
+  const running = games.now.all.filter(game => 'practice_partner' in game.game_data);
+  expect([begun().length, running.length]).toEqual([1, 1]);
+  expect(partnersStore.pendingAutostartGame?.id).toBe(running[0]!.id);
 });
 
 it('counts its attempts anew once the player answers a bot', async () => {
