@@ -26,6 +26,8 @@ export interface AfterTurnCard<Data extends AfterTurnCellData = AfterTurnCellDat
   /** The tap leads to a game: the drawer closes first, and a second tap does nothing. */
   readonly leavesDrawer?: boolean;
   press(cell: Data): AfterTurnPressResult | Promise<AfterTurnPressResult | void> | void;
+  /** What the card offers is no longer there, such as a turn taken on another device: it leaves the row. Observable. */
+  isOver?(cell: Data): boolean;
   Cell(this: void, props: AfterTurnCellProps<Data>): ReactNode;
 }
 

@@ -37,13 +37,16 @@ async function nudge(gameId: number): Promise<void> {
 }
 
 /** Shows that the opponent has been nudged, from whichever device. */
-const AfterTurnNudgeCell = observer(function AfterTurnNudgeCell({ model }: AfterTurnCellProps<PendingGameCellData>) {
+const AfterTurnNudgeCell = observer(function AfterTurnNudgeCell({
+  model,
+  onRemoveItem,
+}: AfterTurnCellProps<PendingGameCellData>) {
   const game = gameOf(model);
   const isNudged = game?.isNudged === true && !game.isNudgeAvailable;
   const { hand, avatar } = useNudge(isNudged);
   return (
     <AfterTurnBaseCell
-      model={model}
+      {...{ model, onRemoveItem }}
       stripeColor={GameTypeColors.classic}
       buttonColors={StandardGradientButtonColors.Secondary.denim}
       buttonContent={
@@ -107,5 +110,7 @@ const styles = StyleSheet.create({
 export default {
   build: buildNudgeCellData,
   press: ({ gameId }) => void nudge(gameId),
+  // The opponent has moved, or the game has ended.
+  isOver: cell => !gameOf(cell)?.isActive || gameOf(cell)!.isLocalPlayersTurn,
   Cell: AfterTurnNudgeCell,
 } satisfies AfterTurnCard<PendingGameCellData>;

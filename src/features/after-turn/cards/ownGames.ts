@@ -34,6 +34,12 @@ function rematchTest(): (game: GameModel) => boolean {
   return game => !opponents.has(game.opponent?.id) && game.isRematchAvailable;
 }
 
+/** Somebody may have begun the next game meanwhile. */
+export const canRematch = (game: GameModel | undefined): boolean =>
+  game !== undefined &&
+  game.isRematchAvailable &&
+  !DependencyContainer.get(DomainStoreTypes.Game).hasActiveGameWithUser(game.opponent?.id ?? 0);
+
 const finishedSections = ['CompletedGames', 'Results'] as const;
 
 export function hasRematchCandidate(): boolean {

@@ -12,7 +12,7 @@ import { AfterTurnCellType } from '../models/AfterTurnCellType';
 import { CellAvatar } from './CellAvatar';
 import { gameOf, opponentFields, scoreOf, type GameCellData } from './gameCell';
 import { outcomeOf } from './opponents';
-import { compareRematches, rematchCandidates } from './ownGames';
+import { canRematch, compareRematches, rematchCandidates } from './ownGames';
 import { LabelWithIcon, paleButton } from './paleButton';
 
 /** One at most. */
@@ -26,11 +26,11 @@ export const buildRematchCellData = (): readonly GameCellData[] =>
       buttonText: loc('atux_button_text_rematch'),
     }));
 
-const AfterTurnRematchCell = ({ model }: AfterTurnCellProps<GameCellData>) => {
+const AfterTurnRematchCell = ({ model, onRemoveItem }: AfterTurnCellProps<GameCellData>) => {
   const lastGame = gameOf(model);
   return (
     <AfterTurnBaseCell
-      model={model}
+      {...{ model, onRemoveItem }}
       stripeColor={PrimaryColors.sunflower}
       background={<DiscoverCellBackground cellType={MatchMakingCellTypes.Rematch} style={StyleSheet.absoluteFill} />}
       titleStyle={styles.text}
@@ -55,5 +55,6 @@ export default {
     const userGameUIStore = DependencyContainer.get(ScreenStoreTypes.UserGame);
     return outcomeOf(await userGameUIStore.startRematchFlow(gameOf(cell), GameCreateType.RematchAfterTurn));
   },
+  isOver: cell => !canRematch(gameOf(cell)),
   Cell: AfterTurnRematchCell,
 } satisfies AfterTurnCard<GameCellData>;

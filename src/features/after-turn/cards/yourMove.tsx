@@ -5,7 +5,7 @@ import type { AfterTurnCard, AfterTurnCellProps } from '../slots';
 import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';
 import { CellAvatar } from './CellAvatar';
-import { pendingFields, type PendingGameCellData } from './gameCell';
+import { gameOf, pendingFields, type PendingGameCellData } from './gameCell';
 import { filteredYourTurnGames, sortedYourTurnGames } from './ownGames';
 import { PendingClock } from './PendingClock';
 
@@ -28,8 +28,8 @@ export function buildYourMoveCellData(count: number): readonly YourMoveCellData[
   }));
 }
 
-const AfterTurnYourMoveCell = ({ model }: AfterTurnCellProps<YourMoveCellData>) => (
-  <AfterTurnBaseCell model={model} stripeColor={GameTypeColors.classic}>
+const AfterTurnYourMoveCell = ({ model, onRemoveItem }: AfterTurnCellProps<YourMoveCellData>) => (
+  <AfterTurnBaseCell {...{ model, onRemoveItem }} stripeColor={GameTypeColors.classic}>
     <CellAvatar user={model.user} />
     <PendingClock timePending={model.timePending} />
   </AfterTurnBaseCell>
@@ -39,5 +39,6 @@ export default {
   build: buildYourMoveCellData,
   leavesDrawer: true,
   press: ({ gameId }) => DependencyContainer.get(DomainStoreTypes.Game).openGame(gameId),
+  isOver: cell => !gameOf(cell)?.isLocalPlayersTurn,
   Cell: AfterTurnYourMoveCell,
 } satisfies AfterTurnCard<YourMoveCellData>;

@@ -68,6 +68,7 @@ export interface AfterTurnBaseCellProps {
 export const AfterTurnBaseCell = observer(function AfterTurnBaseCell(props: AfterTurnBaseCellProps) {
   const { model, children, stripeColor, background, onRemoveItem } = props;
   const { press, isLeaving } = useCellPress(props);
+  const isOver = useDependency(ScreenStoreTypes.AfterTurn).isCardOver(model);
   const offset = useSlideIntoGap(model.index);
   return (
     <Animated.View style={{ transform: [{ translateX: offset }] }}>
@@ -76,7 +77,11 @@ export const AfterTurnBaseCell = observer(function AfterTurnBaseCell(props: Afte
         entryDuration={kCellEntry.duration}
         entryEasing={entryEasing}
       >
-        <FadeOutView isActive={isLeaving} animationConfig={kFade} callback={() => onRemoveItem?.(model.index)}>
+        <FadeOutView
+          isActive={isLeaving || isOver}
+          animationConfig={kFade}
+          callback={() => onRemoveItem?.(model.index)}
+        >
           <BetterTouchableOpacity activeOpacity={1} accessible={false} accessibilityRole="none" onPress={press}>
             <Piece
               face={NeutralColors.white}

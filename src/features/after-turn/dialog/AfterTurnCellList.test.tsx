@@ -1,5 +1,6 @@
 // @vitest-environment jsdom
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { observable, runInAction } from 'mobx';
 import { Text } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -13,6 +14,9 @@ import { AfterTurnCellList } from './AfterTurnCellList';
 
 const pressed: { cell: ShownCellData; answer: (result: AfterTurnPressResult) => void }[] = [];
 const events = new EventEmitterService(new LoggingService(undefined, false));
+
+/** Whose card offers something that is no longer there. */
+const goneOffer = observable.box<string>();
 
 const Cell = (props: AfterTurnCellProps) => (
   <AfterTurnBaseCell {...props} stripeColor="gold">
@@ -34,6 +38,7 @@ beforeEach(() => {
     .override(ServiceTypes.Logging, new LoggingService(undefined, false))
     .override(ScreenStoreTypes.AfterTurn, {
       cardOf: () => ({ build: () => [], press: () => {}, Cell }),
+      isCardOver: ({ title }) => title === goneOffer.get(),
       onCellPress: cell => new Promise(answer => pressed.push({ cell, answer })),
     });
   render(<AfterTurnCellList cellData={cells} navigationSource={AfterTurnNavigationSource.Debug} />);
@@ -69,4 +74,11 @@ it('takes out the cards that have served, and only those behind them move up', a
   await answer({ shouldRemoveCell: true });
   expect([screen.queryByText('Cleo'), moved()]).toEqual([null, ['3']]);
   expect(screen.queryByText('Ada')).not.toBeNull();
+});
+
+it('lets a card go by itself once its offer has gone', async () => {
+  await wait(2000);
+  act(() => runInAction(() => goneOffer.set('Bo')));
+  await wait(2000);
+  expect([screen.queryByText('Bo'), screen.queryByText('Ada') !== null]).toEqual([null, true]);
 });

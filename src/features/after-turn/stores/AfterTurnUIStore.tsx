@@ -83,6 +83,7 @@ export class AfterTurnUIStore extends InjectableBase {
   readonly shouldShowCellType = this.cards.shouldShowCellType;
   readonly setCellData = this.cards.setCellData;
   readonly cardOf = this.cards.cardOf;
+  readonly isCardOver = (cell: ShownCellData): boolean => this.cardOf(cell.cellType)?.isOver?.(cell) ?? false;
 
   // Whether there is something to suggest
 
@@ -135,7 +136,7 @@ export class AfterTurnUIStore extends InjectableBase {
   /** Does what the card says. Once a tap has closed the drawer no other counts. Never fails. */
   async onCellPress(cell: ShownCellData): Promise<AfterTurnPressResult> {
     const card = this.cardOf(cell.cellType);
-    if (!card || this.drawer?.isAnimatingOut || this.drawer?.isDismissed) return staying;
+    if (!card || this.isCardOver(cell) || this.drawer?.isAnimatingOut || this.drawer?.isDismissed) return staying;
     this.pressedCells.add(cell.index);
     try {
       const press = () => card.press(cell);
@@ -214,7 +215,8 @@ export class AfterTurnUIStore extends InjectableBase {
     await drawer.whenDismissed;
     if (drawer.result === kInterrupted || !isSamePlayer()) return;
     const ignored = cells.filter(
-      ({ cellType, index }) => cellType === AfterTurnCellType.YourMove && !this.pressedCells.has(index),
+      cell =>
+        cell.cellType === AfterTurnCellType.YourMove && !this.pressedCells.has(cell.index) && !this.isCardOver(cell),
     );
     this.afterTurnStore.incrementIgnoreCount(ignored.flatMap(({ gameId }) => gameId ?? []));
   }

@@ -4,6 +4,9 @@ import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
+import { codesOf } from '@simulator/rules/Move';
+import { games } from '@simulator/server/games/games';
+import { makeMove } from '@simulator/server/games/playMove';
 import { killApp, pass, playInMemory, skip } from '../../../../tools/test/playInMemory';
 import { phone, requests } from '../../../../tools/test/player';
 import { playAs } from '../../../../tools/test/players';
@@ -16,6 +19,7 @@ beforeEach(() => vi.stubGlobal('requestAnimationFrame', (run: () => void) => set
 const { Invite, Nudge, PlaySomeoneNew, PushNotification, YourMove } = AfterTurnCellType;
 const { Debug, Gameboard } = AfterTurnNavigationSource;
 
+const kMaya = 101;
 /** Against Greta: it is Maya's turn. */
 const kOwnTurn = 5001;
 /** Against Greta too, who thinks. */
@@ -62,6 +66,10 @@ async function play(start: () => ReturnType<typeof playInMemory> = playAs) {
     dialogUIStore,
     gameboard,
     gameStore: app.get(DomainStoreTypes.Game),
+    async fetchGames() {
+      void app.get(DomainStoreTypes.Game).fetchGames({ forceRefresh: true });
+      await pass(2 * kSecondInMillis);
+    },
     /** The player passes on the board. */
     async move() {
       gameboard.open(kOwnTurn);
@@ -242,6 +250,24 @@ describe('the drawer', () => {
     expect(openGame.mock.calls).toEqual([[move!.gameId]]);
     expect(requests().filter(({ title }) => title.includes('nudge'))).toHaveLength(1);
     expect([...afterTurnStore.ignoredGames.keys()]).toEqual([other!.gameId]);
+  });
+
+  it('knows which cards have had their time, and counts none of those as passed over', async () => {
+    const { afterTurnStore, afterTurnUIStore, fetchGames, open } = await play();
+    const { cells, drawer } = (await open())!;
+    const [first, second] = cells.filter(({ cellType }) => cellType === YourMove);
+    const game = games.now.all.find(({ id }) => id === first!.gameId)!;
+    makeMove(
+      game,
+      game.playerIds.find(id => id !== kMaya)!,
+      { ...codesOf.resign(), points: 0 },
+    );
+    await fetchGames();
+    expect([first, second].map(cell => afterTurnUIStore.isCardOver(cell!))).toEqual([true, false]);
+    const count = vi.spyOn(afterTurnStore, 'incrementIgnoreCount');
+    void drawer.dismiss();
+    await pass(kSecondInMillis);
+    expect(count.mock.calls[0]![0]).not.toContain(first!.gameId);
   });
 
   it('comes back with the same cards when no game could begin, and the player has read why', async () => {
