@@ -9,16 +9,10 @@ async function openChat(device: Device, score: string): Promise<void> {
   await device.app.getByRole('button', { name: 'Chat' }).first().click();
 }
 
-/** The guidelines, and a tip that can be tapped away once it has been there for three seconds. */
+/** The guidelines, and a tip that keeps nobody from writing. */
 async function learnManners(device: Device): Promise<void> {
   await device.press('To the chat');
-  const tip = device.app.getByText('Something not nice?');
-  await tip.waitFor();
-  const tapAway = async () => {
-    if (await tip.count()) await tip.click({ force: true, timeout: 1000 }).catch(() => {});
-    return tip.count();
-  };
-  await eventually(tapAway, 0);
+  await device.sees('Something not nice?');
 }
 
 async function write(device: Device, text: string): Promise<void> {

@@ -48,6 +48,7 @@ const tooltipOnly: Record<Exclude<keyof WithTooltipProps, 'backgroundColor' | 't
   onTooltipShown: true,
   onTooltipDismiss: true,
   onPressElsewhere: true,
+  goesAfterMS: true,
 };
 
 const isForTooltip = (name: string) => name in tooltipOnly || name === 'backgroundColor' || name === 'textColor';

@@ -21,7 +21,7 @@ const { ShowChatOptIn, ChangeToLandscapeMode, ShowGuidelines, ShowTooltip } = Pl
 
 /** In milliseconds. The chat comes first. */
 const kPlayerSafetyPromptDelay = 600;
-const kLeastTooltipTime = 3000;
+const kTooltipTime = 5000;
 
 /** What a player is told of good manners: the guidelines once, a tip once a chat. */
 export class SafetyPrompts {
@@ -128,7 +128,8 @@ export class SafetyPrompts {
             backgroundColor: NeutralColors.white,
             arrowAlignment: 'absolute-right',
             arrowHorizontalOffset: 10,
-            minTimeOnScreenMS: kLeastTooltipTime,
+            // Whoever has come to write need not read it first.
+            goesAfterMS: kTooltipTime,
             onTooltipShown: ({ dialogController }) => {
               this.tooltip = dialogController;
               this.session.conversation?.setPlayerSafetyTooltipFlag(true);

@@ -44,7 +44,10 @@ function useTooltipLife(props: TooltipDialogProps, updateTouchableComponentPosit
   useEffect(() => {
     timeOnScreen.current = Date.now();
     latest.current.onTooltipShown?.(handle);
+    const { goesAfterMS } = latest.current;
+    const timer = goesAfterMS && setTimeout(() => void dialogController?.dismiss(), goesAfterMS);
     return () => {
+      clearTimeout(timer || undefined);
       const { onTooltipDismiss, onPressElsewhere, touchableComponentOnPress } = latest.current;
       const press = pressElsewhere.current;
       onTooltipDismiss?.();
@@ -78,7 +81,8 @@ const areaOf = ({ pageX, pageY, width, height }: AnchorPosition) => ({
 
 /** A tooltip as the content of a dialog: it covers the screen, and a tap anywhere closes it. */
 export const TooltipDialog = (props: ShownTooltipDialogProps) => {
-  const { touchableComponentOnPress, forceFlow = false } = props;
+  const { touchableComponentOnPress, forceFlow = false, goesAfterMS } = props;
+  const isInWay = goesAfterMS === undefined;
   const [movedTo, setMovedTo] = useState<AnchorPosition>();
   const anchor = movedTo ?? props.touchableComponentPosition;
   const { otherPressed, componentPressed, backPressed } = useTooltipLife(props, to =>
@@ -87,12 +91,13 @@ export const TooltipDialog = (props: ShownTooltipDialogProps) => {
   const tap = forceFlow ? undefined : otherPressed;
   useHardwareBack(() => {
     if (!forceFlow) backPressed();
-    return true;
+    return isInWay;
   });
   return (
     <StandardTooltipAnimation
       slideFromRight={props.tooltipPillRounding === 'left'}
       entryDuration={motion.fade.duration}
+      pointerEvents={isInWay ? undefined : 'none'}
       style={styles.root}
     >
       <DialogDismissWhenOffline />

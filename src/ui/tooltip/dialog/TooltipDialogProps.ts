@@ -57,6 +57,8 @@ export interface TooltipDialogProps extends TouchableComponentProps {
 
   /** Only a press on the anchor leads on. */
   forceFlow?: boolean | undefined;
+  /** It takes no taps: the player goes on with what lies below, and it goes by itself after so long. */
+  goesAfterMS?: number | undefined;
   /** Taps do nothing before the tooltip has been up so long. */
   minTimeOnScreenMS?: number | undefined;
   onTooltipShown?: ((dialog: TooltipDialogHandle) => unknown) | undefined;
