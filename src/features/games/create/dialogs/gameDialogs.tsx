@@ -12,7 +12,7 @@ import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
 import '@/shell/links/texts/linkTexts';
 import '@/ui/texts/uiTexts';
 import '../texts/createGameTexts';
-import type { Limit } from '../limits';
+import { isOutOfReach, type Limit } from '../limits';
 import { CreateGameDialog, type CreateGameDialogProps, type GameChoice } from './CreateGameDialog';
 import { SmartMatchReadyDialog } from './SmartMatchReadyDialog';
 import { UsernameDialog } from './UsernameDialog';
@@ -96,9 +96,11 @@ export const showSelf = (): void => tell('create_sorry_title', 'create_username_
 
 export const showUnknownPlayer = (): void => tell('create_username_not_found_title', 'create_player_gone_message');
 
-/** Says so where there is no network, and otherwise that something went wrong. */
+/** Says so where there is no network or no such opponent, and otherwise that something went wrong. */
 export function showFailure(failure: unknown): void {
-  if (DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline) {
+  // Nobody is told that they have been blocked.
+  if (isOutOfReach(failure)) tell('create_no_game_title', 'create_no_game_message');
+  else if (DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline) {
     dialogUIStore().show(() => <ErrorDialog errorObject={failure} loggingTag="Create game" />);
   } else tell('no_connection_toaster_message', 'lrm2_offline_screen_view_controller_message');
 }

@@ -99,6 +99,7 @@ describe('a game against a chosen player', () => {
   it.each([
     [412, 'Your table is full'],
     [409, 'Their table is full'],
+    [404, 'No game here'],
     [500, undefined],
     [0, undefined],
   ])('tells the player of the status %s, and only who wants to know of a silent one', async (status, title) => {

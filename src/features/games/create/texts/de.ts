@@ -18,6 +18,8 @@ export default {
   create_max_games_opponent_title: 'Dort ist der Tisch voll',
   create_max_games_opponent_message:
     'Im Moment ist dort kein Platz für ein weiteres Spiel. Versuch es später noch einmal.',
+  create_no_game_title: 'Kein Spiel möglich',
+  create_no_game_message: 'Gegen diese Person kannst du nicht spielen. Andere haben bestimmt Lust auf eine Partie.',
   create_max_searches_title: 'Immer mit der Ruhe',
   create_max_searches_message: 'Otto sucht noch deinen Gegner. Gib ihm einen Moment.',
   create_max_searches_message_plural: 'Otto sucht noch %d Gegner. Gib ihm einen Moment.',

@@ -17,6 +17,8 @@ export default {
     'You’re playing as many games as the table holds. Finish one, and there’s room for the next.',
   create_max_games_opponent_title: 'Their table is full',
   create_max_games_opponent_message: 'Your opponent has no room for another game right now. Try again later.',
+  create_no_game_title: 'No game here',
+  create_no_game_message: 'You can’t play against this player. Somebody else is surely up for a game.',
   create_max_searches_title: 'One at a time',
   create_max_searches_message: 'Otto is still looking for your opponent. Give him a moment.',
   create_max_searches_message_plural: 'Otto is still looking for %d opponents. Give him a moment.',

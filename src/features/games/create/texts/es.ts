@@ -16,6 +16,8 @@ export default {
   create_max_games_you_message: 'No caben más partidas en la mesa. Termina una y habrá sitio para la siguiente.',
   create_max_games_opponent_title: 'Su mesa está llena',
   create_max_games_opponent_message: 'Ahora mismo no tiene sitio para otra partida. Inténtalo más tarde.',
+  create_no_game_title: 'No es posible jugar',
+  create_no_game_message: 'No puedes jugar contra esta persona. Seguro que alguien más se anima a una partida.',
   create_max_searches_title: 'Poco a poco',
   create_max_searches_message: 'Otto sigue buscando a tu rival. Dale un momento.',
   create_max_searches_message_plural: 'Otto sigue buscando %d rivales. Dale un momento.',

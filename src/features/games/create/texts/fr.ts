@@ -17,6 +17,8 @@ export default {
     'La table ne peut pas accueillir plus de parties. Termines-en une pour faire de la place.',
   create_max_games_opponent_title: 'Sa table est pleine',
   create_max_games_opponent_message: 'Il n’y a plus de place pour une autre partie en ce moment. Réessaie plus tard.',
+  create_no_game_title: 'Pas de partie possible',
+  create_no_game_message: 'Tu ne peux pas jouer contre cette personne. D’autres ont sûrement envie d’une partie.',
   create_max_searches_title: 'Chaque chose en son temps',
   create_max_searches_message: 'Otto cherche encore ton adversaire. Laisse-lui un instant.',
   create_max_searches_message_plural: 'Otto cherche encore %d adversaires. Laisse-lui un instant.',

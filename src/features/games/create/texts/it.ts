@@ -17,6 +17,8 @@ export default {
     'Sul tavolo non c’è posto per altre partite. Finiscine una e ci sarà spazio per la prossima.',
   create_max_games_opponent_title: 'Il suo tavolo è pieno',
   create_max_games_opponent_message: 'Al momento non ha posto per un’altra partita. Riprova più tardi.',
+  create_no_game_title: 'Nessuna partita possibile',
+  create_no_game_message: 'Non puoi giocare contro questa persona. Qualcun altro avrà di certo voglia di una partita.',
   create_max_searches_title: 'Un po’ alla volta',
   create_max_searches_message: 'Otto sta ancora cercando il tuo avversario. Dagli un attimo.',
   create_max_searches_message_plural: 'Otto sta ancora cercando %d avversari. Dagli un attimo.',

@@ -16,6 +16,8 @@ export default {
   create_max_games_you_message: 'Não cabem mais jogos na mesa. Termine um e haverá lugar para o próximo.',
   create_max_games_opponent_title: 'A mesa dessa pessoa está cheia',
   create_max_games_opponent_message: 'No momento não há lugar para outro jogo. Tente de novo mais tarde.',
+  create_no_game_title: 'Não dá para jogar',
+  create_no_game_message: 'Você não pode jogar contra esta pessoa. Com certeza alguém mais topa uma partida.',
   create_max_searches_title: 'Um de cada vez',
   create_max_searches_message: 'O Otto ainda procura seu adversário. Dê um momento a ele.',
   create_max_searches_message_plural: 'O Otto ainda procura %d adversários. Dê um momento a ele.',
