@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useContext } from 'react';
-import { StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -18,6 +18,7 @@ import { SocialSectionType } from '../models/SocialSectionType';
 import { SocialUIUtils } from '../share/SocialUIUtils';
 import { friendRowStyles as rows } from './friendRowStyles';
 import { EnabledLanguagesFlagList } from './languageFlags';
+import { useRoomInList } from './MeasuredList';
 
 export interface FriendCellProps {
   readonly user: UserModel;
@@ -29,7 +30,7 @@ export interface FriendCellProps {
   readonly getTaxonomy: (user: UserModel) => FriendPlace;
 }
 
-/** Of the screen, in points of usual text. */
+/** Of the list, in points of usual text. */
 const kRoomForSentence = 360;
 const kRoomForFlags = 280;
 
@@ -80,8 +81,7 @@ export const FriendCell = observer(function FriendCell({ user, isFirst, isLast, 
 /** Follows presence and the clock, so that they redraw nothing else. */
 const LastPlayed = observer(({ user }: { user: UserModel }) => {
   const presenceStore = useDependency(DomainStoreTypes.Presence);
-  const { width, fontScale } = useWindowDimensions();
-  const room = width / fontScale;
+  const room = useRoomInList();
   const time = presenceStore.getLastOnlineTime(user.id);
   return (
     <View style={styles.line}>

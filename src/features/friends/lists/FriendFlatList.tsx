@@ -10,6 +10,7 @@ import { spacing } from '@/ui/theme/tokens';
 import { FriendConstants } from '../models/FriendConstants';
 import { CompactInviteReferralCell } from './CompactInviteReferralCell';
 import { FriendCell } from './FriendCell';
+import { MeasuredList } from './MeasuredList';
 import { NoResultsFoundCell } from './NoResultsFoundCell';
 
 export interface FriendFlatListProps {
@@ -35,35 +36,42 @@ export const FriendFlatList = observer(function FriendFlatList({
   const { inviteFriendEnabled } = useDependency(ScreenStoreTypes.Social);
   const getTaxonomy = useCallback((): FriendPlace => ({ fromScreen, isSearchResult: true }), [fromScreen]);
   return (
-    <FlatList
-      {...smoothList}
-      windowSize={windowSize}
-      data={friends}
-      keyExtractor={({ id }) => String(id)}
-      getItemLayout={(_, index) => ({
-        length: FriendConstants.cellHeight,
-        offset: FriendConstants.sectionMargin + FriendConstants.cellHeight * index,
-        index,
-      })}
-      renderItem={({ item, index }) => (
-        <FriendCell user={item} isFirst={index === 0} isLast={index === friends.length - 1} getTaxonomy={getTaxonomy} />
-      )}
-      ListEmptyComponent={
-        <View style={styles.aside}>
-          <NoResultsFoundCell searchResult={searchText} onTryDifferentUsernamePressed={onFocusAndClearSearchBar} />
-        </View>
-      }
-      ListFooterComponent={
-        hasInvitation && inviteFriendEnabled ? (
-          <View style={[styles.aside, styles.invitation]}>
-            <CompactInviteReferralCell />
+    <MeasuredList>
+      <FlatList
+        {...smoothList}
+        windowSize={windowSize}
+        data={friends}
+        keyExtractor={({ id }) => String(id)}
+        getItemLayout={(_, index) => ({
+          length: FriendConstants.cellHeight,
+          offset: FriendConstants.sectionMargin + FriendConstants.cellHeight * index,
+          index,
+        })}
+        renderItem={({ item, index }) => (
+          <FriendCell
+            user={item}
+            isFirst={index === 0}
+            isLast={index === friends.length - 1}
+            getTaxonomy={getTaxonomy}
+          />
+        )}
+        ListEmptyComponent={
+          <View style={styles.aside}>
+            <NoResultsFoundCell searchResult={searchText} onTryDifferentUsernamePressed={onFocusAndClearSearchBar} />
           </View>
-        ) : undefined
-      }
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
-      contentContainerStyle={styles.list}
-    />
+        }
+        ListFooterComponent={
+          hasInvitation && inviteFriendEnabled ? (
+            <View style={[styles.aside, styles.invitation]}>
+              <CompactInviteReferralCell />
+            </View>
+          ) : undefined
+        }
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        contentContainerStyle={styles.list}
+      />
+    </MeasuredList>
   );
 });
 

@@ -28,6 +28,7 @@ import { ClickableTieredReferralsCell } from '../referrals/tiers/ClickableTiered
 import { CreateGameCell } from './CreateGameCell';
 import { FacebookConnectCell } from './FacebookConnectCell';
 import { FriendCell } from './FriendCell';
+import { MeasuredList } from './MeasuredList';
 import { BadgedSocialSectionHeader, SocialSectionHeader } from './sectionHeaders';
 
 const { cellHeight, facebookConnectSectionHeight, referralsSectionHeight, sectionHeight, sectionMargin } =
@@ -49,20 +50,22 @@ export const FriendSections = observer(function FriendSections({ sections, fromS
   places.sections = sections;
   const layout = layoutOf(sections, isCarouselShown);
   return (
-    <SectionList<UserModel, SocialSectionModel>
-      {...smoothList}
-      maxToRenderPerBatch={kBatch}
-      sections={sections as SocialSectionModel[]}
-      keyExtractor={({ id }) => String(id)}
-      getItemLayout={(_, index) => ({ ...layout[index]!, index })}
-      renderSectionHeader={({ section }) => <SectionTop section={section} fromScreen={fromScreen} />}
-      renderItem={({ item, index, section }) => (
-        <FriendCell user={item} isLast={index === section.data.length - 1} getTaxonomy={places.in(section.key)} />
-      )}
-      stickySectionHeadersEnabled={false}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.list}
-    />
+    <MeasuredList>
+      <SectionList<UserModel, SocialSectionModel>
+        {...smoothList}
+        maxToRenderPerBatch={kBatch}
+        sections={sections as SocialSectionModel[]}
+        keyExtractor={({ id }) => String(id)}
+        getItemLayout={(_, index) => ({ ...layout[index]!, index })}
+        renderSectionHeader={({ section }) => <SectionTop section={section} fromScreen={fromScreen} />}
+        renderItem={({ item, index, section }) => (
+          <FriendCell user={item} isLast={index === section.data.length - 1} getTaxonomy={places.in(section.key)} />
+        )}
+        stickySectionHeadersEnabled={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.list}
+      />
+    </MeasuredList>
   );
 });
 

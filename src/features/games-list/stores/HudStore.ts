@@ -42,7 +42,9 @@ export class HudStore extends InjectableBase {
     if (!player) return '';
     const { displayName, firstName, level, type } = player;
     if (SkuUtils.isFeatureEnabled(SkuFeature.HUDLevel) && level) {
-      return `${firstName && `${firstName}: `}${loc('lrm3_achievements_hud_level')} ${level}`;
+      return firstName
+        ? sprintf(loc('hud_player_level'), firstName, String(level))
+        : `${loc('lrm3_achievements_hud_level')} ${level}`;
     }
     // The greeting needs a first name.
     if (!firstName) return displayName;

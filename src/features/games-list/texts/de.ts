@@ -33,6 +33,7 @@ export default {
   gamelist_seat_family: 'Für die Familie',
   gamelist_seat_bookworms: 'Für Leseratten',
   lrm3_achievements_hud_level: 'Level',
+  hud_player_level: '%1$s: Level %2$s',
   lrm3_hud_primary_string_user_new: 'Willkommen, %s',
   lrm3_hud_primary_string_user_lapsed: 'Schön, dich zu sehen, %s',
   lrm3_hud_primary_string_user_current_morning: 'Guten Morgen, %s',

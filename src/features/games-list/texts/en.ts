@@ -33,6 +33,7 @@ export default {
   gamelist_seat_family: 'For the family',
   gamelist_seat_bookworms: 'For bookworms',
   lrm3_achievements_hud_level: 'Level',
+  hud_player_level: '%1$s: Level %2$s',
   lrm3_hud_primary_string_user_new: 'Welcome, %s',
   lrm3_hud_primary_string_user_lapsed: 'Good to see you, %s',
   lrm3_hud_primary_string_user_current_morning: 'Good morning, %s',

@@ -33,6 +33,7 @@ export default {
   gamelist_seat_family: 'Para la familia',
   gamelist_seat_bookworms: 'Para ratones de biblioteca',
   lrm3_achievements_hud_level: 'Nivel',
+  hud_player_level: '%1$s: nivel %2$s',
   lrm3_hud_primary_string_user_new: 'Te damos la bienvenida, %s',
   lrm3_hud_primary_string_user_lapsed: 'Qué alegría verte, %s',
   lrm3_hud_primary_string_user_current_morning: 'Buenos días, %s',

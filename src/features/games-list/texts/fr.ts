@@ -33,6 +33,7 @@ export default {
   gamelist_seat_family: 'Pour la famille',
   gamelist_seat_bookworms: 'Pour les grands lecteurs',
   lrm3_achievements_hud_level: 'Niveau',
+  hud_player_level: '%1$s : niveau %2$s',
   lrm3_hud_primary_string_user_new: 'Bienvenue, %s',
   lrm3_hud_primary_string_user_lapsed: 'Quel plaisir de te revoir, %s',
   lrm3_hud_primary_string_user_current_morning: 'Bonjour, %s',

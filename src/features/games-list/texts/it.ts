@@ -33,6 +33,7 @@ export default {
   gamelist_seat_family: 'Per la famiglia',
   gamelist_seat_bookworms: 'Per topi di biblioteca',
   lrm3_achievements_hud_level: 'Livello',
+  hud_player_level: '%1$s: livello %2$s',
   lrm3_hud_primary_string_user_new: 'Che bello averti qui, %s',
   lrm3_hud_primary_string_user_lapsed: 'Che bello rivederti, %s',
   lrm3_hud_primary_string_user_current_morning: 'Buongiorno, %s',

@@ -33,6 +33,7 @@ export default {
   gamelist_seat_family: 'Para a família',
   gamelist_seat_bookworms: 'Para ratos de biblioteca',
   lrm3_achievements_hud_level: 'Nível',
+  hud_player_level: '%1$s: nível %2$s',
   lrm3_hud_primary_string_user_new: 'Que bom ter você aqui, %s',
   lrm3_hud_primary_string_user_lapsed: 'Que bom ver você de novo, %s',
   lrm3_hud_primary_string_user_current_morning: 'Bom dia, %s',
