@@ -35,6 +35,8 @@ interface SoloGameData {
   readonly challenge_id?: number;
   readonly goal_index?: number;
   readonly bot_config?: { readonly client_authoritative?: boolean };
+  /** The app has begun it by itself. */
+  readonly auto_start?: boolean;
 }
 const dataOf = ({ game_data }: Game) => game_data as SoloGameData;
 
@@ -127,9 +129,15 @@ export const runningSoloGame = (player: Player, isOnFlash?: boolean): Game | und
       (isOnFlash === undefined || isFlash({ id: dataOf(game).challenge_id ?? 0 }) === isOnFlash),
   );
 
-/** Takes what a game costs. Answers what the game's data hold besides, or why there is none. */
+const isFirstOnLadder = (player: Player, { challenge_id, goal_index }: SoloGameData): boolean =>
+  goal_index === 0 && !gamesOf(player).some(game => dataOf(game).challenge_id === challenge_id);
+
+/**
+ * Takes what a game costs: nothing for one that begins by itself, which only the first on a ladder does. Answers what
+ * the game's data hold besides, or why there is none.
+ */
 export function beginSoloGame(player: Player, data: Game['game_data']) {
-  const { challenge_id, goal_index } = data as SoloGameData;
+  const { auto_start: isUnasked, challenge_id, goal_index } = data as SoloGameData;
   const ladder = ladderById(challenge_id);
   const goal = goalIn(ladder, Number(goal_index), player);
   if (!goal?.isOpen) return refuse(423, { message: 'This bot is not open to the player' });
@@ -139,10 +147,12 @@ export function beginSoloGame(player: Player, data: Game['game_data']) {
   }
   if (runningSoloGame(player, isFlash({ id: Number(challenge_id) })))
     return refuse(422, { message: 'Another game of the series runs' });
+  if (isUnasked && !isFirstOnLadder(player, data as SoloGameData))
+    return refuse(422, { message: 'The player has begun already' });
   const tickets = ticketsOf(player)[kSoloSeriesEnergyProductId];
-  if (tickets.balance < goal.energy_cost) return refuse(402, { message: 'There are too few tickets' });
+  if (!isUnasked && tickets.balance < goal.energy_cost) return refuse(402, { message: 'There are too few tickets' });
   if (goal.isWaiting && !takeFilm(player, 'SoloChallenge')) return refuse(402, { message: 'The bot rests' });
-  if (goal.energy_cost > 0) changeTickets(player.id, kSoloSeriesEnergyProductId, -goal.energy_cost);
+  if (goal.energy_cost > 0 && !isUnasked) changeTickets(player.id, kSoloSeriesEnergyProductId, -goal.energy_cost);
   const bonus = streakBonusFor(player);
   return {
     bot_config: { client_authoritative: true, difficulty: goal.difficulty },

@@ -102,6 +102,8 @@ export interface YourTurnLook {
   readonly Right?: ComponentType<GameProps>;
   /** Below the three others, as wide as they are. */
   readonly Footer?: ComponentType<GameProps>;
+  /** Counts a press once more, for the feature itself. */
+  readonly countPress?: (game: GameModel) => void;
 }
 export interface GameProps {
   readonly game: GameModel;
@@ -176,6 +178,8 @@ export interface CarouselPage {
   /** What the analytics add to a view, where the section does not say it all. */
   readonly phylum?: (entryId?: string) => string | undefined;
   readonly family?: () => string | undefined;
+  /** Counts a view once more, for the feature itself. */
+  readonly countView?: () => void;
 }
 
 export const carouselPages = registry<CarouselPage>('carouselPages');

@@ -1,4 +1,5 @@
 import { ColdLaunchOptimizations, WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { kDayInSeconds } from '@/core/time/TimeConstants';
 
 /** How tickets grow back and what they cost. */
 const energy = {
@@ -45,6 +46,10 @@ export const experimentDefaults = {
     mastery_autostart_sort: 'fewest_stars',
     /** Home invites with cards of its own, not with a row below the player's games. */
     home_cards: true,
+    /** Players who have gone on with so many games find the first bot waiting; after a while it goes, in seconds. */
+    surfacing_previous_game_required: false,
+    surfacing_minimum_engaged_games: 3,
+    autostart_time_before_hiding: kDayInSeconds,
     /** Players hear when the next bot is ready again. */
     notifications: true,
   },

@@ -4,6 +4,7 @@ import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { botInGame, soloSeriesRules } from '@/features/games-list';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
+import { AutoStartStore, kAutoStart } from './auto-start/AutoStartStore';
 import { registerBoardDialogs } from './board/registerBoardDialogs';
 import { registerBoardModels } from './board/registerBoardModels';
 import { configDefaults } from './configDefaults';
@@ -31,14 +32,15 @@ export function registerSoloChallenge(): void {
     .bind(DomainStoreTypes.SoloChallengeCommon, SoloChallengeCommonStore)
     .bind(ScreenStoreTypes.SoloChallenge, SoloChallengeUIStore)
     .bind(ScreenStoreTypes.SoloChallengeCommon, SoloChallengeCommonUIStore)
-    .bind(ScreenStoreTypes.SoloChallengeStreak, SoloChallengeStreakUIStore);
+    .bind(ScreenStoreTypes.SoloChallengeStreak, SoloChallengeStreakUIStore)
+    .bind(kAutoStart, AutoStartStore);
   const games = () => DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon);
+  const autoStart = () => DependencyContainer.get(kAutoStart);
   botInGame.register(game => games().botInGame(game));
   soloSeriesRules.register({
     isGameForAnyCurrentChallenge: game => games().isGameForAnyCurrentChallenge(game),
-    // No game is begun for the player yet.
-    isAutoStartGame: () => false,
-    canShowAutoStartGame: () => false,
+    isAutoStartGame: game => autoStart().isAutoStartGame(game),
+    canShowAutoStartGame: (yourTurnGames, game) => autoStart().canShowAutoStartGame(yourTurnGames, game),
   });
   routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.SoloChallengeLadder]: {

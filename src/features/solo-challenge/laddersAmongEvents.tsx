@@ -19,6 +19,7 @@ import {
   RightImageCarouselCell,
 } from '@/features/games-list';
 import { SoloChallengeMultiType } from './models/SoloChallengeMultiType';
+import { SoloChallengeTaxonomy } from './SoloChallengeTaxonomy';
 import './texts/soloChallengeTexts';
 
 const kinds = {
@@ -90,6 +91,11 @@ const LadderEvent = observer(function LadderEvent(props: CarouselCellProps) {
 export function registerLaddersAmongEvents(): void {
   for (const section of Object.keys(kinds) as Section[]) {
     eventsOnTab.register({ section, sections: () => eventsOf(section), Cell: LadderEvent });
-    carouselPages.register({ section, isShown: () => sequenceOf(section) !== null, Cell: LadderEvent });
+    carouselPages.register({
+      section,
+      isShown: () => sequenceOf(section) !== null,
+      Cell: LadderEvent,
+      countView: SoloChallengeTaxonomy.trackCarouselCellViewed,
+    });
   }
 }

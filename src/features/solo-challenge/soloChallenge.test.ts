@@ -268,7 +268,9 @@ it('the next player climbs a ladder of their own', async () => {
   await pass(20_000);
   void signIn('Greta');
   await pass(8000);
-  expect([store.mostRecentGame, ladder().latestPlayableGoalIndex, ladder().masteryProgress]).toEqual([undefined, 0, 0]);
+  // A game that has begun by itself.
+  expect(store.gamesForCurrentChallengeSequence.map(({ game_data }) => game_data.auto_start)).toEqual([true]);
+  expect([ladder().latestPlayableGoalIndex, ladder().masteryProgress]).toEqual([0, 0]);
 });
 
 describe('a link', () => {

@@ -30,6 +30,7 @@ export default observer(function FeatureCarousel() {
     tracked.current.add(shown.key);
     const { page, section, entryId } = shown;
     GameListTaxonomy.trackFeatureCarouselViewed(page.phylum ? page.phylum(entryId) : section, page.family?.());
+    page.countView?.();
   };
   if (sections.length === 0) return null;
   const { carousel, page } = styleCache.getOrCreateStyle(width);

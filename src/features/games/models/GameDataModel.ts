@@ -39,6 +39,8 @@ export class GameDataModel extends Model {
   @serialisable() @lazyObservable accessor rejected_desperate_buy: boolean | undefined;
   @serialisable() @lazyObservable accessor goal_index: number | undefined;
   @serialisable() @lazyObservable accessor challenge_id: number | undefined;
+  /** The game has begun by itself. */
+  @serialisable() @lazyObservable accessor auto_start: boolean | undefined;
 
   /** What features keep for each player, by their place in the game. */
   @serialisable(raw()) @lazyObservable accessor player_data_0: Data | undefined;

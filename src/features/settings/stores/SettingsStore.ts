@@ -31,6 +31,11 @@ export class SettingsStore extends InjectableBase {
     BridgeObservableNames.SettingsSoloChallengeNotifsOptIn,
     true,
   );
+  /** The first bot of a new ladder may wait for the player by itself. The native part reads it too. */
+  @serialisable(object(BridgeObservable)) @observableRef accessor soloChallengeAutoStartOptIn = new BridgeObservable(
+    BridgeObservableNames.SettingsSoloChallengeAutoStartOptIn,
+    true,
+  );
 
   /** The player is proposed an opponent every day. The native part reads it too. */
   @serialisable(object(BridgeObservable)) @observableRef accessor matchOfTheDayOptIn = new BridgeObservable(
@@ -56,6 +61,7 @@ export class SettingsStore extends InjectableBase {
       soloChallenge: () => this.soloChallengeNotifsOptIn,
       matchOfTheDay: () => this.matchOfTheDayOptIn,
       gameSound: () => this.gameSound,
+      soloChallengeAutoStart: () => this.soloChallengeAutoStartOptIn,
     };
     for (const [name, read] of Object.entries(shared)) this.follow(name, read, option => option.notifyNative());
   }
@@ -90,6 +96,14 @@ export class SettingsStore extends InjectableBase {
 
   setGameSoundEnabled(isEnabled: boolean): void {
     this.gameSound.set(isEnabled);
+  }
+
+  get optedIntoSoloChallengeAutoStart(): boolean {
+    return this.soloChallengeAutoStartOptIn.value;
+  }
+
+  setOptedIntoSoloChallengeAutoStart(isOptedIn: boolean): void {
+    this.soloChallengeAutoStartOptIn.set(isOptedIn);
   }
 
   get manuallyOptedIntoChatNotifs(): boolean | undefined {

@@ -1,12 +1,16 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { kAutoStart } from '../auto-start/AutoStartStore';
 import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
 
 /** Newcomers meet the ladder once they have played a little. */
 export const isBeginner = () => DependencyContainer.get(DomainStoreTypes.Game).isBeginner;
 
-/** The ladder stands, and none of its games runs. */
-const isFree = ({ soloChallengeStore: { currentChallenge, hasActiveCurrentChallengeGame } }: SoloChallengeUIStore) =>
-  currentChallenge !== null && !hasActiveCurrentChallengeGame && !isBeginner();
+/** The ladder stands, and none of its games is among the player's: one that has begun by itself may have no row there. */
+function isFree({ soloChallengeStore }: SoloChallengeUIStore): boolean {
+  const { activeCurrentChallengeGame: game, currentChallenge } = soloChallengeStore;
+  const autoStart = DependencyContainer.get(kAutoStart);
+  return currentChallenge !== null && !isBeginner() && !autoStart.isStarting && (!game || autoStart.isHeldBack(game));
+}
 
 /** The player has climbed, and the next bot rests. */
 function isWaiting(series: SoloChallengeUIStore): boolean {

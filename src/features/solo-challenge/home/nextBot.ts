@@ -10,10 +10,10 @@ export function nextBotOf(series: SoloChallengeUIStore): GoalOnLadder | undefine
   return challenge && goal ? { goal, ladder: challenge } : undefined;
 }
 
-/** Home never offers tokens, and names a price in tickets also where it is 0. */
+/** Home never offers tokens, and names a price in tickets also where it is 0. A game that has begun by itself is free. */
 export function statusOnHome(series: SoloChallengeUIStore, goal: SoloGoal, ladder: SoloChallenge): Status {
   const status = series.ctaStatusOf(goal, ladder);
-  if (status === Status.Continue) return status;
+  if (status === Status.Continue) return Status.Free;
   if (series.soloChallengeStore.isSoloSeriesEnergyEnabled && configOf(goal).energy_cost !== undefined)
     return Status.Energy;
   if (status !== Status.Tokens) return status;

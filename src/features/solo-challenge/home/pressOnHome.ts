@@ -22,7 +22,7 @@ export async function pressOnHome(series: SoloChallengeUIStore, { goal, ladder }
   if (isForTickets && !(await series.getTicketsFor(goal, ladder, EnergyFeatureTaxonomy.gameslist))) return;
   // Where the card names no tickets the ladder may ask for something else: never without a question.
   const isPriceHidden = shown === Status.Energy && !isForTickets;
-  const status = isPriceHidden ? series.ctaStatusOf(goal, ladder) : shown;
+  const status = isPriceHidden || shown === Status.Free ? series.ctaStatusOf(goal, ladder) : shown;
   const skipsQuestion = series.shouldUseBatch3GamesListNoConfirm && !isPriceHidden;
   void series.handleGameCreateCTAPress(status, goal, ladder, skipsQuestion, (isCreated, game) => {
     if (!isCreated) return;

@@ -1,12 +1,15 @@
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
-import { featureSections, GameListConstants } from '@/features/games-list';
+import { featureSections, GameListConstants, type GameProps, yourTurnLooks } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
 import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
+import { countPressOnGame } from './countPressOnGame';
 import { isCardShown, isWaitingRowShown } from './homeRules';
 
 const MainLadderCard = featurePart<object>('MainLadderCard');
 const FlashLadderCard = featurePart<object>('FlashLadderCard');
 const WaitingBotRow = featurePart<object>('WaitingBotRow');
+const SoloChallengeYourTurnTopSection = featurePart<GameProps>('SoloChallengeYourTurnTopSection');
+const TierOfGame = featurePart<GameProps>('TierOfGame');
 
 const seriesOf = (kind: SoloChallengeMultiType) =>
   DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon).getStoreByMultiType(kind);
@@ -16,6 +19,14 @@ export function registerHome(): void {
   MainLadderCard.register(() => import('./MainLadderCard'));
   FlashLadderCard.register(() => import('./FlashLadderCard'));
   WaitingBotRow.register(() => import('./SoloChallengeCreateTheirTurnCell'));
+  SoloChallengeYourTurnTopSection.register(() => import('./SoloChallengeYourTurnTopSection'));
+  TierOfGame.register(() => import('./TierOfGame'));
+  yourTurnLooks.register({
+    appliesTo: ({ isSoloSeries }) => isSoloSeries,
+    Top: SoloChallengeYourTurnTopSection,
+    Right: TierOfGame,
+    countPress: countPressOnGame,
+  });
   const { FLASH, MAIN } = SoloChallengeMultiType;
   const { SmallCellHeight, YourTurnCellHeightMiniLadders } = GameListConstants;
   featureSections.register(

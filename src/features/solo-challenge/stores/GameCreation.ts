@@ -1,9 +1,8 @@
 import { observable } from 'mobx';
 import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { GameType } from '@/core/bridge/GameType';
 import { getChallengeGoalKey } from '@/features/challenges';
 import { EnergyType } from '@/features/energy';
-import { GameUtils, type GameModel } from '@/features/games';
+import type { GameModel } from '@/features/games';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { isRefusal } from '@/net/request/isRefusal';
 import { RequestFailure } from '@/net/request/RequestFailure';
@@ -11,6 +10,7 @@ import { prepareAnnouncement } from '../board/announcement';
 import type { SoloGoal } from '../models/goals';
 import type { SoloChallenge } from '../models/SoloChallenge';
 import type { SoloChallengeCreateGameSource } from '../models/SoloChallengeCreateGameSource';
+import { requestSoloGame } from './requestSoloGame';
 import { soloDialogs } from './soloDialogs';
 import type { SoloChallengeStore } from './SoloChallengeStore';
 
@@ -44,7 +44,6 @@ export class GameCreation {
     private readonly energyUIStore = inject(ScreenStoreTypes.Energy),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly gameStore = inject(DomainStoreTypes.Game),
-    private readonly userStore = inject(DomainStoreTypes.User),
     private readonly userGameUIStore = inject(ScreenStoreTypes.UserGame),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
@@ -110,7 +109,7 @@ export class GameCreation {
     const { success: arePaid } = this.energyStore.deductEnergy(SoloSeriesEnergy, cost);
     let game: GameModel | undefined;
     try {
-      game = await this.ask(goal, ladder);
+      game = await requestSoloGame({ goal, ladder });
       if (game && this.isBalanceUnsure) void this.energyStore.fetchEnergy();
       this.isBalanceUnsure = false;
       return game;
@@ -120,17 +119,6 @@ export class GameCreation {
     } finally {
       if (!game && arePaid && isSamePlayer()) this.energyStore.grantEnergy(SoloSeriesEnergy, cost);
     }
-  }
-
-  private ask({ index }: SoloGoal, { challengeModel, configData }: SoloChallenge): NewGame {
-    const player = this.userStore.loggedInUser;
-    const game_data = { challenge_id: challengeModel.id, goal_index: index, game_lang: player?.defaultLocale };
-    return this.gameStore.createGame({
-      create_type: GameType.SoloSeries,
-      opponent_id: configData.bot_id ?? player?.flavor?.soloSeriesBotId,
-      game: { game_data },
-      random_seed: GameUtils.getRandomSeed(),
-    });
   }
 
   /** The answer alone may have been lost, or another device was faster. */

@@ -71,6 +71,7 @@ export const YourTurnCell = observer(function YourTurnCell({
   const { Top, Middle, Bottom, Right } = { ...usualLook, ...look };
   const open = () => {
     GameListTaxonomy.trackGameCellPress(presenceStore, game);
+    look?.countPress?.(game);
     openGame(game);
   };
   useImperativeHandle(ref, () => ({ executeTooltip: open }));

@@ -1,0 +1,23 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
+import type { GameProps } from '@/features/games-list';
+import { findSoloGame } from '../board/findSoloGame';
+import { useIsNarrow } from '../controls/useIsNarrow';
+import { SoloChallengeTierProgressBar } from './SoloChallengeTierProgressBar';
+
+/** What a ladder's running game is for. Bots that are beaten bring no box any more. */
+export default observer(function TierOfGame({ game }: GameProps) {
+  const isNarrow = useIsNarrow();
+  const played = findSoloGame(game.id);
+  if (!played || played.goal.completed) return null;
+  return (
+    <SoloChallengeTierProgressBar
+      abbreviated
+      goal={played.goal}
+      ladder={played.ladder}
+      style={isNarrow ? styles.narrow : styles.bar}
+    />
+  );
+});
+
+const styles = StyleSheet.create({ bar: { width: 98 }, narrow: { width: 76 } });
