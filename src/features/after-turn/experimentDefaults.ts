@@ -5,8 +5,11 @@ import { PvpSortingMethod } from './models/AfterTurnConfigModel';
 
 const { Invite, Nudge, PickMyMatch, PlaySomeoneNew, PushNotification, Rematch, YourMove } = AfterTurnCellType;
 
-const first = [YourMove, Rematch, Nudge, PlaySomeoneNew, PickMyMatch, PushNotification, Invite];
-const order: readonly AfterTurnCellType[] = [...new Set([...first, ...Object.values(AfterTurnCellType)])];
+const first = [YourMove, Rematch, Nudge, PlaySomeoneNew, PickMyMatch];
+/** Games come before what else there is to do. */
+const last: readonly AfterTurnCellType[] = [PushNotification, Invite];
+const others = Object.values(AfterTurnCellType).filter(type => !last.includes(type));
+const order: readonly AfterTurnCellType[] = [...new Set([...first, ...others, ...last])];
 
 /** The experiments that the suggestions after a move read. */
 export const experimentDefaults = {

@@ -4,6 +4,7 @@ import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { botInGame, soloSeriesRules } from '@/features/games-list';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
+import { registerSoloCards } from './after-turn/registerSoloCards';
 import { AutoStartStore, kAutoStart } from './auto-start/AutoStartStore';
 import { registerBoardDialogs } from './board/registerBoardDialogs';
 import { registerBoardModels } from './board/registerBoardModels';
@@ -53,6 +54,7 @@ export function registerSoloChallenge(): void {
   registerLaddersAmongEvents();
   registerHome();
   registerFlashLadder();
+  registerSoloCards();
   registerBoardDialogs();
   registerBoardModels();
 }
