@@ -153,6 +153,8 @@ export interface HomeCardProps {
   /** A low strip below the rest, with a press of its own. */
   readonly footer?: ReactNode;
   readonly onPress?: () => unknown;
+  /** Among the children is a button that does the same: nobody hears of it twice. */
+  readonly hasButton?: boolean;
   readonly children: ReactNode;
 }
 

@@ -9,14 +9,16 @@ import { CellStripe } from './stripes';
 
 const kFooter = 38;
 
+const silent = { accessible: false, accessibilityRole: 'none' } as const;
+
 /** A card of a feature, in the form of those with games. */
 const HomeCard = observer(function HomeCard(props: HomeCardProps) {
-  const { title, color, height, isToActOn = false, rightSection, footer, onPress, children } = props;
+  const { title, color, height, isToActOn = false, rightSection, footer, onPress, hasButton, children } = props;
   const hasHeader = title !== undefined;
   const rest = height - (hasHeader ? GameListConstants.GameSectionHeaderHeight : 0) - (footer ? kFooter : 0);
   return (
     <View style={!hasHeader && styles.whole}>
-      <BetterTouchableOpacity onPress={onPress} disabled={!onPress}>
+      <BetterTouchableOpacity onPress={onPress} disabled={!onPress} {...(hasButton && silent)}>
         {hasHeader && (
           <GameSectionHeader
             showStripe

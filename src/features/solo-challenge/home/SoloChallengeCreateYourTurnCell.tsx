@@ -42,6 +42,7 @@ export const SoloChallengeCreateYourTurnCell = observer(function SoloChallengeCr
   return (
     <HomeCard
       isToActOn
+      hasButton
       title={(isFlash && sequence?.eventName) || loc('solo_challenge_section_title')}
       color={GameTypeColors.soloseries}
       height={GameListConstants.YourTurnCellHeightMiniLadders}
