@@ -5,7 +5,6 @@ const kLadder = 'https://www.lorimo.example/?qv_action=navigate&qv_screen=solo_s
 
 flow('The board plays a ladder’s bot, also when the player has left', async ({ play }) => {
   const device = await play('Small');
-  await device.openLink(kLadder);
   await device.press('Play 1');
   const pass = async () => {
     await device.app.getByRole('button', { name: 'Pass' }).click();
