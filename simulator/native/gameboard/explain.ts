@@ -24,6 +24,9 @@ const explanations: Readonly<Record<string, Explanation | undefined>> = {
   VisitGameMenuFtue: { about: 'more', text: 'tipMore' },
   CustomTileButtonFtue: { about: 'more', text: 'tipTiles' },
   SoloPlayToaster: { about: 'rack', text: 'tipSolo' },
+  DailyChallengeFtue: { about: 'rack', text: 'tipDaily' },
+  DailyChallengeTooltipFtue: { about: 'goal', text: 'tipDailyGoal' },
+  DailyChallengeLimitReached: { about: 'goal', text: 'tipDailyOver' },
   LightningRoundFtue: { about: 'goal', text: 'tipMatch' },
   LightningRoundMoreWords: { about: 'goal', text: 'tipMatchWords' },
 };

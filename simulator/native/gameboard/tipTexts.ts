@@ -14,6 +14,9 @@ const en = {
   tipSolo: 'This is practice: take all the time you like.',
   tipMatch: 'The first team to reach this goal wins. Every word counts!',
   tipMatchWords: 'Short words get you there, too: don’t wait for the perfect one.',
+  tipDaily: 'One word on each board: take your time and find a good one.',
+  tipDailyGoal: 'Reach this goal today, and the box is yours.',
+  tipDailyOver: 'These were all boards for today. New ones come at midnight.',
   meterIsNew: 'New: see how strong your word is',
   meterIsOff: 'How strong is that word? Ask the meter',
 };
@@ -33,6 +36,9 @@ const de: TipTexts = {
   tipSolo: 'Das ist nur Übung: Lass dir alle Zeit der Welt.',
   tipMatch: 'Wer zuerst dieses Ziel erreicht, gewinnt. Jedes Wort zählt!',
   tipMatchWords: 'Auch kurze Wörter bringen euch ans Ziel: Warte nicht auf das perfekte.',
+  tipDaily: 'Auf jedem Brett legst du ein Wort: Nimm dir Zeit für ein gutes.',
+  tipDailyGoal: 'Erreich heute dieses Ziel, und die Kiste gehört dir.',
+  tipDailyOver: 'Das waren alle Bretter für heute. Um Mitternacht kommen neue.',
   meterIsNew: 'Neu: So stark ist dein Wort',
   meterIsOff: 'Wie stark ist das Wort? Frag den Messer',
 };
@@ -51,6 +57,9 @@ const es: TipTexts = {
   tipSolo: 'Esto es práctica: tómate todo el tiempo que quieras.',
   tipMatch: 'Gana quien llegue antes a esta meta. ¡Cada palabra cuenta!',
   tipMatchWords: 'Las palabras cortas también suman: no esperes a la perfecta.',
+  tipDaily: 'Una palabra en cada tablero: tómate tu tiempo para encontrar una buena.',
+  tipDailyGoal: 'Llega hoy a esta meta y la caja es tuya.',
+  tipDailyOver: 'Eran todos los tableros de hoy. A medianoche llegan nuevos.',
   meterIsNew: 'Nuevo: mira la fuerza de tu palabra',
   meterIsOff: '¿Qué fuerza tiene? Pregunta al medidor',
 };
@@ -69,6 +78,9 @@ const fr: TipTexts = {
   tipSolo: 'Ce n’est qu’un entraînement : prends tout ton temps.',
   tipMatch: 'Qui atteint ce but en premier gagne. Chaque mot compte !',
   tipMatchWords: 'Les mots courts comptent aussi : n’attends pas le mot parfait.',
+  tipDaily: 'Un mot par plateau : prends le temps d’en trouver un bon.',
+  tipDailyGoal: 'Atteins ce but aujourd’hui, et le coffre est à toi.',
+  tipDailyOver: 'C’étaient tous les plateaux du jour. De nouveaux arrivent à minuit.',
   meterIsNew: 'Nouveau : la force de ton mot',
   meterIsOff: 'Ton mot est fort ? Demande à la jauge',
 };
@@ -87,6 +99,9 @@ const it: TipTexts = {
   tipSolo: 'È solo allenamento: prenditi tutto il tempo che vuoi.',
   tipMatch: 'Vince chi arriva per primo a questo traguardo. Ogni parola conta!',
   tipMatchWords: 'Anche le parole corte contano: non aspettare quella perfetta.',
+  tipDaily: 'Una parola per tabellone: prenditi il tempo di trovarne una buona.',
+  tipDailyGoal: 'Raggiungi oggi questo traguardo e il forziere è tuo.',
+  tipDailyOver: 'Erano tutti i tabelloni di oggi. A mezzanotte ne arrivano di nuovi.',
   meterIsNew: 'Nuovo: ecco quanto è forte la parola',
   meterIsOff: 'È forte? Chiedilo al misuratore',
 };
@@ -105,6 +120,9 @@ const pt: TipTexts = {
   tipSolo: 'Isto é só treino: leve o tempo que quiser.',
   tipMatch: 'Vence quem chegar primeiro a esta meta. Cada palavra conta!',
   tipMatchWords: 'Palavras curtas também contam: não espere pela perfeita.',
+  tipDaily: 'Uma palavra em cada tabuleiro: use o tempo que quiser para achar uma boa.',
+  tipDailyGoal: 'Chegue hoje a esta meta, e o baú é seu.',
+  tipDailyOver: 'Esses eram todos os tabuleiros de hoje. À meia-noite chegam novos.',
   meterIsNew: 'Novo: veja a força da sua palavra',
   meterIsOff: 'É forte? Pergunte ao medidor',
 };

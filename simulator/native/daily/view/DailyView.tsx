@@ -39,7 +39,7 @@ export default function DailyView({ gameboard, language, onLeave }: DailyViewPro
   const uiLanguage = languageNamed(language);
   const text = textIn(uiLanguage);
   const dailyText = dailyTextIn(uiLanguage);
-  const { isTablet, hasTools } = measures;
+  const { isTablet, hasLastWord, hasTools } = measures;
   const tools = (
     <div className="tools" data-part="tools">
       <PowerUpTool name="heatMap" {...{ text, board }} open={setSheet} />
@@ -66,7 +66,7 @@ export default function DailyView({ gameboard, language, onLeave }: DailyViewPro
           <img src={art('icon_back')} alt="" />
         </button>
       </Goal>
-      <Hint {...{ board, day, dailyText }} youPlayed={text('youPlayed')} />
+      {hasLastWord && <Hint {...{ board, day, dailyText }} youPlayed={text('youPlayed')} />}
       <div className="middle">
         {isTablet && tools}
         <Table
@@ -75,6 +75,7 @@ export default function DailyView({ gameboard, language, onLeave }: DailyViewPro
           selected={view.selectedSquare}
           isChoosing={view.selectedSlot !== undefined}
         />
+        {isTablet && <i className="tools" />}
       </div>
       <SpokenBoard {...{ board, text }} />
       <footer className="dock" data-part="footer">

@@ -20,6 +20,11 @@ export class DailyChallenge {
     this.limitReached = false;
   }
 
+  /** Of the same day. */
+  @action takeRecord(challengeModel: ChallengeModel): void {
+    this.challengeModel = challengeModel;
+  }
+
   private get goal(): ChallengeGoalModel | undefined {
     return this.challengeModel?.progress[0];
   }

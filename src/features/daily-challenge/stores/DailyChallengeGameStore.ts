@@ -1,67 +1,38 @@
 import { action, computed, observable, observableRef } from 'mobx';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import {
-  DependencyContainer,
-  DomainStoreTypes,
-  inject,
-  InjectableBase,
-  ScreenStoreTypes,
-  ServiceTypes,
-} from '@/core/container';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { raw, serialisable } from '@/core/model';
+import type { ChallengeModel } from '@/features/challenges';
 import type { MysteryBoxModel } from '@/features/rewards';
 import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
-import { DailyChallengeTaxonomy } from '../DailyChallengeTaxonomy';
-import { DailyChallengeStatusCode, DailyChallengeSurfacingContext, kDailyChallengeCompleteEvent } from '../dailyWords';
 import { DailyChallenge } from '../models/DailyChallenge';
-import { type BoardEntry, readBoards } from '../models/readBoards';
-import { dailyChallengeBridge, type DailyBoardOnBoard, gameForBoard } from '../RNDailyChallengeBridge';
-import type { DailyBoardRecords, DailyGamesAnswer, DailyMoveAnswer } from '../services/DailyChallengeService';
+import type { BoardEntry } from '../models/readBoards';
+import { DailyBoards, type DayTally } from './DailyBoards';
 import { DailyNotices } from './DailyNotices';
-import { UnsentWords, type UnsentWord } from './UnsentWords';
-
-/** What the player has played of a day, on this device. */
-interface DayTally {
-  readonly challengeId: number;
-  /** By board id. */
-  readonly played: readonly string[];
-  /** How many boards films have brought. */
-  readonly fromFilms: number;
-}
-
-/** In seconds. A player's return asks, and so do other things that happen then. */
-const kFreshness = 2;
-
-const isContext = (value: unknown): value is DailyChallengeSurfacingContext =>
-  Object.values<unknown>(DailyChallengeSurfacingContext).includes(value);
+import type { UnsentWord } from './UnsentWords';
 
 /** The small boards of the day: deals them to the native part, and brings their words to the server. */
 export class DailyChallengeGameStore extends InjectableBase {
   /** The player's choice in the settings. */
   @serialisable() @observable accessor localNotifsSettingEnabled = true;
   @serialisable(raw()) @observableRef accessor unsentWords: readonly UnsentWord[] = [];
-  @serialisable(raw()) @observableRef private accessor tally: DayTally = { challengeId: 0, played: [], fromFilms: 0 };
+  @serialisable(raw()) @observableRef accessor tally: DayTally = { challengeId: 0, played: [], fromFilms: 0 };
 
   @observableRef accessor dailyChallengeModel = new DailyChallenge();
   /** Those that the player can play now, in their order. */
   @observableRef accessor dailyChallengeGames: readonly BoardEntry[] = [];
   /** Counts the boards of the day, from 1 with each start of the app. */
   @observable accessor boardIndex = 1;
-  private currentBoard: BoardEntry | undefined;
-  /** What was asked before is about another day. */
-  private dayBegan = 0;
-  private fetching: Promise<void> | undefined;
 
-  private readonly words = new UnsentWords(this);
+  private readonly boards = new DailyBoards(this);
   private readonly notices = new DailyNotices(this);
 
   constructor(
-    private readonly dailyChallengeService = inject(ServiceTypes.DailyChallenge),
     private readonly challengesStore = inject(DomainStoreTypes.Challenges),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly mysteryBoxStore = inject(DomainStoreTypes.MysteryBox),
@@ -72,7 +43,6 @@ export class DailyChallengeGameStore extends InjectableBase {
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly pyxoService = inject(ServiceTypes.Pyxo),
   ) {
     super(DomainStoreTypes.DailyChallenge);
     this.awaitDependenciesAndInit();
@@ -86,7 +56,7 @@ export class DailyChallengeGameStore extends InjectableBase {
     this.follow(
       'unsentWords',
       () => this.unsentWords.length > 0 && this.connectivityStore.isOnline && this.userStore.loggedInUser !== null,
-      isDue => isDue && void this.words.send(),
+      isDue => isDue && void this.boards.sendWords(),
     );
     this.follow('scheduleLocalNotifs', () => this.shouldScheduleLocalNotifs, this.switchNotices);
     this.follow(
@@ -97,12 +67,9 @@ export class DailyChallengeGameStore extends InjectableBase {
   }
 
   override forgetPlayer(): void {
-    this.words.forget();
+    this.boards.forgetPlayer();
     this.notices.cancel();
     this.dailyChallengeModel = new DailyChallenge();
-    this.dailyChallengeGames = [];
-    this.currentBoard = undefined;
-    this.fetching = undefined;
     this.boardIndex = 1;
   }
 
@@ -233,98 +200,14 @@ export class DailyChallengeGameStore extends InjectableBase {
     );
   }
 
-  // Boards
+  // Boards and words
 
-  /** Settles when the answer is here, or has failed. */
-  readonly fetchDailyChallengeGame = (): Promise<void> => {
-    this.fetching ??= this.fetch(kFreshness).finally(() => (this.fetching = undefined));
-    return this.fetching;
-  };
-
-  private async fetch(freshness?: number): Promise<void> {
-    await this.dailyChallengeService.fetchDailyChallengeGame(freshness).catch(() => null);
-  }
-
-  private readonly handleDailyChallengeFetch = action(({ games = {}, status }: DailyGamesAnswer): void => {
-    if (this.pyxoService.askedAt < this.dayBegan) return;
-    // The player's other device may have played some.
-    this.dailyChallengeGames = this.dailyChallengeGames.filter(({ boardId }) => boardId in games);
-    this.addDailyChallengeGames(games);
-    this.currentChallenge.limitReached = status === DailyChallengeStatusCode.limitReached;
-  });
-
-  @action addDailyChallengeGames(records: DailyBoardRecords): void {
-    const known = new Set([...this.tally.played, ...this.dailyChallengeGames.map(({ boardId }) => boardId)]);
-    const isNew = ({ boardId }: BoardEntry) => !known.has(boardId);
-    this.dailyChallengeGames = [...this.dailyChallengeGames, ...readBoards(records, this.loggingService).filter(isNew)];
-  }
-
-  /** A board that was opened and left is the next one again. */
-  readonly setNextDailyChallengeGame = (): void => {
-    [this.currentBoard] = this.dailyChallengeGames;
-  };
-
-  /** Also the native part's request for the next board: what comes with it is no context. */
-  readonly showDailyChallengeGame = (surfacingContext?: unknown): void => {
-    const context = isContext(surfacingContext) ? surfacingContext : DailyChallengeSurfacingContext.Gameboard;
-    const { currentBoard, currentChallenge } = this;
-    if (!currentBoard) {
-      // Somebody has to tell the player why.
-      void DependencyContainer.get(ScreenStoreTypes.DailyChallenge).requestStartDailyChallenge(context);
-      return;
-    }
-    const { boardId: gameId, gameModel, playerIndex } = currentBoard;
-    const { dailyChallengeGoal: goal, dailyChallengeProgress: progress } = currentChallenge;
-    const board = {
-      gameId,
-      playerIndex,
-      game: gameForBoard(gameModel),
-      goal,
-      progress: progress + this.unsentPoints,
-    } satisfies DailyBoardOnBoard;
-    dailyChallengeBridge()?.showGame?.(JSON.stringify(board));
-    DailyChallengeTaxonomy.trackFeatureClick(context, { value: this.boardIndex });
-    DailyChallengeTaxonomy.trackQueueSize(this.dailyChallengeGames.length, context);
-  };
-
-  // Words
-
-  private readonly sendDailyChallengeMove = action(
-    ({ gameId, move }: { readonly gameId?: unknown; readonly move?: object | null }): void => {
-      const boardId = String(gameId);
-      const isOfToday = this.dailyChallengeGames.some(board => board.boardId === boardId);
-      if (!move || this.unsentWords.some(word => word.boardId === boardId)) return;
-      if (isOfToday) {
-        this.dailyChallengeGames = this.dailyChallengeGames.filter(board => board.boardId !== boardId);
-        this.tally = { ...this.tally, played: [...this.tally.played, boardId] };
-        this.boardIndex += 1;
-      }
-      if (this.currentBoard?.boardId === boardId) this.currentBoard = undefined;
-      this.words.add({ boardId, move });
-    },
-  );
-
+  readonly fetchDailyChallengeGame = this.boards.fetch;
+  readonly setNextDailyChallengeGame = this.boards.setNext;
+  readonly showDailyChallengeGame = this.boards.show;
+  readonly addDailyChallengeGames = this.boards.add;
   /** For the server, before the player leaves. */
-  readonly sendUnsentWords = this.words.send;
-
-  /** The server has yet to count them. */
-  private get unsentPoints(): number {
-    const points = this.unsentWords.map(({ move }) => (move as { points?: number }).points ?? 0);
-    return points.reduce((sum, each) => sum + each, 0);
-  }
-
-  private readonly handleDailyChallengeMove = action(({ challenge, status }: DailyMoveAnswer): void => {
-    // A word of yesterday's last board brings nothing back that has ended.
-    if (!challenge || !this.challengesStore.getChallengeById(challenge.id)) return;
-    this.challengesStore.updateChallenge(challenge);
-    if (challenge.id !== this.currentChallenge.challengeModel?.id) return;
-    if (status === DailyChallengeStatusCode.limitReached) this.currentChallenge.limitReached = true;
-    if (status === DailyChallengeStatusCode.challengeCompleted) {
-      this.eventEmitterService.emit(kDailyChallengeCompleteEvent);
-    }
-    // The server says whether there are more.
-    if (this.dailyChallengeGames.length === 0) void this.fetch();
-  });
+  readonly sendUnsentWords = this.boards.sendWords;
 
   // Notifications
 
@@ -357,28 +240,20 @@ export class DailyChallengeGameStore extends InjectableBase {
 
   // What runs while the feature does
 
-  private readonly takeChallenge = action((challenge: ChallengeModelOrNone): void => {
+  private readonly takeChallenge = action((challenge: ChallengeModel | null): void => {
     const lastId = this.currentChallenge.challengeModel?.id;
-    if (challenge && challenge.id === lastId) {
-      // Records of the same day keep what is known of it.
-      this.dailyChallengeModel.challengeModel = challenge;
-      return;
-    }
+    // Records of the same day change nothing of what is known of it.
+    if (challenge && challenge.id === lastId) return this.dailyChallengeModel.takeRecord(challenge);
     this.boardIndex = 1;
     this.dailyChallengeModel = new DailyChallenge(challenge);
     if (challenge && challenge.id !== this.tally.challengeId) {
       this.tally = { challengeId: challenge.id, played: [], fromFilms: 0 };
     }
-    if (lastId !== undefined) this.beginDay();
+    if (lastId === undefined) this.dailyChallengeModel.limitReached = this.boards.isLimitReached;
+    else this.boards.beginDay();
+    if (lastId !== undefined && this.isEnabled) void this.boards.ask();
+    return undefined;
   });
-
-  /** The boards of the last day go, except the one that is open. */
-  @action private beginDay(): void {
-    this.dayBegan = Date.now();
-    this.dailyChallengeGames = [];
-    this.currentBoard = undefined;
-    if (this.isEnabled) void this.fetch();
-  }
 
   private readonly switchOn = (isEnabled: boolean): void => {
     this.deregisterListeners();
@@ -396,10 +271,10 @@ export class DailyChallengeGameStore extends InjectableBase {
 
   private readonly listeners = [
     [AppLifeCycleEvent.WarmLaunch, this.fetchDailyChallengeGame],
-    [PyxoEvent.GetDailyChallengesGame, this.handleDailyChallengeFetch],
-    [PyxoEvent.PostDailyChallengesMove, this.handleDailyChallengeMove],
+    [PyxoEvent.GetDailyChallengesGame, this.boards.takeAnswer],
+    [PyxoEvent.PostDailyChallengesMove, this.boards.takeProgress],
     [HybridAppEvents.DailyChallengeGameRequest, this.showDailyChallengeGame],
-    [HybridAppEvents.DailyChallengeMoveMade, this.sendDailyChallengeMove],
+    [HybridAppEvents.DailyChallengeMoveMade, this.boards.takeWord],
     [HybridAppEvents.DailyChallengeNextGameFetch, this.setNextDailyChallengeGame],
   ] as const;
 
@@ -411,8 +286,6 @@ export class DailyChallengeGameStore extends InjectableBase {
     for (const [event, listener] of this.listeners) this.eventEmitterService.removeListener(event, listener as never);
   }
 }
-
-type ChallengeModelOrNone = DailyChallenge['challengeModel'];
 
 /** Without an id the beginning that all of them share. */
 const claimTypeOf = (challengeId: number | '' = ''): string => `${ChallengeType.DailyChallenge}::${challengeId}`;
