@@ -133,7 +133,7 @@ describe('the goal', () => {
     expect([game.isBoxOpen(), game.store.currentChallenge.isChallengeComplete]).toEqual([true, true]);
     killApp();
     const again = await play();
-    expect(again.isBoxOpen()).toBe(true);
+    await vi.waitFor(() => expect(again.isBoxOpen()).toBe(true));
   });
 
   it('lets players go after ten seconds where the box does not come', async () => {
@@ -231,8 +231,8 @@ it('reminds in the evening, and its link opens a board', async () => {
   const { deviceNotifications } = await import('@simulator/device/deviceNotifications');
   const reminders = () =>
     deviceNotifications.now.scheduled
-      .filter(({ message = '' }) => /puzzle/.test(message))
-      .map(({ date, message = '' }) => [new Date(date).getHours(), /midnight/.test(message)]);
+      .filter(({ message }) => /puzzle/.test(message))
+      .map(({ date, message }) => [new Date(date).getHours(), /midnight/.test(message)]);
   const noon = new Date().setHours(36, 0, 0, 0);
   await skip(noon - Date.now());
   await pass(5 * kSecondInMillis);
