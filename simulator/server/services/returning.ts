@@ -16,7 +16,10 @@ const maya = () => players.now.find(({ name }) => name === 'Maya')!;
 function leave(days: number): void {
   leaveFor(maya(), days);
   const isOn = days > 0;
-  changeExperiment(ReturnUserExperience, isOn ? { gift_enabled: true, gameslist_reorder_enabled: true } : undefined);
+  changeExperiment(
+    ReturnUserExperience,
+    isOn ? { gift_enabled: true, gameslist_reorder_enabled: true, motd_tooltip_enabled: true } : undefined,
+  );
 }
 
 const dates = {

@@ -3,9 +3,9 @@ import { kDayInSeconds } from '@/core/time/TimeConstants';
 import { AfterTurnCellType } from './models/AfterTurnCellType';
 import { PvpSortingMethod } from './models/AfterTurnConfigModel';
 
-const { Invite, Nudge, PickMyMatch, PlaySomeoneNew, PushNotification, Rematch, YourMove } = AfterTurnCellType;
+const { Invite, Motd, Nudge, PickMyMatch, PlaySomeoneNew, PushNotification, Rematch, YourMove } = AfterTurnCellType;
 
-const first = [YourMove, Rematch, Nudge, PlaySomeoneNew, PickMyMatch];
+const first = [YourMove, Rematch, Nudge, Motd, PlaySomeoneNew, PickMyMatch];
 /** Games come before what else there is to do. */
 const last: readonly AfterTurnCellType[] = [PushNotification, Invite];
 const others = Object.values(AfterTurnCellType).filter(type => !last.includes(type));

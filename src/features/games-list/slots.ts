@@ -189,5 +189,5 @@ export const carouselPages = registry<CarouselPage>('carouselPages');
 /** The carousel gives up these sections, as they stand somewhere else, such as in the inbox. Observable. */
 export const sectionsOutsideCarousel = slot<() => readonly string[]>('sectionsOutsideCarousel', () => []);
 
-/** Told of the opponents whose turn the player could take, by account id, while home is in front. */
+/** Told whom the player could play next, by account id, while home is in front: the match of the day comes last. */
 export const awaitedOpponents = slot<(accountIds: readonly number[]) => unknown>('awaitedOpponents', () => {});

@@ -19,14 +19,27 @@ import { MatchPicture } from './MatchPicture';
 import './texts/matchTexts';
 import { kReturnTooltip, useFirstSight } from './useFirstSight';
 
+function notePress({ id }: UserModel): void {
+  const { hasNoAds } = DependencyContainer.get(DomainStoreTypes.Economy);
+  GameListTaxonomy.trackMOTDCellPress(hasNoAds, id);
+  if (DependencyContainer.get(DomainStoreTypes.MatchOfTheDay).isPlayerReturning) RuxTaxonomy.trackRuxMotdClicked();
+}
+
 /** Whom to play today, on home. */
 export default observer(function MatchOfTheDayCell() {
   const { user } = useDependency(DomainStoreTypes.MatchOfTheDay);
+  const { play } = useDependency(ScreenStoreTypes.MatchOfTheDay);
   useFirstSight(user);
   if (!user) return null;
+  const begin = () => {
+    notePress(user);
+    return play(user);
+  };
   return (
     <MatchWithTooltip
       user={user}
+      // A press through the tooltip begins the game, too.
+      onPress={begin}
       event={kReturnTooltip}
       tooltipText={loc('motd_return_tooltip')}
       arrowAlignment="center"
@@ -34,21 +47,15 @@ export default observer(function MatchOfTheDayCell() {
   );
 });
 
-const Match = observer(function Match({ user }: { user: UserModel }) {
-  const matchOfTheDayStore = useDependency(DomainStoreTypes.MatchOfTheDay);
-  const { play } = useDependency(ScreenStoreTypes.MatchOfTheDay);
-  const { isPlayerReturning, usingPracticePartnerAsMOTD } = matchOfTheDayStore;
-  const notePress = () => {
-    const { hasNoAds } = DependencyContainer.get(DomainStoreTypes.Economy);
-    GameListTaxonomy.trackMOTDCellPress(hasNoAds, user.id);
-    if (isPlayerReturning) RuxTaxonomy.trackRuxMotdClicked();
-  };
-  const begin = () => {
-    notePress();
-    return play(user);
-  };
+interface MatchProps {
+  readonly user: UserModel;
+  readonly onPress: () => unknown;
+}
+
+const Match = observer(function Match({ user, onPress }: MatchProps) {
+  const { usingPracticePartnerAsMOTD } = useDependency(DomainStoreTypes.MatchOfTheDay);
   const introduce = () => {
-    notePress();
+    notePress(user);
     return showPlayerCards({ users: [user], isMotD: true });
   };
   return (
@@ -59,12 +66,12 @@ const Match = observer(function Match({ user }: { user: UserModel }) {
         <FittingText numberOfLines={1} style={styles.title}>
           {loc('motd_section_title')}
         </FittingText>
-        <FittingText numberOfLines={1} minimumFontScale={0.7} style={styles.text}>
+        <FittingText numberOfLines={2} minimumFontScale={0.7} style={styles.text}>
           {sprintf(loc(usingPracticePartnerAsMOTD ? 'motd_cell_partner' : 'motd_cell_match'), user.displayName)}
         </FittingText>
         <Reward />
       </View>
-      <StandardPrimaryButton buttonSize="medium" onPress={begin}>
+      <StandardPrimaryButton buttonSize="medium" onPress={onPress}>
         {loc('atux_button_text_play')}
       </StandardPrimaryButton>
     </BetterTouchableOpacity>

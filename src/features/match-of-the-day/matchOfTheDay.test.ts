@@ -5,11 +5,12 @@ import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { moveFor } from '@simulator/server/games/simulatedPlayers';
 import { gameById } from '@simulator/server/games/games';
 import { playerByName } from '@simulator/server/players';
+import { controls } from '@simulator/server/control';
 import { killApp, pass, skip, turn } from '../../../tools/test/playInMemory';
 import { phone } from '../../../tools/test/player';
 import { play as start, playAs } from '../../../tools/test/players';
 
-phone.addFeatures('player-safety');
+phone.addFeatures('player-safety', 'rewards', 'bots');
 afterAll(phone.server.close);
 
 const storesOf = (stores: Awaited<ReturnType<typeof start>>) => ({
@@ -61,4 +62,28 @@ it('is asked for once where there is nobody, and left out where the player has b
   await skip(kDayInMillis);
   await pass(90 * kSecondInMillis);
   expect([match.user, match.isAvailable, match.shouldRequestNewMOTD]).toEqual([undefined, false, false]);
+});
+
+it('is a practice partner for players who have been away for long', async () => {
+  await phone.reset();
+  controls['POST reset']!({ body: {} });
+  turn('Coming back', 'Maya was away for', '40 days');
+  const { match } = storesOf(await start());
+  await pass(10 * kSecondInMillis);
+  expect([match.user?.name, match.usingPracticePartnerAsMOTD, match.shouldRequestNewMOTD]).toEqual([
+    'Pip',
+    true,
+    false,
+  ]);
+});
+
+it('is another one for the next player', async () => {
+  const { loginStore, match, signIn } = await play();
+  turn('Suggested opponents', 'Next match of the day', 'Chiaretta');
+  void loginStore.attemptLogout();
+  await pass(5 * kSecondInMillis);
+  expect([match.user, match.previousMOTDIds]).toEqual([undefined, []]);
+  signIn('Greta').catch(() => {});
+  await pass(10 * kSecondInMillis);
+  expect(match.user?.firstName).toBe('Chiara');
 });

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { compareStructural, reaction } from 'mobx';
 import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -24,7 +24,11 @@ export function useListFocus(): void {
       if (!isInFront || stopWatching) return;
       nativeModule<RNGameListBridge>('RNGameListBridge')?.onViewAppear?.();
       stopWatching = reaction(
-        () => gameListStore.yourTurnGames.flatMap(({ opponent }) => opponent?.vantrel_account_id || []),
+        () => {
+          const opponents = gameListStore.yourTurnGames.map(({ opponent }) => opponent);
+          const match = DependencyContainer.find(DomainStoreTypes.MatchOfTheDay)?.user;
+          return [...opponents, match].flatMap(player => player?.vantrel_account_id || []);
+        },
         accountIds => void awaitedOpponents.get()(accountIds),
         { name: 'GameListScreen opponentsPlids', fireImmediately: true, equals: compareStructural },
       );

@@ -125,7 +125,7 @@ export class UserGameUIStore extends InjectableBase {
   /** Begins a game at once, also against practice partners. */
   async startCreateGameWithPracticePartnerCheckFlow(options: CreateGameFlowOptions): NewGame {
     const game = await this.startGameWithAnybody(options);
-    if (game?.isMotd) neighbours.matchOfTheDay()?.recordGameCreate?.();
+    if (game?.isMotd) neighbours.matchOfTheDay()?.recordGameCreate();
     return game;
   }
 
@@ -282,8 +282,12 @@ export class UserGameUIStore extends InjectableBase {
     const opponent = await this.findOpponent(opponentId, 'executeDeepLink');
     if (!opponent) return;
     UserGameTaxonomy.trackDeepLinkGameCreationDialogViewed(opponentId);
-    const createType = GameCreateType.DeeplinkUser;
+    // The device's home screen proposes the match of the day with such a link.
+    const match = neighbours.matchOfTheDay();
+    const isMatch = match?.isAvailable === true && match.user?.id === opponentId;
+    const createType = isMatch ? GameCreateType.Motd : GameCreateType.DeeplinkUser;
     const game = await this.startCreateGameWithConfigDialogFlow({ createType, opponentId });
+    if (game?.isMotd) match?.recordGameCreate();
     UserGameTaxonomy.trackDeepLinkGameCreation(opponentId, Boolean(game));
   }
 
