@@ -14,7 +14,7 @@ const { phase_duration_hours, puzzles_per_phase: kPhaseSize } = wheelRules.ivra_
 export const kPhaseTime = phase_duration_hours * kHourInMillis;
 export const kPuzzles = wheelRules.advance_puzzle_pricing.length * kPhaseSize;
 
-export const kWordWheel = 7101;
+export const kWordWheel = 7500;
 
 export const newPuzzle = (number: number, opens: number, paidToUnlock = false): Puzzle => ({
   id: kWordWheel * 100 + number,
@@ -54,7 +54,11 @@ export function wordWheel(time: number): Challenge {
       return {
         type: 'word_wheel',
         web_url: `${server}/simulator/pages/wheel.html`,
-        assets: { base_url: `${server}/api/wheel/pictures/`, logo: 'logo_word_wheel' },
+        assets: {
+          base_url: `${server}/api/wheel/pictures/`,
+          logo: 'logo_word_wheel',
+          cell_image: 'image_word_wheel',
+        },
         styles: { background_gradient: ['#1F8E80', '#0F4F57'] },
       };
     },

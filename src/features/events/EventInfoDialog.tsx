@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { ChallengeCountdown, type ChallengeModel } from '@/features/challenges';
+import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
 import { kDialogTopOverflowContentMaxHeight } from '@/ui/dialog/dialogConstants';
 import { DialogHeaderBackdrop } from '@/ui/dialog/standard/DialogHeaderBackdrop';
 import {
@@ -9,25 +8,16 @@ import {
 } from '@/ui/dialog/standard/StandardDialogWithHeader';
 
 interface EventInfoDialogProps extends Omit<StandardDialogWithHeaderProps, 'headerSectionOverrides' | 'middleContent'> {
-  challengeModel: ChallengeModel;
   /** Of the texts' ground, from left to right. */
   colours: readonly string[];
   /** Stands half above the card. */
   logoImage?: ImageSourcePropType | undefined;
-  /** How far the player is, or that they are done. */
+  /** How far the player is, and how long the event runs; or that they are done. */
   progressBarElement?: ReactNode;
-  timeRemainingStyle?: StyleProp<TextStyle>;
 }
 
 /** What an event is about, in its own colours, and how far the player is. */
-export const EventInfoDialog = ({
-  challengeModel,
-  colours,
-  logoImage,
-  progressBarElement,
-  timeRemainingStyle,
-  ...props
-}: EventInfoDialogProps) => (
+export const EventInfoDialog = ({ colours, logoImage, progressBarElement, ...props }: EventInfoDialogProps) => (
   <StandardDialogWithHeader
     debugBreadcrumbName="EventInfoDialog"
     topOverflowContent={logoImage && <Image source={logoImage} style={styles.logo} />}
@@ -35,28 +25,14 @@ export const EventInfoDialog = ({
     headerSectionOverrides={{
       backdrop: <DialogHeaderBackdrop colors={colours} />,
     }}
-    middleContent={
-      <View style={styles.middle}>
-        {progressBarElement}
-        <ChallengeCountdown
-          darkClock
-          hideClock={false}
-          challengeModel={challengeModel}
-          style={styles.time}
-          textStyle={[styles.timeText, timeRemainingStyle]}
-        />
-      </View>
-    }
+    middleContent={progressBarElement}
   />
 );
 
 const styles = StyleSheet.create({
   logo: {
-    width: kDialogTopOverflowContentMaxHeight * 1.2,
+    width: kDialogTopOverflowContentMaxHeight * 1.75,
     height: kDialogTopOverflowContentMaxHeight,
     resizeMode: 'contain',
   },
-  middle: { alignItems: 'center', gap: 14 },
-  time: { minHeight: 18 },
-  timeText: { fontSize: 15 },
 });

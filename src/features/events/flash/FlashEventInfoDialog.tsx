@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { EventInfoDialogProgressBar } from '@/features/challenges';
@@ -8,7 +7,6 @@ import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { PackageThumbnail } from '@/ui/progress/PackageThumbnail';
 import { EventInfoDialog } from '../EventInfoDialog';
 import { FlashEventGradient } from '../featureColours';
 import '../texts/eventTexts';
@@ -41,22 +39,17 @@ export const FlashEventInfoDialog = observer(function FlashEventInfoDialog({
   };
   return (
     <EventInfoDialog
-      challengeModel={challengeModel}
       colours={config.styles.background_gradient ?? FlashEventGradient}
       logoImage={logoImageSource}
       title={localizedData.title}
       message={isExpired ? loc('event_is_over') : message}
       progressBarElement={
-        <>
-          {isCompleted && box && <PackageThumbnail packageModel={box} style={styles.box} />}
-          <EventInfoDialogProgressBar
-            challenge={challenge}
-            mysteryBoxPackage={box}
-            rewardImageSource={rewardImageSource}
-            secondaryRewardImageSource={tilePicture(config.feature_earned_tile?.tileset_id)}
-            style={isCompleted ? undefined : styles.bar}
-          />
-        </>
+        <EventInfoDialogProgressBar
+          challenge={challenge}
+          mysteryBoxPackage={box}
+          rewardImageSource={rewardImageSource}
+          secondaryRewardImageSource={tilePicture(config.feature_earned_tile?.tileset_id)}
+        />
       }
       buttonText={loc(canPlay ? 'event_play' : 'dialog_ok')}
       onPress={press}
@@ -69,5 +62,3 @@ function tilePicture(tilesetId: string | undefined) {
   const uri = tilesetId && DependencyContainer.find(DomainStoreTypes.CustomTiles)?.getTilesetDooberURL(tilesetId);
   return uri ? { uri } : undefined;
 }
-
-const styles = StyleSheet.create({ bar: { width: 270 }, box: { width: 120, height: 96 } });

@@ -2,15 +2,12 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 
 /** Opens the event that the link names, or the first one. One that has gone leaves the player on the tab. */
-export async function followWheelLink(link: DeepLinkInfo): Promise<void> {
+export async function followWheelLink({ contentIdentifier }: DeepLinkInfo): Promise<void> {
   const store = DependencyContainer.get(DomainStoreTypes.CasualGameEvent);
   const screens = DependencyContainer.get(ScreenStoreTypes.CasualGameEvent);
   await screens.whenInitialized;
-  const { contentIdentifier } = link;
   const event = contentIdentifier
     ? store.getCasualGameEventById(Number(contentIdentifier))
     : store.runningChallenges[0];
-  if (!event || !link.canExecute()) return;
-  link.didExecute();
-  await screens.showInfoDialog(event);
+  if (event) await screens.showInfoDialog(event);
 }

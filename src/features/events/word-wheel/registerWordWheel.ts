@@ -61,8 +61,8 @@ export function registerWordWheel(): void {
     Cell: CasualGameEventCarouselCell,
     phylum: entryId => events().runningChallenges.find(event => entryOf(event) === entryId)?.challengeModel.name,
   });
-  scheduledPopups.register(
-    ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
+  scheduledPopups.register({
+    ...ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
       key: ScheduledPopup.CasualGame,
       // Each event introduces itself once: its dialog marks it as seen.
       config: { Frequency: PopupFrequency.Session, ViewCap: 1 },
@@ -70,8 +70,10 @@ export function registerWordWheel(): void {
         await dialogs().whenInitialized;
         return dialogs().shouldShowIntroDialog;
       },
-      show: () => void dialogs().showIntroDialog(),
+      show: () => {},
     }),
-  );
+    // Other popups also wait for the page that it may lead to.
+    show: () => dialogs().showIntroDialog(),
+  });
   debugSections.register(() => import('./debug'));
 }

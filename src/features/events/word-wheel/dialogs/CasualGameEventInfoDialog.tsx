@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { EventInfoDialogProgressBar } from '@/features/challenges';
@@ -77,9 +76,9 @@ export const CasualGameEventInfoDialog = observer(function CasualGameEventInfoDi
   };
   const play = () => {
     CasualGameEventTaxonomy.trackInfoDialogClickPlay(event);
+    void screens.showWebViewGame(event);
     onCTAPress();
     void controller?.dismiss();
-    void screens.showWebViewGame(event);
   };
   const open = async () => {
     CasualGameEventTaxonomy.trackInfoDialogPuzzlesForSale(event, cameFromWebview, true);
@@ -111,13 +110,11 @@ export const CasualGameEventInfoDialog = observer(function CasualGameEventInfoDi
       : event.dialogMessage;
   return (
     <EventInfoDialog
-      challengeModel={event.challengeModel}
       colours={ground}
       borderColor={isBonus ? bonusBorderColor : standardBorderColor}
       title={event.dialogTitle}
       message={event.challengeModel.isExpired ? event.dialogMessage : message}
       logoImage={event.logoImageSource}
-      timeRemainingStyle={own.time_remaining}
       {...(banner && {
         topOverflowContent: (
           <ZoomOutView isActive={isLeaving} animationConfig={{ duration: kExit }} callback={() => setContinued(true)}>
@@ -149,10 +146,8 @@ export const CasualGameEventInfoDialog = observer(function CasualGameEventInfoDi
               customGoal: store.numBonusPuzzlesPerSet,
             })}
             forceProgressBar={isBonus}
-            overrideProgressTextOnCompletion={!isBonus}
             progressNoun={loc('casual_game_progress_noun')}
             mysteryBoxPackage={isBonus ? undefined : boxOf(event)}
-            style={(isBonus || !event.isCompleted) && styles.bar}
           />
         )
       }
@@ -167,5 +162,3 @@ export const CasualGameEventInfoDialog = observer(function CasualGameEventInfoDi
     />
   );
 });
-
-const styles = StyleSheet.create({ bar: { width: 280 } });

@@ -1,6 +1,8 @@
 import { loc } from '@/core/text/loc';
 import { LocUtils } from '@/core/text/LocUtils';
 import { sprintf } from '@/core/text/sprintf';
+import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import '../texts/wheelTexts';
 import type { CasualGameEvent } from './CasualGameEvent';
 import { CasualGameStatus, opensAt, type Puzzle } from './gameData';
@@ -99,7 +101,10 @@ export function dialogMessageOf(event: CasualGameEvent, canOpenNow: boolean): st
   if (isCompleted) return event.numberBonusPuzzles > 0 ? '' : event.completionText;
   if (!currentPuzzle || !isWaiting(event)) return messageOf(event);
   const text = loc(canOpenNow ? 'casual_game_next_open_or_now' : 'casual_game_next_open');
-  return sprintf(text, timeUntil(event, currentPuzzle));
+  const time = event.timeUntilNextPuzzle(currentPuzzle);
+  // "5 hours" also a minute after the phase before.
+  const unit = time > kHourInMillis ? kHourInMillis : kMinuteInMillis;
+  return sprintf(text, TimeUtils.getLocalizedLongTimeIntervalText(Math.ceil(time / unit) * unit, true));
 }
 
 export function completionTextOf({ firstGoal }: CasualGameEvent): string {

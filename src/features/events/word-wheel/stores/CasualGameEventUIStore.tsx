@@ -38,6 +38,8 @@ export class CasualGameEventUIStore extends InjectableBase {
   /** A puzzle is solved, and its page may be about to show an ad. */
   @observable accessor waitingForInterstitial = false;
 
+  /** Settles when the event's page has gone. */
+  private openPage: Promise<boolean> = Promise.resolve(false);
   private readonly sales = new PuzzleSales(this);
   private readonly rewards = new EventRewards<CasualGameEvent>({
     type: ChallengeType.CasualGameEvent,
@@ -109,10 +111,12 @@ export class CasualGameEventUIStore extends InjectableBase {
     return this.initialized && isEnabled && currentNewChallenges.length > 0;
   }
 
+  /** Settles when the player has left the event. */
   async showIntroDialog(): Promise<void> {
     const [event] = this.casualGameEventStore.currentNewChallenges;
     const seconds = this.configStore.getNumber('CasualGameEventsAutoPopDialogTimeoutInSec');
     if (event) await this.showInfoDialog(event, false, seconds * kSecondInMillis);
+    await this.openPage;
   }
 
   showWebViewGame = (event: CasualGameEvent, timeout?: number): Promise<boolean> =>
@@ -126,7 +130,7 @@ export class CasualGameEventUIStore extends InjectableBase {
     const uri = this.getChallengeURL(event, showGame, this.hasSeenFTUE(event));
     if (isOpen || !uri) return Promise.resolve(false);
     const seconds = this.configStore.getNumber('CasualGameEventsDialogTimeoutInSec');
-    return new Promise(resolve => {
+    this.openPage = new Promise(resolve => {
       const webviewProps = {
         uri,
         allowOfflineOverlay: true,
@@ -144,6 +148,7 @@ export class CasualGameEventUIStore extends InjectableBase {
       };
       void this.navigationService.showWebviewModal({ shouldWrapInSafeAreaView: false, webviewProps });
     });
+    return this.openPage;
   }
 
   getChallengeURL({ config, id }: CasualGameEvent, showGame: boolean, hasSeenFTUE: boolean): string | undefined {
