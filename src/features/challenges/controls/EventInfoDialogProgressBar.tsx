@@ -119,7 +119,6 @@ export const EventInfoDialogProgressBar = observer(function EventInfoDialogProgr
           />
         </View>
         <ProgressBar
-          enableAnimation
           progress={progress}
           goal={goal}
           renderBar={() => (

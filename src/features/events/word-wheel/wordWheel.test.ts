@@ -1,14 +1,20 @@
 // @vitest-environment jsdom
-import { afterAll, expect, it } from 'vitest';
+import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
-import { pass, skip } from '../../../../tools/test/playInMemory';
+import { controls } from '@simulator/server/control';
+import { killApp, pass, skip } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
 import { countOf, disturb, mend, play, playAs } from '../../../../tools/test/players';
 import { CasualGameStatus } from './models/gameData';
 import { CasualGameEventState } from './stores/CasualGameEventStore';
 
 afterAll(phone.server.close);
+
+// Loaded when first needed, which no clock of a test can wait for.
+beforeAll(() =>
+  Promise.all([import('./dialogs/CasualGameEventPurchaseConfirmationDialog'), import('@/ui/dialog/error/ErrorDialog')]),
+);
 
 type Game = Awaited<ReturnType<typeof play>>;
 
@@ -33,7 +39,15 @@ function wheelOf({ app }: Game) {
       await pass(kSecondInMillis);
     }
   };
-  return { store, event, solve, solveAll, state, screens: app.get(ScreenStoreTypes.CasualGameEvent) };
+  const screens = app.get(ScreenStoreTypes.CasualGameEvent);
+  return { store, event, solveAll, state, screens, dialogs: app.get(ScreenStoreTypes.Dialog) };
+}
+type Wheel = ReturnType<typeof wheelOf>;
+
+/** The app was closed, and she comes back. */
+function playAgain() {
+  killApp();
+  return play();
 }
 
 it('opens in phases', async () => {
@@ -50,9 +64,79 @@ it('keeps what was solved while the server is away, also when the app ends', asy
   disturb('POST hubix/casual_games/record_progress', 503);
   await wheel.solveAll(1, 2);
   expect(wheel.event().progress).toBe(2);
-  const again = wheelOf(await play());
+  const again = wheelOf(await playAgain());
   expect(again.event().progress).toBe(2);
   mend();
-  const later = wheelOf(await play());
+  const later = wheelOf(await playAgain());
   expect([later.event().challengeModel.totalProgress, later.store.unsentRecords.size]).toEqual([2, 0]);
+});
+
+describe('opening the next puzzles', () => {
+  /** Presses the button of the info dialog, twice, and answers the question about the price. */
+  async function buy({ screens, event, dialogs }: Wheel, isWanted = true) {
+    const sales = [screens.startPurchaseFlow(event()), screens.startPurchaseFlow(event())];
+    await pass(kSecondInMillis);
+    const [question] = dialogs.dialogsOnScreen;
+    question?.setResult(isWanted);
+    void question?.dismiss();
+    await pass(kMinuteInMillis);
+    void dialogs.dismissAll();
+    await pass(kSecondInMillis);
+    return Promise.all(sales);
+  }
+  const purchases = () => countOf('POST hubix/coin_transactions');
+  const coinsOf = ({ app }: Game) => app.get(DomainStoreTypes.Economy).coinBalance;
+
+  async function begin() {
+    const game = await playAs('Maya');
+    const wheel = wheelOf(game);
+    await wheel.solveAll(1, 2, 3);
+    return { game, wheel };
+  }
+
+  it('costs coins once, and they stay open', async () => {
+    const { game, wheel } = await begin();
+    expect(await buy(wheel, false)).toEqual([false, false]);
+    expect(coinsOf(game)).toBe(1250);
+    expect(await buy(wheel)).toEqual([true, true]);
+    expect([coinsOf(game), purchases(), wheel.state()]).toEqual([1230, 1, BasicUnlocked]);
+    expect(wheelOf(await playAgain()).event().numberAvailablePuzzles).toBe(3);
+  });
+
+  it('is paid for once when it fails afterwards', async () => {
+    const { game, wheel } = await begin();
+    disturb('POST hubix/casual_games/record_progress', 503);
+    expect(await buy(wheel)).toEqual([false, false]);
+    expect([coinsOf(game), wheel.state()]).toEqual([1230, UnlockForSale]);
+    mend();
+    const again = wheelOf(await playAgain());
+    expect(await buy(again)).toEqual([true, true]);
+    expect([purchases(), again.state(), again.store.paidEvents]).toEqual([1, BasicUnlocked, []]);
+  });
+});
+
+it('goes on with bonus sets: one is free after each wait', async () => {
+  const wheel = wheelOf(await playAs('Maya'));
+  await wheel.solveAll(1, 2, 3);
+  await skip(5 * kHourInMillis);
+  await wheel.solveAll(4, 5, 6);
+  await skip(5 * kHourInMillis);
+  await wheel.solveAll(7, 8, 9);
+  expect([wheel.state(), wheel.event().numberBonusPuzzles]).toEqual([BonusForSale, 0]);
+  await skip(5 * kHourInMillis);
+  const warmLaunch = () => wheel.store.unlockFreeBonusPuzzles(wheel.event());
+  await Promise.all([warmLaunch(), warmLaunch(), pass(kSecondInMillis)]);
+  expect([wheel.state(), wheel.event().numberBonusPuzzles]).toEqual([BonusUnlocked, 3]);
+  await wheel.solveAll(10, 11, 12);
+  expect([wheel.state(), wheel.store.numBonusPuzzleCompleted]).toEqual([BonusForSale, 3]);
+});
+
+it('spends coins on a hint once, also where the answer gets lost', async () => {
+  const game = await playAs('Maya');
+  const { store } = wheelOf(game);
+  controls['PUT faults']!({ body: { route: 'POST hubix/casual_games/power_up', status: 0, isDone: true } });
+  const hint = store.usePowerup(kWheel);
+  await pass(kMinuteInMillis);
+  expect([await hint, game.app.get(DomainStoreTypes.Economy).coinBalance]).toEqual([-1, 1240]);
+  expect(countOf('POST hubix/casual_games/power_up')).toBe(1);
 });
