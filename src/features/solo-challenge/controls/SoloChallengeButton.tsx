@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { Image, type HostInstance, type ImageStyle, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
@@ -39,7 +40,7 @@ const prices: Record<SoloPayment, (goal: SoloGoal) => Price> = {
 };
 
 /** What a press on a goal does, and what it costs. There is none where nothing can be played. */
-export function SoloChallengeButton({
+export const SoloChallengeButton = observer(function SoloChallengeButton({
   ctaStatus,
   goal,
   onPress,
@@ -102,7 +103,7 @@ export function SoloChallengeButton({
       </View>
     </StandardGradientButton>
   );
-}
+});
 
 const styles = StyleSheet.create({
   label: { flexDirection: 'row', alignItems: 'center', gap: 5 },

@@ -134,7 +134,7 @@ const Bot = observer(function Bot({ challenge, children, goal, isLocked }: BotPr
   );
 });
 
-const AllStars = ({ isNarrow, onPress }: { isNarrow: boolean; onPress: () => unknown }) => (
+const AllStars = observer(({ isNarrow, onPress }: { isNarrow: boolean; onPress: () => unknown }) => (
   <BetterTouchableOpacity style={styles.all} accessibilityLabel={loc('solo_series_all_stars')} onPress={onPress}>
     <View style={styles.check}>
       <Image source={Images.icon_checkmark_without_container} style={styles.tick} />
@@ -145,7 +145,7 @@ const AllStars = ({ isNarrow, onPress }: { isNarrow: boolean; onPress: () => unk
       </FittingText>
     )}
   </BetterTouchableOpacity>
-);
+));
 
 const kFaceWidth = 85;
 

@@ -37,7 +37,7 @@ const kNearFoot = 0.9;
 export interface LadderListHandle {
   /** Whose rows it shows. */
   readonly ladderId: number;
-  scrollToGoal(index: number, viewPosition: number): void;
+  scrollToGoal(index: number, place: number, isAnimated?: boolean): void;
   scrollToTop(): void;
   /** `share` of the way from the last bot down to the first. */
   runTo(share: number): void;
@@ -64,6 +64,8 @@ export class LadderFlow {
   private run: LadderRun | undefined;
   private latestScrolledToLadderIndex = -1;
   private hasJustSeenLadderCompletion = false;
+  /** The screen has come in. */
+  private hasArrived = false;
 
   constructor(
     readonly series: SoloChallengeUIStore,
@@ -242,12 +244,19 @@ export class LadderFlow {
     else if (this.hasNewWin) await this.move(run, ladder, () => this.animateProgressionGameCompletion(run, ladder));
     else if (progress.hasUnseenMasteryCompletion(ladder))
       await this.move(run, ladder, () => this.animateMasteryGameCompletion(run, ladder));
-    else this.list?.scrollToGoal(this.series.relevantGoalIndex(ladder), kNearTop);
+    else await this.standStill(run, ladder);
     runInAction(() => (this.streakPulses += 1));
     await run.stay(showPostLadderAnimationDialogs(visit, this.hasJustSeenLadderCompletion));
     this.hasJustSeenLadderCompletion = false;
     if (await this.leadOn(run, ladder)) return;
     await this.conclude(run);
+  }
+
+  /** What matters now is in view. */
+  private async standStill(run: LadderRun, ladder: SoloChallenge): Promise<void> {
+    this.list?.scrollToGoal(this.series.relevantGoalIndex(ladder), kNearTop, this.hasArrived);
+    if (!this.hasArrived) await run.pause(kArrival);
+    this.hasArrived = true;
   }
 
   /** The ladder is climbed to its top: the next one comes forward, and has a run of its own. */

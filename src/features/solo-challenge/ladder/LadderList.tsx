@@ -36,7 +36,8 @@ export const LadderList = observer(function LadderList({ flow, footerHeight }: L
     const foot = Math.max(total - room, 0);
     const handle = {
       ladderId,
-      scrollToGoal: (index: number, place: number) => scrollTo(offsetOfGoal(sections, index, { room, place }), true),
+      scrollToGoal: (index: number, place: number, isAnimated = true) =>
+        scrollTo(offsetOfGoal(sections, index, { room, place }), isAnimated),
       scrollToTop: () => scrollTo(0, false),
       runTo: (share: number) => scrollTo(share * foot, false),
     };

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { Animated, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
@@ -14,7 +15,11 @@ export const kSoloTimeLeftFooterHeight = 50;
 const cubic = (t: number) => t ** 3;
 
 /** When the next replay is free. It slides up from below the screen. */
-export function SoloChallengeTimeLeftFooter({ millisecondsToDisplay }: { millisecondsToDisplay: number }) {
+export const SoloChallengeTimeLeftFooter = observer(function SoloChallengeTimeLeftFooter({
+  millisecondsToDisplay,
+}: {
+  millisecondsToDisplay: number;
+}) {
   const progress = useTransition({}, { duration: 700, easing: cubic });
   return (
     <Animated.View style={[styles.footer, { transform: [{ translateY: between(progress, kHidden, 0) }] }]}>
@@ -30,7 +35,7 @@ export function SoloChallengeTimeLeftFooter({ millisecondsToDisplay }: { millise
       <BottomSafeAreaSpacerView />
     </Animated.View>
   );
-}
+});
 
 /** Below any screen's edge. */
 const kHidden = kSoloTimeLeftFooterHeight + 50;

@@ -1,7 +1,9 @@
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { kInitialGrantFtueSoloSeriesEnergyFlag, kInitialGrantFtueSoloSeriesEnergyPackage } from '@/features/economy';
+import { EnergyWallet } from '@/features/energy';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
+import type { TooltipEventProps } from '@/ui/tooltip/TooltipRequest';
 import { configOf } from '../models/goals';
 import { SoloChallengeCreateGameSource as Source } from '../models/SoloChallengeCreateGameSource';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
@@ -12,30 +14,35 @@ import type { TicketsTooltip } from './LadderWallet';
 
 /** What comes once the ladder stands still: the first tickets, a word on many of them, and what a link asks for. */
 export async function concludeEntry(series: SoloChallengeUIStore, link: DeepLinkInfo, run: LadderRun): Promise<void> {
-  if (series.soloChallengeStore.isSoloSeriesEnergyEnabled) await run.stay(grantAndTryShowOverCapEnergyFtue());
+  if (series.soloChallengeStore.isSoloSeriesEnergyEnabled) {
+    await run.stay(EnergyWallet.load());
+    await run.stay(grantFreeTickets());
+    showTooltipOfFullWallet();
+  }
   await autostartGameFromDeeplinkIfNeeded(series, link, run);
 }
 
-const showWalletTooltip = (eventData: TicketsTooltip = {}) =>
+const showWalletTooltip = (eventData: TicketsTooltip, onShow: () => void) =>
   DependencyContainer.get(ServiceTypes.EventEmitter).emit(AppEvents.ShowSoloChallengeEnergyTooltip, {
     eventData,
+    onShow,
     bypassPopupStore: true,
-  });
+  } satisfies TooltipEventProps);
 
-async function grantAndTryShowOverCapEnergyFtue(): Promise<void> {
+async function grantFreeTickets(): Promise<void> {
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
-  const store = DependencyContainer.get(DomainStoreTypes.SoloChallengeCommon);
   const isInventoryKnown = economyStore.hasFetchedInventorySinceColdLaunch;
   // The store logs each failure. The server gives them once.
   if (isInventoryKnown && !economyStore.hasProduct(kInitialGrantFtueSoloSeriesEnergyFlag))
     await economyStore.grantPackage(kInitialGrantFtueSoloSeriesEnergyPackage).catch(() => {});
-  if (store.shouldShowOverCapFTUETooltip) {
-    store.markHasSeenSoloChallengeOverTheCapTooltipFTUE();
-    showWalletTooltip({ isFtue: true });
-  } else if (store.shouldShowSoloChallengeMaxCapTooltip) {
-    store.setHasSeenSoloChallengeMaxCapTooltip(true);
-    showWalletTooltip();
-  }
+}
+
+function showTooltipOfFullWallet(): void {
+  const store = DependencyContainer.get(DomainStoreTypes.SoloChallengeCommon);
+  if (store.shouldShowOverCapFTUETooltip)
+    showWalletTooltip({ isFtue: true }, () => store.markHasSeenSoloChallengeOverTheCapTooltipFTUE());
+  else if (store.shouldShowSoloChallengeMaxCapTooltip)
+    showWalletTooltip({}, () => store.setHasSeenSoloChallengeMaxCapTooltip(true));
 }
 
 /**

@@ -22,7 +22,7 @@ export default {
   solo_series_all_stars: 'Alle Sterne',
   solo_series_stars_spoken: '%d von 3 Sternen',
   solo_series_locked: 'Gesperrt',
-  lrm3_solo_series_tier_locked: 'Schlag %1$s\n%2$s',
+  lrm3_solo_series_tier_locked: 'Besieg %1$s\n%2$s',
   lrm3_solo_series_tier_bot_completed: '%1$s ist besiegt!\n%2$s',
   solo_series_none_title: 'Die Leiter wird gebaut',
   solo_series_none_message: 'Die Bots wärmen sich auf. Schau bald wieder vorbei!',
