@@ -9,8 +9,8 @@ import { useDependency } from '@/ui/hooks/useDependency';
 export class DebugMenuSectionDailyChallenge {
   static createSection(): DebugMenuItemModel {
     const section = new DebugMenuItemModel('Daily Challenge');
-    section.addCell(Object.assign(Status, { title: 'Status', priority: 1 }));
-    section.addCell(Object.assign(Qualification, { title: 'SHOULD SHOW FEATURE', priority: 0 }));
+    section.addCell(Object.assign(() => <Status />, { title: 'Status', priority: 1 }));
+    section.addCell(Object.assign(() => <Qualification />, { title: 'SHOULD SHOW FEATURE', priority: 0 }));
     return section;
   }
 }
