@@ -2,9 +2,11 @@ import type { DailyBoardOnBoard, RNDailyChallengeBridge } from '@/features/daily
 import { dailyBoards } from './daily/theDailyBoards';
 import { dataCache } from './gameboard/dataCache';
 import { gameboard } from './gameboard/theBoard';
+import { partyMatch } from './parties/thePartyMatch';
 
 const dailyChallengeBridge: RNDailyChallengeBridge = {
   showGame(board) {
+    partyMatch.close();
     const id = dailyBoards.put(JSON.parse(board) as DailyBoardOnBoard);
     // They were chosen for the last game.
     dataCache.merge({ localUserTilesetModel: null });

@@ -76,6 +76,7 @@ const Game = ({ game, onOpen }: { game: WidgetGame; onOpen: (link: string) => vo
 );
 
 const icons: Readonly<Partial<Record<string, string>>> = {
+  DWP: Images.icon_daily_word_play.uri,
   NewGame: Images.icon_create_smartmatch.uri,
   PracticeMode: Images.icon_create_soloplay.uri,
   PracticePartners: Images.icon_create_practicepartner.uri,

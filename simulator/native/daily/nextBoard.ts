@@ -3,6 +3,7 @@ import { dataCache } from '../gameboard/dataCache';
 import { askForFilm } from '../gameboard/script';
 import { gameboard } from '../gameboard/theBoard';
 import { raise } from '../RNAppBridge';
+import { dailyBoards } from './theDailyBoards';
 
 /** Players without ads have so many boards a day, and more for a film. */
 export const needsFilm = (): boolean => {
@@ -13,7 +14,10 @@ export const needsFilm = (): boolean => {
 /** Leads on to the next board. The player stays where a film was not wanted. */
 export async function openNext(): Promise<void> {
   if (needsFilm()) {
+    const { boardId } = dailyBoards.day ?? {};
     const { watchToEarnOutcomeCode: outcome } = await askForFilm();
+    // The player may have left, or opened another board.
+    if (!dailyBoards.has(gameboard.now?.game.id) || dailyBoards.day?.boardId !== boardId) return undefined;
     if (outcome === WatchToEarnOutcomeCode.NotEligible) return gameboard.close();
     if (outcome !== WatchToEarnOutcomeCode.AcceptedAndWatched) return undefined;
   }

@@ -136,6 +136,15 @@ describe('the goal', () => {
     await vi.waitFor(() => expect(again.isBoxOpen()).toBe(true));
   });
 
+  it('is celebrated where it was reached, and elsewhere only after the next start', async () => {
+    const game = await play();
+    turn('Challenges', 'Player', 'Maya');
+    turn('Challenges', 'Challenge', '8001 daily_points_200');
+    turn('Challenges', 'Finish', null);
+    await pass(5 * kSecondInMillis);
+    expect([game.store.waitingBoxes.length, game.isBoxOpen()]).toEqual([1, false]);
+  });
+
   it('lets players go after ten seconds where the box does not come', async () => {
     const game = await play();
     vi.spyOn(game.store, 'getDailyChallengeMysteryBox').mockReturnValue(undefined);

@@ -1,16 +1,26 @@
+import { action, observableRef } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { whenNoAdShows } from '@/features/ads';
+import type { ClaimableItemModel } from '@/features/economy';
 import { type MysteryBoxModel, MysteryBoxRewardsDialog, type MysteryBoxRewardsData } from '@/features/rewards';
 import { DailyChallengeTaxonomy } from '../DailyChallengeTaxonomy';
+import { claimTypeOf } from '../dailyWords';
 
 interface Board {
   /** Called when the box has closed, opened or not. */
   endCelebration(): void;
 }
 
-/** Opens the boxes that the day's boards have brought: each once. One that could not be claimed opens at the next start. */
+/**
+ * Opens the boxes that the day's boards have brought, each once: at the goal, or at the next start. Another device of the
+ * player leaves it to this one to celebrate.
+ */
 export class DailyBoxes {
+  /** The rewards that waited when the app started, by id. */
+  @observableRef private accessor leftOver: ReadonlySet<number> = new Set();
+  /** Whose goal was reached here, by claim type. */
+  @observableRef private accessor reached: readonly string[] = [];
   /** By the id of the reward. Each player gets a new set. */
   private offered = new Set<number>();
 
@@ -20,8 +30,23 @@ export class DailyBoxes {
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
   ) {}
 
-  forget(): void {
+  @action forget(): void {
     this.offered = new Set();
+    this.leftOver = new Set();
+    this.reached = [];
+  }
+
+  @action noteLeftOver(rewards: readonly ClaimableItemModel[]): void {
+    this.leftOver = new Set(rewards.map(({ id }) => id));
+  }
+
+  @action noteReached(challengeId: number | undefined): void {
+    if (challengeId !== undefined) this.reached = [...this.reached, claimTypeOf(challengeId)];
+  }
+
+  /** Observable. */
+  isDue({ id, claimable }: MysteryBoxModel): boolean {
+    return this.leftOver.has(id) || this.reached.includes(claimable.data.claim_type ?? '');
   }
 
   offer(boxes: readonly MysteryBoxModel[]): void {

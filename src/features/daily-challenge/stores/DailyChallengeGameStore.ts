@@ -1,5 +1,4 @@
 import { action, computed, observable, observableRef } from 'mobx';
-import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
@@ -10,6 +9,7 @@ import { raw, serialisable } from '@/core/model';
 import type { ChallengeModel } from '@/features/challenges';
 import type { MysteryBoxModel } from '@/features/rewards';
 import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
+import { claimTypeOf } from '../dailyWords';
 import { DailyChallenge } from '../models/DailyChallenge';
 import type { BoardEntry } from '../models/readBoards';
 import { DailyBoards, type DayTally } from './DailyBoards';
@@ -286,9 +286,6 @@ export class DailyChallengeGameStore extends InjectableBase {
     for (const [event, listener] of this.listeners) this.eventEmitterService.removeListener(event, listener as never);
   }
 }
-
-/** Without an id the beginning that all of them share. */
-const claimTypeOf = (challengeId: number | '' = ''): string => `${ChallengeType.DailyChallenge}::${challengeId}`;
 
 declare module '@/core/container/Token' {
   interface Bound {

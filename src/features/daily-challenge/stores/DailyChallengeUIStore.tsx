@@ -1,4 +1,4 @@
-import { action, observable, when } from 'mobx';
+import { action, compareShallow, observable, when } from 'mobx';
 import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
@@ -7,6 +7,7 @@ import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceType
 import { nativeModule } from '@/core/native/nativeModule';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
+import { mayLeaveForGame } from '@/features/games';
 import type { MysteryBoxModel } from '@/features/rewards';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
@@ -37,6 +38,7 @@ export class DailyChallengeUIStore extends InjectableBase {
   private pendingW2eOutcomeRequestCallbackId: number | string = kNoRequest;
   @observable accessor didDailyChallengeJustComplete = false;
   private readonly boxes = new DailyBoxes(this);
+  private offer: Promise<void> | undefined;
 
   constructor(
     private readonly dailyChallengeGameStore = inject(DomainStoreTypes.DailyChallenge),
@@ -61,20 +63,32 @@ export class DailyChallengeUIStore extends InjectableBase {
       () => this.forgetCompletion(),
     );
     this.follow(
-      'waitingBoxes',
-      () => this.dailyChallengeGameStore.rewardsFlowEnabled && this.dailyChallengeGameStore.waitingBoxes,
-      boxes => boxes && this.boxes.offer(boxes),
+      'leftOverBoxes',
+      () => this.economyStore.hasFetchedInventorySinceColdLaunch,
+      isKnown => isKnown && this.boxes.noteLeftOver(this.economyStore.claimableItems),
+    );
+    this.follow(
+      'dueBoxes',
+      () => this.dueBoxes,
+      boxes => this.boxes.offer(boxes),
+      { equals: compareShallow },
     );
   }
 
   override forgetPlayer(): void {
     this.pendingW2eOutcomeRequestCallbackId = kNoRequest;
     this.didDailyChallengeJustComplete = false;
+    this.offer = undefined;
     this.boxes.forget();
   }
 
   @action private forgetCompletion(): void {
     this.didDailyChallengeJustComplete = false;
+  }
+
+  private get dueBoxes(): readonly MysteryBoxModel[] {
+    const { rewardsFlowEnabled, waitingBoxes } = this.dailyChallengeGameStore;
+    return rewardsFlowEnabled ? waitingBoxes.filter(box => this.boxes.isDue(box)) : [];
   }
 
   // Starting a board
@@ -85,6 +99,7 @@ export class DailyChallengeUIStore extends InjectableBase {
 
   async requestStartDailyChallenge(surfacingContext: DailyChallengeSurfacingContext): Promise<void> {
     const store = this.dailyChallengeGameStore;
+    if (!(await mayLeaveForGame.get()())) return undefined;
     if (this.needsFilm) return this.showWatchToEarnDialog(surfacingContext);
     if (store.dailyChallengeBoardsAvailable === 0 && !(await this.findBoards(surfacingContext))) return undefined;
     store.setNextDailyChallengeGame();
@@ -116,8 +131,17 @@ export class DailyChallengeUIStore extends InjectableBase {
 
   // More boards for a film
 
-  /** The board that asks hears how it ends, in whatever way that is. */
-  async showWatchToEarnDialog(surfacingContext: DailyChallengeSurfacingContext): Promise<void> {
+  /** One offer at a time. The board that asks hears how it ends, in whatever way that is. */
+  showWatchToEarnDialog(surfacingContext: DailyChallengeSurfacingContext): Promise<void> {
+    if (this.offer) return this.offer;
+    const offer = this.offerBoards(surfacingContext).finally(() => {
+      if (this.offer === offer) this.offer = undefined;
+    });
+    this.offer = offer;
+    return offer;
+  }
+
+  private async offerBoards(surfacingContext: DailyChallengeSurfacingContext): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     const { offerFilm, tellNoFilms } = await dialogs();
     if (!this.watchToEarnUIStore.validSurfacingPoints.has('DailyChallenge')) {
@@ -181,7 +205,8 @@ export class DailyChallengeUIStore extends InjectableBase {
 
   private readonly handleDailyChallengeComplete = action((): void => {
     this.didDailyChallengeJustComplete = true;
-    const { rewardsFlowEnabled } = this.dailyChallengeGameStore;
+    const { currentChallenge, rewardsFlowEnabled } = this.dailyChallengeGameStore;
+    this.boxes.noteReached(currentChallenge.challengeModel?.id);
     if (!rewardsFlowEnabled) return this.showGameboardCompletionDialog();
     // With the box in the inventory its dialog is on its way already.
     if (!this.dailyChallengeGameStore.getDailyChallengeMysteryBox()) void this.waitForBox();
