@@ -27,6 +27,7 @@ const explanations: Readonly<Record<string, Explanation | undefined>> = {
   DailyChallengeFtue: { about: 'rack', text: 'tipDaily' },
   DailyChallengeTooltipFtue: { about: 'goal', text: 'tipDailyGoal' },
   DailyChallengeLimitReached: { about: 'goal', text: 'tipDailyOver' },
+  GameboardMasteryFtue: { about: 'points', text: 'tipStars' },
   LightningRoundFtue: { about: 'goal', text: 'tipMatch' },
   LightningRoundMoreWords: { about: 'goal', text: 'tipMatchWords' },
 };

@@ -10,6 +10,7 @@ export type Anchor =
   | 'dictionary'
   | 'more'
   | 'rack'
+  | 'points'
   | 'goal';
 
 export type Tip = { readonly about: Anchor; readonly text: TextKey };

@@ -22,6 +22,7 @@ function SeatOf({ face, score, isNow, isRight, hasWon, text }: SeatProps) {
     <div
       className={`seat ${isRight ? 'right' : ''} ${isNow ? 'now' : ''}`}
       data-seat={isRight ? 'theirs' : 'own'}
+      data-about={isRight ? undefined : 'points'}
       aria-current={isNow}
     >
       {hasWon && <img className="crown" src={art('icon_crown')} alt="" />}

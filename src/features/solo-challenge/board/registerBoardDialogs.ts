@@ -1,7 +1,8 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
-import { boardDialogs, RNDialogName } from '@/features/board';
+import { boardDialogs, boardTips, RNDialogName } from '@/features/board';
+import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import type { Explanation } from '../stores/SoloChallengeCommonStore';
 import { loadAnnouncement } from './announcement';
 import type { SoloBoardDialogs } from './boardRequests';
@@ -21,8 +22,12 @@ const explain = (name: RNDialogName, topic: Explanation, component: keyof typeof
       DependencyContainer.get(DomainStoreTypes.SoloChallengeCommon).explained.includes(topic) ? '' : undefined,
   });
 
-/** What the native board opens by name in a ladder's game. */
+/** What the native board opens by name in a ladder's game, and what it says of stars. */
 export function registerBoardDialogs(): void {
+  boardTips.register({
+    key: PopupContentKey.GameboardMasteryFtue,
+    fits: ({ attachedGame }) => Boolean(attachedGame?.isSoloSeries && attachedGame.isActive),
+  });
   boardDialogs.register<PropsOf<RNDialogName.RNStartOfGameSoloChallengeDialog>>({
     name: RNDialogName.RNStartOfGameSoloChallengeDialog,
     load: loadAnnouncement,

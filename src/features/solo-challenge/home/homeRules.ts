@@ -27,6 +27,12 @@ const hasTokens = (series: SoloChallengeUIStore): boolean =>
 export const isCardShown = (series: SoloChallengeUIStore): boolean =>
   series.surfacing.shouldUseBatch3YourTurnUpsellCell ? isFree(series) : isWaiting(series) && hasTokens(series);
 
+/** Under "Your turn", without cards: a bot is free, or has stars left. */
+export const isInvitationShown = ({ surfacing }: SoloChallengeUIStore): boolean =>
+  !surfacing.shouldUseBatch3YourTurnUpsellCell &&
+  !isBeginner() &&
+  (surfacing.shouldSurfaceProgressionUpsell || surfacing.shouldSurfaceMasteryUpsell);
+
 /** Under "Their turn", for everybody else. */
 export const isWaitingRowShown = (series: SoloChallengeUIStore): boolean =>
   !series.surfacing.shouldUseBatch3YourTurnUpsellCell && isWaiting(series) && !hasTokens(series);

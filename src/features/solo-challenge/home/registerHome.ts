@@ -3,10 +3,11 @@ import { featureSections, GameListConstants, type GameProps, yourTurnLooks } fro
 import { featurePart } from '@/ui/featurePart';
 import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import { countPressOnGame } from './countPressOnGame';
-import { isCardShown, isWaitingRowShown } from './homeRules';
+import { isCardShown, isInvitationShown, isWaitingRowShown } from './homeRules';
 
 const MainLadderCard = featurePart<object>('MainLadderCard');
 const FlashLadderCard = featurePart<object>('FlashLadderCard');
+const SoloChallengeUpsellCell = featurePart<object>('SoloChallengeUpsellCell');
 const WaitingBotRow = featurePart<object>('WaitingBotRow');
 const SoloChallengeYourTurnTopSection = featurePart<GameProps>('SoloChallengeYourTurnTopSection');
 const TierOfGame = featurePart<GameProps>('TierOfGame');
@@ -18,6 +19,7 @@ const seriesOf = (kind: SoloChallengeMultiType) =>
 export function registerHome(): void {
   MainLadderCard.register(() => import('./MainLadderCard'));
   FlashLadderCard.register(() => import('./FlashLadderCard'));
+  SoloChallengeUpsellCell.register(() => import('./SoloChallengeUpsellCell'));
   WaitingBotRow.register(() => import('./SoloChallengeCreateTheirTurnCell'));
   SoloChallengeYourTurnTopSection.register(() => import('./SoloChallengeYourTurnTopSection'));
   TierOfGame.register(() => import('./TierOfGame'));
@@ -28,7 +30,7 @@ export function registerHome(): void {
     countPress: countPressOnGame,
   });
   const { FLASH, MAIN } = SoloChallengeMultiType;
-  const { SmallCellHeight, YourTurnCellHeightMiniLadders } = GameListConstants;
+  const { SmallCellHeight, YourTurnCellHeight, YourTurnCellHeightMiniLadders } = GameListConstants;
   featureSections.register(
     {
       type: 'SoloChallengeCreateYourTurn',
@@ -41,6 +43,14 @@ export function registerHome(): void {
       isShown: () => isCardShown(seriesOf(FLASH)),
       Cell: FlashLadderCard,
       height: YourTurnCellHeightMiniLadders,
+    },
+    {
+      type: 'SoloChallengeUpsell',
+      isShown: () => isInvitationShown(seriesOf(MAIN)),
+      Cell: SoloChallengeUpsellCell,
+      height: YourTurnCellHeight,
+      below: 'YourTurn',
+      opensCard: true,
     },
     {
       type: 'SoloChallengeCreateTheirTurn',

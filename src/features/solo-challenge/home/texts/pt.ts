@@ -4,4 +4,6 @@ export default {
   solo_challenge_tier_progress_text: '%1$s de %2$s vencidos',
   solo_challenge_tier_progress_text_short: '%1$s / %2$s',
   lrm3_solo_series_available_in: 'Volta em %s',
+  lrm3_solo_series_is_available_now: 'espera por você na escada',
+  onboarding_tooltip_solo_challenge_cell: 'Aqui você continua subindo',
 };
