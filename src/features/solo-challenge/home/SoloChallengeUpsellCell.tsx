@@ -19,8 +19,6 @@ import { SoloChallengeMasteryProgressBar } from '../controls/SoloChallengeMaster
 import type { GoalOnLadder } from '../models/goalAfter';
 import { SoloChallengeFeatureTaxonomy } from '../SoloChallengeFeatureTaxonomy';
 import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
-import { statusOnHome } from './nextBot';
-import { pressOnHome } from './pressOnHome';
 import './texts/homeTexts';
 import '../texts/soloChallengeTexts';
 
@@ -72,10 +70,17 @@ const SoloChallengeMasteryUpsellCell = observer(function SoloChallengeMasteryUps
   const series = useDependency(ScreenStoreTypes.SoloChallenge);
   const { soloChallengeStore } = series;
   const level = soloChallengeStore.getAbsoluteEventAndLevelString(goal.index, ladder.challengeModel.id);
+  const status = series.ctaStatusOf(goal, ladder);
   useMountEffect(() => SoloChallengeTaxonomy.trackMasteryCellViewed(level));
   const play = () => {
     SoloChallengeTaxonomy.trackMasteryCellClicked(level);
-    void pressOnHome(series, { goal, ladder });
+    const skipsQuestion = series.shouldUseBatch3GamesListNoConfirm;
+    void series.handleGameCreateCTAPress(status, goal, ladder, skipsQuestion, (isCreated, game) => {
+      const { multiSoloChallengeType: kind } = soloChallengeStore;
+      const how = SoloChallengeFeatureTaxonomy.gameCreateNoTickets;
+      if (!isCreated) return;
+      SoloChallengeTaxonomy.trackGameListCellClicked(how, soloChallengeStore.getEventAndLevelString(), game?.id, kind);
+    });
   };
   const { star_thresholds: thresholds = [] } = goal;
   return (
@@ -83,7 +88,7 @@ const SoloChallengeMasteryUpsellCell = observer(function SoloChallengeMasteryUps
       ladder={ladder}
       goal={goal}
       onPress={play}
-      button={<SoloChallengeButton ctaStatus={statusOnHome(series, goal, ladder)} goal={goal} onPress={play} />}
+      button={<SoloChallengeButton ctaStatus={status} goal={goal} onPress={play} />}
     >
       <HighlightText numberOfLines={2} baseTextStyle={styles.text} highlightTextStyle={[styles.text, styles.points]}>
         {sprintf(loc('lrm3_solo_series_points_to_earn'), thresholds.at(-1) ?? 0, thresholds.length)}
