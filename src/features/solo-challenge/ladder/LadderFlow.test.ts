@@ -9,6 +9,11 @@ import { phone } from '../../../../tools/test/player';
 import { pass, turn } from '../../../../tools/test/playInMemory';
 import { play } from '../../../../tools/test/players';
 
+/** They have tests of their own. */
+vi.mock('../progress/ladderDialogs', () => ({
+  showPreLadderAnimationDialogs: async () => {},
+  showPostLadderAnimationDialogs: async () => {},
+}));
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 
