@@ -69,6 +69,24 @@ const flashEvents: readonly FlashEvent[] = [
       'You found the treasure!|¡Encontraste el tesoro!|Tu as trouvé le trésor !|Du hast den Schatz gefunden!|Hai trovato il tesoro!|Você achou o tesouro!',
     config: { display_when_completed: true, styles: { background_gradient: ['#3A3374', '#5243A8', '#1D70C1'] } },
   },
+  // Only the tiles that it gives lead to it.
+  {
+    id: 7004,
+    name: 'busy_bees',
+    picture: 'event_coin_rain',
+    hours: [5, 47],
+    goal: { type: ChallengeGoalType.PlayWordsWithLetter, subtype: 'B', value: 10 },
+    reward: filmPackageId(15),
+    title: 'Busy bees|Abejas atareadas|Abeilles affairées|Fleißige Bienen|Api indaffarate|Abelhas ocupadas',
+    message:
+      'Play 10 words with a B|Juega 10 palabras con B|Joue 10 mots avec un B|Lege 10 Wörter mit B|Gioca 10 parole con la B|Jogue 10 palavras com B',
+    completion:
+      'What a busy bee!|¡Qué abeja más atareada!|Quelle abeille !|Was für eine fleißige Biene!|Che ape operosa!|Que abelha ocupada!',
+    config: {
+      feature_earned_tile: { tileset_id: 'tileset_honeycomb' },
+      styles: { background_gradient: ['#8A4B08', '#D98B16', '#F2B233'] },
+    },
+  },
 ];
 
 /** What an event says, by language. */

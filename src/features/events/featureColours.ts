@@ -18,8 +18,6 @@ export const EventColors = {
   /** The capsule with the time that is left. */
   time: '#180C3CC7',
   timeIsShort: AccentColors.scarlet,
-  /** The lower edge of a flash event's card. */
-  flashBack: '#4B1447',
   /** Of its progress bar, on its own colours. */
   track: '#1E0A3C73',
 } as const;

@@ -10,7 +10,8 @@ import { Gradient } from '@/ui/layout/Gradient';
 import { Rays } from '@/ui/layout/Rays';
 import { FittingText } from '@/ui/platform/FittingText';
 import { ProgressBarWithReward } from '@/ui/progress/ProgressBarWithReward';
-import { HexOpacity } from '@/ui/theme/colourHelpers';
+import { HexOpacity, shadeColor } from '@/ui/theme/colourHelpers';
+import { StyleCache } from '@/ui/theme/StyleCache';
 import { FontNames, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
 import { InGameEventsCellFooter } from '../cells/InGameEventsCellFooter';
 import { useIsFirstOfKind, useIsNewEvent } from '../cells/eventPlace';
@@ -64,21 +65,17 @@ const FlashEventCard = observer(function FlashEventCard(props: FlashEventCellPro
   const isNew = useIsNewEvent();
   const isOnTab = layout === CarouselCellLayout.EventsTab;
   const { styles: own } = config;
+  const gradient = own.background_gradient ?? FlashEventGradient;
   const showsContents = flashEventUIStore.shouldShowRewardContents;
   return (
-    <View style={isOnTab ? styles.cardOnTab : styles.cardInCarousel}>
+    <View style={isOnTab ? [styles.cardOnTab, backs.getOrCreateStyle(gradient[0]!).back] : styles.cardInCarousel}>
       <BetterTouchableHighlight
         debounceDuration={250}
         underlayColor={NeutralColors.black + HexOpacity(0.2)}
         onPress={pressOnCell(props, () => open(event))}
         style={styles.touchable}
       >
-        <Gradient
-          useAngle
-          angle={118}
-          colors={own.background_gradient ?? FlashEventGradient}
-          style={[styles.ground, isOnTab && styles.groundOnTab]}
-        >
+        <Gradient useAngle angle={118} colors={gradient} style={[styles.ground, isOnTab && styles.groundOnTab]}>
           <View style={styles.glow}>
             <Rays radius={kRays} count={18} opacity={0.16} />
           </View>
@@ -100,6 +97,7 @@ const FlashEventCard = observer(function FlashEventCard(props: FlashEventCellPro
           <FittingText
             numberOfLines={showsContents ? 1 : 2}
             minimumFontScale={0.75}
+            maxFontSizeMultiplier={GameListConstants.LargestText}
             style={[styles.message, !isOnTab && styles.smallMessage, own.message]}
           >
             {message}
@@ -135,6 +133,7 @@ function FlashEventTitle({ event, isLarge }: { event: FlashEventChallenge; isLar
         role="heading"
         numberOfLines={1}
         minimumFontScale={0.6}
+        maxFontSizeMultiplier={1}
         style={[styles.title, !isLarge && styles.smallTitle, config.styles.title]}
       >
         {localizedData.title}
@@ -149,8 +148,13 @@ const kPicture = 148;
 
 const card = { marginHorizontal: spacing.listSide, borderRadius: radii.panel } as const;
 
+/** A card stands on a darker shade of its own colour. */
+const backs = new StyleCache((colour: string) =>
+  StyleSheet.create({ back: { boxShadow: `0 5px 0 ${shadeColor(colour, -35)}` } }),
+);
+
 const styles = StyleSheet.create({
-  cardOnTab: { height: kHeight, borderRadius: radii.panel, boxShadow: `0 5px 0 ${EventColors.flashBack}` },
+  cardOnTab: { height: kHeight, borderRadius: radii.panel },
   cardInCarousel: { ...card, height: GameListConstants.FeatureCarouselHeight },
   touchable: { flex: 1, borderRadius: radii.panel, overflow: 'hidden' },
   ground: { flex: 1, paddingHorizontal: 16, paddingVertical: 10 },

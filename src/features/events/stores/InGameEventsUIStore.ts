@@ -49,6 +49,7 @@ export class InGameEventsUIStore extends InjectableBase {
   }
 
   override forgetPlayer(): void {
+    this.isOpen = false;
     this.wasBadgedWhenOpened = false;
     this.visibleIdentifiers = [];
   }
