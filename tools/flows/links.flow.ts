@@ -3,6 +3,7 @@ import { openDebugSection } from './debugMenu.ts';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
 import { seesHome } from './signIn.ts';
+import { heading } from './tabs.ts';
 
 const link = (query: string) => `https://www.lorimo.example/?qv_action=navigate&${query}`;
 
@@ -46,7 +47,7 @@ flow('Links reach the running app from outside and from web pages', async ({ pla
 
   await openDebugSection(device, 'Deep Links');
   await device.press('navigate | events');
-  await device.sees('Otto is still hanging up the lanterns');
+  await heading(device, 'Events');
   await device.press('Games');
   await openDebugSection(device, 'Web Pages');
   await device.app.getByText(/^http:\/\/localhost:\d+$/).click();
