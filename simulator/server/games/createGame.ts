@@ -1,4 +1,5 @@
 import { areApart } from '../acquaintances';
+import { isCelebrity, visitor } from '../celebrity';
 import { isFilled, misfit } from '../misfit';
 import { playerById, players, type Player } from '../players';
 import { Answer, memory, now, refuse } from '../service';
@@ -29,6 +30,9 @@ const createRules = {
 };
 const languageRules = { game_lang: isFilled };
 
+/** Famous bots play only while they visit. */
+const isAway = ({ id }: Player) => isCelebrity(id) && visitor() !== id;
+
 const isFull = (player: Player) => gamesOf(player).filter(game => !isOver(game)).length >= kMaxGames;
 
 /** Somebody who can be played with, and rather who has few games with this player. */
@@ -56,7 +60,7 @@ export async function createGame(player: Player, body: Record<string, unknown>) 
   if (message) return refuse(400, { message });
 
   const named = playerById(Number(opponent_id));
-  if (opponent_id !== undefined && (!named || named === player || areApart(player, named)))
+  if (opponent_id !== undefined && (!named || named === player || areApart(player, named) || isAway(named)))
     return refuse(404, { message: 'No such opponent' });
   const rematch = findRematch([player.id, Number(opponent_id)], Number(previous_game_id));
   if (rematch) {

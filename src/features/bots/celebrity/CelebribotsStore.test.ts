@@ -98,9 +98,12 @@ it('shows one invitation where two devices have each brought one', async () => {
   const hidden = () =>
     gameStore.getActiveGames(game => game.isAgainstCelebribot).map(game => store.shouldHideGame(game));
   expect(hidden()).toEqual([false, true]);
-  makeMove(gamesWithLady()[0]!, kLady, { ...codesOf.resign(), points: 0 });
+  makeMove(gamesWithLady()[0]!, kMaya, { ...codesOf.decline(), points: 0 });
   await fetchGames();
-  expect(hidden()).toEqual([false]);
+  expect(hidden()).toEqual([true]);
+  await skip(kDayInMillis);
+  await pass(11_000);
+  expect([hidden(), gamesWithLady().length]).toEqual([[false], 2]);
 });
 
 it('presents what three wins bring once, also after a restart and after her visit', async () => {

@@ -1,33 +1,15 @@
-import { action, computed, observable, observableRef, runInAction, when } from 'mobx';
-import { GameCreateType } from '@/core/bridge/GameCreateType';
-import { GameType } from '@/core/bridge/GameType';
+import { action, computed, observable, observableRef, runInAction } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import {
-  DependencyContainer,
-  DomainStoreTypes,
-  inject,
-  InjectableBase,
-  ScreenStoreTypes,
-  ServiceTypes,
-} from '@/core/container';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { serialisable, set } from '@/core/model';
-import type { LocaleCode } from '@/core/text/LocaleCode';
-import { LocUtils } from '@/core/text/LocUtils';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import type { CoinProductModel } from '@/features/economy';
-import { GameUtils, type GameModel } from '@/features/games';
-import { UserGroup, type UserModel } from '@/features/players';
-import { PracticePartnersGameContext } from '../partners/PracticePartnersTaxonomy';
+import type { GameModel } from '@/features/games';
+import type { UserModel } from '@/features/players';
 import { CelebribotsTaxonomy } from './CelebribotsTaxonomy';
 import { CelebrityEvent } from './CelebrityEvent';
-
-type NewGame = Promise<GameModel | undefined>;
-
-/** How long a link waits for the games, of which one may be the bot's. */
-const kGamesPatience = 5 * kSecondInMillis;
+import { CelebrityGames } from './CelebrityGames';
 
 /**
  * A famous bot is here for some days: it asks for a game by itself, and enough wins bring a reward. Everything that is
@@ -40,7 +22,7 @@ export class CelebribotsStore extends InjectableBase {
   /** On the server's clock, in milliseconds. */
   @serialisable() @observable accessor timeOfLastGameDecline: number | undefined;
   private readonly event = new CelebrityEvent();
-  private readonly joinedFlows = new JoinedFlows<GameModel>();
+  private readonly games = new CelebrityGames(this);
 
   constructor(
     private readonly gameStore = inject(DomainStoreTypes.Game),
@@ -48,7 +30,6 @@ export class CelebribotsStore extends InjectableBase {
     private readonly playerStatsStore = inject(DomainStoreTypes.Stats),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
-    private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {
     super(DomainStoreTypes.Celebribots);
@@ -68,11 +49,11 @@ export class CelebribotsStore extends InjectableBase {
     // Newcomers find their way first.
     const isTime = () =>
       this.isReady && this.isEventActive && this.isPastFirstMoveCooldown && !this.gameStore.isBeginner;
-    this.follow('init', isTime, isTimeNow => isTimeNow && void this.invite());
+    this.follow('init', isTime, isTimeNow => isTimeNow && this.games.invite());
   }
 
   override forgetPlayer(): void {
-    this.joinedFlows.forget();
+    this.games.forgetPlayer();
   }
 
   // The event
@@ -158,11 +139,13 @@ export class CelebribotsStore extends InjectableBase {
     return this.activeGame !== undefined;
   }
 
-  /** An invitation whose time is over, or that is not the only one. */
+  /** An invitation whose time is over, that is not the only one, or that stands behind one that was declined. */
   shouldHideGame(game: GameModel): boolean {
     if (!game.isAgainstCelebribot || game.moveCountByLocalUser > 0) return false;
     if (!this.isActiveCelebribot(game.opponent?.id)) return true;
-    return game.isActive && game !== this.activeGame;
+    if (!game.isActive) return false;
+    const isOlderThanDecline = Date.parse(game.created_at) < this.lastDecline;
+    return game !== this.activeGame || (isOlderThanDecline && !this.isPastFirstMoveCooldown);
   }
 
   gotoGame(game: GameModel): void {
@@ -217,125 +200,17 @@ export class CelebribotsStore extends InjectableBase {
     if (activeCelebribot) await this.playerStatsStore.fetchUserRivalriesStats([activeCelebribot]);
   }
 
-  // New games
+  // New games. All answer the new game or nothing.
 
-  /** Answers nothing where the bot plays no such game, or the server refuses. */
-  async createGame(
-    opponentId = this.celebribotHubixId,
-    reason: PracticePartnersGameContext = PracticePartnersGameContext.Autostart,
-    createType = GameCreateType.ManualBotMatched,
-    gameType: GameType = GameType.Classic,
-    language = this.userStore.loggedInUser?.defaultLocale,
-  ): NewGame {
-    try {
-      return await this.create(opponentId, reason, createType, gameType, language);
-    } catch (error) {
-      const message = `Failed to create Celebribot game with error: ${String(error)}`;
-      this.loggingService.error('CelebribotsStore createGame', message);
-      return undefined;
-    }
-  }
-
-  /** Opens the bot's game, or begins one. The player is told where that fails. */
-  async startGame(opponentId: number | undefined, reason: PracticePartnersGameContext): NewGame {
-    await when(() => this.gameStore.hasFetchedGamesSinceColdLaunch, { timeout: kGamesPatience }).catch(() => {});
-    const botId = opponentId ?? this.celebribotHubixId;
-    if (!this.isActiveCelebribot(botId)) return undefined;
-    return this.openOrBegin(() => this.create(botId, reason));
-  }
-
-  /** Another game against the same bot. One that runs already is opened instead. */
-  async startRematchFlow(
-    game: GameModel | undefined,
-    createType: GameCreateType,
-    gameType: GameType,
-    language: LocaleCode,
-  ): NewGame {
-    if (!game || !this.isEventActive) return undefined;
-    runInAction(() => (game.hasPlayerSeenGameOver = true));
-    const opponentId = game.opponent?.id;
-    return this.openOrBegin(async () => {
-      try {
-        return await this.create(opponentId, PracticePartnersGameContext.Rematch, createType, gameType, language);
-      } catch (error) {
-        const kind = `type ${createType} game against ${opponentId}`;
-        const message = `Failed to create rematch celebribot game of ${kind} with error: ${String(error)}`;
-        this.loggingService.error('CelebribotsStore startCreateGameFlow', message);
-        throw error;
-      }
-    });
-  }
-
-  private async openOrBegin(begin: () => NewGame): NewGame {
-    if (this.activeGame) {
-      this.gotoGame(this.activeGame);
-      return undefined;
-    }
-    const flows = DependencyContainer.get(ScreenStoreTypes.UserGame);
-    return this.joinedFlows.run('game', () =>
-      flows.create('celebrity', {}, async () => {
-        await this.invitation;
-        return this.activeGame ?? begin();
-      }),
-    );
-  }
-
-  private async create(
-    opponentId: number | undefined,
-    reason: PracticePartnersGameContext,
-    createType = GameCreateType.ManualBotMatched,
-    gameType: GameType = GameType.Classic,
-    language = this.userStore.loggedInUser?.defaultLocale,
-  ): NewGame {
-    if (opponentId === undefined || !this.isValidBot(opponentId, language)) return undefined;
-    const game = await this.gameStore.createGame({
-      create_type: GameUtils.getHubixCreateType(createType, gameType),
-      game: {
-        game_data: {
-          game_lang: language,
-          ignore_practice_partner_invite_limit: true,
-          max_practice_partner_games: 999,
-          open_practice_partner: true,
-          playback_seconds: 0,
-          practice_partner: true,
-          suppress_gameboard_notification_dialogs: false,
-        },
-      },
-      opponent_id: opponentId,
-      swap_creator: true,
-    });
-    CelebribotsTaxonomy.trackCreateCelebribotsGame(opponentId, game?.id, reason);
-    return game;
-  }
-
-  private isValidBot(opponentId: number, language: LocaleCode | undefined): language is LocaleCode {
-    const isPlayable = language !== undefined && LocUtils.supportedLocales.includes(language);
-    return isPlayable && this.isActiveCelebribot(opponentId) && !this.userStore.getUser(opponentId)?.isBlockedUser;
-  }
+  readonly createGame = this.games.createGame;
+  readonly startGame = this.games.startGame;
+  readonly startRematchFlow = this.games.startRematchFlow;
 
   // What happens
 
   /** The player is here, and so are their games. */
   private get isReady(): boolean {
     return this.userStore.loggedInUser !== null && this.gameStore.hasFetchedGamesSinceColdLaunch;
-  }
-
-  /** Settles when no game is being begun for the player. */
-  private invitation: Promise<unknown> = Promise.resolve();
-
-  private invite(): Promise<unknown> {
-    this.invitation = this.beginFirstGame().catch(error => this.loggingService.warn('CelebribotsStore invite', error));
-    return this.invitation;
-  }
-
-  private async beginFirstGame(): Promise<void> {
-    const { celebribotHubixId: botId } = this;
-    if (botId === undefined) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
-    await this.userStore.fetchUsersAndProfilesByHubixIds([botId], UserGroup.PracticePartners);
-    if (!isSamePlayer()) return;
-    if (!this.hasActiveGame && !this.gameStore.isAtMaxGames) await this.createGame();
-    if (isSamePlayer()) await this.refreshCelebribotStats();
   }
 
   private readonly handleMove = async ({ move }: { readonly move?: { readonly game_id?: number } }): Promise<void> => {

@@ -125,6 +125,13 @@ export class GameModel extends GameFields {
     return this.opponent?.isCelebribot ?? false;
   }
 
+  /** Famous bots play only while they visit. */
+  get isOpponentHere(): boolean {
+    const { isAgainstCelebribot, opponent } = this;
+    if (!isAgainstCelebribot || !opponent) return true;
+    return DependencyContainer.find(DomainStoreTypes.Celebribots)?.isActiveCelebribot(opponent.id) ?? false;
+  }
+
   get isPvp(): boolean {
     return this.hasValidPvpUsers && !this.isAgainstBot;
   }
@@ -264,7 +271,9 @@ export class GameModel extends GameFields {
 
   get isRematchAvailable(): boolean {
     const isBetweenTwo = this.gameType === Classic || this.gameType === FastPlay;
-    return this.isGameOver && isBetweenTwo && this.hasValidPvpUsers && !this.opponent?.isBlockedUser;
+    return (
+      this.isGameOver && isBetweenTwo && this.hasValidPvpUsers && !this.opponent?.isBlockedUser && this.isOpponentHere
+    );
   }
 
   // Time

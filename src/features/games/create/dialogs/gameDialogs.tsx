@@ -96,10 +96,12 @@ export const showSelf = (): void => tell('create_sorry_title', 'create_username_
 
 export const showUnknownPlayer = (): void => tell('create_username_not_found_title', 'create_player_gone_message');
 
+/** Nobody is told that they have been blocked. */
+export const showOutOfReach = (): void => tell('create_no_game_title', 'create_no_game_message');
+
 /** Says so where there is no network or no such opponent, and otherwise that something went wrong. */
 export function showFailure(failure: unknown): void {
-  // Nobody is told that they have been blocked.
-  if (isOutOfReach(failure)) tell('create_no_game_title', 'create_no_game_message');
+  if (isOutOfReach(failure)) showOutOfReach();
   else if (DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline) {
     dialogUIStore().show(() => <ErrorDialog errorObject={failure} loggingTag="Create game" />);
   } else tell('no_connection_toaster_message', 'lrm2_offline_screen_view_controller_message');

@@ -153,9 +153,12 @@ export class UserGameUIStore extends InjectableBase {
   async startRematchFlow(game: GameModel | undefined, createType: GameCreateType): NewGame {
     if (!game) return undefined;
     const { language } = game;
-    const celebribots = neighbours.celebribots();
-    if (celebribots?.isActiveCelebribotGame?.(game)) {
-      return celebribots.startRematchFlow?.(game, createType, GameType.Classic, language);
+    if (game.isAgainstCelebribot) {
+      if (game.isOpponentHere) {
+        return neighbours.celebribots()?.startRematchFlow(game, createType, GameType.Classic, language);
+      }
+      this.show(({ showOutOfReach }) => showOutOfReach());
+      return undefined;
     }
     if (game.isAgainstOpenPracticePartner) {
       return neighbours.openPracticePartnerFlows()?.startRematchFlow?.(game, createType, GameType.Classic, language);
