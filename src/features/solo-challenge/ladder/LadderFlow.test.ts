@@ -29,18 +29,19 @@ async function visit(name?: string) {
   const series = app.get(ScreenStoreTypes.SoloChallenge);
   const store = series.soloChallengeStore;
   const flow = new LadderFlow(series, store.currentChallengeSequence!, async () => {});
+  const { scene } = flow;
   const list = { scrollToGoal: vi.fn(), scrollToTop: vi.fn(), runTo: vi.fn() };
   // The list that is drawn has the rows of the ladder on screen.
   reaction(
-    () => flow.ladder.challengeModel.id,
-    ladderId => runInAction(() => (flow.list = { ladderId, ...list })),
+    () => scene.ladder.challengeModel.id,
+    ladderId => runInAction(() => (scene.list = { ladderId, ...list })),
     { fireImmediately: true },
   );
   const seen: string[] = [];
   const look = () => {
-    const { sections } = flow.ladder;
-    const boxes = sections.toReversed().map(section => flow.statusOfBox(section));
-    const goals = flow.ladder.challengeModel.progress.map(goal => `${flow.statusOf(goal)} ${flow.starsOf(goal)}`);
+    const { sections } = scene.ladder;
+    const boxes = sections.toReversed().map(section => scene.statusOfBox(section));
+    const goals = scene.ladder.challengeModel.progress.map(goal => `${scene.statusOf(goal)} ${scene.starsOf(goal)}`);
     return { box: boxes[0], goals };
   };
   const tell = () => {
@@ -58,7 +59,7 @@ async function visit(name?: string) {
     dialogs: () => app.get(ScreenStoreTypes.Dialog).dialogsOnScreen.length,
     /** In a game that another device has begun. */
     win: async (goal_index: number, result: string) => {
-      const game = { game_data: { game_lang: 'en', challenge_id: flow.ladder.challengeModel.id, goal_index } };
+      const game = { game_data: { game_lang: 'en', challenge_id: scene.ladder.challengeModel.id, goal_index } };
       await createGame(players.now[0]!, { create_type: 'SoloSeries', random_seed: 7, opponent_id: 11, game });
       press(result);
       await pass(500);
@@ -136,12 +137,12 @@ it('the next ladder comes forward once the last bot is beaten; then the first ca
   await pass(3000);
   press('Finish the ladder');
   await pass(500);
-  expect(flow.selectedTab).toBe(0);
+  expect(flow.scene.selectedTab).toBe(0);
   await pass(10_000);
-  expect([flow.selectedTab, flow.isLadderEntryFlowInProgress]).toEqual([1, false]);
+  expect([flow.scene.selectedTab, flow.isLadderEntryFlowInProgress]).toEqual([1, false]);
   flow.pressTab(0);
   await pass(10_000);
-  expect(flow.selectedTab).toBe(0);
+  expect(flow.scene.selectedTab).toBe(0);
   leave();
 });
 
@@ -166,6 +167,6 @@ it('an event that ends before the player’s eyes stays there until they know', 
   await pass(3000);
   press('End the event');
   await pass(15_000);
-  expect([dialogs(), flow.ladder.numberOfGoals]).toEqual([1, 9]);
+  expect([dialogs(), flow.scene.ladder.numberOfGoals]).toEqual([1, 9]);
   leave();
 });

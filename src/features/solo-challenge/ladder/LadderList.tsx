@@ -12,20 +12,20 @@ import { SoloChallengeLadderCell } from '../controls/SoloChallengeLadderCell';
 import type { SoloGoal } from '../models/goals';
 import type { ISoloChallengeSection, SoloChallenge } from '../models/SoloChallenge';
 import { SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
-import type { LadderFlow } from './LadderFlow';
 import { kListPadding, kTierGap, ladderHeight, ladderLayout, offsetOfGoal } from './ladderLayout';
+import type { LadderScene } from './LadderScene';
 
 interface LadderListProps {
-  flow: LadderFlow;
+  scene: LadderScene;
   /** Room for what lies over its lower end, in points. */
   footerHeight: number;
 }
 
 /** The bots from the bottom up, and a box on top of each tier. */
-export const LadderList = observer(function LadderList({ flow, footerHeight }: LadderListProps) {
+export const LadderList = observer(function LadderList({ footerHeight, scene }: LadderListProps) {
   const list = useRef<SectionList<SoloGoal, ISoloChallengeSection>>(null);
   const [height, setHeight] = useState(0);
-  const { ladder } = flow;
+  const { ladder } = scene;
   const { sections } = ladder;
   const ladderId = ladder.challengeModel.id;
   const total = ladderHeight(sections);
@@ -41,9 +41,9 @@ export const LadderList = observer(function LadderList({ flow, footerHeight }: L
       scrollToTop: () => scrollTo(0, false),
       runTo: (share: number) => scrollTo(share * foot, false),
     };
-    runInAction(() => (flow.list = handle));
-    return () => void runInAction(() => flow.list === handle && (flow.list = undefined));
-  }, [flow, ladderId, height, total, footerHeight]);
+    runInAction(() => (scene.list = handle));
+    return () => void runInAction(() => scene.list === handle && (scene.list = undefined));
+  }, [scene, ladderId, height, total, footerHeight]);
   return (
     <SectionList<SoloGoal, ISoloChallengeSection>
       {...smoothList}
@@ -54,9 +54,9 @@ export const LadderList = observer(function LadderList({ flow, footerHeight }: L
       getItemLayout={(_, index) => ladderLayout(sections, index)}
       stickySectionHeadersEnabled={false}
       renderSectionHeader={({ section }) =>
-        section.claimables.length > 0 ? <BoxRow key={ladderId} flow={flow} section={section} /> : null
+        section.claimables.length > 0 ? <BoxRow key={ladderId} scene={scene} section={section} /> : null
       }
-      renderItem={({ item, section }) => <GoalRow flow={flow} goal={item} ladder={ladder} section={section} />}
+      renderItem={({ item, section }) => <GoalRow scene={scene} goal={item} ladder={ladder} section={section} />}
       renderSectionFooter={() => <View style={styles.gap} />}
       contentContainerStyle={[styles.content, { paddingBottom: kListPadding + footerHeight }]}
       style={styles.list}
@@ -65,12 +65,12 @@ export const LadderList = observer(function LadderList({ flow, footerHeight }: L
 });
 
 interface RowProps {
-  flow: LadderFlow;
+  scene: LadderScene;
   section: ISoloChallengeSection;
 }
 
-const BoxRow = observer(function BoxRow({ flow, section }: RowProps) {
-  const status = useComputed(section, each => flow.statusOfBox(each));
+const BoxRow = observer(function BoxRow({ scene, section }: RowProps) {
+  const status = useComputed(section, each => scene.statusOfBox(each));
   const isOpening = status === SoloLadderCellStatus.AboutToComplete;
   return (
     <View style={[styles.side, styles.top, isOpening && styles.grown]}>
@@ -93,13 +93,13 @@ const tellWhyLocked = () =>
   );
 
 const GoalRow = observer(function GoalRow({
-  flow,
+  scene,
   goal,
   ladder,
   section,
 }: RowProps & { goal: SoloGoal; ladder: SoloChallenge }) {
-  const status = useComputed(goal, each => flow.statusOf(each));
-  const stars = useComputed(goal, each => flow.starsOf(each));
+  const status = useComputed(goal, each => scene.statusOf(each));
+  const stars = useComputed(goal, each => scene.starsOf(each));
   const isTop = section.data[0] === goal && section.claimables.length === 0;
   const isBottom = section.data.at(-1) === goal;
   const style = [styles.side, isTop && styles.top, isBottom && styles.bottom];
@@ -112,7 +112,7 @@ const GoalRow = observer(function GoalRow({
       stars={stars}
     />
   );
-  if (!flow.isLocked) return <View style={style}>{cell}</View>;
+  if (!scene.isLocked) return <View style={style}>{cell}</View>;
   return (
     <Pressable onPress={tellWhyLocked} style={style}>
       {cell}

@@ -57,7 +57,8 @@ const SoloChallengeLadderTabCellWithTooltip = withTooltip(SoloChallengeLadderTab
 
 /** A tab for each ladder of the event. None where there is but one. */
 export const SoloChallengeLadderTabs = observer(function SoloChallengeLadderTabs({ flow }: { flow: LadderFlow }) {
-  const { isLadderEntryFlowInProgress, selectedTab, sequence } = flow;
+  const { isLadderEntryFlowInProgress } = flow;
+  const { selectedTab, sequence } = flow.scene;
   const { latestUnlockedLadderIndex, soloChallenges } = sequence;
   if (soloChallenges.length < 2) return <View style={styles.none} />;
   return (

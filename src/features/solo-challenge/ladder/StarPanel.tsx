@@ -27,7 +27,7 @@ import './texts/ladderTexts';
 
 /** Wins in a row, and the stars on the way to the next box. */
 export const StarPanel = observer(function StarPanel({ flow }: { flow: LadderFlow }) {
-  const { isStreaksEnabled } = flow.series.soloChallengeStore;
+  const { isStreaksEnabled } = flow.scene.series.soloChallengeStore;
   return (
     <Gradient colors={SoloLadderColors.boxGround} style={styles.panel}>
       {isStreaksEnabled && <Streak flow={flow} />}
@@ -38,7 +38,7 @@ export const StarPanel = observer(function StarPanel({ flow }: { flow: LadderFlo
 
 const Streak = observer(function Streak({ flow }: { flow: LadderFlow }) {
   const streaks = useDependency(ScreenStoreTypes.SoloChallengeStreak);
-  const { multiSoloChallengeType: multiType, streakState } = flow.series.soloChallengeStore;
+  const { multiSoloChallengeType: multiType, streakState } = flow.scene.series.soloChallengeStore;
   const [scale] = useState(() => new Animated.Value(1));
   const { streakPulses } = flow;
   useEffect(() => {
@@ -69,7 +69,7 @@ const Streak = observer(function Streak({ flow }: { flow: LadderFlow }) {
 const Stars = observer(function Stars({ flow }: { flow: LadderFlow }) {
   const economyStore = useDependency(DomainStoreTypes.Economy);
   const isNarrow = useIsNarrow();
-  const { sequence, series, starCount } = flow;
+  const { sequence, series, starCount } = flow.scene;
   const { intervalRewards, masteryStarTotal } = sequence;
   const next = intervalRewards[placeOfNextReward(intervalRewards, starCount)];
   const reward = next ?? intervalRewards.at(-1);

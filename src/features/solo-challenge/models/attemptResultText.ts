@@ -20,9 +20,10 @@ export function attemptResultText(
     const { currentUserId } = DependencyContainer.get(DomainStoreTypes.User);
     return resultText(scores?.[String(currentUserId)], scores?.[String(ladder.configData.bot_id)], isShort);
   }
-  const { isGameOver, lastMoveType, opponentsScore, playersScore } = game;
+  const { isGameOver, lastMoveType, moves, opponentsScore, playersScore } = game;
   if (isGameOver && goal.attempt_meta?.game_id !== game.id) return loc('lrm3_solo_series_processing');
   if (lastMoveType === MoveType.Resign) return loc('lrm3_solo_series_you_resigned');
+  if (!isGameOver && moves.length === 0) return undefined;
   return isGameOver
     ? resultText(playersScore, opponentsScore, isShort)
     : points('gamelist_vs', playersScore, opponentsScore);

@@ -56,16 +56,16 @@ const Ladder = observer(function Ladder({ sequence, series }: LadderProps) {
   const isFocused = useIsFocused();
   useFocusEffect(useCallback(() => flow.enter(), [flow]));
   useMountEffect(() => void BoxPicture.load());
-  const wait = flow.globalCooldownMilliseconds;
+  const wait = flow.scene.globalCooldownMilliseconds;
   const footerHeight = wait > 0 ? kSoloTimeLeftFooterHeight + DeviceInfoService.safeArea().bottom : 0;
   return (
     <ScreenBackground>
-      <SoloChallengeEventHeader store={series.soloChallengeStore} sequence={flow.sequence} walletRef={wallet}>
+      <SoloChallengeEventHeader store={series.soloChallengeStore} sequence={flow.scene.sequence} walletRef={wallet}>
         <StarPanel flow={flow} />
         <SoloChallengeLadderTabs flow={flow} />
       </SoloChallengeEventHeader>
       <View style={styles.list}>
-        <LadderList flow={flow} footerHeight={footerHeight} />
+        <LadderList scene={flow.scene} footerHeight={footerHeight} />
         {flow.isMoving && <Pressable aria-hidden onPress={flow.finishMovement} style={StyleSheet.absoluteFill} />}
       </View>
       {wait > 0 && <SoloChallengeTimeLeftFooter millisecondsToDisplay={wait} />}
