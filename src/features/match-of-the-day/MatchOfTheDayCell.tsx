@@ -4,7 +4,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { showPlayerCards } from '@/features/discover';
-import { GameListTaxonomy } from '@/features/games-list';
+import { GameListConstants, GameListTaxonomy } from '@/features/games-list';
 import type { UserModel } from '@/features/players';
 import { RuxTaxonomy } from '@/features/rewards';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
@@ -18,6 +18,8 @@ import { kMatchOfTheDayHeight } from './kMatchOfTheDayHeight';
 import { MatchPicture } from './MatchPicture';
 import './texts/matchTexts';
 import { kReturnTooltip, useFirstSight } from './useFirstSight';
+
+const { LargestText } = GameListConstants;
 
 function notePress({ id }: UserModel): void {
   const { hasNoAds } = DependencyContainer.get(DomainStoreTypes.Economy);
@@ -63,10 +65,10 @@ const Match = observer(function Match({ user, onPress }: MatchProps) {
       <View style={styles.stripe} />
       <MatchPicture user={user} size={74} />
       <View style={styles.texts}>
-        <FittingText numberOfLines={1} style={styles.title}>
+        <FittingText numberOfLines={1} maxFontSizeMultiplier={LargestText} style={styles.title}>
           {loc('motd_section_title')}
         </FittingText>
-        <FittingText numberOfLines={2} minimumFontScale={0.7} style={styles.text}>
+        <FittingText numberOfLines={2} maxFontSizeMultiplier={LargestText} style={styles.text}>
           {sprintf(loc(usingPracticePartnerAsMOTD ? 'motd_cell_partner' : 'motd_cell_match'), user.displayName)}
         </FittingText>
         <Reward />
@@ -86,7 +88,7 @@ const Reward = observer(function Reward() {
   return (
     <View style={styles.reward}>
       <PackageThumbnail packageModel={rewardPackage} style={styles.box} />
-      <FittingText numberOfLines={1} minimumFontScale={0.7} style={styles.moves}>
+      <FittingText numberOfLines={1} maxFontSizeMultiplier={LargestText} style={styles.moves}>
         {sprintf(loc('motd_cell_reward', { count }), count)}
       </FittingText>
     </View>
@@ -99,19 +101,19 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 11,
+    gap: 9,
     height: kMatchOfTheDayHeight,
     marginTop: spacing.cardGap,
     marginHorizontal: spacing.listSide,
-    paddingLeft: 14,
-    paddingRight: 14,
+    paddingLeft: 12,
+    paddingRight: 12,
     borderRadius: radii.card,
     backgroundColor: MainColors.cardBackground,
     boxShadow: boxShadows.card,
     overflow: 'hidden',
   },
   stripe: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 5, backgroundColor: GameTypeColors.motd },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: 1 },
   title: { fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 21, color: NeutralColors.quillInk },
   text: { ...line, fontSize: 15, lineHeight: 18 },
   reward: { flexDirection: 'row', alignItems: 'center', gap: 5 },

@@ -7,7 +7,7 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { featurePart } from '@/ui/featurePart';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
-import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
+import { scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
 import { configDefaults } from './configDefaults';
 import { kMatchOfTheDayHeight } from './kMatchOfTheDayHeight';
 import { MatchOfTheDayStore } from './stores/MatchOfTheDayStore';
@@ -33,6 +33,7 @@ export function registerMatchOfTheDay(): void {
   featureSections.register({
     type: 'MOTD',
     isShown: () => store().isAvailable,
+    isLikely: () => store().isExpected,
     Cell: MatchOfTheDayCell,
     height: kMatchOfTheDayHeight,
   });
@@ -46,19 +47,17 @@ export function registerMatchOfTheDay(): void {
     canShow: () => store().isAvailable,
     load: () => import('./afterTurnCard'),
   });
-  scheduledPopups.register(
-    ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
-      key: ScheduledPopup.MatchOfTheDayReward,
-      // The store offers each box once a launch.
-      config: {},
-      shouldShow: () => uiStore().shouldShowRewardDialog,
-      show: () => uiStore().showReward(),
-      surfacingRequirements: {
-        [PopupSurfacingEvent.ColdLaunch]: onHome,
-        [PopupSurfacingEvent.WarmLaunch]: onHome,
-        [PopupSurfacingEvent.NavigateToGameList]: onHome,
-        [PopupSurfacingEvent.PostMove]: { screens: [] },
-      },
-    }),
-  );
+  scheduledPopups.register({
+    key: ScheduledPopup.MatchOfTheDayReward,
+    // The store offers each box once a launch.
+    config: {},
+    shouldShow: async () => uiStore().shouldShowRewardDialog,
+    show: () => uiStore().showReward(),
+    surfacingRequirements: {
+      [PopupSurfacingEvent.ColdLaunch]: onHome,
+      [PopupSurfacingEvent.WarmLaunch]: onHome,
+      [PopupSurfacingEvent.NavigateToGameList]: onHome,
+      [PopupSurfacingEvent.PostMove]: { screens: [] },
+    },
+  });
 }

@@ -1,2 +1,2 @@
 /** Of the card on home, in points. */
-export const kMatchOfTheDayHeight = 94;
+export const kMatchOfTheDayHeight = 98;

@@ -85,6 +85,11 @@ export class MatchOfTheDayStore extends InjectableBase {
     return !isKnown;
   }
 
+  /** Whom it will be is still to come: almost always there is somebody. */
+  get isExpected(): boolean {
+    return !this.initialized || this.shouldRequestNewMOTD;
+  }
+
   private readonly handleAnswer = async (answer: { readonly match_of_the_day?: unknown } | undefined) => {
     const isSamePlayer = this.localStorageService.samePlayer();
     await this.whenInitialized;

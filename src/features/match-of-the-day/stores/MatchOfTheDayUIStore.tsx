@@ -1,4 +1,4 @@
-import { observable } from 'mobx';
+import { observable, when } from 'mobx';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -82,6 +82,7 @@ export class MatchOfTheDayUIStore extends InjectableBase {
     return games[0]?.opponent ?? user;
   }
 
+  /** Settles when no dialog is left, or at once where there is nothing to give. */
   readonly showReward = async (): Promise<void> => {
     const { waitingBox: box } = this;
     if (!box) return;
@@ -96,6 +97,7 @@ export class MatchOfTheDayUIStore extends InjectableBase {
     // Opened on another device meanwhile, or the player has gone.
     if (!user || this.waitingBox !== box) return;
     this.dialogUIStore.show(() => <MatchOfTheDayRewardDialog user={user} box={box} />);
+    await when(() => !this.dialogUIStore.isShowingDialog);
   };
 }
 
