@@ -52,6 +52,12 @@ export class DailyChallengeGameStore extends InjectableBase {
     await this.localStorageService.hydrate(this.name, this);
     this.markInitialized();
     this.follow('isEnabled', () => this.isEnabled, this.switchOn);
+    this.follow(
+      'fetchDailyChallengeGame',
+      () => this.isEnabled && this.connectivityStore.isOnline,
+      // A launch without a network is made up for.
+      isPossible => isPossible && this.dailyChallengeBoardsAvailable === 0 && void this.fetchDailyChallengeGame(),
+    );
     this.follow('dailyChallengeModel', () => this.challengesStore.currentDailyChallenge, this.takeChallenge);
     this.follow(
       'unsentWords',
@@ -257,9 +263,7 @@ export class DailyChallengeGameStore extends InjectableBase {
 
   private readonly switchOn = (isEnabled: boolean): void => {
     this.deregisterListeners();
-    if (!isEnabled) return;
-    this.registerListeners();
-    void this.fetchDailyChallengeGame();
+    if (isEnabled) this.registerListeners();
   };
 
   private readonly switchNotices = (isWanted: boolean): void => {
