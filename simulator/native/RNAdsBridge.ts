@@ -23,7 +23,11 @@ const adsBridge: RNAdsBridge = {
     simulatedDevice.change({ isPrestitialDue: false });
     await filmScreen.play();
   },
-  showInterstitialAd: async () => false,
+  /** A short one between two rounds. */
+  async showInterstitialAd() {
+    await filmScreen.play(2, 'The game');
+    return true;
+  },
   async onAdFinished() {
     await filmScreen.finished;
   },

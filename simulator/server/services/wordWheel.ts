@@ -7,7 +7,7 @@ import { players, type Player } from '../players';
 import { purseOf, tellPurse } from '../purses';
 import { action, refuse, service } from '../service';
 import { kWordWheel } from '../wheel/plannedWheel';
-import { openNextPhase, recordPuzzles, unlockBonus } from '../wheel/puzzles';
+import { openNextPhase, recordPuzzles, solveAll, unlockBonus } from '../wheel/puzzles';
 import { kHint, wheelPrices } from '../wheel/wheelPrices';
 import { wheelAt } from '../wheel/wheels';
 
@@ -24,6 +24,11 @@ function useHint(player: Player, challenge: Challenge | undefined) {
   purse.coins -= price;
   tellPurse(player);
   return { coin_balance: purse.coins };
+}
+
+function forMaya(act: (player: Player, challenge: Challenge) => void): void {
+  const [maya, wheel] = [players.now.find(({ name }) => name === 'Maya'), findWheel(kWordWheel)];
+  if (maya && wheel) act(maya, wheel);
 }
 
 export default service({
@@ -45,9 +50,7 @@ export default service({
       wheelAt(languageNamed(language), Math.max(Number(number) - 1, 0) || 0),
   },
   switches: {
-    'The next phase opens for Maya': action(() => {
-      const [maya, wheel] = [players.now.find(({ name }) => name === 'Maya'), findWheel(kWordWheel)];
-      if (maya && wheel) openNextPhase(maya, wheel);
-    }),
+    'The next phase opens for Maya': action(() => forMaya(openNextPhase)),
+    'Maya has solved all': action(() => forMaya(solveAll)),
   },
 });

@@ -1,4 +1,4 @@
-import { kHourInMillis } from '@/core/time/TimeConstants';
+import { kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { kWatchToEarnPrice } from '@/features/events/word-wheel/experimentDefaults';
 import {
   CasualGameStatus,
@@ -86,7 +86,9 @@ export function unlockBonus(player: Player, challenge: Challenge, isPaid: boolea
   if (isPaid && !takePayment(player, priceOf(bonusPrices, boughtSets(puzzles))))
     return refuse(402, { message: 'These puzzles were not paid for' });
   if (!isPaid && now() - opensAt(puzzles.at(-1)!) <= kPhaseTime) return refuse(403, { message: 'It is too early' });
-  const added = bonus_set_difficulty.map((_, index) => newPuzzle(puzzles.length + 1 + index, now(), isPaid));
+  // Devices know the server's time only to the second.
+  const opens = now() - kSecondInMillis;
+  const added = bonus_set_difficulty.map((_, index) => newPuzzle(puzzles.length + 1 + index, opens, isPaid));
   keep(player, challenge, { ...gameData, puzzles: [...puzzles, ...added] });
   return { puzzles: added };
 }
@@ -100,4 +102,15 @@ export function openNextPhase(player: Player, challenge: Challenge): void {
   const move = (puzzle: Puzzle, place: number) =>
     place < index ? puzzle : { ...puzzle, lockUntil: new Date(opensAt(puzzle) - shift).toISOString() };
   keep(player, challenge, { ...gameData, puzzles: gameData.puzzles.map(move) });
+}
+
+/** All but the bonus puzzles, also those that were to open later. */
+export function solveAll(player: Player, challenge: Challenge): void {
+  const gameData = gameDataOf(player, challenge);
+  const solve = (puzzle: Puzzle): Puzzle => ({
+    ...puzzle,
+    status: CasualGameStatus.Complete,
+    lockUntil: new Date(Math.min(opensAt(puzzle), now() - kSecondInMillis)).toISOString(),
+  });
+  keep(player, challenge, { ...gameData, puzzles: gameData.puzzles.map(solve) });
 }

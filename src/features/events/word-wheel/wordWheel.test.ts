@@ -3,6 +3,7 @@ import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { controls } from '@simulator/server/control';
+import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
 import { killApp, pass, skip } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
 import { countOf, disturb, mend, play, playAs } from '../../../../tools/test/players';
@@ -139,4 +140,45 @@ it('spends coins on a hint once, also where the answer gets lost', async () => {
   await pass(kMinuteInMillis);
   expect([await hint, game.app.get(DomainStoreTypes.Economy).coinBalance]).toEqual([-1, 1240]);
   expect(countOf('POST hubix/casual_games/power_up')).toBe(1);
+});
+
+describe('notices', () => {
+  const planned = ({ app }: Game, text: string) => {
+    const notices = app.get(DomainStoreTypes.LocalNotification).identifiersModel;
+    return [...notices.getNotificationsIdentifiersOfType(LocalNotificationFeature.CasualGame, text)].length;
+  };
+
+  it('come for each phase and before the end, once the player has begun', async () => {
+    const game = await playAs('Maya');
+    const wheel = wheelOf(game);
+    expect([planned(game, 'FreePuzzle'), planned(game, 'EndingSoon')]).toEqual([0, 0]);
+    await wheel.solveAll(1);
+    expect([planned(game, 'FreePuzzle'), planned(game, 'EndingSoon')]).toEqual([2, 1]);
+    const again = await playAgain();
+    expect([planned(again, 'FreePuzzle'), planned(again, 'EndingSoon')]).toEqual([2, 1]);
+  });
+
+  it('go with their player, as do the puzzles', async () => {
+    const game = await playAs('Maya');
+    const wheel = wheelOf(game);
+    await wheel.solveAll(1);
+    void game.loginStore.attemptLogout();
+    await pass(kMinuteInMillis);
+    game.signIn('Greta').catch(() => {});
+    await pass(kMinuteInMillis);
+    expect([planned(game, 'FreePuzzle'), wheel.event().progress]).toEqual([0, 0]);
+  });
+});
+
+it('ends under one’s hands: what was solved counts', async () => {
+  const game = await playAs('Maya');
+  const wheel = wheelOf(game);
+  const { gameData } = wheel.event();
+  await skip(wheel.event().challengeModel.timeLeft);
+  await pass(2 * kMinuteInMillis);
+  expect(wheel.store.runningChallenges.length).toBe(0);
+  const puzzles = gameData!.puzzles.map(each => (each.number === 1 ? { ...each, status: 'complete' } : each));
+  const answer = wheel.store.recordProgress(kWheel, 0, 'complete', 9, { puzzles });
+  await pass(kSecondInMillis);
+  expect(await answer).toMatchObject({ challenge: { progress: [{ progress: 1 }] } });
 });

@@ -153,7 +153,9 @@ describe('an answer', () => {
     const record = { challengeId: 1, status: 'complete' };
     expect(await ask('get_challenge', { id: 1 })).toEqual({ success: true });
     expect(await ask('casual_game_record_progess', record)).toEqual({ success: false });
-    expect(await ask('show_ad', { source: 'casual_game' })).toEqual({ data: false, success: false });
+    const { filmScreen } = await import('@simulator/native/ads/filmScreen');
+    vi.spyOn(filmScreen, 'play').mockResolvedValue(true);
+    expect(await ask('show_ad', { source: 'casual_game' })).toEqual({ data: true, success: true });
     expect(await ask('show_info_dialog')).toEqual({ data: { shouldShowNextPuzzle: false }, success: true });
     expect(calls).toEqual([true, 'ad', false]);
     expect(await ask('buy_powerup')).toEqual({ data: 0, success: true });

@@ -50,6 +50,7 @@ export function CasualGameEventPuzzleCounter({
 
 const styles = StyleSheet.create({
   counter: {
+    alignSelf: 'center',
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 10,

@@ -295,7 +295,7 @@ export class CasualGameEventStore extends InjectableBase {
     );
     if (!isSamePlayer()) return false;
     if (set) event.appendBonusPuzzles(set.puzzles);
-    return event.isNextPuzzleAvailable;
+    return set !== null || event.isNextPuzzleAvailable;
   }
 
   private readonly handleLaunchEvent = async (): Promise<void> => {

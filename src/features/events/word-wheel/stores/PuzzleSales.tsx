@@ -4,6 +4,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import type { RequestFailure } from '@/net/request/RequestFailure';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 import type { CasualGameEvent } from '../models/CasualGameEvent';
 import type { CasualGameEventUIStore } from './CasualGameEventUIStore';
@@ -52,7 +53,7 @@ export class PuzzleSales {
     void spinner.dismiss();
     if (!isSamePlayer()) return false;
     if (isOpen) void this.screens.showWebViewGame(event);
-    else await this.tellOfFailure();
+    else this.tellOfFailure();
     return isOpen;
   }
 
@@ -103,13 +104,13 @@ export class PuzzleSales {
     return dialog.result === true;
   }
 
-  private async tellOfFailure(): Promise<void> {
-    const { ErrorDialog } = await loadedWithTexts(import('@/ui/dialog/error/ErrorDialog'));
+  /** The general error dialog would not say that nothing more is to pay. */
+  private tellOfFailure(): void {
     this.dialogUIStore.show(() => (
-      <ErrorDialog
+      <StandardDialog
         title={loc('casual_game_purchase_error_title')}
         message={loc('casual_game_purchase_puzzle_error_message')}
-        loggingTag={`${kTag} startPurchaseFlow`}
+        buttonText={loc('dialog_ok')}
       />
     ));
   }

@@ -4,7 +4,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
 import { CasualGameLocalNotificationType } from '@/shell/notifications/local/notificationTypes';
 import type { CasualGameEvent } from '../models/CasualGameEvent';
-import { opensAt } from '../models/gameData';
+import { CasualGameStatus, opensAt } from '../models/gameData';
 import type { CasualGameEventStore } from './CasualGameEventStore';
 
 const feature = LocalNotificationFeature.CasualGame;
@@ -48,7 +48,8 @@ export class WheelNotices {
     if (progress === 0) return;
     for (let index = puzzlesPerPhase; index < Math.min(goal, puzzles.length); index += puzzlesPerPhase) {
       const puzzle = puzzles[index]!;
-      this.set(FreePuzzle, `${idOf(event)}${kSeparator}${puzzle.id}`, opensAt(puzzle));
+      const isSolved = puzzle.status === CasualGameStatus.Complete;
+      this.set(FreePuzzle, `${idOf(event)}${kSeparator}${puzzle.id}`, isSolved ? 0 : opensAt(puzzle));
     }
   }
 
