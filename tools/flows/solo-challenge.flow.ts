@@ -7,8 +7,8 @@ flow('The board plays a ladder’s bot, also when the player has left', async ({
   const device = await play('Small');
   await device.press('Play 1');
   const pass = async () => {
-    await device.app.getByRole('button', { name: 'Pass' }).click();
-    await device.app.getByRole('dialog').getByRole('button', { name: 'Pass' }).click();
+    await device.app.getByRole('button', { name: 'Pass', exact: true }).click();
+    await device.app.getByRole('dialog').getByRole('button', { name: 'Pass', exact: true }).click();
   };
   /** The player's and the bot's. */
   const moves = async () =>

@@ -62,6 +62,7 @@ export function LadderEnd({ board, text }: { readonly board: Board; readonly tex
           ))}
         </div>
         {page?.next && <NextBot next={page.next} text={text} />}
+        {hasWon && !page?.next && page?.starBox && <StarBox {...page.starBox} text={text} />}
         <footer>{!isAwaited && <WaysOn {...{ bot, hasWon, page, text }} />}</footer>
       </div>
     </section>
@@ -124,11 +125,28 @@ function NextBot({ next, text }: { readonly next: NonNullable<EndPage['next']>; 
           </span>
         </span>
       </div>
-      <div className="tier" style={{ '--share': beaten / ofTier } as CSSProperties}>
-        <i />
-        <span>{text('beatenOf', beaten, ofTier)}</span>
-        {box && <img src={getTierBoxImage(box, false).uri} alt="" />}
-      </div>
+      <WayToBox share={beaten / ofTier} box={box} label={text('beatenOf', beaten, ofTier)} />
     </section>
   );
 }
+
+interface WayToBoxProps {
+  readonly share: number;
+  readonly box: string | undefined;
+  readonly label: string;
+}
+
+const WayToBox = ({ box, label, share }: WayToBoxProps) => (
+  <div className="tier" style={{ '--share': share } as CSSProperties}>
+    <i />
+    <span>{label}</span>
+    {box && <img src={getTierBoxImage(box, false).uri} alt="" />}
+  </div>
+);
+
+/** Where no other bot is next, stars lead on to a box. */
+const StarBox = ({ box, starGoal, stars, text }: NonNullable<EndPage['starBox']> & { readonly text: Text }) => (
+  <section className="next-bot">
+    <WayToBox share={stars / starGoal} box={box} label={text('starsOf', stars, starGoal)} />
+  </section>
+);

@@ -149,7 +149,7 @@ const AfterTurnSoloChallengeCell = observer(function AfterTurnSoloChallengeCell(
   const isPoor = isForTickets && energy < cost;
   const icon = priceIcons.find(([means]) => isPaidWith(cellType, means))?.[1];
   const isPriceShown = icon !== undefined && (!isForTickets || !isPriceForPoor || isPoor);
-  const stars = <SoloChallengeMasteryProgressBar goal={goal} style={styles.stars} iconStyle={styles.star} />;
+  const stars = <SoloChallengeMasteryProgressBar isStraight goal={goal} style={styles.stars} iconStyle={styles.star} />;
   return (
     <AfterTurnBaseCell
       model={model}
@@ -189,7 +189,7 @@ export const soloCard = (cellType: AfterTurnCellType): AfterTurnCard<SoloCellDat
 
 const styles = StyleSheet.create({
   stars: { height: 18, marginTop: 2, gap: 2.2 },
-  star: { width: 15, height: 15, marginHorizontal: 0, top: 0 },
+  star: { width: 15, height: 15, marginHorizontal: 0 },
   price: { flexDirection: 'row', alignItems: 'center', gap: 3 },
   besideBox: { marginLeft: 14 },
   word: { maxWidth: 44 },

@@ -2,6 +2,7 @@ import { computedStruct } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, UtilTypes } from '@/core/container';
 import { configOf, type SoloGoal, starsFor, starsOf } from '../models/goals';
 import { goalAfter, type GoalOnLadder } from '../models/goalAfter';
+import { placeOfNextReward } from '../models/intervalRewards';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
 import { SoloChallengeUIUtils } from '../models/SoloChallengeUIUtils';
 import { kStarsPerGoal } from '../models/soloConstants';
@@ -25,6 +26,13 @@ interface NextBot extends Offer {
   readonly box: string | undefined;
 }
 
+/** The stars of the whole event, and at how many of them the next box comes. */
+interface StarBox {
+  readonly stars: number;
+  readonly starGoal: number;
+  readonly box: string | undefined;
+}
+
 /** What the board's end page shows. */
 export interface SoloChallengeEndPage {
   readonly gameId: number;
@@ -34,6 +42,8 @@ export interface SoloChallengeEndPage {
   readonly again: Offer | undefined;
   /** After a win, unless it was the last bot. */
   readonly next: NextBot | undefined;
+  /** Nothing once stars bring no more boxes. */
+  readonly starBox: StarBox | undefined;
 }
 
 /** What players can go on to from the end of a ladder's game. Known before the server has booked the game. */
@@ -59,7 +69,19 @@ export class GameboardSoloChallengeEOGModel extends InjectableBase {
       maxStreak,
       again: this.againFor(played),
       next: next && this.nextBot(series, next, played.goal),
+      starBox: this.nextStarBox(played),
     };
+  }
+
+  private nextStarBox({ game, goal, sequence }: SoloGame): StarBox | undefined {
+    const earned = game.isLocalPlayerWinner ? starsFor(game.playersScore, goal) : 0;
+    const stars = sequence.masteryProgress + Math.max(earned - starsOf(goal), 0);
+    const reward = sequence.intervalRewards[placeOfNextReward(sequence.intervalRewards, stars)];
+    return reward && { stars, starGoal: reward.starGoal, box: this.boxOf(reward.id) };
+  }
+
+  private boxOf(packageId = ''): string | undefined {
+    return this.economyStore.getPackageModel(packageId)?.thumbnail_image;
   }
 
   /** Only for tickets, or free: a bot that rests between games does so now. */
@@ -85,7 +107,7 @@ export class GameboardSoloChallengeEOGModel extends InjectableBase {
       difficultyText: SoloChallengeUIUtils.getBotDifficultyText(difficulty),
       beaten: tier.data.filter(each => each.completed || each === won).length,
       ofTier: tier.data.length,
-      box: this.economyStore.getPackageModel(tier.claimables[0] ?? '')?.thumbnail_image,
+      box: this.boxOf(tier.claimables[0]),
     };
   }
 }

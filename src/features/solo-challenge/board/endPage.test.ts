@@ -41,8 +41,10 @@ async function play() {
 const games = () => countOf('POST hubix/games');
 
 it('the board knows what a game has brought before the server has booked it', async () => {
-  const { endPage } = await play();
+  const { app, endPage } = await play();
   expect(endPage()).toBeNull();
+  const { serializedModel: goal } = app.get(UtilTypes.GameboardSoloChallengeModel);
+  expect(goal).toMatchObject({ stars: 0, hasReward: true, starBoxes: [9, 18, 54], reachedStarBox: -1 });
   turn('Challenges', 'Messages', 'do not come');
   press('2 stars');
   await pass(100);
@@ -50,6 +52,7 @@ it('the board knows what a game has brought before the server has booked it', as
     streak: 1,
     again: { tickets: 1 },
     next: { name: 'Tilde', tickets: 1, beaten: 0, ofTier: 3 },
+    starBox: { stars: 7, starGoal: 9 },
   });
 });
 

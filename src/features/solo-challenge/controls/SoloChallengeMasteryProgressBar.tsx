@@ -12,6 +12,8 @@ interface SoloChallengeMasteryProgressBarProps {
   goal: SoloGoal;
   /** How many of them show: others pop up when they are added. */
   stars?: number;
+  /** They stand in a row, not around a portrait. */
+  isStraight?: boolean;
   style?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<ImageStyle>;
 }
@@ -20,6 +22,7 @@ interface SoloChallengeMasteryProgressBarProps {
 export const SoloChallengeMasteryProgressBar = ({
   goal,
   iconStyle,
+  isStraight = false,
   stars = starsOf(goal),
   style,
 }: SoloChallengeMasteryProgressBarProps) => (
@@ -30,7 +33,7 @@ export const SoloChallengeMasteryProgressBar = ({
     renderSegment={({ isSegmentComplete, segment }) => (
       // The three hang on the lower edge of a portrait.
       <View
-        style={segment === 1 && styles.middle}
+        style={segment === 1 && !isStraight && styles.middle}
         accessibilityLabel={segment === 0 ? sprintf(loc('solo_series_stars_spoken'), stars) : undefined}
       >
         <Image source={Images.icon_star_mastery_small_off} style={[styles.star, iconStyle]} />

@@ -123,7 +123,7 @@ const NextBot = observer(function NextBot({ goal, ladder, series }: NextBotProps
           />
         </View>
         {goal.completed ? (
-          <SoloChallengeMasteryProgressBar goal={goal} style={styles.stars} iconStyle={styles.star} />
+          <SoloChallengeMasteryProgressBar isStraight goal={goal} style={styles.stars} />
         ) : (
           <SoloChallengeTierProgressBar goal={goal} ladder={ladder} />
         )}
@@ -144,5 +144,4 @@ const styles = StyleSheet.create({
   difficulty: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 2 },
   detail: { flexShrink: 1, fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 19, color: NeutralColors.slate },
   stars: { alignSelf: 'flex-start' },
-  star: { top: 0 },
 });
