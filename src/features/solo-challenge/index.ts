@@ -1,6 +1,7 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { configRegistry } from '@/core/config/ConfigDefaults';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { debugSections } from '@/debug/debugSections';
 import { botInGame, soloSeriesRules } from '@/features/games-list';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
@@ -55,6 +56,7 @@ export function registerSoloChallenge(): void {
   registerHome();
   registerFlashLadder();
   registerSoloCards();
+  debugSections.register(() => import('./debug'));
   registerBoardDialogs();
   registerBoardModels();
 }

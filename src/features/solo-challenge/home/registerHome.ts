@@ -1,9 +1,13 @@
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { loadedWithTexts } from '@/core/text/translations';
 import { featureSections, GameListConstants, type GameProps, yourTurnLooks } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
+import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
+import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
+import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
 import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import { countPressOnGame } from './countPressOnGame';
-import { isCardShown, isInvitationShown, isWaitingRowShown } from './homeRules';
+import { isBeginner, isCardShown, isInvitationShown, isWaitingRowShown } from './homeRules';
 
 const MainLadderCard = featurePart<object>('MainLadderCard');
 const FlashLadderCard = featurePart<object>('FlashLadderCard');
@@ -17,6 +21,7 @@ const seriesOf = (kind: SoloChallengeMultiType) =>
 
 /** The ladders' places on home. */
 export function registerHome(): void {
+  const { FLASH, MAIN } = SoloChallengeMultiType;
   MainLadderCard.register(() => import('./MainLadderCard'));
   FlashLadderCard.register(() => import('./FlashLadderCard'));
   SoloChallengeUpsellCell.register(() => import('./SoloChallengeUpsellCell'));
@@ -29,7 +34,14 @@ export function registerHome(): void {
     Right: TierOfGame,
     countPress: countPressOnGame,
   });
-  const { FLASH, MAIN } = SoloChallengeMultiType;
+  scheduledPopups.register(
+    ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
+      key: ScheduledPopup.SoloProgressionFtue,
+      config: { Frequency: PopupFrequency.LifeTime, ViewCap: 1 },
+      shouldShow: () => DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon).shouldShowFTUE && !isBeginner(),
+      show: async () => (await loadedWithTexts(import('./gameListFTUE'))).showGameListFTUE(seriesOf(MAIN)),
+    }),
+  );
   const { SmallCellHeight, YourTurnCellHeight, YourTurnCellHeightMiniLadders } = GameListConstants;
   featureSections.register(
     {

@@ -2,9 +2,11 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode, Ref } from 'react';
 import { type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { ChallengeCountdown } from '@/features/challenges';
 import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { HeroBand } from '@/ui/headers/HeroBand';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -24,6 +26,11 @@ interface SoloChallengeEventHeaderProps {
   walletRef?: Ref<HostInstance>;
   /** Below the event's name. */
   children?: ReactNode;
+}
+
+async function openDebugDialog(): Promise<void> {
+  if (!DependencyContainer.get(DomainStoreTypes.Debug).supportsDebugMenu) return;
+  (await import('./SoloChallengeLadderDebugDialog')).showLadderDebugDialog();
 }
 
 /** The event, how long it still runs, and what there is to play with. */
@@ -48,7 +55,13 @@ export const SoloChallengeEventHeader = observer(function SoloChallengeEventHead
           {!isNarrow && (
             <Image source={sequence?.avatarImageUrl ?? Images.event_ladder} resizeMode="contain" style={styles.event} />
           )}
-          <View style={styles.texts}>
+          <BetterTouchableOpacity
+            accessible={false}
+            accessibilityRole="none"
+            activeOpacity={1}
+            onLongPress={openDebugDialog}
+            style={styles.texts}
+          >
             <FittingText role="heading" numberOfLines={1} maxFontSizeMultiplier={1.2} style={[styles.name, { color }]}>
               {sequence?.eventName ?? loc('lrm3_solo_series')}
             </FittingText>
@@ -67,7 +80,7 @@ export const SoloChallengeEventHeader = observer(function SoloChallengeEventHead
                 textStyle={[styles.time, { color }]}
               />
             )}
-          </View>
+          </BetterTouchableOpacity>
           {sequence && <LadderWallet store={store} ref={walletRef} />}
         </View>
         {children}

@@ -15,6 +15,7 @@ import type { GameModel } from '@/features/games';
 import type { ListedOpponent } from '@/features/games-list';
 import { isRefusal } from '@/net/request/isRefusal';
 import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
+import { kAutoStart } from '../auto-start/AutoStartStore';
 import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import { kSoloChallengeW2EEnergyPackage } from '../models/soloConstants';
 import type { SoloChallengeUIStore } from './SoloChallengeUIStore';
@@ -121,8 +122,10 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
 
   get shouldShowFTUE(): boolean {
     if (!this.connectivityStore.isOnline || this.hasSeenFTUE) return false;
-    const { currentChallenge, mostRecentGame } = this.storeByMostRecentlyPlayed.soloChallengeStore;
-    return currentChallenge !== null && !mostRecentGame;
+    const { currentChallengeSequence: sequence, mostRecentGame: game } =
+      this.storeByMostRecentlyPlayed.soloChallengeStore;
+    const hasBegun = game !== undefined && !DependencyContainer.get(kAutoStart).isAutoStartGame(game);
+    return sequence !== null && !sequence.hasAttempted && !hasBegun;
   }
 
   @action markFTUESeen(): void {

@@ -1,4 +1,4 @@
-import { compareShallow, computed, observableRef } from 'mobx';
+import { compareShallow, computed, observable, observableRef } from 'mobx';
 import { kSoloChallengeTokenProductId } from '@/core/catalogue/productIds';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes, type Token } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
@@ -19,6 +19,11 @@ import { AwaitedResult } from './AwaitedResult';
 export class SoloChallengeStore extends InjectableBase {
   /** What earlier versions knew of the tokens that players are given at first. */
   @serialisable(raw()) @observableRef accessor tokensFTUEMigrationData = { hasReceivedTokensFTUEGrant: false };
+
+  /** For developers: in place of what the experiments say. */
+  @observable accessor debugOverrideShouldUseChallengeSequence: boolean | undefined;
+  @observable accessor debugOverrideShouldShowTabs: boolean | undefined;
+  @observable accessor debugOverrideSequenceType: string | undefined;
 
   constructor(
     name: Token<SoloChallengeStore> = DomainStoreTypes.SoloChallenge,
@@ -82,16 +87,16 @@ export class SoloChallengeStore extends InjectableBase {
   }
 
   get isChallengeSequenceEnabled(): boolean {
-    return this.optimization.getVariable('sequence_enabled');
+    return this.debugOverrideShouldUseChallengeSequence ?? this.optimization.getVariable('sequence_enabled');
   }
 
   get sequenceTypeToShow(): string | undefined {
-    return this.optimizationMultiLadder?.getVariable('sequence_type');
+    return this.debugOverrideSequenceType ?? this.optimizationMultiLadder?.getVariable('sequence_type');
   }
 
   /** With tabs, a sequence shows all its ladders, else only the first. */
   get shouldShowTabs(): boolean {
-    return this.optimizationMultiLadder?.getVariable('show_tabs') ?? false;
+    return this.debugOverrideShouldShowTabs ?? this.optimizationMultiLadder?.getVariable('show_tabs') ?? false;
   }
 
   // Which ladders there are
