@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx';
 import type { ReactNode } from 'react';
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import {
   SoloChallengePrestigeFTUEDialog,
   SoloChallengePrestigeLadderFTUEDialog,
@@ -17,6 +17,7 @@ import { SoloChallengeFeatureTaxonomy } from '../SoloChallengeFeatureTaxonomy';
 import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
 import type { LadderProgress } from './LadderProgress';
+import { showTicketTimerFTUEOverlay } from './showTicketTimerFTUEOverlay';
 import { getMysteryBoxRewardDialog } from './tierRewards';
 
 /** The ladder that is on screen. It stays the same, whatever the server lists meanwhile. */
@@ -45,6 +46,11 @@ const sequenceOf = ({ ladder, series }: LadderVisit): SoloChallengeSequence | un
 /** How far the player is, for the analytics. */
 const levelOf = ({ soloChallengeStore }: SoloChallengeUIStore, { latestCompletedGoalIndex }: SoloChallengeSequence) =>
   soloChallengeStore.getEventAndLevelString(latestCompletedGoalIndex);
+
+const isTicketsExplanationDue = ({ soloChallengeStore }: SoloChallengeUIStore): boolean =>
+  soloChallengeStore.isSoloSeriesEnergyEnabled &&
+  !soloChallengeStore.hasActiveCurrentChallengeGame &&
+  !DependencyContainer.get(DomainStoreTypes.SoloChallengeCommon).explained.includes('tickets');
 
 const show = (render: Render) => DependencyContainer.get(ScreenStoreTypes.Dialog).show(render);
 
@@ -137,7 +143,9 @@ export async function showPostLadderAnimationDialogs(
     once(progress, 'hasSeenPrestigeLadderUnlockFTUE', isExpertOpen, () => <SoloChallengePrestigeLadderFTUEDialog />),
   ]);
   // What only explains can wait until there is nothing to celebrate.
-  if (count > 0 || hasJustSeenLadderCompletion) return;
+  if (count > 0 || hasJustSeenLadderCompletion || visit.isOver()) return;
+  // The board says it to whoever has begun a game elsewhere.
+  if (!sequence.hasAttempted && isTicketsExplanationDue(series)) return showTicketTimerFTUEOverlay(visit.isOver);
   const hasStarsLeft = ladder.isChallengeCompleted && ladder.hasIncompleteMasteryGoals;
   const explained = await showInTurn(visit, [
     once(

@@ -40,8 +40,11 @@ function anchorOf({ top, bottom, left = 0, width = 0, height = 0 }: BoardPositio
   return { x: (left + width / 2) * area.width, y: (isBelow ? upper + height : upper) * area.height };
 }
 
-/** Says something of a part of the board. A tap anywhere closes it. */
-export const GameboardRectangularTooltip = ({
+type BubbleProps = GameboardRectangularTooltipProps & { readonly area: Size };
+
+/** A bubble with its arrow, in an area that is as large as that of the positions. */
+export function GameboardTooltipBubble({
+  area,
   positionableProps,
   content,
   textProps,
@@ -53,11 +56,10 @@ export const GameboardRectangularTooltip = ({
   minMarginRight = kTooltipSideMargin,
   tooltipBodyWidth = kTooltipWidth,
   verticalOffset = 10,
-}: GameboardRectangularTooltipProps) => {
-  const [area, setArea] = useState<Size>();
+}: BubbleProps) {
   const [bodyHeight, setBodyHeight] = useState(0);
-  const { x, y } = anchorOf(positionableProps, arrowPosition === 'top', area ?? { width: 0, height: 0 });
-  const furthest = (area?.width ?? 0) - minMarginRight - tooltipBodyWidth;
+  const { x, y } = anchorOf(positionableProps, arrowPosition === 'top', area);
+  const furthest = area.width - minMarginRight - tooltipBodyWidth;
   const body = {
     left: Math.max(minMarginLeft, Math.min(x - tooltipBodyWidth / 2, furthest)),
     top: GameboardTooltipUtils.calculateTooltipBodyTop(arrowPosition, y, verticalOffset, bodyHeight),
@@ -66,29 +68,36 @@ export const GameboardRectangularTooltip = ({
     backgroundColor,
   };
   return (
+    <View pointerEvents="none" style={[StyleSheet.absoluteFill, bodyHeight === 0 && styles.unmeasured]}>
+      <GameboardTooltipArrowView
+        arrowPosition={arrowPosition}
+        arrowLeft={x - kArrowWidth / 2}
+        arrowColor={backgroundColor}
+        positionY={y}
+        verticalOffset={verticalOffset}
+      />
+      <View
+        style={[styles.body, body, backgroundStyle]}
+        onLayout={({ nativeEvent }) => setBodyHeight(nativeEvent.layout.height)}
+      >
+        <GameboardTooltipText {...textProps} style={[styles.text, textProps?.style]}>
+          {content}
+        </GameboardTooltipText>
+      </View>
+    </View>
+  );
+}
+
+/** Says something of a part of the board. A tap anywhere closes it. */
+export const GameboardRectangularTooltip = (props: GameboardRectangularTooltipProps) => {
+  const [area, setArea] = useState<Size>();
+  return (
     <DialogGameboardContainer>
       <DialogBackButtonHandler />
       <DialogFadingAnimation style={styles.layer}>
         <DialogTapToClose>
-          <View
-            style={[styles.layer, (!area || bodyHeight === 0) && styles.unmeasured]}
-            onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}
-          >
-            <GameboardTooltipArrowView
-              arrowPosition={arrowPosition}
-              arrowLeft={x - kArrowWidth / 2}
-              arrowColor={backgroundColor}
-              positionY={y}
-              verticalOffset={verticalOffset}
-            />
-            <View
-              style={[styles.body, body, backgroundStyle]}
-              onLayout={({ nativeEvent }) => setBodyHeight(nativeEvent.layout.height)}
-            >
-              <GameboardTooltipText {...textProps} style={[styles.text, textProps?.style]}>
-                {content}
-              </GameboardTooltipText>
-            </View>
+          <View style={styles.layer} onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}>
+            {area && <GameboardTooltipBubble {...props} area={area} />}
           </View>
         </DialogTapToClose>
       </DialogFadingAnimation>

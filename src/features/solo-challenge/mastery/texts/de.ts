@@ -27,4 +27,6 @@ export default {
   solo_series_new_tokens_title: 'Neue Marken!',
   solo_series_token_count: 'Du hast jetzt %d. Damit spielst du, während ein Bot ruht.',
   solo_series_token_count_plural: 'Du hast jetzt %d. Mit jeder spielst du, während ein Bot ruht.',
+  solo_challenge_tickets_ftue_energy: 'Deine Tickets. Neue kommen von allein: %1$d in %2$s.',
+  solo_challenge_tickets_ftue_play_button: 'Hier siehst du, wie viele ein Spiel kostet.',
 };

@@ -26,4 +26,6 @@ export default {
   solo_series_new_tokens_title: 'New tokens!',
   solo_series_token_count: 'You have %d now. It begins a game while a bot rests.',
   solo_series_token_count_plural: 'You have %d now. Each begins a game while a bot rests.',
+  solo_challenge_tickets_ftue_energy: 'Your tickets. New ones come by themselves: %1$d in %2$s.',
+  solo_challenge_tickets_ftue_play_button: 'Here you see how many a game costs.',
 };

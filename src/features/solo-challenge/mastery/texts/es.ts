@@ -26,4 +26,6 @@ export default {
   solo_series_new_tokens_title: '¡Nuevas fichas!',
   solo_series_token_count: 'Ahora tienes %d. Con ella juegas mientras un bot descansa.',
   solo_series_token_count_plural: 'Ahora tienes %d. Con cada una juegas mientras un bot descansa.',
+  solo_challenge_tickets_ftue_energy: 'Tus entradas. Llegan otras solas: %1$d en %2$s.',
+  solo_challenge_tickets_ftue_play_button: 'Aquí ves cuántas cuesta una partida.',
 };

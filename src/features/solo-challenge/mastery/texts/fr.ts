@@ -27,4 +27,6 @@ export default {
   solo_series_new_tokens_title: 'De nouveaux jetons !',
   solo_series_token_count: 'Tu en as %d maintenant. Il lance une partie pendant qu’un bot se repose.',
   solo_series_token_count_plural: 'Tu en as %d maintenant. Chacun lance une partie pendant qu’un bot se repose.',
+  solo_challenge_tickets_ftue_energy: 'Tes tickets. D’autres arrivent tout seuls : %1$d en %2$s.',
+  solo_challenge_tickets_ftue_play_button: 'Ici, tu vois combien coûte une partie.',
 };

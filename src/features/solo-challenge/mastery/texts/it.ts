@@ -26,4 +26,6 @@ export default {
   solo_series_new_tokens_title: 'Nuovi gettoni!',
   solo_series_token_count: 'Ora ne hai %d. Fa iniziare una partita mentre un bot riposa.',
   solo_series_token_count_plural: 'Ora ne hai %d. Ognuno fa iniziare una partita mentre un bot riposa.',
+  solo_challenge_tickets_ftue_energy: 'I tuoi biglietti. Altri arrivano da soli: %1$d in %2$s.',
+  solo_challenge_tickets_ftue_play_button: 'Qui vedi quanti ne costa una partita.',
 };

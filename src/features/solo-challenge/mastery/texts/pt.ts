@@ -26,4 +26,6 @@ export default {
   solo_series_new_tokens_title: 'Novas fichas!',
   solo_series_token_count: 'Agora você tem %d. Ela começa um jogo enquanto um bot descansa.',
   solo_series_token_count_plural: 'Agora você tem %d. Cada uma começa um jogo enquanto um bot descansa.',
+  solo_challenge_tickets_ftue_energy: 'Seus bilhetes. Outros chegam sozinhos: %1$d em %2$s.',
+  solo_challenge_tickets_ftue_play_button: 'Aqui você vê quantos custa um jogo.',
 };
