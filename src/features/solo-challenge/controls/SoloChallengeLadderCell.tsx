@@ -1,5 +1,6 @@
+import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useMemo, useRef } from 'react';
 import { type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container';
@@ -54,7 +55,9 @@ export const SoloChallengeLadderCell = observer(function SoloChallengeLadderCell
   const series = useDependency(ScreenStoreTypes.SoloChallengeCommon).selectStoreByChallengeId(
     challenge.challengeModel.id,
   );
-  const ctaStatus = series.ctaStatusOf(goal, challenge, status);
+  // Each tick of the clock asks for it anew.
+  const offer = useMemo(() => computed(() => series.ctaStatusOf(goal, challenge, status)), [goal, challenge, status]);
+  const ctaStatus = offer.get();
   const isNext = isNextUp(status);
   const isOpen = isWithinReach(status);
   const isNarrow = useIsNarrow();

@@ -7,6 +7,7 @@ import { useTransition } from '@/ui/animation/useTransition';
 import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { CountdownClock } from '@/ui/progress/CountdownClock';
 import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
+import type { LadderScene } from './LadderScene';
 import './texts/ladderTexts';
 
 /** Without the room for the system's bar, in points. */
@@ -16,15 +17,15 @@ const cubic = (t: number) => t ** 3;
 
 /** When the next replay is free. It slides up from below the screen. */
 export const SoloChallengeTimeLeftFooter = observer(function SoloChallengeTimeLeftFooter({
-  millisecondsToDisplay,
+  scene,
 }: {
-  millisecondsToDisplay: number;
+  scene: LadderScene;
 }) {
   const progress = useTransition({}, { duration: 700, easing: cubic });
   return (
     <Animated.View style={[styles.footer, { transform: [{ translateY: between(progress, kHidden, 0) }] }]}>
       <CountdownClock
-        timeRemaining={millisecondsToDisplay}
+        timeRemaining={scene.globalCooldownMilliseconds}
         stringFormat={loc('lrm3_solo_series_replay_mastery_v2_bottom_footer_bot_timer_text')}
         adjustsFontSizeToFit
         imageSource={Images.icon_clock_normal}

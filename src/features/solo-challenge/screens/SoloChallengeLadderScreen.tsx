@@ -9,6 +9,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { BoxPicture } from '@/features/rewards';
 import { BelowBanner } from '@/shell/headers/BelowBanner';
 import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
+import { useComputed } from '@/ui/hooks/useComputed';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
@@ -56,8 +57,8 @@ const Ladder = observer(function Ladder({ sequence, series }: LadderProps) {
   const isFocused = useIsFocused();
   useFocusEffect(useCallback(() => flow.enter(), [flow]));
   useMountEffect(() => void BoxPicture.load());
-  const wait = flow.scene.globalCooldownMilliseconds;
-  const footerHeight = wait > 0 ? kSoloTimeLeftFooterHeight + DeviceInfoService.safeArea().bottom : 0;
+  const isWaiting = useComputed(flow.scene, ({ globalCooldownMilliseconds }) => globalCooldownMilliseconds > 0);
+  const footerHeight = isWaiting ? kSoloTimeLeftFooterHeight + DeviceInfoService.safeArea().bottom : 0;
   return (
     <ScreenBackground>
       <SoloChallengeEventHeader store={series.soloChallengeStore} sequence={flow.scene.sequence} walletRef={wallet}>
@@ -68,7 +69,7 @@ const Ladder = observer(function Ladder({ sequence, series }: LadderProps) {
         <LadderList scene={flow.scene} footerHeight={footerHeight} />
         {flow.isMoving && <Pressable aria-hidden onPress={flow.finishMovement} style={StyleSheet.absoluteFill} />}
       </View>
-      {wait > 0 && <SoloChallengeTimeLeftFooter millisecondsToDisplay={wait} />}
+      {isWaiting && <SoloChallengeTimeLeftFooter scene={flow.scene} />}
       {isFocused && <TicketFlight wallet={wallet} />}
     </ScreenBackground>
   );
