@@ -29,11 +29,13 @@ const matchStore = () => DependencyContainer.get(DomainStoreTypes.MatchOfTheDay)
 
 const AfterTurnMatchOfTheDayCell = observer(function AfterTurnMatchOfTheDayCell({
   model,
+  onRemoveItem,
 }: AfterTurnCellProps<MatchCellData>) {
   const userStore = useDependency(DomainStoreTypes.User);
   return (
     <AfterTurnBaseCell
       model={model}
+      onRemoveItem={onRemoveItem}
       stripeColor={GameTypeColors.motd}
       subtitleStyle={styles.subtitle}
       buttonIcon={model.mysteryBoxIdentifier ? getPackageImage(model.mysteryBoxIdentifier) : undefined}
@@ -70,5 +72,6 @@ export default {
     const game = match && (await DependencyContainer.get(ScreenStoreTypes.MatchOfTheDay).play(match));
     return { shouldRemoveCell: false, isInVain: !game };
   },
+  isOver: ({ user }) => !matchStore().isAvailable || matchStore().user?.id !== user.hubixId,
   Cell: AfterTurnMatchOfTheDayCell,
 } satisfies AfterTurnCard<MatchCellData>;

@@ -5,7 +5,6 @@ import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { PopupStore } from './PopupStore';
 import { PopupType } from './PopupType';
 import type { QueuedPopup } from './QueuedPopup';
-import { showUntilOver } from './showUntilOver';
 
 /** What has put nothing up by then has nothing to show. */
 const kOpeningTimeout = 5 * kSecondInMillis;
@@ -20,9 +19,16 @@ async function whenScreenIsFreeAgain(): Promise<void> {
   await when(() => !hasContentAbove());
 }
 
+/** An opener that has nothing to show is over at once: the next popup may wait for a moment that passes. */
+const openUntilOver = (open: Opener['open']): Promise<void> =>
+  new Promise((resolve, reject) => {
+    Promise.resolve(open()).then(answer => answer === false && resolve(), reject);
+    void whenScreenIsFreeAgain().then(resolve);
+  });
+
 interface Opener extends Pick<QueuedPopup, 'uniqueKey' | 'allowOtherPopups'> {
   readonly passes: string;
-  /** Puts something up, queues a popup that does, or finds that there is nothing to show. */
+  /** Puts something up, queues a popup that does, or finds that there is nothing to show: whoever knows that answers false. */
   readonly open: () => unknown;
   /** No suppression holds it. */
   readonly isForced?: boolean;
@@ -37,7 +43,7 @@ export const queueOpener = ({ open, isForced = false, ...popup }: Opener): void 
         type: PopupType.Dynamic,
         canShowNext: true,
         config: null,
-        show: () => showUntilOver(open, whenScreenIsFreeAgain()),
+        show: () => openUntilOver(open),
       },
     ],
     true,

@@ -107,9 +107,12 @@ export class AfterTurnUIStore extends InjectableBase {
 
   // The drawer
 
-  /** Does nothing offline, over another dialog, without a card, or when the moment has passed before the cards are there. */
-  async showDialog(source: AfterTurnNavigationSource, metadata?: AfterTurnDialogMetadata): Promise<void> {
-    if (this.isPreparing || !this.isFree) return;
+  /**
+   * Does nothing offline, over another dialog, without a card, or when the moment has passed before the cards are there.
+   * Answers whether there is a drawer.
+   */
+  async showDialog(source: AfterTurnNavigationSource, metadata?: AfterTurnDialogMetadata): Promise<boolean> {
+    if (this.isPreparing || !this.isFree) return false;
     this.isPreparing = true;
     const isSameMoment = this.rememberMoment(source);
     try {
@@ -118,8 +121,11 @@ export class AfterTurnUIStore extends InjectableBase {
         this.setCellData(metadata, source),
       ]);
       const { cellData } = this;
-      if (cellData.length === 0 || !this.isFree || !isSameMoment()) return;
-      if (!this.isRNEnabled) return this.showOnBoard(metadata);
+      if (cellData.length === 0 || !this.isFree || !isSameMoment()) return false;
+      if (!this.isRNEnabled) {
+        this.showOnBoard(metadata);
+        return true;
+      }
       const { blockerType = BlockerType.Gameboard, headerText } = metadata ?? {};
       const draw = () => <AfterTurnDialog cellData={cellData} headerText={headerText} navigationSource={source} />;
       const show = () => this.dialogUIStore.show<typeof kInterrupted>(draw, { blockerType });
@@ -128,6 +134,7 @@ export class AfterTurnUIStore extends InjectableBase {
         if (this.isFree && isSameMoment()) void this.followDrawer(show(), []);
       };
       void this.followDrawer(show(), cellData);
+      return true;
     } finally {
       this.isPreparing = false;
     }

@@ -115,6 +115,16 @@ it('shows nothing more after a move that has brought a step of the tour', async 
   expect(showDue).toHaveBeenCalledOnce();
 });
 
+it('lets other popups go on at once when the moment for the due dialog has passed', async () => {
+  const { app, raise } = await start();
+  const { dueDialogs } = await import('../slots');
+  const key = 'late_in_tests' as typeof NewUserAdsFree;
+  dueDialogs.register({ afterMove: { place: 5, isDue: () => true }, show: { [key]: async () => false } });
+  raise('ShowNotificationDialog', { key });
+  await pass(1);
+  expect((app.get(ScreenStoreTypes.Popup) as PopupStore).currentPopup).toBeUndefined();
+});
+
 it('answers the board once, whatever becomes of the dialog that it has asked for', async () => {
   const { raise, news, top, dialogs } = await start();
   const ask = async (callbackId: string, more: object = {}) => {

@@ -122,10 +122,11 @@ export class GameboardDialogStore extends InjectableBase {
     const open = async () => {
       stopWatching();
       try {
-        if (isStillThere() && !isAfterTourStep) await show(metaData);
+        return isStillThere() && !isAfterTourStep && (await show(metaData));
       } catch (error) {
         const message = `Error showing gameboard notification dialog request ${key} ${String(error)}`;
         this.loggingService.error(this.name, message);
+        return false;
       }
     };
     queueOpener({ uniqueKey: key, passes: this.name, isForced: true, open });

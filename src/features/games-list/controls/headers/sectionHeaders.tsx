@@ -19,8 +19,7 @@ function featureColor(below: 'YourTurn' | 'TheirTurn'): string {
   const types = featureSections
     .all()
     .flatMap(section => (section.below === below && section.isShown() ? section.type : []));
-  if (types.some(type => type.includes('SoloChallenge'))) return GameTypeColors.soloseries;
-  return types.includes('MOTD') ? GameTypeColors.motd : GameTypeColors.classic;
+  return types.some(type => type.includes('SoloChallenge')) ? GameTypeColors.soloseries : GameTypeColors.classic;
 }
 
 const YourTurnHeader = observer(function YourTurnHeader({ game, count }: SectionHeaderProps) {
