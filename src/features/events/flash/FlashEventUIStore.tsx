@@ -1,6 +1,13 @@
 import { computed, when } from 'mobx';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
-import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -8,11 +15,13 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { ChallengeModel } from '@/features/challenges';
 import type { PackageModel, PackageProductInstanceModel } from '@/features/economy';
+import { PartyType } from '@/features/parties';
 import type { ChallengeProgress } from '@/debug/controls/DebugChallengeProgressSelector';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { EventRewards } from '../EventRewards';
 import '../texts/eventTexts';
+import { hasLightningDuels } from '../neighbours';
 import type { FlashEventChallenge } from './FlashEventChallenge';
 import { FlashEventsTaxonomy } from './FlashEventsTaxonomy';
 
@@ -136,7 +145,19 @@ export class FlashEventUIStore extends InjectableBase {
     if (!find()) await promiseWithTimeout(this.challengesStore.fetchClassicChallenges({ force: true }), kPatience);
     if (!isSamePlayer()) return;
     const event = find();
-    if (event) return this.showInfoDialog(event);
+    if (event) await this.showInfoDialog(event);
+    else this.tellThatItIsOver();
+  }
+
+  /** Links to matches between teams whose points count for an event. */
+  async executeDeepLink(): Promise<void> {
+    await this.whenInitialized;
+    const canPlay = hasLightningDuels() && this.flashEventStore.currentLightningDuelChallenges.length > 0;
+    if (canPlay) await DependencyContainer.get(ScreenStoreTypes.Party).joinParty(PartyType.FlashEventDuel);
+    else this.tellThatItIsOver();
+  }
+
+  private tellThatItIsOver(): void {
     this.dialogUIStore.show(() => (
       <StandardDialog title={loc('event_over_title')} message={loc('event_is_over')} buttonText={loc('dialog_ok')} />
     ));
