@@ -145,14 +145,15 @@ const snowflakes = (now: number): Challenge => ({
   },
   get texts() {
     const url = `http://${currentWorld().host}/api/events/`;
-    const [title, subtitle] = [
+    const [widget, title, subtitle] = [
+      'Winter fun|Diversión de invierno|Plaisirs d’hiver|Winterspaß|Divertimenti d’inverno|Diversão de inverno',
       'Snowflake hunt|A por los copos|Chasse aux flocons|Flockenjagd|Caccia ai fiocchi|Caça aos flocos',
       'Each S brings one|Cada S trae uno|Chaque S en apporte un|Jedes S bringt eine|Ogni S ne porta uno|Cada S traz um',
     ].map(localised);
     return Object.fromEntries(
       Object.keys(title!).map(language => {
         const game_events_widget = {
-          game_event_widget_title: title![language],
+          game_event_widget_title: widget![language],
           game_event_title: title![language],
           game_event_subtitle: subtitle![language],
           game_event_widget_image_base_url: url,

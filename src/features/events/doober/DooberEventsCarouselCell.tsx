@@ -86,7 +86,7 @@ const EventState = observer(function EventState({ event }: { event: CurrentDoobe
 const kPicture = 141;
 
 const styles = StyleSheet.create({
-  picture: { position: 'absolute', right: 0, bottom: 0, width: kPicture, height: 120, resizeMode: 'contain' },
+  picture: { position: 'absolute', right: 0, bottom: 0, width: kPicture, height: 98, resizeMode: 'contain' },
   texts: { marginTop: 14, marginRight: kPicture, gap: 12 },
   title: { fontFamily: FontNames.museo700, fontSize: 22, lineHeight: 27, color: NeutralColors.white },
   subtitle: { fontFamily: FontNames.museo300, fontSize: 16, color: NeutralColors.white },
