@@ -55,8 +55,8 @@ export class CelebribotsUIStore extends InjectableBase {
     this.follow('EOG', () => this.hasEndedGame, this.countGame);
     this.follow('wins', () => this.hasAllWins, this.noteReward);
     // On the board the player fetches it there.
-    const isDue = () => Boolean(this.waitingReward && this.userStore.loggedInUser) && !this.isOnBoard;
-    this.follow('reward', isDue, isDueNow => isDueNow && this.displayReward());
+    const isDue = () => Boolean(this.waitingReward && this.userStore.loggedInUser?.profile) && !this.isOnBoard;
+    this.follow('reward', isDue, isDueNow => isDueNow && this.displayUnlessWorn());
   }
 
   override forgetPlayer(): void {
@@ -111,6 +111,13 @@ export class CelebribotsUIStore extends InjectableBase {
     this.lastRewardedVisit = startedAt;
     this.waitingReward = { botId, productId: rewardProduct.product_identifier, startedAt };
   });
+
+  /** Whoever wears the frame already has put it on with another device. */
+  private displayUnlessWorn(): void {
+    const isWorn = this.waitingReward && this.profileFramesUIStore.isWorn(this.waitingReward.productId);
+    if (isWorn) runInAction(() => (this.waitingReward = undefined));
+    else this.displayReward();
+  }
 
   /** Shows it as soon as no other popup does. */
   displayReward(): void {
