@@ -92,3 +92,18 @@ flow('A planned game against a bot is announced, and a touch opens it', async ({
   await device.sees('Scheduled Forced Autostart Games (1)');
   await device.picture('debug');
 });
+
+flow('The third win against a famous bot brings its frame', async ({ play, turn }) => {
+  await turn('Bots', 'Famous visitor', 'Lady Lexicon');
+  const device = await play();
+  const giveUp = () => turn('Bots', 'Visitor gives up against Maya');
+  for (const _ of [1, 2]) await giveUp();
+  await device.openLink('https://www.lorimo.example/?qv_action=game&qv_opponent_id=19');
+  await device.sees('Lady L. played');
+  await giveUp();
+  await device.app.getByRole('button', { name: 'Get your reward' }).last().click();
+  await device.sees('You did it!');
+  await device.picture('frame');
+  await device.press('Use');
+  await eventually(() => device.countOf('PUT networkaccount/profiles', 200), 1);
+});
