@@ -43,6 +43,7 @@ export class DailyChallengeUIStore extends InjectableBase {
   constructor(
     private readonly dailyChallengeGameStore = inject(DomainStoreTypes.DailyChallenge),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly deepLinkStore = inject(ScreenStoreTypes.DeepLink),
@@ -110,15 +111,23 @@ export class DailyChallengeUIStore extends InjectableBase {
   private async findBoards(surfacingContext: DailyChallengeSurfacingContext): Promise<boolean> {
     const store = this.dailyChallengeGameStore;
     const isSamePlayer = this.localStorageService.samePlayer();
-    const { showLoading, tellNoBoards } = await dialogs();
-    const loading = showLoading();
-    await Promise.race([store.fetchDailyChallengeGame(), loading.whenDismissed]);
-    const isWanted = !hasLeft(loading) && isSamePlayer();
-    await loading.dismiss();
-    if (!isWanted || store.dailyChallengeBoardsAvailable > 0) return isWanted;
+    const { tellNoBoards } = await dialogs();
+    const isWanted = !this.connectivityStore.isOnline || (await this.waitForBoards());
+    if (!isWanted || !isSamePlayer()) return false;
+    if (store.dailyChallengeBoardsAvailable > 0) return true;
     await tellNoBoards(store.currentChallenge.limitReached);
-    if (surfacingContext === Gameboard) this.leadHome();
+    if (surfacingContext === Gameboard && isSamePlayer()) this.leadHome();
     return false;
+  }
+
+  /** Answers whether the player has waited, too. */
+  private async waitForBoards(): Promise<boolean> {
+    const { showLoading } = await dialogs();
+    const loading = showLoading();
+    await Promise.race([this.dailyChallengeGameStore.fetchDailyChallengeGame(), loading.whenDismissed]);
+    const isWanted = !hasLeft(loading);
+    await loading.dismiss();
+    return isWanted;
   }
 
   private readonly leadHome = (): void =>
