@@ -2,9 +2,7 @@ import { action, compareShallow, observable, when } from 'mobx';
 import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import type { RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { nativeModule } from '@/core/native/nativeModule';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
 import { mayLeaveForGame } from '@/features/games';
@@ -22,11 +20,8 @@ import { DailyChallengeSurfacingContext, kDailyChallengeCompleteEvent, WatchToEa
 import { dailyChallengeBridge } from '../RNDailyChallengeBridge';
 import '../texts/dailyTexts';
 import { DailyBoxes } from './DailyBoxes';
+import { FilmsForBoards } from './FilmsForBoards';
 
-type FilmOutcome = { readonly watchToEarnOutcomeCode: WatchToEarnOutcomeCode; readonly numMovesGranted?: number };
-
-const kNoRequest = -1;
-const { AcceptedAndWatched, Declined, NotEligible } = WatchToEarnOutcomeCode;
 const { Deeplink, Gameboard } = DailyChallengeSurfacingContext;
 const { Finish, Reset } = DailyChallengeNotificationType;
 
@@ -34,11 +29,9 @@ const dialogs = () => loadedWithTexts(import('../dialogs/dailyDialogs'));
 
 /** Starts the day's boards, offers films for more of them, and celebrates the goal. */
 export class DailyChallengeUIStore extends InjectableBase {
-  /** Under which the board waits to hear of a film. */
-  private pendingW2eOutcomeRequestCallbackId: number | string = kNoRequest;
   @observable accessor didDailyChallengeJustComplete = false;
   private readonly boxes = new DailyBoxes(this);
-  private offer: Promise<void> | undefined;
+  private readonly films = new FilmsForBoards(this);
 
   constructor(
     private readonly dailyChallengeGameStore = inject(DomainStoreTypes.DailyChallenge),
@@ -49,7 +42,6 @@ export class DailyChallengeUIStore extends InjectableBase {
     private readonly deepLinkStore = inject(ScreenStoreTypes.DeepLink),
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
-    private readonly watchToEarnUIStore = inject(ScreenStoreTypes.WatchToEarn),
   ) {
     super(ScreenStoreTypes.DailyChallenge);
     this.awaitDependenciesAndInit();
@@ -77,9 +69,8 @@ export class DailyChallengeUIStore extends InjectableBase {
   }
 
   override forgetPlayer(): void {
-    this.pendingW2eOutcomeRequestCallbackId = kNoRequest;
     this.didDailyChallengeJustComplete = false;
-    this.offer = undefined;
+    this.films.forgetPlayer();
     this.boxes.forget();
   }
 
@@ -116,7 +107,9 @@ export class DailyChallengeUIStore extends InjectableBase {
     if (!isWanted || !isSamePlayer()) return false;
     if (store.dailyChallengeBoardsAvailable > 0) return true;
     await tellNoBoards(store.currentChallenge.limitReached);
-    if (surfacingContext === Gameboard && isSamePlayer()) this.leadHome();
+    if (surfacingContext === Gameboard && isSamePlayer()) {
+      void this.navigationService.navigate({ routeName: NavigationRouteName.GameList });
+    }
     return false;
   }
 
@@ -130,9 +123,6 @@ export class DailyChallengeUIStore extends InjectableBase {
     return isWanted;
   }
 
-  private readonly leadHome = (): void =>
-    void this.navigationService.navigate({ routeName: NavigationRouteName.GameList });
-
   async executeDeepLink(_link?: DeepLinkInfo): Promise<void> {
     await this.whenInitialized;
     if (this.dailyChallengeGameStore.isEnabled) await this.requestStartDailyChallenge(Deeplink);
@@ -140,65 +130,13 @@ export class DailyChallengeUIStore extends InjectableBase {
 
   // More boards for a film
 
-  /** One offer at a time. The board that asks hears how it ends, in whatever way that is. */
-  showWatchToEarnDialog(surfacingContext: DailyChallengeSurfacingContext): Promise<void> {
-    if (this.offer) return this.offer;
-    const offer = this.offerBoards(surfacingContext).finally(() => {
-      if (this.offer === offer) this.offer = undefined;
-    });
-    this.offer = offer;
-    return offer;
-  }
-
-  private async offerBoards(surfacingContext: DailyChallengeSurfacingContext): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
-    const { offerFilm, tellNoFilms } = await dialogs();
-    if (!this.watchToEarnUIStore.validSurfacingPoints.has('DailyChallenge')) {
-      await tellNoFilms();
-      if (!isSamePlayer()) return;
-      this.answerPending(() => this.onDeclineWatchToEarn());
-      this.leadHome();
-      return;
-    }
-    const isEarned =
-      (await offerFilm(surfacingContext)) && (await this.watchToEarnUIStore.showWatchToEarn('DailyChallenge'));
-    if (!isSamePlayer()) return;
-    if (!isEarned) return this.answerPending(() => this.onDeclineWatchToEarn());
-    const count = this.dailyChallengeGameStore.addBoardsForFilm();
-    // Where no board waits for the answer, the next one opens by itself.
-    if (this.isBoardWaiting) this.onCompleteWatchToEarn(count);
-    else await this.requestStartDailyChallenge(surfacingContext);
-  }
-
-  private get isBoardWaiting(): boolean {
-    return this.pendingW2eOutcomeRequestCallbackId !== kNoRequest;
-  }
-
-  private answerPending(answer: () => void): void {
-    if (this.isBoardWaiting) answer();
-  }
-
-  onDeclineWatchToEarn(code: WatchToEarnOutcomeCode = Declined): void {
-    this.resolveGameboardCallback({ watchToEarnOutcomeCode: code });
-  }
-
-  onCompleteWatchToEarn(numMovesGranted: number): void {
-    this.resolveGameboardCallback({ numMovesGranted, watchToEarnOutcomeCode: AcceptedAndWatched });
-  }
-
-  resolveGameboardCallback(payload: FilmOutcome): void {
-    const id = this.pendingW2eOutcomeRequestCallbackId;
-    if (!this.isBoardWaiting) {
-      const message = 'resolveGameboardCallback Invalid. Received signal, but missing callback Id';
-      this.loggingService.warn(this.name, message, `Id: ${id}`);
-      return;
-    }
-    this.pendingW2eOutcomeRequestCallbackId = kNoRequest;
-    nativeModule<RNGameboardBridge>('RNGameboardBridge')?.callback?.(id, JSON.stringify(payload));
-  }
+  readonly showWatchToEarnDialog = this.films.offer;
+  readonly onDeclineWatchToEarn = this.films.decline;
+  readonly onCompleteWatchToEarn = this.films.complete;
+  readonly resolveGameboardCallback = this.films.answer;
 
   private readonly handleW2EOutcomeRequest = ({ callbackId }: { readonly callbackId: number | string }): void => {
-    this.pendingW2eOutcomeRequestCallbackId = callbackId;
+    this.films.expect(callbackId);
     const wasCompletion = this.didDailyChallengeJustComplete;
     this.forgetCompletion();
     const isEligible =
@@ -207,7 +145,7 @@ export class DailyChallengeUIStore extends InjectableBase {
       this.dailyChallengeGameStore.shouldShowFeature &&
       this.navigationService.isOnGameboard;
     if (isEligible) void this.showWatchToEarnDialog(Gameboard);
-    else this.onDeclineWatchToEarn(NotEligible);
+    else this.onDeclineWatchToEarn(WatchToEarnOutcomeCode.NotEligible);
   };
 
   // The goal is reached
