@@ -18,7 +18,7 @@ export function sectionOfChallenge(
 ): InGameEventsSection {
   return {
     identifier: String(challenge.id),
-    status: status ?? statusOf(challenge, isCompleted),
+    status: status ?? getStatusForChallenge(challenge, isCompleted),
     startedAt: challenge.startTime,
     timeLeft: challenge.timeLeft,
     carouselSectionData: { section, ...(entryId !== undefined && { entryId }) },
@@ -27,7 +27,7 @@ export function sectionOfChallenge(
   };
 }
 
-function statusOf({ localState }: ChallengeModel, isCompleted: boolean): InGameEventsSectionStatus {
+function getStatusForChallenge({ localState }: ChallengeModel, isCompleted: boolean): InGameEventsSectionStatus {
   if (isCompleted) return InGameEventsSectionStatus.Completed;
   return localState.isSeenInEventsTab ? InGameEventsSectionStatus.Seen : InGameEventsSectionStatus.New;
 }

@@ -6,6 +6,7 @@ import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import type { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { list, serialisable } from '@/core/model';
 import { loc } from '@/core/text/loc';
+import { kHourInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { InGameEventsTaxonomy } from '../InGameEventsTaxonomy';
 import { type InGameEventsSection, InGameEventsSectionStatus } from '../models/InGameEventsSection';
@@ -54,22 +55,45 @@ export class InGameEventsUIStore extends InjectableBase {
     this.visibleIdentifiers = [];
   }
 
-  /** What runs now, as the tab lists it. */
-  @computed get sections(): readonly InGameEventsSection[] {
-    const running = eventsOnTab.all().flatMap(({ sections }) => sections());
-    return smartOrder(running, this.featureCarouselStore.contentOrdering);
+  // What runs now
+
+  /** In the order in which the features have come. */
+  @computed get ivraSortedSections(): readonly InGameEventsSection[] {
+    return eventsOnTab.all().flatMap(({ sections }) => sections());
+  }
+  /** The order of kinds of events, where nothing else decides. */
+  get contentOrdering(): readonly string[] {
+    return this.featureCarouselStore.contentOrdering;
+  }
+  @computed get smartOrderedSections(): readonly InGameEventsSection[] {
+    return smartOrder(this.ivraSortedSections, this.contentOrdering);
+  }
+  /** As the tab lists it. */
+  get sections(): readonly InGameEventsSection[] {
+    return this.smartOrderedSections;
   }
 
-  // The tab's badge
+  // The tab's badge. Durations are in milliseconds.
+
+  /** It counts new events. Otherwise it only reminds players who have stayed away for a day. */
+  get useNewBadging(): boolean {
+    return this.configStore.getBoolean('EventsTabCountsNewEvents');
+  }
+  /** How long after its start an event counts. */
+  get badgeTTL(): number {
+    return this.configStore.getNumber('EventsTabBadgeTTLInHours') * kHourInMillis;
+  }
+  /** How old an account must be. */
+  get newUserBadgeCoolDown(): number {
+    return this.configStore.getNumber('EventsTabNewUserBadgeCoolDownInHours') * kHourInMillis;
+  }
+  /** Nothing while nobody is signed in. */
+  get accountStart(): number | undefined {
+    return this.userStore.loggedInUser?.startDate.getTime();
+  }
 
   @computed get badgeCount(): ExplainedValue<number> {
-    return countEventsBadge({
-      isReady: this.initialized,
-      configStore: this.configStore,
-      accountStart: this.userStore.loggedInUser?.startDate.getTime(),
-      lastViewedTimeMs: this.lastViewedTimeMs,
-      sections: this.sections,
-    });
+    return countEventsBadge(this);
   }
 
   get badgeText(): string {
@@ -85,8 +109,7 @@ export class InGameEventsUIStore extends InjectableBase {
   /** The badge says in a word what is new before it counts. */
   get shouldAnimateBadge(): boolean {
     const isSeen = this.navigationService.isOnHomeScreen() && !this.dialogUIStore.isShowingDialog;
-    if (!this.initialized || !this.configStore.getBoolean('EventsTabCountsNewEvents') || !isSeen) return false;
-    if (this.badgeCount.value === 0) return false;
+    if (!isSeen || !this.useNewBadging || this.badgeCount.value === 0) return false;
     const named = this.previousSectionIdentifiers;
     if (compareStructural(this.currentSectionIdentifiers, named)) return false;
     return this.sections.some(

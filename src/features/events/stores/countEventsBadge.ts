@@ -1,45 +1,38 @@
-import type { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { ExplainedNumberValueFactory } from '@/core/explained/ExplainedNumberValueFactory';
+import type { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import type { ConfigStore } from '@/core/config/ConfigStore';
 import { type InGameEventsSection, InGameEventsSectionStatus } from '../models/InGameEventsSection';
+import type { InGameEventsUIStore } from './InGameEventsUIStore';
 
 const { New, NewEvent, NewUpdate, ViewResult } = InGameEventsSectionStatus;
 const newStatuses: readonly string[] = [New, NewEvent, NewUpdate];
 
-interface Visits {
-  readonly isReady: boolean;
-  readonly configStore: Pick<ConfigStore, 'getBoolean' | 'getNumber'>;
-  /** Nothing while nobody is signed in. */
-  readonly accountStart: number | undefined;
-  readonly lastViewedTimeMs: number;
-  readonly sections: readonly InGameEventsSection[];
-}
-
 /** The number on the tab. Observable, once a minute. */
-export function countEventsBadge(visits: Visits): ExplainedValue<number> {
+export function countEventsBadge(store: InGameEventsUIStore): ExplainedValue<number> {
   const sum = new ExplainedNumberValueFactory();
-  if (!visits.isReady) sum.addValue({ value: 0, explanation: 'InGameEventsUIStore is not initialized yet' });
-  else if (visits.configStore.getBoolean('EventsTabCountsNewEvents')) addNewEvents(sum, visits);
-  else addLongAbsence(sum, visits);
+  if (!store.initialized) sum.addValue({ value: 0, explanation: 'InGameEventsUIStore is not initialized yet' });
+  else if (store.useNewBadging) addNewEvents(sum, store);
+  else addLongAbsence(sum, store);
   return sum.create();
 }
 
-function addNewEvents(sum: ExplainedNumberValueFactory, { accountStart, configStore, sections }: Visits): void {
+function addNewEvents(sum: ExplainedNumberValueFactory, store: InGameEventsUIStore): void {
+  const { accountStart, badgeTTL, newUserBadgeCoolDown, sections } = store;
   const now = TimeUtils.serverNow(kMinuteInMillis);
-  const coolDown = configStore.getNumber('EventsTabNewUserBadgeCoolDownInHours');
-  const isOldEnough = accountStart !== undefined && accountStart <= now - coolDown * kHourInMillis;
-  if (!isOldEnough)
-    return sum.addValue({ value: 0, explanation: `The account must be ${coolDown} hour(s) old for a badge` });
-  const lifeTime = configStore.getNumber('EventsTabBadgeTTLInHours') * kHourInMillis;
+  const isOldEnough = accountStart !== undefined && accountStart <= now - newUserBadgeCoolDown;
+  if (!isOldEnough) {
+    const hours = newUserBadgeCoolDown / kHourInMillis;
+    return sum.addValue({ value: 0, explanation: `The account must be ${hours} hour(s) old for a badge` });
+  }
+  const isFresh = ({ startedAt }: InGameEventsSection) => startedAt + badgeTTL > now;
   const countOf = (statuses: readonly string[]) =>
-    sections.filter(({ startedAt, status }) => statuses.includes(status) && startedAt + lifeTime > now).length;
+    sections.filter(section => statuses.includes(section.status) && isFresh(section)).length;
   sum.addValue({ value: countOf(newStatuses), explanation: 'New, unseen event(s)' });
   sum.addValue({ value: countOf([ViewResult]), explanation: 'View results event(s)' });
 }
 
-function addLongAbsence(sum: ExplainedNumberValueFactory, { lastViewedTimeMs }: Visits): void {
+function addLongAbsence(sum: ExplainedNumberValueFactory, { lastViewedTimeMs }: InGameEventsUIStore): void {
   const isAway = TimeUtils.serverNow(kMinuteInMillis) - lastViewedTimeMs > kDayInMillis;
   sum.addValue({
     value: isAway ? 1 : 0,

@@ -7,6 +7,8 @@ import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playIn
 import { phone } from '../../../../tools/test/player';
 import { type InGameEventsSection, InGameEventsSectionStatus } from '../models/InGameEventsSection';
 import { smartOrder } from '../models/smartOrder';
+import { countEventsBadge } from './countEventsBadge';
+import type { InGameEventsUIStore } from './InGameEventsUIStore';
 import { ShownSections } from './ShownSections';
 
 afterAll(phone.server.close);
@@ -77,6 +79,26 @@ it('lets events come and go while the player looks, and moves nothing else until
   set(event('c'), event('b'), event('d'));
   expect(idsOf(shown.sections)).toBe('cbd');
   stop();
+  vi.useRealTimers();
+});
+
+it.each([
+  ['an event is new for less than a week', 0, { sections: [{ ...event('a', New), startedAt: -7 * kDayInMillis }] }],
+  ['and a moment before it still is', 1, { sections: [{ ...event('a', New), startedAt: 1 - 7 * kDayInMillis }] }],
+  ['what is seen or done does not count', 0, { sections: [event('a', Seen), event('b', Completed)] }],
+  ['after one day away nothing reminds players yet', 0, { useNewBadging: false, lastViewedTimeMs: -kDayInMillis }],
+  ['after a little more something does', 1, { useNewBadging: false, lastViewedTimeMs: -kDayInMillis - 1 }],
+])('counts for the badge: %s', (_title, expected, state) => {
+  vi.useFakeTimers({ now: 0 });
+  const store = {
+    initialized: true,
+    useNewBadging: true,
+    badgeTTL: 7 * kDayInMillis,
+    newUserBadgeCoolDown: kDayInMillis,
+    accountStart: -kDayInMillis,
+    ...state,
+  };
+  expect(countEventsBadge(store as InGameEventsUIStore).value).toBe(expected);
   vi.useRealTimers();
 });
 
