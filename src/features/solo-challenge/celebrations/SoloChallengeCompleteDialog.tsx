@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { isSecureAddress } from '@/core/build/isSecureAddress';
 import { DomainStoreTypes } from '@/core/container';
@@ -26,7 +27,8 @@ export const SoloChallengeCompleteDialog = observer(
   ({ completedChallengeIndex = -1, soloChallengeMultiType }: SoloChallengeCompleteDialogProps) => {
     const common = useDependency(DomainStoreTypes.SoloChallengeCommon);
     const economyStore = useDependency(DomainStoreTypes.Economy);
-    const { currentChallengeSequence: sequence } = common.getStoreByMultiType(soloChallengeMultiType);
+    // The event may end before the player has read it.
+    const [sequence] = useState(() => common.getStoreByMultiType(soloChallengeMultiType).currentChallengeSequence);
     const top = sequence?.soloChallenges.at(completedChallengeIndex)?.challengeModel.progress.at(-1);
     const box = economyStore.getPackageModel(top?.rewards.claimables[0] ?? '')?.thumbnail_image;
     const animation = sequence?.configData.particle_celeb_anim_url;

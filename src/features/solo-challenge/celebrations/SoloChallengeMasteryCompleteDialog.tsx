@@ -27,7 +27,7 @@ export const SoloChallengeMasteryCompleteDialog = observer(
   ({ soloChallengeMultiType }: SoloChallengeMasteryCompleteDialogProps) => {
     const common = useDependency(DomainStoreTypes.SoloChallengeCommon);
     const economyStore = useDependency(DomainStoreTypes.Economy);
-    const { currentChallengeSequence: sequence } = common.getStoreByMultiType(soloChallengeMultiType);
+    const [sequence] = useState(() => common.getStoreByMultiType(soloChallengeMultiType).currentChallengeSequence);
     const box = economyStore.getPackageModel(sequence?.intervalRewards.at(-1)?.id ?? '')?.thumbnail_image;
     const [isPatient, setPatient] = useState(true);
     useMountEffect(() => {

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -26,7 +27,7 @@ export const firstRewardInView = (count: number, next: number): number =>
 export const SoloChallengeMasteryInfoDialog = observer(({ multiType }: { multiType: SoloChallengeMultiType }) => {
   const loggingService = useDependency(ServiceTypes.Logging);
   const common = useDependency(DomainStoreTypes.SoloChallengeCommon);
-  const { currentChallengeSequence: sequence } = common.getStoreByMultiType(multiType);
+  const [sequence] = useState(() => common.getStoreByMultiType(multiType).currentChallengeSequence);
   const rewards = sequence?.intervalRewards ?? [];
   useMountEffect(() => {
     const id = sequence?.challengeModel.id;

@@ -18,7 +18,7 @@ import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
 import type { LadderProgress } from './LadderProgress';
 import { showTicketTimerFTUEOverlay } from './showTicketTimerFTUEOverlay';
-import { getMysteryBoxRewardDialog } from './tierRewards';
+import { getMysteryBoxRewardDialog, whenBoxIsThere } from './tierRewards';
 
 /** The ladder that is on screen. It stays the same, whatever the server lists meanwhile. */
 export interface LadderVisit {
@@ -46,6 +46,9 @@ const sequenceOf = ({ ladder, series }: LadderVisit): SoloChallengeSequence | un
 /** How far the player is, for the analytics. */
 const levelOf = ({ soloChallengeStore }: SoloChallengeUIStore, { latestCompletedGoalIndex }: SoloChallengeSequence) =>
   soloChallengeStore.getEventAndLevelString(latestCompletedGoalIndex);
+
+/** Those in which a win with a box is shown. */
+const visitsWithBox = new WeakSet<LadderVisit>();
 
 const isTicketsExplanationDue = ({ soloChallengeStore }: SoloChallengeUIStore): boolean =>
   soloChallengeStore.isSoloSeriesEnergyEnabled &&
@@ -79,8 +82,10 @@ const once =
 export async function showPreLadderAnimationDialogs(visit: LadderVisit): Promise<void> {
   const sequence = sequenceOf(visit);
   if (!sequence) return;
-  const { series } = visit;
+  const { ladder, series } = visit;
   const { progress } = series;
+  const latestWin = ladder.getGoalForIndex(ladder.latestCompletedGoalIndex);
+  if (progress.hasUnseenProgressionCompletion(ladder) && latestWin?.rewards.claimables.length) visitsWithBox.add(visit);
   const isNew = progress.shouldPlayLadderIntro(sequence);
   const hasTwoLadders = sequence.soloChallenges.length === 2;
   await showInTurn(visit, [
@@ -122,6 +127,7 @@ export async function showPostLadderAnimationDialogs(
     progress.markCelebrated(done);
     return render;
   };
+  if (visitsWithBox.has(visit)) await whenBoxIsThere(progress);
   const isExpertOpen = sequence.soloChallenges.length === 2 && sequence.latestUnlockedLadderIndex === 1;
   const count = await showInTurn(visit, [
     () => getMysteryBoxRewardDialog(false, ladder, sequence, progress),

@@ -1,7 +1,8 @@
-import { runInAction } from 'mobx';
+import { runInAction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { type MysteryBoxModel, MysteryBoxRewardsDialog } from '@/features/rewards';
 import type { SoloChallenge } from '../models/SoloChallenge';
 import type { SoloChallengeSequence } from '../models/SoloChallengeSequence';
@@ -27,6 +28,13 @@ function getCurrentTierReward(progress: LadderProgress, isMastery: boolean): Mys
   if (!isMastery) return newestOf(kSCProgressionRewardClaimType);
   return newestOf(kSCMasteryRewardClaimType) ?? newestOf(kSCMasterySequenceRewardClaimType);
 }
+
+/** In milliseconds. */
+const kPatience = 2 * kSecondInMillis;
+
+/** The server tells of a win before it tells of the box. Settles also where none comes: it may be open already. */
+export const whenBoxIsThere = (progress: LadderProgress): Promise<void> =>
+  when(() => getCurrentTierReward(progress, false) !== undefined, { timeout: kPatience }).catch(() => {});
 
 const kMostTiers = 5;
 
