@@ -12,23 +12,27 @@ import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMid
 import { OverlayElementLottie } from '@/ui/overlay/standard/OverlayElementLottie';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import type { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
+import type { SoloChallengeSequence } from '../models/SoloChallengeSequence';
 import '../texts/soloChallengeTexts';
 
 const animationOverrides = [{ ...kMiddleContentStandardScaleAnimation, extraEntryDuration: 1000 }];
 
 interface SoloChallengeCompleteDialogProps {
   soloChallengeMultiType: SoloChallengeMultiType;
+  /** The event, which may be over by now. That which runs unless given. */
+  event?: SoloChallengeSequence;
   /** In its sequence; the last one unless given. */
   completedChallengeIndex?: number;
 }
 
 /** Every bot of a ladder is beaten. */
 export const SoloChallengeCompleteDialog = observer(
-  ({ completedChallengeIndex = -1, soloChallengeMultiType }: SoloChallengeCompleteDialogProps) => {
+  ({ completedChallengeIndex = -1, event, soloChallengeMultiType }: SoloChallengeCompleteDialogProps) => {
     const common = useDependency(DomainStoreTypes.SoloChallengeCommon);
     const economyStore = useDependency(DomainStoreTypes.Economy);
-    // The event may end before the player has read it.
-    const [sequence] = useState(() => common.getStoreByMultiType(soloChallengeMultiType).currentChallengeSequence);
+    const [sequence] = useState(
+      () => event ?? common.getStoreByMultiType(soloChallengeMultiType).currentChallengeSequence,
+    );
     const top = sequence?.soloChallenges.at(completedChallengeIndex)?.challengeModel.progress.at(-1);
     const box = economyStore.getPackageModel(top?.rewards.claimables[0] ?? '')?.thumbnail_image;
     const animation = sequence?.configData.particle_celeb_anim_url;

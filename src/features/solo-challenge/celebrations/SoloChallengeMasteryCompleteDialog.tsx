@@ -12,6 +12,7 @@ import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
 import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import type { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
+import type { SoloChallengeSequence } from '../models/SoloChallengeSequence';
 import { SoloChallengeRewardCenterComponent } from './SoloChallengeRewardCenterComponent';
 import '../texts/soloChallengeTexts';
 
@@ -20,14 +21,18 @@ const kPatience = 10 * kSecondInMillis;
 
 interface SoloChallengeMasteryCompleteDialogProps {
   soloChallengeMultiType: SoloChallengeMultiType;
+  /** The event, which may be over by now. That which runs unless given. */
+  event?: SoloChallengeSequence;
 }
 
 /** All stars of all ladders are earned. */
 export const SoloChallengeMasteryCompleteDialog = observer(
-  ({ soloChallengeMultiType }: SoloChallengeMasteryCompleteDialogProps) => {
+  ({ event, soloChallengeMultiType }: SoloChallengeMasteryCompleteDialogProps) => {
     const common = useDependency(DomainStoreTypes.SoloChallengeCommon);
     const economyStore = useDependency(DomainStoreTypes.Economy);
-    const [sequence] = useState(() => common.getStoreByMultiType(soloChallengeMultiType).currentChallengeSequence);
+    const [sequence] = useState(
+      () => event ?? common.getStoreByMultiType(soloChallengeMultiType).currentChallengeSequence,
+    );
     const box = economyStore.getPackageModel(sequence?.intervalRewards.at(-1)?.id ?? '')?.thumbnail_image;
     const [isPatient, setPatient] = useState(true);
     useMountEffect(() => {

@@ -134,6 +134,7 @@ export async function showPostLadderAnimationDialogs(
     celebrate(ladder, ladder.isChallengeCompleted, () => (
       <SoloChallengeCompleteDialog
         soloChallengeMultiType={multiType}
+        event={sequence}
         completedChallengeIndex={sequence.getChallengeIndexInSequence(ladder.challengeModel.id)}
       />
     )),
@@ -144,7 +145,7 @@ export async function showPostLadderAnimationDialogs(
       return open;
     },
     celebrate(sequence, sequence.isMasteryCompleted, () => (
-      <SoloChallengeMasteryCompleteDialog soloChallengeMultiType={multiType} />
+      <SoloChallengeMasteryCompleteDialog soloChallengeMultiType={multiType} event={sequence} />
     )),
     once(progress, 'hasSeenPrestigeLadderUnlockFTUE', isExpertOpen, () => <SoloChallengePrestigeLadderFTUEDialog />),
   ]);
