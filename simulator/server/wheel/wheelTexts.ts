@@ -10,11 +10,11 @@ const texts = {
   message_multiple_puzzles_available_in:
     'Puzzles %1$d to %2$d open in %3$s|Los puzles %1$d a %2$d se abren en %3$s|Les énigmes %1$d à %2$d ouvrent dans %3$s|Rätsel %1$d bis %2$d öffnen in %3$s|Gli enigmi da %1$d a %2$d si aprono tra %3$s|Os enigmas %1$d a %2$d abrem em %3$s',
   message_single_available_puzzle:
-    'Puzzle %d is waiting|El puzle %d te espera|L’énigme %d t’attend|Rätsel %d wartet auf dich|L’enigma %d ti aspetta|O enigma %d espera por você',
+    'Puzzle %d is open|Puzle %d abierto|Énigme %d ouverte|Rätsel %d ist offen|Enigma %d aperto|Enigma %d aberto',
   message_multiple_available_puzzles:
-    'Puzzles %1$d to %2$d are waiting|Los puzles %1$d a %2$d te esperan|Les énigmes %1$d à %2$d t’attendent|Rätsel %1$d bis %2$d warten auf dich|Gli enigmi da %1$d a %2$d ti aspettano|Os enigmas %1$d a %2$d esperam por você',
+    'Puzzles %1$d–%2$d are open|Puzles %1$d–%2$d abiertos|Énigmes %1$d–%2$d ouvertes|Rätsel %1$d–%2$d sind offen|Enigmi %1$d–%2$d aperti|Enigmas %1$d–%2$d abertos',
   message_puzzle_in_progress:
-    'You are on puzzle %d|Estás en el puzle %d|Tu en es à l’énigme %d|Du bist bei Rätsel %d|Sei all’enigma %d|Você está no enigma %d',
+    'Go on with puzzle %d|Sigue con el puzle %d|Continue l’énigme %d|Weiter mit Rätsel %d|Continua l’enigma %d|Continue o enigma %d',
   message_event_completed:
     'You solved all wheels|Resolviste todas las ruedas|Tu as résolu toutes les roues|Du hast alle Räder gelöst|Hai risolto tutte le ruote|Você resolveu todas as rodas',
   action_button_new: 'New puzzles|Puzles nuevos|Nouvelles énigmes|Neue Rätsel|Nuovi enigmi|Enigmas novos',
@@ -30,7 +30,7 @@ const texts = {
   message_multiple_available_bonus_puzzles:
     'Bonus puzzles %1$d to %2$d are waiting|Los puzles extra %1$d a %2$d te esperan|Les énigmes bonus %1$d à %2$d t’attendent|Bonusrätsel %1$d bis %2$d warten auf dich|Gli enigmi bonus da %1$d a %2$d ti aspettano|Os enigmas bônus %1$d a %2$d esperam por você',
   message_bonus_puzzle_in_progress:
-    'You are on bonus puzzle %d|Estás en el puzle extra %d|Tu en es à l’énigme bonus %d|Du bist bei Bonusrätsel %d|Sei all’enigma bonus %d|Você está no enigma bônus %d',
+    'Go on with bonus puzzle %d|Sigue con el puzle extra %d|Continue l’énigme bonus %d|Weiter mit Bonusrätsel %d|Continua l’enigma bonus %d|Continue o enigma bônus %d',
   confirmation_dialog_cta_watch: 'Watch|Ver|Regarder|Ansehen|Guarda|Assistir',
   confirmation_dialog_cta_confirm: 'Open|Abrir|Ouvrir|Öffnen|Apri|Abrir',
   confirmation_dialog_cancel_advance: 'I’ll wait|Esperaré|Je vais attendre|Ich warte|Aspetterò|Vou esperar',

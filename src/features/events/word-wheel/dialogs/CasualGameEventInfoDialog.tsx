@@ -44,6 +44,13 @@ function bonusProgress(event: CasualGameEvent, isAfterSet: boolean): number {
   return event.currentPuzzle?.status === CasualGameStatus.Complete ? number : number - 1;
 }
 
+/** Behind the texts, if the event has brought one. */
+function backgroundOf(event: CasualGameEvent, state: CasualGameEventState) {
+  if (state === BonusForSale && event.numberBonusPuzzles === 0) return event.dialogBackgroundBonusIntroImageSource;
+  const isBonus = state === BonusForSale || state === BonusUnlocked;
+  return isBonus ? event.dialogBackgroundBonusImageSource : event.dialogBackgroundImageSource;
+}
+
 const boxOf = ({ challengeModel }: CasualGameEvent) => {
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const mysteryBoxStore = DependencyContainer.get(DomainStoreTypes.MysteryBox);
@@ -114,6 +121,7 @@ export const CasualGameEventInfoDialog = observer(function CasualGameEventInfoDi
       borderColor={isBonus ? bonusBorderColor : standardBorderColor}
       title={event.dialogTitle}
       message={event.challengeModel.isExpired ? event.dialogMessage : message}
+      headerImage={backgroundOf(event, state)}
       logoImage={event.logoImageSource}
       {...(banner && {
         topOverflowContent: (

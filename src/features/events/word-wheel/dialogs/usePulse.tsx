@@ -1,11 +1,12 @@
 import { when } from 'mobx';
 import { type ReactElement, useEffect } from 'react';
+import { StyleSheet } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { NeutralColors } from '@/ui/theme/tokens';
+import { PrimaryColors } from '@/ui/theme/tokens';
 import type { CasualGameEvent } from '../models/CasualGameEvent';
 import { CasualGameStatus } from '../models/gameData';
 import { CasualGameEventState } from '../stores/CasualGameEventStore';
@@ -25,7 +26,8 @@ export function shouldShowPulseAnimation(event: CasualGameEvent, state: CasualGa
 const wrap = (button: ReactElement) => (
   <PulseAnimationWrapper
     eventKey={kEvent}
-    pulseColor={NeutralColors.white}
+    pulseColor={PrimaryColors.denim}
+    pulseStyle={styles.wave}
     pulseDistanceScaleX={1.1}
     pulseDistanceScaleY={1.5}
   >
@@ -48,3 +50,6 @@ export function usePulse(event: CasualGameEvent, state: CasualGameEventState, is
   }, [isWanted]);
   return wrap;
 }
+
+/** As wide as the button, which keeps away from the card's edges. */
+const styles = StyleSheet.create({ wave: { left: 38, right: 38 } });

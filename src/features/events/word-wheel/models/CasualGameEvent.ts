@@ -125,9 +125,6 @@ export class CasualGameEvent {
   get logoImageSource() {
     return this.pictureOf('logo');
   }
-  get tileStandImageSource() {
-    return this.pictureOf('tile_stand');
-  }
   get dialogBackgroundImageSource() {
     return this.pictureOf('dialog_background_image');
   }

@@ -5,7 +5,7 @@ export default {
   casual_game_standing: '%1$d geschafft, %2$d offen',
   casual_game_next_open: 'Die nächsten Rätsel öffnen in %s.',
   casual_game_next_open_or_now: 'Die nächsten Rätsel öffnen in %s, oder gleich jetzt, wenn du magst.',
-  casual_game_open_or_wait: 'Weitere Rätsel kannst du öffnen',
+  casual_game_open_or_wait: 'Mehr Rätsel für dich',
   casual_game_completion_banner: '%1$d von %1$d Rätseln',
   casual_game_progress_noun: 'Rätseln',
   casual_game_over_title: 'Das Rad steht still',

@@ -5,7 +5,7 @@ export default {
   casual_game_standing: '%1$d down, %2$d to go',
   casual_game_next_open: 'The next puzzles open in %s.',
   casual_game_next_open_or_now: 'The next puzzles open in %s, or right now if you like.',
-  casual_game_open_or_wait: 'More puzzles are ready to open',
+  casual_game_open_or_wait: 'More puzzles to open',
   casual_game_completion_banner: '%1$d of %1$d puzzles',
   casual_game_progress_noun: 'puzzles',
   casual_game_over_title: 'The wheel has stopped',

@@ -5,7 +5,7 @@ export default {
   casual_game_standing: '%1$d listas, faltan %2$d',
   casual_game_next_open: 'Los próximos puzles se abren en %s.',
   casual_game_next_open_or_now: 'Los próximos puzles se abren en %s, o ahora mismo si quieres.',
-  casual_game_open_or_wait: 'Hay más puzles por abrir',
+  casual_game_open_or_wait: 'Más puzles por abrir',
   casual_game_completion_banner: '%1$d de %1$d puzles',
   casual_game_progress_noun: 'puzles',
   casual_game_over_title: 'La rueda se ha parado',

@@ -5,7 +5,7 @@ export default {
   casual_game_standing: '%1$d de faites, encore %2$d',
   casual_game_next_open: 'Les prochaines énigmes ouvrent dans %s.',
   casual_game_next_open_or_now: 'Les prochaines énigmes ouvrent dans %s, ou tout de suite si tu veux.',
-  casual_game_open_or_wait: 'D’autres énigmes sont à ouvrir',
+  casual_game_open_or_wait: 'D’autres énigmes',
   casual_game_completion_banner: '%1$d énigmes sur %1$d',
   casual_game_progress_noun: 'énigmes',
   casual_game_over_title: 'La roue s’est arrêtée',

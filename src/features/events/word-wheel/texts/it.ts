@@ -5,7 +5,7 @@ export default {
   casual_game_standing: '%1$d fatte, ne mancano %2$d',
   casual_game_next_open: 'I prossimi enigmi si aprono tra %s.',
   casual_game_next_open_or_now: 'I prossimi enigmi si aprono tra %s, o anche subito, se vuoi.',
-  casual_game_open_or_wait: 'Ci sono altri enigmi da aprire',
+  casual_game_open_or_wait: 'Altri enigmi pronti',
   casual_game_completion_banner: '%1$d enigmi su %1$d',
   casual_game_progress_noun: 'enigmi',
   casual_game_over_title: 'La ruota si è fermata',

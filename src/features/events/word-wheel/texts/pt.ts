@@ -5,7 +5,7 @@ export default {
   casual_game_standing: '%1$d prontas, faltam %2$d',
   casual_game_next_open: 'Os próximos enigmas abrem em %s.',
   casual_game_next_open_or_now: 'Os próximos enigmas abrem em %s, ou agora mesmo, se você quiser.',
-  casual_game_open_or_wait: 'Há mais enigmas para abrir',
+  casual_game_open_or_wait: 'Mais enigmas aqui',
   casual_game_completion_banner: '%1$d de %1$d enigmas',
   casual_game_progress_noun: 'enigmas',
   casual_game_over_title: 'A roda parou',
