@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Animated, Image, StyleSheet, View } from 'react-native';
+import { isSecureAddress } from '@/core/build/isSecureAddress';
 import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -49,6 +50,9 @@ export const SoloChallengeIntervalCell = observer(function SoloChallengeInterval
       colors={isDone ? SoloLadderColors.openedGround : SoloLadderColors.boxGround}
       style={[styles.cell, isOpening && styles.opening]}
     >
+      {isSecureAddress(section.tierBackgroundImage) && (
+        <Image source={{ uri: section.tierBackgroundImage }} resizeMode="cover" style={styles.fill} />
+      )}
       {isOpening && <Gold />}
       {isOpening ? (
         <OpeningBox assetName={assetName} />

@@ -4,6 +4,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { SoloChallenge } from '../models/SoloChallenge';
 import type { SoloChallengeSequence } from '../models/SoloChallengeSequence';
 import { showPostLadderAnimationDialogs, showPreLadderAnimationDialogs } from '../progress/ladderDialogs';
+import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
 import { tellThatEventIsOver } from './eventOver';
 import { LadderRun } from './LadderRun';
@@ -77,6 +78,9 @@ export class LadderFlow {
     const { scene } = this;
     if (this.isLadderEntryFlowInProgress || index === scene.selectedTab) return;
     runInAction(() => (scene.selectedTab = index));
+    const { latestUnlockedLadderIndex: latest } = scene.sequence;
+    const level = this.series.soloChallengeStore.getEventAndLevelString(latest);
+    SoloChallengeTaxonomy.trackLadderTabClicked(index, index <= latest, level);
     if (scene.isLocked) scene.list?.scrollToTop();
     else void this.pumpLadderAnims();
   };

@@ -11,6 +11,7 @@ import {
 } from '../models/soloConstants';
 import { SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
 import { startingStatusOf } from '../models/startingStatus';
+import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
 import type { LadderRun } from './LadderRun';
 import { kArrival, kBoxOpening, kNextBot, kWayUp } from './movements';
@@ -170,6 +171,7 @@ export class LadderScene {
     runInAction(() => this.reached.set(beaten, Completed));
     await run.pause(kWayUp);
     if (hasBox) {
+      this.countTier();
       runInAction(() => (this.boxStatus = AboutToComplete));
       await run.pause(kBoxOpening);
       runInAction(() => (this.boxStatus = Completed));
@@ -178,6 +180,13 @@ export class LadderScene {
     runInAction(() => this.reached.set(beaten + 1, Unlocked));
     this.list?.scrollToGoal(beaten + 1, kNearTop);
     await run.pause(kNextBot);
+  }
+
+  private countTier(): void {
+    const { isChallengeCompleted, latestCompletedGoalIndex } = this.sequence;
+    const level = this.series.soloChallengeStore.getEventAndLevelString(latestCompletedGoalIndex);
+    SoloChallengeTaxonomy.trackTierCompletion(level);
+    if (isChallengeCompleted) SoloChallengeTaxonomy.trackChallengeCompleted(level);
   }
 
   private async animateMasteryGameCompletion(run: LadderRun, ladder: SoloChallenge): Promise<void> {

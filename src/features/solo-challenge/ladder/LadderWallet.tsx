@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { Ref } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -12,6 +12,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { SoloChallengeTokensInfoDialog } from '../dialogs/tokenDialogs';
 import type { SoloChallengeStore } from '../stores/SoloChallengeStore';
 import './texts/ladderTexts';
 
@@ -45,8 +46,13 @@ export const LadderWallet = observer(function LadderWallet({ ref, store }: Ladde
   );
 });
 
+export const explainTokens = () => {
+  DependencyContainer.get(DomainStoreTypes.SoloChallengeCommon).markTokensFTUESeen();
+  return DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <SoloChallengeTokensInfoDialog />);
+};
+
 const SoloChallengeTokensWallet = observer(({ store }: Pick<LadderWalletProps, 'store'>) => (
-  <Wallet iconSource={Images.icon_sc_token} text={store.tokenCount} />
+  <Wallet iconSource={Images.icon_sc_token} text={store.tokenCount} onPress={explainTokens} />
 ));
 
 export interface TicketsTooltip {

@@ -21,6 +21,7 @@ import { SoloLadderColors } from '../featureColours';
 import { placeOfNextReward } from '../models/intervalRewards';
 import { SoloChallengeStreakState } from '../models/winStreak';
 import { showStarRewards } from '../progress/ladderDialogs';
+import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import { SoloChallengeStreakProgress } from '../streaks/SoloChallengeStreakProgress';
 import type { LadderFlow } from './LadderFlow';
 import './texts/ladderTexts';
@@ -60,7 +61,10 @@ const Streak = observer(function Streak({ flow }: { flow: LadderFlow }) {
         showStreakValue
         textStyle={styles.streak}
         style={styles.ring}
-        onPress={() => streaks.showStreakInfoDialog(multiType)}
+        onPress={() => {
+          SoloChallengeTaxonomy.trackStreaksLadderIconClicked(multiType);
+          return streaks.showStreakInfoDialog(multiType);
+        }}
       />
     </Animated.View>
   );
@@ -80,7 +84,10 @@ const Stars = observer(function Stars({ flow }: { flow: LadderFlow }) {
     <BetterTouchableOpacity
       accessibilityRole="button"
       activeOpacity={0.9}
-      onPress={() => showStarRewards(series)}
+      onPress={() => {
+        SoloChallengeTaxonomy.trackMasteryRewardsMiniDialogClicked(sequence.challengeModel.id);
+        return showStarRewards(series);
+      }}
       style={styles.stars}
     >
       <View style={styles.progress}>

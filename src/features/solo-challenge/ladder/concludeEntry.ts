@@ -7,10 +7,11 @@ import type { TooltipEventProps } from '@/ui/tooltip/TooltipRequest';
 import { configOf } from '../models/goals';
 import { SoloChallengeCreateGameSource as Source } from '../models/SoloChallengeCreateGameSource';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
+import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
 import { soloDialogs } from '../stores/soloDialogs';
 import type { LadderRun } from './LadderRun';
-import type { TicketsTooltip } from './LadderWallet';
+import { explainTokens, type TicketsTooltip } from './LadderWallet';
 
 /** What comes once the ladder stands still: the first tickets, a word on many of them, and what a link asks for. */
 export async function concludeEntry(series: SoloChallengeUIStore, link: DeepLinkInfo, run: LadderRun): Promise<void> {
@@ -18,7 +19,7 @@ export async function concludeEntry(series: SoloChallengeUIStore, link: DeepLink
     await run.stay(EnergyWallet.load());
     await run.stay(grantFreeTickets());
     showTooltipOfFullWallet();
-  }
+  } else await run.stay(explainFirstTokens(series));
   await autostartGameFromDeeplinkIfNeeded(series, link, run);
 }
 
@@ -40,9 +41,17 @@ async function grantFreeTickets(): Promise<void> {
 function showTooltipOfFullWallet(): void {
   const store = DependencyContainer.get(DomainStoreTypes.SoloChallengeCommon);
   if (store.shouldShowOverCapFTUETooltip)
-    showWalletTooltip({ isFtue: true }, () => store.markHasSeenSoloChallengeOverTheCapTooltipFTUE());
+    showWalletTooltip({ isFtue: true }, () => {
+      store.markHasSeenSoloChallengeOverTheCapTooltipFTUE();
+      SoloChallengeTaxonomy.trackFTUEOverCapTooltipViewed(store.soloSeriesEnergyValue);
+    });
   else if (store.shouldShowSoloChallengeMaxCapTooltip)
     showWalletTooltip({}, () => store.setHasSeenSoloChallengeMaxCapTooltip(true));
+}
+
+async function explainFirstTokens({ soloChallengeStore }: SoloChallengeUIStore): Promise<void> {
+  const { hasSeenTokensFTUE } = DependencyContainer.get(DomainStoreTypes.SoloChallengeCommon);
+  if (!hasSeenTokensFTUE && soloChallengeStore.tokenCount > 0) await explainTokens().whenDismissed;
 }
 
 /**
