@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import {
@@ -18,8 +19,12 @@ import {
   pressOnCell,
   RightImageCarouselCell,
 } from '@/features/games-list';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { ProgressBarWithReward } from '@/ui/progress/ProgressBarWithReward';
+import { SoloChallengeColors } from './featureColours';
 import { SoloChallengeMultiType } from './models/SoloChallengeMultiType';
 import { SoloChallengeTaxonomy } from './SoloChallengeTaxonomy';
+import type { SoloChallengeSequence } from './models/SoloChallengeSequence';
 import './texts/soloChallengeTexts';
 
 const kinds = {
@@ -51,6 +56,22 @@ function eventsOf(section: Section) {
   ];
 }
 
+/** To the next box. */
+const StarsOnTheWay = observer(function StarsOnTheWay({ sequence }: { sequence: SoloChallengeSequence }) {
+  const economyStore = useDependency(DomainStoreTypes.Economy);
+  const { currentIntervalReward: next, masteryProgress, masteryStarTotal, progressBarBackgroundColor } = sequence;
+  return (
+    <ProgressBarWithReward
+      progress={masteryProgress}
+      goal={next?.starGoal ?? masteryStarTotal}
+      progressNoun={loc('solo_series_stars')}
+      mysteryBoxPackage={economyStore.getPackageModel(next?.id ?? '')}
+      containerStyle={styles.stars}
+      style={{ backgroundColor: progressBarBackgroundColor ?? SoloChallengeColors.progressBarBackground }}
+    />
+  );
+});
+
 /** How far the player is on a ladder, among other events. */
 const LadderEvent = observer(function LadderEvent(props: CarouselCellProps) {
   const sequence = sequenceOf(props.section);
@@ -63,14 +84,18 @@ const LadderEvent = observer(function LadderEvent(props: CarouselCellProps) {
     goal && sprintf(loc('solo_series_bot_waits'), series.getSoloBotDisplayName(goal.index, challenge));
   const open = pressOnCell(props, () => series.navigateToLadder());
   if (props.layout === CarouselCellLayout.FeatureCarousel) {
+    const hasStarted = series.soloChallengeStore.hasStartedCurrentChallengeSequence;
     return (
       <RightImageCarouselCell
         headerTitle={loc('lrm3_solo_series')}
         title={title}
-        description={description ?? ''}
-        image={Images.event_ladder}
+        description={hasStarted ? (description ?? '') : loc('lrm3_solo_series_fc_play_rewards')}
+        image={sequence.fcRightImageUrl ?? Images.event_ladder}
+        backgroundImage={sequence.fcBannerImageUrl}
         onPress={open}
-      />
+      >
+        {hasStarted && <StarsOnTheWay sequence={sequence} />}
+      </RightImageCarouselCell>
     );
   }
   return (
@@ -99,3 +124,5 @@ export function registerLaddersAmongEvents(): void {
     });
   }
 }
+
+const styles = StyleSheet.create({ stars: { marginTop: 9, maxWidth: 300 } });

@@ -105,4 +105,5 @@ export default {
   inbox_feature_flash_solochallenge_message: 'It stands for a few days only. Climb while you can!',
   solo_series_bot_waits: '%s is waiting for you',
   solo_series_stars: 'stars',
+  lrm3_solo_series_fc_play_rewards: 'Beat the bots and win boxes',
 };

@@ -105,4 +105,5 @@ export default {
   inbox_feature_flash_solochallenge_message: 'Solo dura unos días. ¡Sube mientras puedas!',
   solo_series_bot_waits: '%s te está esperando',
   solo_series_stars: 'estrellas',
+  lrm3_solo_series_fc_play_rewards: 'Vence a los bots y gana cajas',
 };

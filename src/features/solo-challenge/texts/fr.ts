@@ -106,4 +106,5 @@ export default {
   inbox_feature_flash_solochallenge_message: 'Elle ne reste que quelques jours. Grimpe tant que tu peux !',
   solo_series_bot_waits: '%s t’attend',
   solo_series_stars: 'étoiles',
+  lrm3_solo_series_fc_play_rewards: 'Bats les bots et gagne des coffres',
 };

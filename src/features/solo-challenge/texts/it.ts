@@ -105,4 +105,5 @@ export default {
   inbox_feature_flash_solochallenge_message: 'Resta solo qualche giorno. Sali finché puoi!',
   solo_series_bot_waits: '%s ti aspetta',
   solo_series_stars: 'stelle',
+  lrm3_solo_series_fc_play_rewards: 'Batti i bot e vinci forzieri',
 };

@@ -107,4 +107,5 @@ export default {
   inbox_feature_flash_solochallenge_message: 'Fica só alguns dias. Suba enquanto dá!',
   solo_series_bot_waits: '%s está esperando você',
   solo_series_stars: 'estrelas',
+  lrm3_solo_series_fc_play_rewards: 'Vença os bots e ganhe baús',
 };
