@@ -1,9 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { TabHeader } from '@/ui/headers/TabHeader';
 import { GradientBackground } from '@/ui/layout/GradientBackground';
 import { GradientBorderView } from '@/ui/layout/GradientBorderView';
 import { GradientHelper } from '@/ui/layout/GradientHelper';
 import { LargeImageBackground } from '@/ui/layout/LargeImageBackground';
 import { LinearGradientRibbon } from '@/ui/layout/LinearGradientRibbon';
+import { OttoPage } from '@/ui/layout/OttoPage';
 import { Images } from '@/assets/images';
 import { editions, Fonts, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { State, States } from './frame/States';
@@ -38,6 +40,14 @@ export default function Layout() {
         </State>
         <State name="corner to corner">
           <GradientHelper startColor="#FFD773" endColor="#FB6649" end={{ x: 1, y: 1 }} style={styles.box} />
+        </State>
+      </States>
+      <States title="A tab with nothing to show">
+        <State name="Otto says why">
+          <View style={styles.tab}>
+            <TabHeader title="Events" />
+            <OttoPage picture={Images.image_no_events} word="QUIET" text="Otto is resting between two events." />
+          </View>
         </State>
       </States>
       <States title="Panel with a gradient border">
@@ -87,6 +97,7 @@ export default function Layout() {
 }
 
 const styles = StyleSheet.create({
+  tab: { width: 360, height: 560 },
   box: { width: 92, height: 60, borderRadius: 14 },
   panel: { width: 136, height: 150 },
   wide: { width: '100%' },
