@@ -74,8 +74,13 @@ for (const model of ['Small', 'Phone', 'Tablet'] satisfies Model[]) {
   });
 }
 
+const kFinishedGames =
+  'https://www.lorimo.example/?qv_action=navigate&qv_screen=games_list&qv_games_list_section=completed_games';
+
 flow('The opponent plays while the board is open', async ({ play }) => {
   const device = await play();
+  // Games that wait for others stand above the finished ones, and are drawn only when they come near.
+  await device.openLink(kFinishedGames);
   await device.press('Inês');
   await device.sees('Inês’s move');
   for (const [name, value] of [

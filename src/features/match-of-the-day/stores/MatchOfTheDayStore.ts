@@ -120,10 +120,10 @@ export class MatchOfTheDayStore extends InjectableBase {
 
   // Players who come back after a long time
 
-  /** They were away long enough for a welcome of their own. */
+  /** They were away long enough, and the experiment gives them a welcome here. */
   get isPlayerReturning(): boolean {
     const store = DependencyContainer.find(DomainStoreTypes.ReturnUserExperience);
-    if (!store) return false;
+    if (!store?.motdTooltipEnabled) return false;
     return store.currentUserLastActiveElapsedTimeInSeconds >= store.motdTooltipSecondsLapsed;
   }
 
