@@ -9,6 +9,7 @@ import { loc } from '@/core/text/loc';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
@@ -22,6 +23,7 @@ import { SoloChallengeUIUtils } from '../models/SoloChallengeUIUtils';
 import { kSCLadderCellHeight } from '../models/soloConstants';
 import { isBeaten, isNextUp, isWithinReach, SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
 import { SoloBotDifficultyImage } from './difficulty';
+import { countGoalViewed } from './countGoal';
 import { GoalCooldown } from './GoalCooldown';
 import { Newcomer } from './Newcomer';
 import { pressGoal } from './pressGoal';
@@ -66,6 +68,7 @@ export const SoloChallengeLadderCell = observer(function SoloChallengeLadderCell
     isNext ? AppEvents.SoloChallengePlayButtonRefRequest : undefined,
     ({ refCallback }: { readonly refCallback: (view: HostInstance | null) => unknown }) => refCallback(action.current),
   );
+  useMountEffect(() => countGoalViewed(series, { goal, ladder: challenge }));
   const press = () => pressGoal({ series, ladder: challenge, goal, icon: icon.current });
   return (
     <View style={styles.row}>

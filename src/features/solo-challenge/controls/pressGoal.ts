@@ -1,14 +1,20 @@
 import type { HostInstance } from 'react-native';
-import { DependencyContainer, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
-import { EnergyFeatureTaxonomy } from '@/features/energy';
+import { EnergyFeatureTaxonomy, EnergyType } from '@/features/energy';
 import { configOf, type SoloGoal, tokenCostOf } from '../models/goals';
 import type { SoloChallenge } from '../models/SoloChallenge';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
+import {
+  SoloChallengeEnergyCreateGame,
+  SoloChallengeTaxonomy,
+  SoloChallengeTokensSpendSource,
+} from '../SoloChallengeTaxonomy';
 import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
+import { countGoalPressed } from './countGoal';
 
 /** No flight takes longer. The game does not wait for one that never lands. */
 const kPatience = 3 * kSecondInMillis;
@@ -33,6 +39,11 @@ interface PressedGoal {
 /** Does what the button of a goal says. What is paid flies to it first, from screens that show what there is. */
 export async function pressGoal({ goal, icon, ladder, series }: PressedGoal): Promise<void> {
   const status = series.ctaStatusOf(goal, ladder);
+  const hadTickets = DependencyContainer.get(DomainStoreTypes.Energy).hasEnoughEnergy(
+    EnergyType.SoloSeriesEnergy,
+    configOf(goal).energy_cost ?? 0,
+  );
+  countGoalPressed(series, { goal, ladder }, status);
   if (status === Status.Energy) {
     if (!(await series.getTicketsFor(goal, ladder, EnergyFeatureTaxonomy.playButton))) return;
     const cost = configOf(goal).energy_cost ?? 0;
@@ -41,7 +52,21 @@ export async function pressGoal({ goal, icon, ladder, series }: PressedGoal): Pr
   if (status === Status.Tokens) {
     if (!(await letFly(AppEvents.SoloChallengeLadderTokensSpent, tokenCostOf(goal), icon))) return;
   }
-  await series.handleGameCreateCTAPress(status, goal, ladder, series.shouldUseBatch3LadderCTANoConfirm);
+  await series.handleGameCreateCTAPress(
+    status,
+    goal,
+    ladder,
+    series.shouldUseBatch3LadderCTANoConfirm,
+    (isCreated, game) => {
+      const { multiSoloChallengeType: kind } = series.soloChallengeStore;
+      const { SoloLadderNoTickets, SoloLadderTickets } = SoloChallengeEnergyCreateGame;
+      const source = hadTickets ? SoloLadderTickets : SoloLadderNoTickets;
+      if (isCreated && status === Status.Energy)
+        SoloChallengeTaxonomy.trackCreateMiniLaddersSoloGame(goal, source, kind, game?.id);
+      if (isCreated && status === Status.Tokens)
+        SoloChallengeTaxonomy.trackTokensSpent(SoloChallengeTokensSpendSource.SoloChallengeLadder, goal);
+    },
+  );
 }
 
 /** Whether the game is still wanted. */

@@ -1,3 +1,4 @@
+import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { observer } from 'mobx-react-lite';
 import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -10,6 +11,7 @@ import { SoloBotAvatar } from '../controls/SoloBotAvatar';
 import { SoloChallengeStreakState } from '../models/winStreak';
 import { SoloChallengeStreakBrokenComponent } from '../streaks/SoloChallengeStreakBrokenComponent';
 import { DialogStreak } from '../streaks/SoloChallengeStreakProgress';
+import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import '../texts/soloChallengeTexts';
 
 export type ResignProps = SoloBoardDialogs['SoloChallengeResignDialog']['props'];
@@ -40,6 +42,12 @@ const SoloChallengeResignDialog = observer(({ challengeId, goalIndex }: ResignPr
       message: sprintf(loc('solo_challenge_resign_description_default'), bot),
     },
   }[streakState];
+  const answer = (resigns: boolean) => () => {
+    dialogController?.setResult(resigns);
+    const level = series.soloChallengeStore.getAbsoluteEventAndLevelString(goalIndex, challengeId);
+    const verb = resigns ? Taxonomy.resign : Taxonomy.cancel;
+    SoloChallengeTaxonomy.trackStreaksResignAction(verb, level, series.soloChallengeStore.multiSoloChallengeType);
+  };
   return (
     <StandardDialog
       forceFlow
@@ -48,9 +56,9 @@ const SoloChallengeResignDialog = observer(({ challengeId, goalIndex }: ResignPr
       title={loc(breaksStreak ? 'solo_challenge_break_streak' : 'solo_challenge_resign_game')}
       message={loss.message}
       buttonText={loc('solo_challenge_resign')}
-      onPress={() => dialogController?.setResult(true)}
+      onPress={answer(true)}
       secondaryButtonText={loc('solo_challenge_cancel')}
-      onPressSecondary={() => dialogController?.setResult(false)}
+      onPressSecondary={answer(false)}
     />
   );
 });

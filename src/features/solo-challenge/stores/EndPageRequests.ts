@@ -6,6 +6,7 @@ import type { GameModel } from '@/features/games';
 import { findSoloGame, type SoloGame } from '../board/findSoloGame';
 import { goalAfter, type GoalOnLadder } from '../models/goalAfter';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
+import { SoloChallengeEnergyCreateGame, SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import type { SoloChallengeUIStore } from './SoloChallengeUIStore';
 
 type Created = Promise<GameModel | null>;
@@ -80,6 +81,9 @@ export class EndPageRequests {
     let created: GameModel | undefined;
     await series.handleGameCreateCTAPress(asked, goal, ladder, series.shouldUseBatch3EOGCTANoConfirm, (isNew, game) => {
       created = isNew ? game : undefined;
+      const { multiSoloChallengeType: kind } = series.soloChallengeStore;
+      if (created && asked === Status.Energy)
+        SoloChallengeTaxonomy.trackCreateMiniLaddersSoloGame(goal, SoloChallengeEnergyCreateGame.EOG, kind, created.id);
     });
     return created;
   }

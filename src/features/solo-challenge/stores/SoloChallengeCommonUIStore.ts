@@ -216,8 +216,9 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
     };
   }
 
-  /** Games of ladders that are over show nowhere. */
+  /** Games of ladders that are over show nowhere; the one on the board stays until it has ended. */
   isGameForAnyCurrentChallenge(game: GameModel): boolean {
+    if (!game.isGameOver && game.id === this.gameboardStore.attachedGameId) return true;
     const { flashSoloChallengeStore, mainSoloChallengeStore } = this.soloChallengeCommonStore;
     return [mainSoloChallengeStore, flashSoloChallengeStore].some(({ currentChallengeSequence }) =>
       currentChallengeSequence?.getChallengeForGame(game),

@@ -1,0 +1,85 @@
+// @vitest-environment jsdom
+import { afterAll, expect, it, vi } from 'vitest';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
+import { disturb, phone } from '../../../../tools/test/player';
+import { pass, skip, turn } from '../../../../tools/test/playInMemory';
+import { countOf, playAs } from '../../../../tools/test/players';
+import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
+
+afterAll(phone.server.close);
+
+const games = () => countOf('POST hubix/games');
+const flash = (runs: boolean) => turn('Flash ladder', 'A flash ladder runs', runs);
+
+async function play() {
+  const game = await playAs();
+  // No clock of a test can wait for what loads.
+  await import('@/features/energy/dialogs/GetEnergyDialog');
+  await import('../dialogs/SoloChallengeStartOfGameOverlay');
+  const { nextBotOf } = await import('./nextBot');
+  const { pressOnHome } = await import('./pressOnHome');
+  const { app } = game;
+  const common = app.get(ScreenStoreTypes.SoloChallengeCommon);
+  const home = app.get(ScreenStoreTypes.GameList);
+  const press = (kind: SoloChallengeMultiType = SoloChallengeMultiType.MAIN) => {
+    const series = common.getStoreByMultiType(kind);
+    const next = nextBotOf(series);
+    if (next) void pressOnHome(series, next);
+  };
+  return {
+    ...game,
+    press,
+    dialogs: app.get(ScreenStoreTypes.Dialog),
+    cards: () => home.sections.map(({ type }) => type).filter(type => type.includes('CreateYourTurn')),
+    rows: () => home.getGamesInSection('YourTurn').filter(({ isSoloSeries }) => isSoloSeries).length,
+  };
+}
+
+it('a press on the card begins one game, which takes its place', async () => {
+  const { cards, press, rows } = await play();
+  expect([cards(), rows()]).toEqual([['SoloChallengeCreateYourTurn'], 0]);
+  press();
+  press();
+  // What makes games loads in real time.
+  await vi.waitFor(() => expect(games()).toBe(1));
+  await pass(3000);
+  expect([games(), cards(), rows()]).toEqual([1, [], 1]);
+});
+
+it('whoever lacks tickets is asked; after a no nothing has happened', async () => {
+  const { cards, dialogs, press } = await play();
+  turn('Tickets', 'Tickets of', { name: 'Maya', fields: { 'Solo series': 0 } });
+  await pass(3000);
+  press();
+  await pass(3000);
+  expect(dialogs.dialogsOnScreen).toHaveLength(1);
+  void dialogs.dialogsOnScreen[0]!.dismiss();
+  await pass(2000);
+  expect([games(), cards()]).toEqual([0, ['SoloChallengeCreateYourTurn']]);
+});
+
+it('the card comes back when no game has come', async () => {
+  const { cards, press } = await play();
+  disturb({ route: 'POST hubix/games', status: 503, times: 9 });
+  press();
+  await pass(60_000);
+  expect(cards()).toEqual(['SoloChallengeCreateYourTurn']);
+});
+
+it('a ladder of a few days comes and goes by itself, with a game of its own', async () => {
+  const { app, cards, press } = await play();
+  const store = app.get(DomainStoreTypes.FlashSoloChallenge);
+  expect([cards().length, store.upcomingSoloChallenges.length]).toEqual([1, 1]);
+  flash(true);
+  await pass(2000);
+  expect(cards()).toHaveLength(2);
+  press(SoloChallengeMultiType.FLASH);
+  await pass(3000);
+  press();
+  await pass(3000);
+  expect([games(), cards()]).toEqual([2, []]);
+  await skip(3 * kDayInMillis);
+  await pass(2 * kMinuteInMillis);
+  expect([store.currentChallenge, store.mostRecentGame]).toEqual([null, undefined]);
+});
