@@ -1,0 +1,70 @@
+// @vitest-environment jsdom
+import { runInAction } from 'mobx';
+import { afterAll, expect, it, vi } from 'vitest';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
+import { SoloChallengeNotificationType } from '@/shell/notifications/local/notificationTypes';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { phone } from '../../../../tools/test/player';
+import { pass, skip, turn } from '../../../../tools/test/playInMemory';
+import { playAs } from '../../../../tools/test/players';
+
+afterAll(phone.server.close);
+
+const flash = (runs: boolean) => turn('Flash ladder', 'A flash ladder runs', runs);
+
+async function play() {
+  const game = await playAs();
+  await import('./FlashSoloChallengeAvailableDialog');
+  const { app } = game;
+  const navigation = app.get(ServiceTypes.Navigation);
+  const goTo = (route: NavigationRouteName) => runInAction(() => (navigation.currentRoute = route));
+  goTo(NavigationRouteName.Gameboard);
+  const dialogs = app.get(ScreenStoreTypes.Dialog);
+  return { ...game, goTo, dialogs, series: app.get(ScreenStoreTypes.FlashSoloChallenge) };
+}
+
+it('introduces itself on home, once for each event', async () => {
+  const { dialogs, goTo, series } = await play();
+  const show = vi.spyOn(series, 'showFlashSoloChallengeAvailableDialog');
+  flash(true);
+  await pass(5000);
+  expect(show).not.toHaveBeenCalled();
+  for (const [event, count] of [
+    [() => {}, 1],
+    [() => flash(false), 1],
+    [() => flash(true), 2],
+  ] as const) {
+    event();
+    await pass(5000);
+    goTo(NavigationRouteName.GameList);
+    await pass(10_000);
+    expect(show).toHaveBeenCalledTimes(count);
+    for (const dialog of dialogs.dialogsOnScreen) void dialog.dismiss();
+    await pass(5000);
+    goTo(NavigationRouteName.Gameboard);
+  }
+});
+
+it('tells players who are away a minute after its beginning, unless they do not want to know', async () => {
+  const { app, series } = await play();
+  const notices = app.get(DomainStoreTypes.LocalNotification);
+  const [set, cancel] = [
+    vi.spyOn(notices, 'scheduleLocalNotification'),
+    vi.spyOn(notices, 'cancelLocalNotificationsByType'),
+  ];
+  const type = SoloChallengeNotificationType.FlashSoloChallengeAvailable;
+  const settings = app.get(DomainStoreTypes.Settings);
+  settings.setOptedIntoSoloChallengeNotifs(false);
+  expect(cancel.mock.calls.map(([, cancelled]) => cancelled)).toContain(type);
+  settings.setOptedIntoSoloChallengeNotifs(true);
+  const notice = set.mock.calls.find(([{ identifier }]) => identifier.type === type)?.[0];
+  const [ladder] = series.soloChallengeStore.upcomingSoloChallenges;
+  expect(notice?.text?.message).toContain('Quick Dash');
+  expect(notice!.date.getTime() - ladder!.challengeModel.startTime).toBeCloseTo(kMinuteInMillis, -3);
+  cancel.mockClear();
+  await skip(5 * kDayInMillis);
+  await pass(2 * kMinuteInMillis);
+  // Its event runs by now.
+  expect(cancel.mock.calls.map(([, cancelled]) => cancelled)).not.toContain(type);
+});
