@@ -95,7 +95,7 @@ const Stars = observer(function Stars({ flow }: { flow: LadderFlow }) {
           <FittingText numberOfLines={1} style={styles.count}>
             {sprintf(loc('solo_series_star_count', { count: starCount }), starCount)}
           </FittingText>
-          {!isNarrow && (
+          {!isNarrow && reward && (
             <FittingText numberOfLines={1} style={styles.missing}>
               {next ? sprintf(loc('solo_series_stars_to_box'), missing) : loc('solo_series_all_star_boxes')}
             </FittingText>

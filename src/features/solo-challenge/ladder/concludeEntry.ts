@@ -49,9 +49,11 @@ function showTooltipOfFullWallet(): void {
     showWalletTooltip({}, () => store.setHasSeenSoloChallengeMaxCapTooltip(true));
 }
 
+/** Once they can be spent. */
 async function explainFirstTokens({ soloChallengeStore }: SoloChallengeUIStore): Promise<void> {
   const { hasSeenTokensFTUE } = DependencyContainer.get(DomainStoreTypes.SoloChallengeCommon);
-  if (!hasSeenTokensFTUE && soloChallengeStore.tokenCount > 0) await explainTokens().whenDismissed;
+  const canSpend = DependencyContainer.find(DomainStoreTypes.SeasonPass)?.canSpendSoloChallengeTokens;
+  if (canSpend && !hasSeenTokensFTUE && soloChallengeStore.tokenCount > 0) await explainTokens().whenDismissed;
 }
 
 /**
