@@ -6,7 +6,7 @@ import { purseOf, tellPurse } from '../purses';
 import { publish } from '../realtime';
 import { memory, now } from '../service';
 import { kLadder, mayasClimb, plannedLadders } from '../solo/ladders';
-import { plannedFlashLadder } from '../solo/flashLadders';
+import { isFlash, plannedFlashLadder } from '../solo/flashLadders';
 import { dailyChallenge, plannedChallenges, weeklyChallenge, type Challenge, type Goal } from './plannedChallenges';
 import { kXWeekend, plannedEvents } from './plannedEvents';
 
@@ -200,8 +200,9 @@ export function countForChallenges(player: Player, move: Move): void {
   }
 }
 
+/** Ladders of a few days follow nothing. */
 const nextAfter = ({ type }: Challenge): Challenge | undefined =>
-  allChallenges().find(other => other.type === type && other.startsAt > now());
+  allChallenges().find(other => other.type === type && other.startsAt > now() && !isFlash(other));
 
 /** It begins now, and lasts as long as it was to. */
 export function begin(challenge: Challenge): void {

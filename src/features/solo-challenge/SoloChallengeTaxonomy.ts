@@ -254,6 +254,8 @@ export class SoloChallengeTaxonomy {
       SoloChallengeTaxonomy.getSoloChallengeStreakProgress(kind),
       gameOnBoard(),
     );
+  static trackDesperateBuyView = (cost: number, level: Level) =>
+    tell(currency, solo, shared.gameboard, words.desperateBuy, view, level, cost);
   static trackStreaksDesperateBuyAction = (verb: string, family: Word, kind: Kind) =>
     tell(
       streaks,

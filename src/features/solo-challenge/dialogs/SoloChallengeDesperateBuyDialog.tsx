@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
+import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
@@ -7,10 +8,12 @@ import type { GameModel } from '@/features/games';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import type { SoloBoardDialogs } from '../board/boardRequests';
 import { anotherMove, buyAnotherMove } from '../board/buyAnotherMove';
 import { findSoloGame } from '../board/findSoloGame';
 import { SoloBotAvatar } from '../controls/SoloBotAvatar';
+import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import { Price } from './Price';
 import '../texts/soloChallengeTexts';
 
@@ -22,13 +25,22 @@ const SoloChallengeDesperateBuyDialog = observer(({ gameId }: OutOfMovesProps) =
   const [isPaying, setPaying] = useState(false);
   const found = findSoloGame(gameId);
   const price = anotherMove()?.coin_cost;
+  const store = found?.series.soloChallengeStore;
+  const level = store?.getAbsoluteEventAndLevelString(found?.goal.index, found?.ladder.challengeModel.id) ?? null;
+  const countAnswer = (answer: string) =>
+    store && SoloChallengeTaxonomy.trackStreaksDesperateBuyAction(answer, level, store.multiSoloChallengeType);
+  useMountEffect(() => SoloChallengeTaxonomy.trackDesperateBuyView(price ?? 0, level));
   const buy = async () => {
+    countAnswer(Taxonomy.confirm);
     setPaying(true);
     const isBought = await buyAnotherMove();
     setPaying(false);
     if (isBought) await dialogController?.dismiss(true);
   };
-  const end = () => dialogController?.setResult(false);
+  const end = () => {
+    countAnswer(Taxonomy.cancel);
+    dialogController?.setResult(false);
+  };
   const buttons =
     price === undefined
       ? { buttonText: loc('solo_series_end_game'), onPress: end }

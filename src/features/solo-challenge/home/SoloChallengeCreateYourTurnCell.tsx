@@ -1,3 +1,4 @@
+import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -86,7 +87,8 @@ const TimeOrTickets = observer(function TimeOrTickets({ goal, series }: NextBotP
 
 const NextBot = observer(function NextBot({ goal, ladder, series }: NextBotProps) {
   const isNarrow = useIsNarrow();
-  const status = statusOnHome(series, goal, ladder);
+  // While the bot rests, each minute would draw the whole card.
+  const status = computed(() => statusOnHome(series, goal, ladder)).get();
   useEffect(() => SoloChallengeTaxonomy.trackGameListCreateCellViewed(true, status, goal), [goal.index]);
   const { difficulty } = configOf(goal);
   const word = SoloChallengeUIUtils.getBotDifficultyText(difficulty);

@@ -47,11 +47,14 @@ export class TicketsNotice {
     return [latest, latest === MAIN ? FLASH : MAIN].find(kind => this.isWorthwhile(kind, date)) ?? null;
   }
 
-  /** The ladders still stand then, and have stars to give. */
+  /** The ladders still stand then, take tickets, and have stars to give. */
   isWorthwhile(multiType: SoloChallengeMultiType, date: Date): boolean {
-    const { currentChallengeSequence: sequence } = this.series.soloChallengeCommonStore.getStoreByMultiType(multiType);
+    const { currentChallengeSequence: sequence, isSoloSeriesEnergyEnabled } =
+      this.series.soloChallengeCommonStore.getStoreByMultiType(multiType);
     const end = Date.parse(sequence?.challengeModel.ended_at ?? '');
-    return sequence !== null && !(date.getTime() >= end) && sequence.hasIncompleteMasteryGoals;
+    return (
+      isSoloSeriesEnergyEnabled && sequence !== null && !(date.getTime() >= end) && sequence.hasIncompleteMasteryGoals
+    );
   }
 
   /** In place of the one that was set before. */
