@@ -41,7 +41,7 @@ const explanations: Record<string, () => ReactNode> = {
   'stars bring boxes': () => <SoloChallengeMasteryRewardsIntroDialog multiType={MAIN} />,
   'all boxes for stars': () => <SoloChallengeMasteryInfoDialog multiType={MAIN} />,
   tokens: () => <SoloChallengeTokensInfoDialog />,
-  'new tokens': () => <SoloChallengeTokensRechargeDialog />,
+  'new tokens': () => <SoloChallengeTokensRechargeDialog source="gallery" />,
 };
 const streakDialogs: Record<string, () => ReactNode> = {
   'what it brings': () => <SoloChallengeStreakInfoDialog multiType={MAIN} />,

@@ -20,6 +20,7 @@ const ladders = observable({
     const progress = [{ rewards: { claimables: ['the gold box'] } }];
     return {
       eventName: say('Winter climb', 'Winteraufstieg'),
+      challengeModel: { id: 1 },
       configData: {},
       masteryProgress: 11,
       currentIntervalRewardIndex: 1,

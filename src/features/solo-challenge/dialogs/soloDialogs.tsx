@@ -72,7 +72,8 @@ export const tellOfNewerGame = () =>
     />
   ));
 
-export const tellOfNewTokens = () => dialogUIStore().show(() => <SoloChallengeTokensRechargeDialog />);
+export const tellOfNewTokens = (source: string) =>
+  dialogUIStore().show(() => <SoloChallengeTokensRechargeDialog source={source} />);
 
 export const tellOfMissingCoins = () =>
   showInsufficientCoinsDialog({ message: loc('store_error_insufficient_body_sink') });

@@ -6,6 +6,8 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import '../mastery/texts/masteryTexts';
 import '../texts/soloChallengeTexts';
 
@@ -24,18 +26,23 @@ export const SoloChallengeTokensInfoDialog = () => (
     title={loc('solo_series_tokens_title')}
     message={loc('solo_series_tokens_message')}
     buttonText={loc('lrm3_solo_series_great')}
+    onPress={() => SoloChallengeTaxonomy.trackTokensInfoDialogClick()}
+    onClosePress={() => SoloChallengeTaxonomy.trackTokensInfoDialogClose()}
   />
 );
 
 /** The player has been given some. */
-export const SoloChallengeTokensRechargeDialog = observer(() => {
+export const SoloChallengeTokensRechargeDialog = observer(({ source }: { source: string }) => {
   const { tokenCount: count } = useDependency(DomainStoreTypes.SoloChallenge);
+  useMountEffect(() => SoloChallengeTaxonomy.trackTokensRechargeDialogShown(source));
   return (
     <StandardDialog
       {...art}
       title={loc('solo_series_new_tokens_title')}
       message={sprintf(loc('solo_series_token_count', { count }), count)}
       buttonText={loc('lrm3_solo_series_great')}
+      onPress={() => SoloChallengeTaxonomy.trackTokensRechargeDialogClick(source)}
+      onClosePress={() => SoloChallengeTaxonomy.trackTokensRechargeDialogClose(source)}
     />
   );
 });

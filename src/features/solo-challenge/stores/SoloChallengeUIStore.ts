@@ -306,9 +306,9 @@ export class SoloChallengeUIStore extends InjectableBase {
     });
   }
 
-  /** Whoever gives tokens shows it. Settles with the open dialog. */
-  showTokensRechargeDialog(_forPurchase = false, _hasMoreDialogsInFlow = false, _source = '') {
-    return soloDialogs.tellOfNewTokens();
+  /** Whoever gives tokens shows it. Settles with the open dialog. The analytics know the `source`. */
+  showTokensRechargeDialog(_forPurchase: boolean, _hasMoreDialogsInFlow: boolean, source: string) {
+    return soloDialogs.tellOfNewTokens(source);
   }
 
   readonly executeDeepLink = (): Promise<void> => followLadderLink(this);

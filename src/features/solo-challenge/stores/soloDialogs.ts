@@ -10,6 +10,6 @@ export const soloDialogs = {
   tellOfCounting: async () => (await load()).tellOfCounting(),
   tellOfNewerGame: async () => (await load()).tellOfNewerGame(),
   tellOfAllStars: async (...goal: Parameters<typeof tellOfAllStars>) => (await load()).tellOfAllStars(...goal),
-  tellOfNewTokens: async () => (await load()).tellOfNewTokens(),
+  tellOfNewTokens: async (source: string) => (await load()).tellOfNewTokens(source),
   tellOfMissingCoins: async () => (await load()).tellOfMissingCoins(),
 };
