@@ -1,5 +1,7 @@
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { kInitialGrantFtueSoloSeriesEnergyFlag, kInitialGrantFtueSoloSeriesEnergyPackage } from '@/features/economy';
 import { EnergyWallet } from '@/features/energy';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
@@ -12,6 +14,9 @@ import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
 import { soloDialogs } from '../stores/soloDialogs';
 import type { LadderRun } from './LadderRun';
 import { explainTokens, type TicketsTooltip } from './LadderWallet';
+
+/** The ladder's tabs wait for a gift no longer, in milliseconds. */
+const kPatience = 2 * kSecondInMillis;
 
 /** What comes once the ladder stands still: the first tickets, a word on many of them, and what a link asks for. */
 export async function concludeEntry(series: SoloChallengeUIStore, link: DeepLinkInfo, run: LadderRun): Promise<void> {
@@ -35,7 +40,7 @@ async function grantFreeTickets(): Promise<void> {
   const isInventoryKnown = economyStore.hasFetchedInventorySinceColdLaunch;
   // The store logs each failure. The server gives them once.
   if (isInventoryKnown && !economyStore.hasProduct(kInitialGrantFtueSoloSeriesEnergyFlag))
-    await economyStore.grantPackage(kInitialGrantFtueSoloSeriesEnergyPackage).catch(() => {});
+    await promiseWithTimeout(economyStore.grantPackage(kInitialGrantFtueSoloSeriesEnergyPackage), kPatience);
 }
 
 function showTooltipOfFullWallet(): void {

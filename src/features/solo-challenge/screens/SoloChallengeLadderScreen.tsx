@@ -11,6 +11,7 @@ import { BelowBanner } from '@/shell/headers/BelowBanner';
 import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { useComputed } from '@/ui/hooks/useComputed';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useLatest } from '@/ui/hooks/useLatest';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
@@ -51,8 +52,8 @@ interface LadderProps {
 }
 
 const Ladder = observer(function Ladder({ sequence, series }: LadderProps) {
-  const link = getDeepLinkInfo(useRoute());
-  const [flow] = useState(() => new LadderFlow(series, sequence, run => concludeEntry(series, link, run)));
+  const link = useLatest(getDeepLinkInfo(useRoute()));
+  const [flow] = useState(() => new LadderFlow(series, sequence, run => concludeEntry(series, link.current, run)));
   const wallet = useRef<HostInstance>(null);
   const isFocused = useIsFocused();
   useFocusEffect(useCallback(() => flow.enter(), [flow]));
