@@ -19,6 +19,7 @@ export { registerEvents } from '@/features/events';
 export { registerFriends } from '@/features/friends';
 export { registerGameCreation } from '@/features/games/later';
 export { registerFab } from '@/features/games-list/later';
+export { registerInbox } from '@/features/inbox';
 export { registerInstallAttribution } from '@/features/install-attribution';
 export { registerInventory } from '@/features/inventory';
 export { registerMarketingMessages } from '@/features/marketing-messages';

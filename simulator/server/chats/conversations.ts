@@ -2,6 +2,7 @@ import { playerByAccount, type Player } from '../players';
 import { gamesOf } from '../games/games';
 import { push } from '../pushes';
 import { isOnline, publish } from '../realtime';
+import { inboxOf, isInbox, kInboxOfAll, storedInboxes } from '../inbox/inboxes';
 import { memory, now } from '../service';
 import { storedConversations } from './storedConversations';
 
@@ -29,7 +30,9 @@ export type Conversation = {
 /** What goes wrong with messages, turned on the panel. */
 export const chatTrouble = memory(() => ({ changesWords: true, skipsIds: false, comesTwice: false }));
 
-export const conversations = memory(scenario => new Map(scenario === 'everyday' ? storedConversations(now()) : []));
+export const conversations = memory(
+  scenario => new Map(scenario === 'everyday' ? [...storedConversations(now()), ...storedInboxes(now())] : []),
+);
 
 /** By account id, whom each player does not want to hear. */
 export const muted = memory(() => new Map<number, Set<number>>());
@@ -39,6 +42,14 @@ export const idOf = (one: number, other: number): string => `${Math.min(one, oth
 /** The player's own conversations, and those of clubs. */
 export const mayEnter = ({ plid }: Player, id: string): boolean =>
   /^guild:\d+$/.test(id) || (/^\d+:\d+$/.test(id) && id.split(':').includes(String(plid)));
+
+/** Inboxes are only for reading. */
+export const mayRead = (player: Player, id: string): boolean =>
+  id === kInboxOfAll || id === inboxOf(player.plid) || mayEnter(player, id);
+
+/** Chats of a player, in which others may write. */
+export const chatsOf = ({ plid }: Player): readonly Conversation[] =>
+  [...conversations.now.values()].filter(({ id, members }) => members.has(plid) && !isInbox(id));
 
 export function begin(id: string, members: readonly number[], creationTime = Math.floor(now() / 1000)): Conversation {
   const conversation: Conversation = {

@@ -1,6 +1,17 @@
 import { signedIn } from '../accounts';
 import { answer, tellTyping } from '../chats/answers';
-import { addMessage, begin, chatTrouble, conversations, idOf, mayEnter, muted, unreadOf } from '../chats/conversations';
+import {
+  addMessage,
+  begin,
+  chatTrouble,
+  conversations,
+  chatsOf,
+  idOf,
+  mayEnter,
+  mayRead,
+  muted,
+  unreadOf,
+} from '../chats/conversations';
 import { stickerAddress, stickers } from '../stickers';
 import { players, type Player } from '../players';
 import { publish } from '../realtime';
@@ -10,10 +21,10 @@ const kMostCharacters = 500;
 const kMostMessages = 500;
 
 /** A route for a conversation that the player may enter. */
-const inConversation = (handler: (player: Player, request: Request) => unknown) =>
+const inConversation = (handler: (player: Player, request: Request) => unknown, isAllowed = mayEnter) =>
   signedIn((player, request) => {
     const { id } = request.body ?? {};
-    if (typeof id !== 'string' || !mayEnter(player, id)) return refuse(403, { message: 'This is not for the player' });
+    if (typeof id !== 'string' || !isAllowed(player, id)) return refuse(403, { message: 'This is not for the player' });
     return handler(player, request);
   });
 
@@ -63,7 +74,7 @@ export default service({
       const unread = { [player.plid]: unreadOf(conversation, player.plid) };
       const all = { messages, unread };
       return { [id]: Object.fromEntries(Object.entries(all).filter(([part]) => parts?.includes(part))) };
-    }),
+    }, mayRead),
 
     'POST conversations/join': inConversation((player, { body: { id, subscribers, ttl } }) => {
       if (!Array.isArray(subscribers) || !subscribers.includes(String(player.plid)) || !(ttl > 0)) {
@@ -109,14 +120,12 @@ export default service({
     'POST conversations/ignore': signedIn((player, { body }) => mute(player, body?.offensivePLIDs, true)),
     'POST conversations/acknowledge': signedIn((player, { body }) => mute(player, body?.offensivePLIDs, false)),
 
-    'POST conversations/subscribed': signedIn(({ plid }) => ({
-      info: [...conversations.now.values()]
-        .filter(({ members }) => members.has(plid))
-        .map(conversation => ({
-          convId: conversation.id,
-          unreadMsgCount: unreadOf(conversation, plid),
-          creationTime: conversation.creationTime,
-        })),
+    'POST conversations/subscribed': signedIn(player => ({
+      info: chatsOf(player).map(conversation => ({
+        convId: conversation.id,
+        unreadMsgCount: unreadOf(conversation, player.plid),
+        creationTime: conversation.creationTime,
+      })),
     })),
   },
   switches: {

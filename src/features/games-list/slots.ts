@@ -191,3 +191,13 @@ export const sectionsOutsideCarousel = slot<() => readonly string[]>('sectionsOu
 
 /** Told whom the player could play next, by account id, while home is in front: the match of the day comes last. */
 export const awaitedOpponents = slot<(accountIds: readonly number[]) => unknown>('awaitedOpponents', () => {});
+
+export interface HudButton {
+  /** Observable. */
+  readonly isShown: () => boolean;
+  /** 36 points wide. */
+  readonly Button: ComponentType<object>;
+}
+
+/** A button at the top of home, between the player and their coins. */
+export const hudButton = slot<HudButton | undefined>('hudButton', undefined);

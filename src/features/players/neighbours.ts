@@ -9,29 +9,10 @@ interface Badges {
   mergeBadgeUserData(profile: ProfileModel, badges: unknown): void;
 }
 
-/** By language, as the inbox keeps texts. */
-type InboxText = { readonly en: string };
-
-interface Inbox {
-  readonly enabled: boolean;
-  pushToInbox(message: {
-    readonly id: string;
-    readonly title: InboxText;
-    readonly message: InboxText;
-    readonly ctaText: InboxText;
-    readonly ctaDeeplink: string;
-    readonly localImageKey: InboxText;
-    /** In milliseconds, as the end is. */
-    readonly startTimestamp: number;
-    readonly endTimestamp: number;
-  }): void;
-}
-
 declare module '@/core/container/Token' {
   interface Expected {
     players: {
       BadgeStore: Badges;
-      InboxStore: Inbox;
     };
   }
 }

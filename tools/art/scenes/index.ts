@@ -5,6 +5,7 @@ import { editionScenes } from './editions.ts';
 import { eventScenes } from './events.ts';
 import { flagScenes } from './flags.ts';
 import { friendScenes } from './friends.ts';
+import { inboxScenes } from './inbox.ts';
 import { interfaceScenes } from './interface.ts';
 import { inventoryScenes } from './inventory.ts';
 import { linkScenes } from './links.ts';
@@ -36,6 +37,7 @@ export const scenes: Record<string, Scene> = {
   ...eventScenes,
   ...flagScenes,
   ...friendScenes,
+  ...inboxScenes,
   ...interfaceScenes,
   ...inventoryScenes,
   ...linkScenes,

@@ -7,7 +7,7 @@ import type { Scene } from './index.ts';
 const { round } = outlines;
 
 /** A blank leaves its place free. */
-function wheel(side: number, word: string): string {
+export function wheel(side: number, word: string): string {
   const [middle, letter, reach] = [side / 2, side * 0.235, side * 0.335];
   const letters = Array.from(word).map((character, index) => {
     const angle = (2 * Math.PI * index) / word.length - Math.PI / 2;

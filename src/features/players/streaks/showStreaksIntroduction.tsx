@@ -20,7 +20,7 @@ function leaveMessage(): void {
     id: 'StreaksFTUEDialog',
     title: { en: loc('inbox_feature_streaks_ftue_title') },
     message: { en: loc('inbox_feature_streaks_ftue_message') },
-    ctaText: { en: loc('inbox_cta_play') },
+    ctaText: { locStringKey: 'inbox_cta_play' },
     ctaDeeplink: `${domain}?qv_action=create&qv_smart_match=1`,
     localImageKey: { en: 'streaks_thumbnail' },
     startTimestamp,

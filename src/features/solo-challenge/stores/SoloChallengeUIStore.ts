@@ -104,6 +104,10 @@ export class SoloChallengeUIStore extends InjectableBase {
     if (this.soloChallengeStore.multiSoloChallengeType === SoloChallengeMultiType.MAIN) this.setupNotifications();
   }
 
+  /** For developers: also about ladders that the inbox has told of. */
+  readonly sendNewLadderInboxMessage = (): void =>
+    this.newLadderMessage.sendNewLadderInboxMessage(this.soloChallengeStore.currentChallengeSequence ?? null);
+
   private setupNotifications(): void {
     const { tryAgain, updateBotAvailableNotif } = this.botNotice;
     this.follow('botNotice', () => this.botNotice.occasion, updateBotAvailableNotif, { equals: compareStructural });

@@ -1,7 +1,6 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { type CasualGameEvent, CasualGameEventType } from '../models/CasualGameEvent';
-import '../neighbours';
 import '../texts/wheelTexts';
 
 const kPictureSize = 66;

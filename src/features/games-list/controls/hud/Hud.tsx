@@ -9,12 +9,14 @@ import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { HeroBand } from '@/ui/headers/HeroBand';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useHeldRoom } from '@/ui/layout/HeldRoomStore';
 import { useTopInset } from '@/ui/layout/topInset';
 import { getProfileFrameUrl } from '@/ui/pictures/getProfileFrameUrl';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, GameListColors, MainColors, NeutralColors } from '@/ui/theme/tokens';
+import { hudButton } from '../../slots';
 import { CoinBalance } from './CoinBalance';
 
 export interface HudProps {
@@ -85,9 +87,20 @@ export const Hud = observer(function Hud({
           </View>
         </BetterTouchableOpacity>
       )}
+      {loggedInUser && <ButtonBeforeCoins />}
       {loggedInUser && !hideCoinBalance && <CoinBalance onPress={secondaryActionPress && onCoinBalancePress} />}
     </HeroBand>
   );
+});
+
+const kButton = 36;
+
+/** Its room is there from the first frame. */
+const ButtonBeforeCoins = observer(function ButtonBeforeCoins() {
+  const button = hudButton.get();
+  const isShown = button?.isShown() ?? false;
+  const width = useHeldRoom('HudButton', isShown ? kButton : 0, kButton);
+  return width > 0 && <View style={{ width }}>{button && isShown && <button.Button />}</View>;
 });
 
 /** The player's own picture in the frame that they wear, or else in gold. */

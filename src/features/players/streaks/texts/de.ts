@@ -12,5 +12,4 @@ export default {
   lrm3_streaks_ftue_button: 'Weiterspielen',
   inbox_feature_streaks_ftue_title: 'Spielserien sind da',
   inbox_feature_streaks_ftue_message: 'Spiel jeden Tag mit derselben Person und halte das Feuer am Brennen.',
-  inbox_cta_play: 'Spielen',
 };

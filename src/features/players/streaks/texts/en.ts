@@ -12,5 +12,4 @@ export default {
   lrm3_streaks_ftue_button: 'Play on',
   inbox_feature_streaks_ftue_title: 'Play streaks are here',
   inbox_feature_streaks_ftue_message: 'Play with the same person every day and keep your fire burning.',
-  inbox_cta_play: 'Play',
 };

@@ -11,5 +11,4 @@ export default {
   lrm3_streaks_ftue_button: 'Seguir jugando',
   inbox_feature_streaks_ftue_title: 'Llegan las rachas',
   inbox_feature_streaks_ftue_message: 'Juega cada día con la misma persona y mantén vivo el fuego.',
-  inbox_cta_play: 'Jugar',
 };

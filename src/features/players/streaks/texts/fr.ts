@@ -12,5 +12,4 @@ export default {
   lrm3_streaks_ftue_button: 'Continuer',
   inbox_feature_streaks_ftue_title: 'Voici les séries de jeu',
   inbox_feature_streaks_ftue_message: 'Joue chaque jour avec la même personne et entretiens le feu.',
-  inbox_cta_play: 'Jouer',
 };

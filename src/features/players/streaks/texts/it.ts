@@ -12,5 +12,4 @@ export default {
   lrm3_streaks_ftue_button: 'Continua a giocare',
   inbox_feature_streaks_ftue_title: 'Arrivano le serie di gioco',
   inbox_feature_streaks_ftue_message: 'Gioca ogni giorno con la stessa persona e tieni vivo il fuoco.',
-  inbox_cta_play: 'Gioca',
 };

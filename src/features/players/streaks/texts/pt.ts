@@ -11,5 +11,4 @@ export default {
   lrm3_streaks_ftue_button: 'Continuar jogando',
   inbox_feature_streaks_ftue_title: 'Chegaram as sequências',
   inbox_feature_streaks_ftue_message: 'Jogue todos os dias com a mesma pessoa e mantenha o fogo aceso.',
-  inbox_cta_play: 'Jogar',
 };

@@ -1,0 +1,58 @@
+import { countFlow } from '@/core/analytics/count';
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import type { GrantFailureReason } from '@/features/rewards';
+import type { TabbedInboxScreenTab } from './models/inboxNames';
+
+/** Of the conversation's message, if one has brought the entry. */
+type MessageId = number | undefined;
+
+/** `position` says where in its tab the entry stands: "0-2" is the second. */
+const countEntry = (
+  phylum: string,
+  tab: TabbedInboxScreenTab,
+  id: string,
+  convMsgId: MessageId,
+  position?: string,
+  grantId?: string,
+) =>
+  countFlow({
+    kingdom: Taxonomy.inbox,
+    phylum,
+    class: tab,
+    family: id,
+    genus: String(convMsgId ?? 0),
+    ...(grantId !== undefined && { value: grantId }),
+    ...(position !== undefined && { attribute: position }),
+  });
+
+/** What players get in the inbox, and what they do with it. */
+export class InboxTaxonomy {
+  static trackMessageReceivedSuccess = (id: string, convMsgId: MessageId, tab: TabbedInboxScreenTab) =>
+    countEntry('received', tab, id, convMsgId);
+
+  static trackMessageExpired = (tab: TabbedInboxScreenTab, id: string, convMsgId: MessageId) =>
+    countEntry('expired', tab, id, convMsgId);
+
+  static trackMessageViewed = (tab: TabbedInboxScreenTab, id: string, convMsgId: MessageId, position: string) =>
+    countEntry(Taxonomy.viewed, tab, id, convMsgId, position);
+
+  static trackMessageClicked = (tab: TabbedInboxScreenTab, id: string, convMsgId: MessageId, position: string) =>
+    countEntry(Taxonomy.clicked, tab, id, convMsgId, position);
+
+  static trackItemGrantSuccess = (
+    grantId: string,
+    tab: TabbedInboxScreenTab,
+    id: string,
+    convMsgId: MessageId,
+    position: string,
+  ) => countEntry('grant_success', tab, id, convMsgId, position, grantId);
+
+  static trackItemGrantFailure = (
+    reason: GrantFailureReason,
+    grantId: string,
+    tab: TabbedInboxScreenTab,
+    id: string,
+    convMsgId: MessageId,
+    position: string,
+  ) => countEntry(`grant_failure_${reason}`, tab, id, convMsgId, position, grantId);
+}

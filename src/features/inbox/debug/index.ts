@@ -1,0 +1,1 @@
+export { DebugMenuSectionInbox } from './DebugMenuSectionInbox';

@@ -1,0 +1,39 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
+import { BadgeBubble } from '@/ui/controls/BadgeBubble';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { useDependency } from '@/ui/hooks/useDependency';
+import '../texts/inboxTexts';
+
+/** Home is there before the screens that it leads to. */
+async function openInbox(): Promise<void> {
+  await DependencyContainer.get(DomainStoreTypes.AppLifeCycle).whenColdLaunched;
+  await DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.Inbox });
+}
+
+/** Leads from home to the inbox, and counts what is new there. */
+export default observer(function InboxButton() {
+  const { hudBadgeCount } = useDependency(ScreenStoreTypes.Inbox);
+  return (
+    <BetterTouchableOpacity accessibilityLabel={loc('inbox_title')} onPress={openInbox} style={styles.button}>
+      <Image source={Images.icon_inbox} style={styles.icon} />
+      <BadgeBubble
+        value={hudBadgeCount}
+        fontSize={13}
+        badgeKey={NotificationBadgeKey.GamesListHUDInbox}
+        style={styles.badge}
+      />
+    </BetterTouchableOpacity>
+  );
+});
+
+const styles = StyleSheet.create({
+  button: { justifyContent: 'center', height: 44 },
+  icon: { width: 36, height: 32 },
+  badge: { position: 'absolute', top: 0, right: -7 },
+});
