@@ -70,6 +70,14 @@ describe('the notice of a bot that is ready again', () => {
     await refresh();
     expect(notices()).toEqual([]);
   });
+
+  it('goes with its player', async () => {
+    const { loginStore, notices } = await play();
+    expect(notices()).toEqual([kDashIsReady]);
+    void loginStore.attemptLogout();
+    await pass(20_000);
+    expect(notices()).toEqual([]);
+  });
 });
 
 it('the inbox tells of new ladders once, in words that it looks up itself', async () => {
