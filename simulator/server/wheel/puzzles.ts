@@ -93,12 +93,15 @@ export function unlockBonus(player: Player, challenge: Challenge, isPaid: boolea
   return { puzzles: added };
 }
 
-/** The next phase opens now, and with it all later ones come closer. */
+/** In milliseconds: the app has time to set its notice, and the panel to close the app. */
+const kSoon = 6 * kSecondInMillis;
+
+/** The next phase opens in a moment, and with it all later ones come closer. */
 export function openNextPhase(player: Player, challenge: Challenge): void {
   const gameData = gameDataOf(player, challenge);
   const index = gameData.puzzles.findIndex(puzzle => opensAt(puzzle) > now());
   if (index < 0) return;
-  const shift = opensAt(gameData.puzzles[index]!) - now();
+  const shift = opensAt(gameData.puzzles[index]!) - now() - kSoon;
   const move = (puzzle: Puzzle, place: number) =>
     place < index ? puzzle : { ...puzzle, lockUntil: new Date(opensAt(puzzle) - shift).toISOString() };
   keep(player, challenge, { ...gameData, puzzles: gameData.puzzles.map(move) });

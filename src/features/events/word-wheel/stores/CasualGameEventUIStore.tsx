@@ -273,15 +273,13 @@ export class CasualGameEventUIStore extends InjectableBase {
 
   // Notices
 
-  private readonly openFromNotice = async ({ contentIdentifier }: LocalNotificationIdentifier): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
-    await this.deepLinkStore.handleParameters({
+  /** The Events tab takes the link and opens the event. */
+  private readonly openFromNotice = ({ contentIdentifier }: LocalNotificationIdentifier): Promise<void> =>
+    this.deepLinkStore.handleParameters({
       qv_action: DeepLinkAction.Navigate,
-      qv_screen: DeepLinkScreen.Events,
+      qv_screen: DeepLinkScreen.CasualGame,
+      qv_content_identifier: String(eventIdOf(contentIdentifier)),
     });
-    const event = this.casualGameEventStore.getCasualGameEventById(eventIdOf(contentIdentifier));
-    if (event && isSamePlayer()) await this.showInfoDialog(event);
-  };
 
   private noticeOf(text: () => string): LocalNotificationConfig {
     return { action: this.openFromNotice, info: () => ({ message: text() }) };
