@@ -116,6 +116,22 @@ describe('opening the next puzzles', () => {
   });
 });
 
+it('asks for coins, then for a film, and for coins again where there is none', async () => {
+  const game = await playAs('Maya');
+  const wheel = wheelOf(game);
+  const price = () => {
+    const info = wheel.screens.pricingInfo(wheel.event());
+    return info?.type === 'coin' ? info.package.coin_cost : info?.type;
+  };
+  await wheel.solveAll(1, 2, 3);
+  expect(price()).toBe(20);
+  await skip(5 * kHourInMillis);
+  await wheel.solveAll(4, 5, 6);
+  expect(price()).toBe('watch_to_earn');
+  game.app.get(ScreenStoreTypes.WatchToEarn).temporarilyBlockFeatureSpecificW2E = true;
+  expect(price()).toBe(20);
+});
+
 it('goes on with bonus sets: one is free after each wait', async () => {
   const wheel = wheelOf(await playAs('Maya'));
   await wheel.solveAll(1, 2, 3);
