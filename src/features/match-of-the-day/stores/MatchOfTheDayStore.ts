@@ -63,10 +63,16 @@ export class MatchOfTheDayStore extends InjectableBase {
     return user?.isMatchOfTheDay ? user : undefined;
   }
 
+  /** Of new players nobody knows yet how they play. */
+  private get isWanted(): boolean {
+    const { loggedInUser } = this.userStore;
+    return loggedInUser !== null && !loggedInUser.isNew && this.settingsStore.optedIntoMatchOfTheDay;
+  }
+
   /** Whether the player is to be asked to play them. */
   @computed get isAvailable(): boolean {
     const { isPlayed, user } = this;
-    if (!user || isPlayed || user.isBlockedUser || !this.settingsStore.optedIntoMatchOfTheDay) return false;
+    if (!user || isPlayed || user.isBlockedUser || !this.isWanted) return false;
     // Begun on another device, or by the other player.
     return !this.gameStore.hasActiveGameWithUser(user.id);
   }
@@ -80,14 +86,14 @@ export class MatchOfTheDayStore extends InjectableBase {
   }
 
   @computed get shouldRequestNewMOTD(): boolean {
-    if (!this.initialized || !this.userStore.loggedInUser || !this.settingsStore.optedIntoMatchOfTheDay) return false;
+    if (!this.initialized || !this.isWanted) return false;
     const isKnown = this.day === this.today && (this.matchId === 0 || this.user !== undefined);
     return !isKnown;
   }
 
   /** Whom it will be is still to come: almost always there is somebody. */
   get isExpected(): boolean {
-    return !this.initialized || this.shouldRequestNewMOTD;
+    return this.isWanted && (!this.initialized || this.shouldRequestNewMOTD);
   }
 
   private readonly handleAnswer = async (answer: { readonly match_of_the_day?: unknown } | undefined) => {
