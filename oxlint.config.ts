@@ -13,11 +13,10 @@ function roomRule(room: string): OxlintOverride {
   const patterns = [
     { regex: `^(\\.\\./)+(${rooms.join('|')})/`, message: 'Between rooms the path begins with `@/`.' },
     { regex: '^@?(\\.\\./)*simulator/', message: 'The app knows nothing of its simulator.' },
-    // The app also takes the second wave of a feature that belongs to the first.
     {
-      group: ['@/features/*/**', ...(room === 'app' ? ['!@/features/*/later'] : [])],
+      group: ['@/features/*/**', '!@/features/*/later'],
       allowTypeImports: true,
-      message: 'A feature is entered through its index.ts.',
+      message: 'A feature is entered through its index.ts, or its later.ts for what the first screen does not need.',
     },
     ...(lower.length ? [{ regex: `^@/(${lower.join('|')})/`, allowTypeImports: true, message: message(allowed) }] : []),
   ];

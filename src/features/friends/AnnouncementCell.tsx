@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { GenericVerticalCarouselCell, pressOnCell, type CarouselCellProps } from '@/features/games-list';
+import { type CarouselCellProps, pressOnCell } from '@/features/games-list';
+import { GenericVerticalCarouselCell } from '@/features/games-list/later';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
 

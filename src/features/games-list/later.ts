@@ -7,6 +7,11 @@ import { configDefaults } from './fab/configDefaults';
 import { NuxTooltipState } from './fab/fabConstants';
 import { FabStore } from './fab/FabStore';
 
+export { GameEventsHelpers } from './carousel/GameEventsHelpers';
+export { GenericVerticalCarouselCell } from './carousel/GenericVerticalCarouselCell';
+export { LeftImageCarouselCell } from './carousel/LeftImageCarouselCell';
+export { RightImageCarouselCell } from './carousel/RightImageCarouselCell';
+
 const hasGames = () => DependencyContainer.get(DomainStoreTypes.Game).runningGames.length > 0;
 const isGameWaiting = () => DependencyContainer.find(ScreenStoreTypes.Nux)?.shouldShowMoreGamesDialog === false;
 const fabStore = () => DependencyContainer.get(ScreenStoreTypes.Fab);

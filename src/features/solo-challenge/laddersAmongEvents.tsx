@@ -12,13 +12,8 @@ import {
   InGameEventsSectionStatus,
   sectionOfChallenge,
 } from '@/features/events';
-import {
-  CarouselCellLayout,
-  type CarouselCellProps,
-  carouselPages,
-  pressOnCell,
-  RightImageCarouselCell,
-} from '@/features/games-list';
+import { CarouselCellLayout, type CarouselCellProps, carouselPages, pressOnCell } from '@/features/games-list';
+import { RightImageCarouselCell } from '@/features/games-list/later';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { ProgressBarWithReward } from '@/ui/progress/ProgressBarWithReward';
 import { SoloChallengeColors } from './featureColours';

@@ -4,13 +4,8 @@ import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import {
-  CarouselCellLayout,
-  type CarouselCellProps,
-  GameEventsHelpers,
-  GameListConstants,
-  pressOnCell,
-} from '@/features/games-list';
+import { CarouselCellLayout, type CarouselCellProps, GameListConstants, pressOnCell } from '@/features/games-list';
+import { GameEventsHelpers } from '@/features/games-list/later';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { useDependency } from '@/ui/hooks/useDependency';

@@ -4,13 +4,8 @@ import { DomainStoreTypes } from '@/core/container';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { loc } from '@/core/text/loc';
 import { ChallengeCountdown } from '@/features/challenges';
-import {
-  CarouselCellLayout,
-  type CarouselCellProps,
-  GameListTaxonomy,
-  GenericVerticalCarouselCell,
-  pressOnCell,
-} from '@/features/games-list';
+import { CarouselCellLayout, type CarouselCellProps, GameListTaxonomy, pressOnCell } from '@/features/games-list';
+import { GenericVerticalCarouselCell } from '@/features/games-list/later';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';

@@ -1,6 +1,7 @@
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
-import { type CarouselCellProps, pressOnCell, RightImageCarouselCell } from '@/features/games-list';
+import { type CarouselCellProps, pressOnCell } from '@/features/games-list';
+import { RightImageCarouselCell } from '@/features/games-list/later';
 import '../texts/partyTexts';
 import { playLightningRound } from '../waysToPlay';
 

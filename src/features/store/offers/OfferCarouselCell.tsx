@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { getPackageImage } from '@/features/economy';
-import { type CarouselCellProps, pressOnCell, RightImageCarouselCell } from '@/features/games-list';
+import { type CarouselCellProps, pressOnCell } from '@/features/games-list';
+import { RightImageCarouselCell } from '@/features/games-list/later';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { offerImage } from '../models/offerImage';
