@@ -8,7 +8,6 @@ export const address = {
   /** The app knows its challenges by numbers. */
   challengeId: numberOf('challengeId'),
   locale: values.get('locale') ?? 'en',
-  showsGame: values.get('show_game') !== 'false',
   hasSound: values.get('sound') === 'true',
   knowsTutorial: values.get('seen_ftue') === 'true',
   statusBar: numberOf('status_bar_height'),

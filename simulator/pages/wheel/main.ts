@@ -80,12 +80,44 @@ const sayOver = (): void => notify(text('over'), text('close'), leave);
 const nextPuzzle = () =>
   gameData.puzzles.find(each => each.status !== CasualGameStatus.Complete && opensAt(each) <= serverNow());
 
+const wheels = new Map<number, Promise<Wheel>>();
+
+function loadWheel(number: number): Promise<Wheel> {
+  const known = wheels.get(number);
+  if (known) return known;
+  const loading = fetch(`/api/wheel/${address.locale.slice(0, 2)}/${number}`).then(
+    response => response.json() as Promise<Wheel>,
+  );
+  wheels.set(number, loading);
+  loading.catch(() => wheels.delete(number));
+  return loading;
+}
+
+/** What the next phase costs: a number of coins, or a film. */
+async function priceOfNext(): Promise<string | undefined> {
+  const { data } = await ask('get_optimization', { optimization: 'CasualGameEvent' });
+  const prices = (data as { variables?: { advance_puzzle_pricing?: string[] } } | undefined)?.variables
+    ?.advance_puzzle_pricing;
+  const solved = gameData.puzzles.filter(({ status }) => status === CasualGameStatus.Complete).length;
+  const packageId = prices?.[Math.floor((solved * prices.length) / goal)];
+  const { data: cost, success } = await ask('get_package_cost', { packageId });
+  return success ? String(cost) : '▶';
+}
+
+/** The next phase shows its price once nothing is left to solve. */
+async function showStanding(): Promise<void> {
+  const price = nextPuzzle() ? undefined : await priceOfNext();
+  showPhases({ gameData, goal, puzzle, price, onNext: () => void askApp() });
+}
+
 /** The app tells of the event, and whether the player goes on. */
 async function askApp(): Promise<void> {
   const { data } = await ask('show_info_dialog', { challengeId });
   const goesOn = typeof data === 'object' ? (data as { shouldShowNextPuzzle: boolean }).shouldShowNextPuzzle : data;
   await refresh();
   if (goesOn && nextPuzzle()) await play();
+  // The next phase stays on offer; whoever has solved all is done here.
+  else if (gameData.puzzles.some(each => opensAt(each) > serverNow())) await showStanding();
   else tell('close');
 }
 
@@ -96,11 +128,9 @@ async function solve(): Promise<void> {
   const word = element('word');
   word.classList.add('say');
   word.textContent = text('solved');
-  showPhases({ gameData, goal, puzzle, onNext: () => void askApp() });
-  await pause(kPause);
-  word.classList.remove('say');
+  await Promise.all([showStanding(), pause(kPause)]);
   if (isOver()) return sayOver();
-  if (nextPuzzle()) return play();
+  if (nextPuzzle()) return play().catch(() => notify(text('lost'), text('close'), leave));
   await ask('show_ad', { source: 'casual_game' });
   return askApp();
 }
@@ -125,9 +155,10 @@ async function submit(word: string): Promise<void> {
 async function play(): Promise<void> {
   puzzle = nextPuzzle() ?? gameData.puzzles.at(-1);
   if (!puzzle) return notify(text('lost'), text('close'), leave);
-  const language = address.locale.slice(0, 2);
-  const response = await fetch(`/api/wheel/${language}/${puzzle.number}`);
-  wheel = (await response.json()) as Wheel;
+  wheel = await loadWheel(puzzle.number);
+  element('word').classList.remove('say');
+  // The line may be gone when this one is solved.
+  for (const each of gameData.puzzles) if (opensAt(each) <= serverNow()) void loadWheel(each.number).catch(() => {});
   const bonus = puzzle.number - goal;
   document.body.classList.toggle('bonus', bonus > 0);
   element('title').textContent = bonus > 0 ? text('bonus', ((bonus - 1) % 3) + 1) : text('puzzle', puzzle.number);
@@ -135,7 +166,7 @@ async function play(): Promise<void> {
   const kept = JSON.parse(localStorage.getItem(kFound()) ?? '{}') as { found?: string[]; letters?: typeof letters };
   found = isSolved ? [...wheel.words] : (kept.found ?? []);
   letters = kept.letters ?? {};
-  showPhases({ gameData, goal, puzzle, onNext: () => void askApp() });
+  await showStanding();
   showPlaces(wheel.words);
   for (const word of found) fill(word);
   for (const [word, count] of Object.entries(letters)) if (!found.includes(word)) revealLetters(word, count);
@@ -182,9 +213,9 @@ async function begin(): Promise<void> {
   await play();
   tell('load_complete');
   if (isOver()) sayOver();
-  else if (!address.showsGame || !nextPuzzle()) void askApp();
+  else if (!nextPuzzle()) void askApp();
   else if (!address.knowsTutorial)
     notify(text('tutorial'), text('begin'), () => void ask('seen_ftue', { challengeId }));
 }
 
-void begin();
+begin().catch(() => notify(text('lost'), text('close'), leave));

@@ -10,6 +10,8 @@ interface Standing {
   readonly gameData: GameData;
   readonly goal: number;
   readonly puzzle: Puzzle | undefined;
+  /** Of the next phase. Without it the player has to solve what is open first. */
+  readonly price?: string | undefined;
   /** The player wants to open what is still locked. */
   readonly onNext: () => void;
 }
@@ -36,24 +38,29 @@ function numberOf({ id, number, status }: Puzzle, current: Puzzle | undefined, f
 }
 
 /** Which puzzles there are, and when the next ones open. */
-export function showPhases({ gameData, goal, puzzle, onNext }: Standing): void {
+export function showPhases({ gameData, goal, price, puzzle, onNext }: Standing): void {
   const isBonus = (puzzle?.number ?? 0) > goal;
   const shown = isBonus ? gameData.puzzles.slice(goal).slice(-3) : gameData.puzzles.slice(0, goal);
   const phases = isBonus ? [shown] : phasesOf(shown);
+  const next = phases.find(phase => opensAt(phase[0]!) > serverNow());
   nav.replaceChildren(
     ...phases.map(phase => {
       const wait = opensAt(phase[0]!) - serverNow();
-      const element = document.createElement(wait > 0 ? 'button' : 'span');
+      const isForSale = phase === next && price !== undefined;
+      const element = document.createElement(isForSale ? 'button' : 'span');
       element.className = wait > 0 ? 'phase shut' : 'phase';
       element.classList.toggle(
         'on',
         phase.some(({ id }) => id === puzzle?.id),
       );
       element.classList.toggle('bonus-set', isBonus);
-      if (wait > 0) {
-        element.append(timeText(wait));
+      if (isForSale) {
+        if (Number(price))
+          element.append(Object.assign(new Image(), { src: '/src/assets/img/icon_coin_small.webp', alt: '' }));
+        element.append(price);
         element.onclick = onNext;
-      } else element.append(...phase.map(each => numberOf(each, puzzle, isBonus ? phase[0]!.number - 1 : 0)));
+      } else if (wait > 0) element.append(timeText(wait));
+      else element.append(...phase.map(each => numberOf(each, puzzle, isBonus ? phase[0]!.number - 1 : 0)));
       return element;
     }),
   );
