@@ -193,6 +193,7 @@ it('ends under one’s hands: what was solved counts', async () => {
   await skip(wheel.event().challengeModel.timeLeft);
   await pass(2 * kMinuteInMillis);
   expect(wheel.store.runningChallenges.length).toBe(0);
+  expect(wheel.store.eventListenerDisposable.size).toBe(0);
   const puzzles = gameData!.puzzles.map(each => (each.number === 1 ? { ...each, status: 'complete' } : each));
   const answer = wheel.store.recordProgress(kWheel, 0, 'complete', 9, { puzzles });
   await pass(kSecondInMillis);
