@@ -27,4 +27,5 @@ export default {
   dictionary_speech_interjection: 'Ausruf',
   game_list_announcement_wotd: 'Wort des Tages',
   wordoftheday_local_notif_default_message: 'Das Wort des Tages ist %s. Weißt du, was es bedeutet?',
+  wotd_read: 'Lesen',
 };

@@ -27,4 +27,5 @@ export default {
   dictionary_speech_interjection: 'Interjection',
   game_list_announcement_wotd: 'Word of the day',
   wordoftheday_local_notif_default_message: 'Today’s word is %s. Do you know what it means?',
+  wotd_read: 'Read',
 };

@@ -27,4 +27,5 @@ export default {
   dictionary_speech_interjection: 'Interjección',
   game_list_announcement_wotd: 'Palabra del día',
   wordoftheday_local_notif_default_message: 'La palabra de hoy es %s. ¿Sabes qué significa?',
+  wotd_read: 'Leer',
 };

@@ -27,4 +27,5 @@ export default {
   dictionary_speech_interjection: 'Interjection',
   game_list_announcement_wotd: 'Mot du jour',
   wordoftheday_local_notif_default_message: 'Le mot du jour est %s. Sais-tu ce qu’il veut dire ?',
+  wotd_read: 'Lire',
 };

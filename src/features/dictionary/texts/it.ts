@@ -27,4 +27,5 @@ export default {
   dictionary_speech_interjection: 'Interiezione',
   game_list_announcement_wotd: 'Parola del giorno',
   wordoftheday_local_notif_default_message: 'La parola di oggi è %s. Sai cosa significa?',
+  wotd_read: 'Leggi',
 };

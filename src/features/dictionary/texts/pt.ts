@@ -27,4 +27,5 @@ export default {
   dictionary_speech_interjection: 'Interjeição',
   game_list_announcement_wotd: 'Palavra do dia',
   wordoftheday_local_notif_default_message: 'A palavra de hoje é %s. Você sabe o que ela significa?',
+  wotd_read: 'Ler',
 };

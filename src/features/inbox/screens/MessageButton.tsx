@@ -50,6 +50,7 @@ export const MessageButton = observer(function MessageButton({ message }: { read
       disableUpperCasing
       accessibilityLabel={spoken}
       onPress={() => press(message)}
+      textStyle={styles.label}
       style={styles.button}
     >
       {label}
@@ -58,6 +59,7 @@ export const MessageButton = observer(function MessageButton({ message }: { read
 });
 
 const styles = StyleSheet.create({
-  button: { flexShrink: 0, minWidth: 84 },
+  button: { flexShrink: 0 },
+  label: { minWidth: 56 },
   coin: { width: 19, height: 20, marginBottom: -4 },
 });

@@ -6,8 +6,8 @@ export default {
   inbox_cta_claim: 'Abholen',
   inbox_cta_play: 'Spielen',
   inbox_cta_view: 'Ansehen',
-  inbox_expiry_prefix_default: 'Endet in',
-  inbox_last_minute: 'weniger als einer Minute',
+  inbox_expiry_prefix_default: 'Noch',
+  inbox_last_minute: 'weniger als eine Minute',
   inbox_empty_title: 'Heute keine Post',
   inbox_empty_subtitle: 'Otto hat alles zugestellt. Schau bald wieder vorbei!',
 };
