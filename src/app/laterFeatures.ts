@@ -9,6 +9,7 @@ export { registerBoard } from '@/features/board';
 export { registerBots } from '@/features/bots';
 export { registerChallenges } from '@/features/challenges';
 export { registerChat } from '@/features/chat';
+export { registerComms } from '@/features/comms';
 export { registerDailyChallenge } from '@/features/daily-challenge';
 export { registerDictionary } from '@/features/dictionary';
 export { registerDiscover } from '@/features/discover';

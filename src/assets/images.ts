@@ -240,6 +240,7 @@ export const Images = lazily({
   icon_person_tiered_referrals: () => packaged(require('./img/icon_person_tiered_referrals.webp'), 24, 24),
   icon_pgl_collectible: () => packaged(require('./img/icon_pgl_collectible.webp'), 64, 67),
   icon_pick_my_match: () => packaged(require('./img/icon_pick_my_match.webp'), 100, 100),
+  icon_play_film: () => packaged(require('./img/icon_play_film.webp'), 27, 27),
   icon_player_safety_chat_dialog: () => packaged(require('./img/icon_player_safety_chat_dialog.webp'), 96, 96),
   icon_player_safety_muted: () => packaged(require('./img/icon_player_safety_muted.webp'), 25, 25),
   icon_plus_sign: () => packaged(require('./img/icon_plus_sign.webp'), 19, 19),
@@ -521,6 +522,7 @@ export const Images = lazily({
   tooltip_tail: () => packaged(require('./img/tooltip_tail.webp'), 18, 12),
   tooltip_tail_with_dropshadow: () => packaged(require('./img/tooltip_tail_with_dropshadow.webp'), 18, 12),
   trophy_clubs_medium: () => packaged(require('./img/trophy_clubs_medium.webp'), 96, 96),
+  video_replay: () => packaged(require('./img/video_replay.webp'), 100, 100),
   word_strength_large: () => packaged(require('./img/word_strength_large.webp'), 130, 130),
   word_wheel_thumbnail: () => packaged(require('./img/word_wheel_thumbnail.webp'), 76, 80),
 });

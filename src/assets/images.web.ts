@@ -240,6 +240,7 @@ export const Images = lazily({
   icon_person_tiered_referrals: () => packaged(new URL('./img/icon_person_tiered_referrals.webp', import.meta.url), 24, 24),
   icon_pgl_collectible: () => packaged(new URL('./img/icon_pgl_collectible.webp', import.meta.url), 64, 67),
   icon_pick_my_match: () => packaged(new URL('./img/icon_pick_my_match.webp', import.meta.url), 100, 100),
+  icon_play_film: () => packaged(new URL('./img/icon_play_film.webp', import.meta.url), 27, 27),
   icon_player_safety_chat_dialog: () => packaged(new URL('./img/icon_player_safety_chat_dialog.webp', import.meta.url), 96, 96),
   icon_player_safety_muted: () => packaged(new URL('./img/icon_player_safety_muted.webp', import.meta.url), 25, 25),
   icon_plus_sign: () => packaged(new URL('./img/icon_plus_sign.webp', import.meta.url), 19, 19),
@@ -521,6 +522,7 @@ export const Images = lazily({
   tooltip_tail: () => packaged(new URL('./img/tooltip_tail.webp', import.meta.url), 18, 12),
   tooltip_tail_with_dropshadow: () => packaged(new URL('./img/tooltip_tail_with_dropshadow.webp', import.meta.url), 18, 12),
   trophy_clubs_medium: () => packaged(new URL('./img/trophy_clubs_medium.webp', import.meta.url), 96, 96),
+  video_replay: () => packaged(new URL('./img/video_replay.webp', import.meta.url), 100, 100),
   word_strength_large: () => packaged(new URL('./img/word_strength_large.webp', import.meta.url), 130, 130),
   word_wheel_thumbnail: () => packaged(new URL('./img/word_wheel_thumbnail.webp', import.meta.url), 76, 80),
 });

@@ -12,6 +12,7 @@ const films = [
     still: 0,
     faces: ['bot_bronze_dot', 'bot_silver_plus', 'bot_gold_bang'],
   },
+  { page: 'tides.html', name: 'comms_sample', length: 5, still: 4, faces: ['image_word_wheel', 'comms_otto_sits'] },
 ];
 
 const font = new URL('../../node_modules/@fontsource/gabarito/files/gabarito-latin-800-normal.woff2', import.meta.url);

@@ -17,6 +17,12 @@ export const chosenEntries: Readonly<Record<string, ChosenEntry>> = {
     example: 'Her old watch ran on a tiny slice of quartz.',
     origin: 'From German “Quarz”.',
   },
+  TIDE: {
+    ipa: 'taɪd',
+    definitions: ['The rise and fall of the sea, twice a day.', 'A change that carries many along.'],
+    example: 'At low tide they walked to the island.',
+    origin: 'From Old English “tid”, time.',
+  },
   HONEY: {
     ipa: 'ˈhʌni',
     definitions: ['The sweet, golden food that bees make from nectar.', 'A name for somebody dear.'],

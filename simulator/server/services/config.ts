@@ -1,6 +1,7 @@
 import { ruleOf } from '@/core/config/ConfigRule';
 import { LogSource } from '@/core/remote-logs/LogSource';
 import { wordCalendar } from '../dictionary/wordCalendar';
+import { makersDialogs } from '../news/dialogs';
 import { offerIds } from '../offers';
 import { kWeekInMillis } from '@/core/time/TimeConstants';
 import { memory, named, now, refuse, service } from '../service';
@@ -25,6 +26,7 @@ const usual = {
 /** The pages in `simulator/pages/`. Under its second name the server is a stranger to the app. */
 const addressesOn = (host: string) => ({
   WhirraWebSocketHostname: `ws://${host}/api/realtime`,
+  CommsSampleUrl: `http://${host}/api/pictures/`,
   CustomTilesBaseImageUrl: `http://${host}/api/tiles/`,
   ProfileFrameBaseImageUrl: `http://${host}/api/frames/`,
   MigrationCellBackground: `http://${host}/api/editions/bg_migration_cell`,
@@ -42,6 +44,7 @@ const newSince = memory(() => now() - kWeekInMillis);
 const sent = (): Record<string, unknown> => ({
   ...usual,
   InventoryNewSince: newSince.now,
+  InAppDialogs: makersDialogs(),
   WordOfTheDay: wordCalendar(),
   ...Object.fromEntries(changes.now),
 });

@@ -6,6 +6,7 @@ import {
 } from '@/core/experiments/optimizationNames';
 import { playerOf } from '../accounts';
 import { celebrityVariables } from '../celebrity';
+import { newsVariables } from '../news/promotions';
 import { offerVariables } from '../offers';
 import type { Player } from '../players';
 import { answer, memory, named, refuse, service, type Request } from '../service';
@@ -41,7 +42,12 @@ const groupIn = (name: string, player?: Player): Group | undefined => {
   const group = usual.get(name);
   const whole = group && {
     ...group,
-    variables: { ...group.variables, ...offerVariables(name, player), ...celebrityVariables(name) },
+    variables: {
+      ...group.variables,
+      ...offerVariables(name, player),
+      ...celebrityVariables(name),
+      ...newsVariables(name),
+    },
   };
   return changes.now.get(name) ?? whole;
 };

@@ -28,6 +28,7 @@ import { registerWaysToPlay } from './waysToPlay';
 
 export type { SocialEntry } from './models/SocialEntry';
 export type { SocialSectionType } from './models/SocialSectionType';
+export { ReferralState } from './referrals/ReferralState';
 export type { FacebookReconnectionType } from './reconnect/FacebookReconnectionType';
 
 /** Days without the reminder, once a player has seen it. */

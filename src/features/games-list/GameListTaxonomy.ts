@@ -100,6 +100,11 @@ export class GameListTaxonomy {
     });
   }
 
+  /** One of the makers' promotions. `source` says where it stands. */
+  static trackFeatureCarouselPress(featureId: string, source: string): void {
+    countFlow({ kingdom: words.featureCarousel, phylum: featureId, class: Taxonomy.clicked, family: source });
+  }
+
   static trackSoloChallengeTheirTurnCellPress(challenge: SoloChallenge): void {
     countFlow({
       kingdom: gamesList,

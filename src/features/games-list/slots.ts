@@ -182,6 +182,8 @@ export interface CarouselPage {
   readonly family?: () => string | undefined;
   /** Counts a view once more, for the feature itself. */
   readonly countView?: () => void;
+  /** Called each time that the page comes before the player. */
+  readonly onView?: (entryId?: string) => void;
 }
 
 export const carouselPages = registry<CarouselPage>('carouselPages');

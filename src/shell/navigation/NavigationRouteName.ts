@@ -5,6 +5,7 @@ export const NavigationRouteName = {
   BlockList: 'BlockList',
   CCPA: 'CCPA',
   Collections: 'Collections',
+  CommsChannel: 'CommsChannel',
   Conversation: 'Conversation',
   CreateGame: 'CreateGame',
   CreateGameFabList: 'CreateGameFabList',

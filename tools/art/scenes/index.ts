@@ -1,5 +1,6 @@
 import { adScenes } from './ads.ts';
 import { challengeScenes } from './challenges.ts';
+import { commsScenes } from './comms.ts';
 import { discoverScenes } from './discover.ts';
 import { editionScenes } from './editions.ts';
 import { eventScenes } from './events.ts';
@@ -32,6 +33,7 @@ export interface Scene {
 export const scenes: Record<string, Scene> = {
   ...adScenes,
   ...challengeScenes,
+  ...commsScenes,
   ...discoverScenes,
   ...editionScenes,
   ...eventScenes,

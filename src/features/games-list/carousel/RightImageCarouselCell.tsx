@@ -6,7 +6,13 @@ import { GenericVerticalCarouselCell, type GenericVerticalCarouselCellProps } fr
 
 interface RightImageCarouselCellProps extends Pick<
   GenericVerticalCarouselCellProps,
-  'backgroundImage' | 'headerTitle' | 'layout' | 'onPress'
+  | 'backgroundImage'
+  | 'backgroundResizeMode'
+  | 'disableBackgroundImageOptimization'
+  | 'headerTitle'
+  | 'layout'
+  | 'onPress'
+  | 'renderRightHeader'
 > {
   title: string | undefined;
   description: string | undefined;

@@ -26,6 +26,7 @@ export default observer(function FeatureCarousel() {
   useEventListener(AppLifeCycleEvent.WarmLaunch, () => tracked.current.clear());
   const trackView = (index: number) => {
     const shown = sections[index];
+    shown?.page.onView?.(shown.entryId);
     if (!shown || tracked.current.has(shown.key)) return;
     tracked.current.add(shown.key);
     const { page, section, entryId } = shown;
