@@ -4,6 +4,7 @@ import type { AfterAdOffer } from '@/features/store/offers/after-ads/AfterAdOffe
 import type { OfferRecord } from '@/features/store/models/OfferModel';
 import { coinGoods } from '../rules/platformShop';
 import type { Player } from './players';
+import { dialogAfterAds } from './news/dialogs';
 import { memory, now } from './service';
 
 export const kTidesOffer = 'lrm3_offer_tides';
@@ -47,7 +48,7 @@ export const offerIds = [kTidesOffer, kComebackOffer];
 /** Whether the app offers time without ads before anybody asks for it. */
 export const unaskedOffers = memory(() => true);
 
-const afterAds: readonly AfterAdOffer[] = [
+const offersAfterAds = (): readonly AfterAdOffer[] => [
   {
     identifier: 'adsFreeSeasonPassOffer',
     offer_type: 'iap',
@@ -59,7 +60,7 @@ const afterAds: readonly AfterAdOffer[] = [
     iapOfferConfig: { package_ids: coinGoods.filter(({ size }) => size === 'large').map(({ id }) => id) },
   },
   { identifier: 'rewardsPassSeasonOffer', offer_type: 'reward_pass' },
-  { identifier: 'stockingVaultOffer', offer_type: 'iad', iadOfferConfig: {} },
+  { identifier: 'stockingVaultOffer', offer_type: 'iad', iadOfferConfig: dialogAfterAds() },
 ];
 
 const kNewFor = 30 * kDayInMillis;
@@ -70,7 +71,8 @@ export function offerVariables(name: string, player?: Player): object | undefine
   switch (name) {
     case WarmLaunchOptimizations.Offers:
       return { priority_store: offerIds, priority_feature_carousel: offerIds, config_data: { packages: offers.now } };
-    case ColdLaunchOptimizations.AfterAdOffers:
+    case ColdLaunchOptimizations.AfterAdOffers: {
+      const afterAds = offersAfterAds();
       return {
         // Newcomers have an offer of their own.
         enabled: unaskedOffers.now && !(player && isNew(player)),
@@ -79,6 +81,7 @@ export function offerVariables(name: string, player?: Player): object | undefine
         dd_prediction: afterAds.map(({ identifier }) => identifier),
         dd_cooldowns: Object.fromEntries(afterAds.map(({ identifier }) => [identifier, kHourInSeconds])),
       };
+    }
     case ColdLaunchOptimizations.AdsXUpsell:
       return { enabled: true, package_id: kNoBannersMonth };
     case ColdLaunchOptimizations.NewUserAdsFreePackage:

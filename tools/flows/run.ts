@@ -30,6 +30,7 @@ async function openContext(browser: Browser, baseURL: string, world: string): Pr
     ['Challenges', 'Events run', false],
     ['Challenges', 'A daily challenge runs', false],
     ['Bots', 'Famous visitor', 'nobody'],
+    ['News', 'Dialogs', false],
   ])
     await context.request.put('/simulator/switch', { data: { service, name, value } });
   return context;

@@ -56,7 +56,10 @@ export const newsPage = (hasFilm: boolean) => ({
     {
       moduleType: Type.Button,
       onPressTargetURI: 'https://www.lorimo.example/?qv_action=navigate&qv_screen=store',
-      ...inEach('buttonText', 'See the season|Ver la temporada|Voir la saison|Zur Saison|Vedi la stagione|Ver a temporada'),
+      ...inEach(
+        'buttonText',
+        'See the season|Ver la temporada|Voir la saison|Zur Saison|Vedi la stagione|Ver a temporada',
+      ),
     },
     spacer(32),
   ],

@@ -29,6 +29,7 @@ const kNews = 'News|Novedades|Du nouveau|Neues|Novità|Novidades';
 export const news = memory(scenario => ({
   /** Newcomers have enough that is new. */
   hasPromotions: scenario !== 'newcomer',
+  hasDialogs: scenario !== 'newcomer',
   takesOverWord: false,
   hasFilm: true,
   /** In seconds, of the first promotion. */
@@ -84,8 +85,7 @@ const promotions = () => {
     {
       ...forAll,
       ...translated({
-        title_text:
-          'Thank you!|¡Gracias!|Merci !|Danke!|Grazie!|Obrigado!',
+        title_text: 'Thank you!|¡Gracias!|Merci !|Danke!|Grazie!|Obrigado!',
         subtitle_text:
           'You play without ads. Read what comes of it|Juegas sin anuncios. Lee qué hacemos con ello|Tu joues sans pub. Lis ce que ça permet|Du spielst ohne Werbung. Lies, was daraus wird|Giochi senza pubblicità. Leggi che cosa ne nasce|Você joga sem anúncios. Leia o que isso rende',
         header_left: kNews,

@@ -12,9 +12,10 @@ const onOff = (name: Switches) =>
 
 /** The app asks when it starts. */
 export default service({
-  title: 'The makers’ news',
+  title: 'News',
   switches: {
     Promotions: onOff('hasPromotions'),
+    Dialogs: onOff('hasDialogs'),
     'Takes over the word of the day': onOff('takesOverWord'),
     'The news page has its film': onOff('hasFilm'),
     'The first promotion ends in a minute': action(endPromotionSoon),

@@ -5,10 +5,13 @@ import { CommsChannelScreenOptions } from '@/shell/headers/eventScreenOptions';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { type ScreenOptions, routes } from '@/shell/navigation/routes';
 import { configDefaults } from './configDefaults';
+import { registerDialogs } from './dialogs/registerDialogs';
 import { experimentDefaults } from './experimentDefaults';
 import { registerPromotions } from './registerPromotions';
 import { CommsChannelScreenStore } from './stores/CommsChannelScreenStore';
 import { CommsChannelStore } from './stores/CommsChannelStore';
+
+export type { InAppDialogConfig } from './dialogs/InAppDialogConfig';
 
 const { CommsChannel, LoggedIn, Modals } = NavigationRouteName;
 
@@ -32,4 +35,5 @@ export function registerComms(): void {
   // A tablet has the whole screen for it.
   routes.register(Modals, { [CommsChannel]: { load, options } });
   registerPromotions();
+  registerDialogs();
 }

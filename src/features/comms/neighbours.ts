@@ -11,5 +11,3 @@ declare module '@/core/container/Token' {
     };
   }
 }
-
-export {};

@@ -73,6 +73,26 @@ const sea: Scene = {
   },
 };
 
+/** A dialog's card: room for texts above and below. */
+const dialog: Scene = {
+  size: [320, 568],
+  draw: () => {
+    const low = (look: Wave) => wave(570, look);
+    return [
+      sky(320, 568),
+      low({ top: 330, step: 130, height: 22, face: ['#3F9BE8', '#1D70C1'], back: '#123F73', shift: 30 }),
+      ottoLight(150, 440),
+      arm([122, 332, 76, 332, 50, 296, 62, 246], 28, 15, -1),
+      arm([198, 332, 244, 332, 270, 296, 258, 246], 28, 15, 1),
+      head(160, 206, 128, 'glad'),
+      tile(32, 196, 54, 'H', { turn: -12, points: 3 }),
+      tile(234, 196, 54, 'I', { turn: 12, points: 1 }),
+      low({ top: 366, step: 150, height: 24, face: ['#2FB3B8', '#17747F'], back: '#0C4A55', shift: 0 }),
+      low({ top: 412, step: 120, height: 18, face: ['#1F9098', '#0F4A59'], back: '#0C4A55', shift: 50 }),
+    ].join('');
+  },
+};
+
 const ottoWithLetter: Scene = {
   size: [120, 130],
   draw: () =>
@@ -92,6 +112,7 @@ const ottoSits: Scene = {
 };
 
 export const commsScenes: Record<string, Scene> = {
+  commsDialog: dialog,
   commsOttoSits: ottoSits,
   commsOttoWithLetter: ottoWithLetter,
   commsSea: sea,

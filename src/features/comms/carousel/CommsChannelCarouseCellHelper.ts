@@ -1,3 +1,4 @@
+import { isSecureAddress } from '@/core/build/isSecureAddress';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { openExternalLink } from '@/shell/links/openExternalLink';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -29,6 +30,7 @@ export class CommsChannelCarouseCellHelper {
   }
 
   static showCommsWebView({ ctaUrl: uri, title: entryTitle, webviewOptions: options }: CommsChannelEntryModel): void {
+    if (!isSecureAddress(uri)) return logError('Only secure pages open inside the app');
     const title = options?.title || entryTitle;
     const openLinksInExternalBrowser = options?.open_links_in_browser;
     const { StandardWebView, WebViewWithBridge } = NavigationRouteName;

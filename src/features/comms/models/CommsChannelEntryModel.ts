@@ -29,10 +29,10 @@ export class CommsChannelEntryModel {
   }
 
   /** The text in the player's language, or else the one that is meant for all. */
-  static getConfigLocalization(source: Json, key: string): string {
+  static readonly getConfigLocalization = (source: Json, key: string): string => {
     const own = source[LocUtils.getCurrentLocaleCode()];
     return (isObject(own) && textFrom(own[key])) || textFrom(source[key]);
-  }
+  };
 
   /** In seconds, like the end. */
   get startTimeEpoch(): number {

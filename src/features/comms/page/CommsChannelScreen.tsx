@@ -1,8 +1,8 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { Image, type ImageResizeMode, ScrollView, StyleSheet, type ViewStyle } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -10,10 +10,9 @@ import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner'
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import type { CommsChannelScreenModel } from './CommsChannelScreenModel';
 import { CommsChannelTaxonomy } from './CommsChannelTaxonomy';
-import { CommsPageCloseButton } from './CommsPageCloseButton';
+import { CommsPageFrame } from './CommsPageFrame';
 import { countParts, type PagePart, partsOf } from './partsOf';
 import { showPageMissing } from './showPageMissing';
-import { usePageWidth } from './usePageWidth';
 import '../texts/commsTexts';
 
 const kName = 'CommsChannelScreen';
@@ -37,12 +36,11 @@ const Page = observer(function Page({ commsScreen: config, headerText, onDismiss
   const { isLoading, loaded, onLoaded } = useLoading(config);
   useDisplaying();
   useTimeOut(isLoading, onDismiss);
-  const width = usePageWidth();
   const parts = useMemo(() => partsOf(config), [config]);
   const { bodyBackgroundColor: backgroundColor, bodyBackgroundImageURI: background } = config;
   const justifyContent = config.justifyContent as ViewStyle['justifyContent'] | null;
   return (
-    <>
+    <CommsPageFrame isBare={headerText === undefined} onClose={onDismiss}>
       <ScreenWithLoadingSpinner
         name={kName}
         blurBackground
@@ -56,7 +54,7 @@ const Page = observer(function Page({ commsScreen: config, headerText, onDismiss
           {background !== '' && <Background config={config} onLoad={() => onLoaded(kBackground)} />}
           <ScrollView
             scrollEnabled={!config.scrollLock}
-            contentContainerStyle={[styles.list, { width }, justifyContent && { flexGrow: 1, justifyContent }]}
+            contentContainerStyle={justifyContent && { flexGrow: 1, justifyContent }}
           >
             {parts.map(part => (
               <LoadingPart key={part.module.key} {...part} onLoaded={onLoaded} />
@@ -64,8 +62,7 @@ const Page = observer(function Page({ commsScreen: config, headerText, onDismiss
           </ScrollView>
         </ErrorBoundary>
       </ScreenWithLoadingSpinner>
-      {headerText === undefined && <CommsPageCloseButton onPress={onDismiss} />}
-    </>
+    </CommsPageFrame>
   );
 });
 
@@ -118,21 +115,17 @@ function useDisplaying(): void {
 /** A page that is not whole in time leads home, and says so. */
 function useTimeOut(isLoading: boolean, leave: () => void): void {
   const configStore = useDependency(DomainStoreTypes.Config);
-  const isLate = useRef(isLoading);
-  isLate.current = isLoading;
-  const giveUp = useRef(leave);
+  const end = useEffectEvent(() => {
+    if (!isLoading) return;
+    leave();
+    showPageMissing();
+  });
   useEffect(() => {
-    const timeout = configStore.getNumber('CommsScreenLoadTimeoutSeconds') * kSecondInMillis;
-    const timer = setTimeout(() => {
-      if (!isLate.current) return;
-      giveUp.current();
-      showPageMissing();
-    }, timeout);
+    const timer = setTimeout(end, configStore.getNumber('CommsScreenLoadTimeoutSeconds') * kSecondInMillis);
     return () => clearTimeout(timer);
   }, [configStore]);
 }
 
 const styles = StyleSheet.create({
   background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
-  list: { alignSelf: 'center' },
 });

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Image, type StyleProp, StyleSheet, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import { LocUtils } from '@/core/text/LocUtils';
@@ -30,6 +30,7 @@ export interface DictionaryDefinitionCellProps {
   pronunciationTextColor?: string | undefined;
   definitionTextColor?: string | undefined;
   exampleTextColor?: string | undefined;
+  style?: StyleProp<ViewStyle>;
 }
 
 const kCollapsedHeight = 160;
@@ -50,6 +51,7 @@ export const DictionaryDefinitionCell = observer(function DictionaryDefinitionCe
   pronunciationTextColor = NeutralColors.slate,
   definitionTextColor = NeutralColors.quillInk,
   exampleTextColor = NeutralColors.quillInk,
+  style,
 }: DictionaryDefinitionCellProps) {
   const [isExpanded, setExpanded] = useState(showFullDefinition);
   const { width } = useWindowDimensions();
@@ -58,7 +60,7 @@ export const DictionaryDefinitionCell = observer(function DictionaryDefinitionCe
   const { audio_file, etymology, meanings, pronunciation, word } = model;
   const hasPronunciation = LocUtils.isEnglishLocale() && pronunciation !== word;
   return (
-    <Card style={[styles.card, { backgroundColor }]}>
+    <Card style={[styles.card, { backgroundColor }, style]}>
       <View style={[styles.content, lockFullDefinition && styles.locked, !isExpanded && styles.collapsed]}>
         <View
           style={styles.word}

@@ -9,19 +9,6 @@ export const SeasonPassPurchaseDialogTaxonomy = {
 export type SeasonPassPurchaseDialogTaxonomy =
   (typeof SeasonPassPurchaseDialogTaxonomy)[keyof typeof SeasonPassPurchaseDialogTaxonomy];
 
-/** A dialog that the maker has put together on the server. */
-export interface PromotionConfig {
-  readonly identifier?: string;
-}
-
-interface PromotionHooks {
-  onView(): unknown;
-  onDismiss(): unknown;
-  onCTAPressed(): unknown;
-  /** The button leads to a purchase. */
-  onPurchase(): unknown;
-}
-
 declare module '@/core/container/Token' {
   interface Expected {
     offers: {
@@ -39,7 +26,6 @@ declare module '@/core/container/Token' {
         purchasePassBundle(packageId: string, origin: string): Promise<unknown>;
         showVIPUnlockDialog(origin: string): unknown;
       };
-      InAppDialogsScreenStore: { showDialogForConfig(config: PromotionConfig, hooks: PromotionHooks): unknown };
     };
   }
 }

@@ -13,6 +13,7 @@ import { ButtonModuleDefaults } from '../../models/commsChannelScreenDefaults';
 import type { CommsModule, CommsModuleProps } from '../../models/CommsModule';
 import { fieldsOf, pageColour } from '../../models/fieldsOf';
 import { CommsButtonAction, CommsChannelTaxonomy } from '../CommsChannelTaxonomy';
+import { usePageWidth } from '../usePageWidth';
 import { shiftOf } from './shiftOf';
 
 const { CommsDeeplinkAction, CommsLinkAction, CommsShareAction } = CommsButtonAction;
@@ -22,8 +23,9 @@ const { getConfigLocalization } = CommsChannelEntryModel;
 export const CommsButtonModule = observer(function CommsButtonModule({ module, moduleLoadComplete }: CommsModuleProps) {
   useMountEffect(moduleLoadComplete);
   const fields = fieldsOf(ButtonModuleDefaults, module);
+  const width = usePageWidth() - 2 * spacing.cellSide;
   const size = {
-    width: fields.buttonWidth ?? ButtonModuleDefaults.buttonWidth,
+    width: Math.min(width, fields.buttonWidth ?? ButtonModuleDefaults.buttonWidth),
     height: fields.buttonHeight ?? ButtonModuleDefaults.buttonHeight,
   };
   const title = getConfigLocalization(module, 'buttonText');
@@ -33,7 +35,7 @@ export const CommsButtonModule = observer(function CommsButtonModule({ module, m
       {hasOwnColours(module) ? (
         <OwnButton fields={fields} size={size} title={title} onPress={press} />
       ) : (
-        <StandardPrimaryButton buttonSize="large" onPress={press} style={[styles.button, size]}>
+        <StandardPrimaryButton buttonSize="large" fixedWidth={size.width} onPress={press}>
           {title}
         </StandardPrimaryButton>
       )}
@@ -109,6 +111,6 @@ async function share(text: string, link: string, page: string, moduleId: string)
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', width: '100%', paddingHorizontal: spacing.cellSide },
-  button: { position: 'relative', maxWidth: '100%' },
+  button: { position: 'relative' },
   title: { fontFamily: FontNames.museo700 },
 });

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container';
 import type { DictionaryWordModel } from '@/features/dictionary';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { spacing } from '@/ui/theme/tokens';
 import { CommsColors } from '../../featureColours';
 import { DefinitionModuleDefaults } from '../../models/commsChannelScreenDefaults';
 import type { CommsModuleProps } from '../../models/CommsModule';
@@ -50,7 +51,13 @@ export const CommsDefinitionModule = observer(function CommsDefinitionModule({
         exampleTextColor={pageColour(fields.exampleTextColor, undefined)}
         pronunciationTextColor={pageColour(fields.pronunciationTextColor, undefined)}
         soundButtonTextColor={pageColour(fields.soundButtonTextColor, undefined)}
+        style={styles.card}
       />
     </View>
   );
+});
+
+/** It lies flat on the page. */
+const styles = StyleSheet.create({
+  card: { marginTop: 0, marginHorizontal: spacing.cellSide, paddingTop: 14, borderRadius: 16, boxShadow: 'none' },
 });

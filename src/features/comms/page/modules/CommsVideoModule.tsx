@@ -69,7 +69,8 @@ export const CommsVideoModule = observer(function CommsVideoModule({ module, mod
         muted={fields.startVolume === 0}
         paused={autoplay !== true}
         repeat={repeat === true}
-        controls={controls === true}
+        // Until the film plays, it is a picture with one button.
+        controls={controls === true && phase !== 'new'}
         onLoad={load}
         onReady={() => (viewing.isDisplayReady = true)}
         onProgress={progress}

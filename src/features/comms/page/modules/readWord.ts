@@ -33,10 +33,12 @@ export async function readWord(module: CommsModule): Promise<DictionaryWordModel
     await (meanings.size > 0 ? promiseWithTimeout(lookUp, kPatience) : lookUp);
     Object.assign(entry, dictionaryStore.words.get(word.toLocaleUpperCase()));
   }
-  if (meanings.size > 0) {
-    const known = module.discardDictionaryDefinitions === true ? [] : entry.definitions;
-    entry.definitions = new Map([...meanings, ...known]);
+  // The page has its own words for it, and the dictionary only says how it sounds.
+  if (module.discardDictionaryDefinitions === true) {
+    entry.definitions = new Map();
+    entry.example = '';
   }
+  entry.definitions = new Map([...meanings, ...entry.definitions]);
   entry.example = textFrom(module.example) || entry.example;
   if (isSecureAddress(module.audioURI)) entry.audio_file = module.audioURI;
   return entry;

@@ -1,5 +1,5 @@
 import { TimeUtils } from '@/core/time/TimeUtils';
-import type { PromotionConfig } from '../seasonPass';
+import type { InAppDialogConfig } from '@/features/comms';
 
 export const AfterAdOfferType = {
   /** A dialog that the servers describe. */
@@ -27,7 +27,7 @@ export interface AfterAdOffer {
   readonly schedule_start?: string;
   readonly schedule_finish?: string;
   readonly iapOfferConfig?: PackageOfferConfig;
-  readonly iadOfferConfig?: PromotionConfig;
+  readonly iadOfferConfig?: Partial<InAppDialogConfig>;
 }
 
 export function isInSeason({ schedule_start, schedule_finish }: AfterAdOffer): boolean {
