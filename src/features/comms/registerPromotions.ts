@@ -1,9 +1,11 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { type CarouselCellProps, carouselPages } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
+import { pageIdOf } from './carousel/pageIdOf';
 
 const CommsChannelCarouselCell = featurePart<CarouselCellProps>('CommsChannelCarouselCell');
 const store = () => DependencyContainer.get(DomainStoreTypes.CommsChannel);
+const find = (pageId?: string) => store().carouselSurfacingEntries.find((...entry) => pageIdOf(...entry) === pageId);
 
 /** Each promotion has a page of its own in the carousel. */
 export function registerPromotions(): void {
@@ -11,9 +13,9 @@ export function registerPromotions(): void {
   carouselPages.register({
     section: 'CommsChannel',
     isShown: () => store().carouselSurfacingEntries.length > 0,
-    entries: () => [...new Set(store().carouselSurfacingEntries.map(({ featureId }) => featureId))],
+    entries: () => store().carouselSurfacingEntries.map(pageIdOf),
     Cell: CommsChannelCarouselCell,
-    phylum: entryId => entryId,
-    onView: entryId => store().noteSeen(entryId ?? ''),
+    phylum: pageId => find(pageId)?.featureId,
+    onView: pageId => store().noteSeen(find(pageId)?.featureId ?? ''),
   });
 }

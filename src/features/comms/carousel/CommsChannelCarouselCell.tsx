@@ -3,13 +3,14 @@ import { DomainStoreTypes } from '@/core/container';
 import type { CarouselCellProps } from '@/features/games-list';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { CommsChannelTemplate } from '../models/commsChannelNames';
+import { pageIdOf } from './pageIdOf';
 import { TemplateACommsChannelCarouselCell } from './TemplateACommsChannelCarouselCell';
 import { TemplateCCommsChannelCarouselCell } from './TemplateCCommsChannelCarouselCell';
 
 /** One of the makers' promotions, among what home has to tell. */
 export default observer(function CommsChannelCarouselCell(props: CarouselCellProps) {
   const { carouselSurfacingEntries } = useDependency(DomainStoreTypes.CommsChannel);
-  const model = carouselSurfacingEntries.find(({ featureId }) => featureId === props.entryId);
+  const model = carouselSurfacingEntries.find((...entry) => pageIdOf(...entry) === props.entryId);
   if (!model) return null;
   const Template =
     model.templateId === CommsChannelTemplate.C ? TemplateCCommsChannelCarouselCell : TemplateACommsChannelCarouselCell;

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { RightImageCarouselCell } from '@/features/games-list';
+import { RightImageCarouselCell } from '@/features/games-list/later';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { NeutralColors } from '@/ui/theme/tokens';
 import { PromotionHeader } from './PromotionHeader';

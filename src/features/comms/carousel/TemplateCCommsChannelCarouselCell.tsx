@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { LeftImageCarouselCell } from '@/features/games-list';
+import { LeftImageCarouselCell } from '@/features/games-list/later';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { PromotionHeader } from './PromotionHeader';

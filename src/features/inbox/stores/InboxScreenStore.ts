@@ -17,7 +17,6 @@ import { sha1Hex } from '@/net/request/sha1Hex';
 import { InboxTaxonomy } from '../InboxTaxonomy';
 import type { InboxMessageModel } from '../models/InboxMessageModel';
 import { InboxMessageType, TabbedInboxScreenTab } from '../models/inboxNames';
-import '../neighbours';
 import { handleCTA } from './handleCTA';
 import { noteGrant } from './noteGrant';
 
