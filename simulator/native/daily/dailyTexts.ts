@@ -1,4 +1,5 @@
 import type { Language } from '../../rules/letters';
+import { fillGaps } from '../fillGaps';
 
 const en = {
   name: 'Daily puzzle',
@@ -75,9 +76,6 @@ const pt: Texts = {
 
 const tables: Readonly<Record<Language, Texts>> = { en, de, es, fr, it, pt };
 
-/** A text of the small board in the player's language, with its gap filled. */
-export const dailyTextIn =
-  (language: Language) =>
-  (key: keyof Texts, gap: string | number = ''): string =>
-    tables[language][key].replace('{0}', () => String(gap));
+/** A text of the small board in the player's language. */
+export const dailyTextIn = (language: Language) => fillGaps(tables[language]);
 export type DailyText = ReturnType<typeof dailyTextIn>;

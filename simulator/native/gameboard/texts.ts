@@ -1,4 +1,5 @@
 import type { Language } from '../../rules/letters';
+import { fillGaps } from '../fillGaps';
 import { ladderTexts } from './ladder/ladderTexts';
 import { spokenTexts } from './spokenTexts';
 import { tipTexts } from './tipTexts';
@@ -437,16 +438,9 @@ const allIn = (language: Language): Readonly<Record<TextKey, string>> => ({
   ...spokenTexts[language],
 });
 
-/** A text of the board in the player's language, with its gaps filled. What stands before a "|" is for one alone. */
-export function textIn(language: Language) {
-  const texts = allIn(language);
-  const formOf = (key: TextKey, gaps: readonly (string | number)[]): string => {
-    const [one = '', others = one] = texts[key].split('|');
-    return gaps.find(gap => typeof gap === 'number') === 1 ? one : others;
-  };
-  return (key: TextKey, ...gaps: readonly (string | number)[]): string =>
-    formOf(key, gaps).replaceAll(/\{(\d)\}/g, (_gap, index) => String(gaps[Number(index)]));
-}
+/** A text of the board in the player's language. */
+export const textIn = (language: Language) => fillGaps(allIn(language));
+export type BoardText = ReturnType<typeof textIn>;
 
 /** Bonus squares, as the tour for new players names them too. */
 const bonusLabels: Readonly<Record<string, readonly string[]>> = {

@@ -1,4 +1,5 @@
 import type { Language } from '../../rules/letters';
+import { fillGaps } from '../fillGaps';
 
 const en = {
   lobby: 'Lightning round',
@@ -32,8 +33,7 @@ const en = {
   leave: 'Leave',
   stay: 'Keep playing',
 };
-export type PartyTextKey = keyof typeof en;
-type Texts = Readonly<Record<PartyTextKey, string>>;
+type Texts = Readonly<Record<keyof typeof en, string>>;
 
 const de: Texts = {
   lobby: 'Blitzrunde',
@@ -202,9 +202,6 @@ const pt: Texts = {
 
 const tables: Readonly<Record<Language, Texts>> = { en, de, es, fr, it, pt };
 
-/** A text of the match in the player's language, with its gap filled. */
-export const partyTextIn =
-  (language: Language) =>
-  (key: PartyTextKey, gap: string | number = ''): string =>
-    tables[language][key].replace('{0}', () => String(gap));
+/** A text of the match in the player's language. */
+export const partyTextIn = (language: Language) => fillGaps(tables[language]);
 export type PartyText = ReturnType<typeof partyTextIn>;

@@ -6,11 +6,9 @@ import { opponentOf } from '../players';
 import { timeLeft } from '../timeLeft';
 import { playWithSticker } from '../stickers';
 import type { Sheet } from './Sheets';
-import type { textIn } from '../texts';
+import type { BoardText } from '../texts';
 import type { Anchor } from '../tips';
 import { UnreadCount } from './Tools';
-
-type Text = ReturnType<typeof textIn>;
 
 type ActProps = {
   icon: string;
@@ -35,7 +33,7 @@ export const Act = ({ icon, name, onPress, isOff = false, badge, about }: ActPro
 type ButtonsProps = {
   readonly board: Board;
   readonly gameboard: Gameboard;
-  readonly text: Text;
+  readonly text: BoardText;
   readonly language: string;
   /** Otherwise they are behind "More". */
   readonly hasTools: boolean;

@@ -6,19 +6,17 @@ import { art } from '../art';
 import type { Board } from '../Gameboard';
 import { askForResult, explainStreak, starsOf, type Stars } from '../ladder/endPage';
 import { playersOf, type Face } from '../players';
-import type { textIn } from '../texts';
+import type { BoardText } from '../texts';
 import { useEndPage, WaysOn, type EndPage } from './LadderWays';
 import { headlineOf, remarkOf } from './Result';
 import { Avatar } from './Seats';
 import { useFocusHere } from './useFocusHere';
 
-type Text = ReturnType<typeof textIn>;
-
 /** By then the stars are there. */
 const kStarsEnd = 1200;
 
 /** The end of a ladder's game: its stars, and the way on. */
-export function LadderEnd({ board, text }: { readonly board: Board; readonly text: Text }) {
+export function LadderEnd({ board, text }: { readonly board: Board; readonly text: BoardText }) {
   const { position, seat } = board;
   const hasWon = position.result!.winner === seat;
   const faces = playersOf(board);
@@ -71,7 +69,7 @@ export function LadderEnd({ board, text }: { readonly board: Board; readonly tex
 
 const kLarge = 1;
 
-function StarArc({ stars: { count, missing, most }, text }: { readonly stars: Stars; readonly text: Text }) {
+function StarArc({ stars: { count, missing, most }, text }: { readonly stars: Stars; readonly text: BoardText }) {
   const next = count === 1 ? 'secondStar' : 'thirdStar';
   return (
     <div className="earned">
@@ -109,7 +107,7 @@ const bars = [
   Images.icon_sc_difficulty_very_hard,
 ];
 
-function NextBot({ next, text }: { readonly next: NonNullable<EndPage['next']>; readonly text: Text }) {
+function NextBot({ next, text }: { readonly next: NonNullable<EndPage['next']>; readonly text: BoardText }) {
   const { beaten, box, difficulty = 0, difficultyText, name, ofTier, pictureUrl } = next;
   const bar = bars[difficulty - 1];
   return (
@@ -145,7 +143,7 @@ const WayToBox = ({ box, label, share }: WayToBoxProps) => (
 );
 
 /** Where no other bot is next, stars lead on to a box. */
-const StarBox = ({ box, starGoal, stars, text }: NonNullable<EndPage['starBox']> & { readonly text: Text }) => (
+const StarBox = ({ box, starGoal, stars, text }: NonNullable<EndPage['starBox']> & { readonly text: BoardText }) => (
   <section className="next-bot">
     <WayToBox share={stars / starGoal} box={box} label={text('starsOf', stars, starGoal)} />
   </section>

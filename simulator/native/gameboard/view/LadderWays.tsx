@@ -5,9 +5,8 @@ import { dataCache } from '../dataCache';
 import type { Board } from '../Gameboard';
 import { goToLadder, playAgain, playNext } from '../ladder/endPage';
 import { playersOf, type Face } from '../players';
-import type { textIn } from '../texts';
+import type { BoardText } from '../texts';
 
-type Text = ReturnType<typeof textIn>;
 export type EndPage = NonNullable<typeof dataCache.now.soloChallengeEOGModel>;
 
 /** In milliseconds. Without a word of the script there is still the way to the ladder. */
@@ -30,7 +29,7 @@ interface WaysOnProps {
   readonly bot: Face;
   readonly hasWon: boolean;
   readonly page: EndPage | undefined;
-  readonly text: Text;
+  readonly text: BoardText;
 }
 
 interface Way {
@@ -58,7 +57,7 @@ function waysOn({ bot, hasWon, page, text }: WaysOnProps): readonly Way[] {
 }
 
 /** The same below the board, when its game is looked at again. */
-export function LadderChoices({ board, text }: { readonly board: Board; readonly text: Text }) {
+export function LadderChoices({ board, text }: { readonly board: Board; readonly text: BoardText }) {
   const [page] = useEndPage(board);
   const hasWon = board.position.result!.winner === board.seat;
   const [first, second] = waysOn({ bot: playersOf(board)[otherSeat(board.seat)], hasWon, page, text });
@@ -87,7 +86,7 @@ export function WaysOn(props: WaysOnProps) {
   );
 }
 
-function WayButton({ className, text, way }: { className: string; text: Text; way: Way }): ReactNode {
+function WayButton({ className, text, way }: { className: string; text: BoardText; way: Way }): ReactNode {
   const { go, name, tickets } = way;
   const [isBusy, setIsBusy] = useState(false);
   useEffect(() => {

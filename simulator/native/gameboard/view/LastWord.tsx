@@ -2,10 +2,8 @@ import { kindOf, lastPlayed, type Move, type MoveKind } from '../../../rules/Mov
 import type { Board } from '../Gameboard';
 import { playersOf } from '../players';
 import { seatOf } from '../../../rules/replay';
-import type { textIn, TextKey } from '../texts';
+import type { BoardText, TextKey } from '../texts';
 import { Word } from './Tile';
-
-type Text = ReturnType<typeof textIn>;
 
 /** What a move that is no word is called, by whose it was: the other player's, the own. */
 const sayings: Partial<Record<MoveKind, readonly [TextKey, TextKey]>> = {
@@ -19,14 +17,14 @@ const sayings: Partial<Record<MoveKind, readonly [TextKey, TextKey]>> = {
 
 const isSaid = (move: Move | null | undefined): move is Move => !!move && kindOf(move) in sayings;
 
-export function sayingOf(board: Board, move: Move, text: Text): string {
+export function sayingOf(board: Board, move: Move, text: BoardText): string {
   const seat = seatOf(board.game, move.user_id);
   const [theirs, own] = sayings[kindOf(move)]!;
   return seat === board.seat ? text(own) : text(theirs, playersOf(board)[seat].name);
 }
 
 /** Where there is no room for the last word, the board tells in passing that the opponent has laid none. */
-export function PassingNotice({ board, text }: { board: Board; text: Text }) {
+export function PassingNotice({ board, text }: { board: Board; text: BoardText }) {
   const move = board.game.moves?.at(-1);
   const isTold = !board.position.result && isSaid(move) && kindOf(move) !== 'play';
   if (!isTold || seatOf(board.game, move.user_id) === board.seat) return null;
@@ -38,7 +36,7 @@ export function PassingNotice({ board, text }: { board: Board; text: Text }) {
 }
 
 /** Above the board: what was done last. */
-export function LastWord({ board, text }: { board: Board; text: Text }) {
+export function LastWord({ board, text }: { board: Board; text: BoardText }) {
   const moves = board.game.moves ?? [];
   // At the end the sheet below says how it came.
   const isOver = !!board.position.result;

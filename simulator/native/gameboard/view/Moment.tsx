@@ -5,7 +5,7 @@ import { art } from '../art';
 import { dataCache } from '../dataCache';
 import type { Board } from '../Gameboard';
 import { playersOf } from '../players';
-import type { textIn } from '../texts';
+import type { BoardText } from '../texts';
 import { bestOf, headlineOf, remarkOf } from './Result';
 import { Avatar, Name } from './Seats';
 import { Word } from './Tile';
@@ -14,7 +14,7 @@ import { WayOn } from './WayOn';
 
 type MomentProps = {
   readonly board: Board;
-  readonly text: ReturnType<typeof textIn>;
+  readonly text: BoardText;
   readonly onRematch: () => void;
   readonly onSeeBoard: () => void;
 };

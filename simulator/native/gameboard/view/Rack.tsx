@@ -1,6 +1,6 @@
 import type { CSSProperties, Ref } from 'react';
 import type { Board } from '../Gameboard';
-import type { textIn } from '../texts';
+import type { BoardText } from '../texts';
 import { faceOf } from './Tile';
 import { useOwnTileLook } from './tileLook';
 
@@ -9,7 +9,7 @@ type RackProps = {
   readonly rack: Ref<HTMLDivElement>;
   /** The slot whose tile waits for a square. */
   readonly selected: number | undefined;
-  readonly text: ReturnType<typeof textIn>;
+  readonly text: BoardText;
 };
 
 /** The player's own tiles. Each slides to its new slot when their order changes. */

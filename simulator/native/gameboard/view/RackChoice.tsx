@@ -1,5 +1,5 @@
 import type { Board } from '../Gameboard';
-import type { textIn } from '../texts';
+import type { BoardText } from '../texts';
 import { Tile } from './Tile';
 
 export const tilesAt = ({ position, seat }: Board, slots: readonly number[]): string[] =>
@@ -7,7 +7,7 @@ export const tilesAt = ({ position, seat }: Board, slots: readonly number[]): st
 
 type RackChoiceProps = {
   readonly board: Board;
-  readonly text: ReturnType<typeof textIn>;
+  readonly text: BoardText;
   readonly chosen: readonly number[];
   readonly setChosen: (slots: readonly number[]) => void;
 };

@@ -5,14 +5,12 @@ import { art } from '../art';
 import type { Board } from '../Gameboard';
 import { isOnLadder } from '../ladder/ladderGame';
 import { opponentOf } from '../players';
-import type { textIn } from '../texts';
+import type { BoardText } from '../texts';
 import { LadderChoices } from './LadderWays';
 import { sayingOf } from './LastWord';
 import { Word } from './Tile';
 import { openChat } from './Tools';
 import { WayOn } from './WayOn';
-
-type Text = ReturnType<typeof textIn>;
 
 export const bestOf = ({ game }: Board, seat: Seat): Move | undefined =>
   (game.moves ?? [])
@@ -20,7 +18,7 @@ export const bestOf = ({ game }: Board, seat: Seat): Move | undefined =>
     .toSorted((a, b) => b.points - a.points)[0];
 
 /** Who has won, and by how much. Nobody has won a game that was declined. */
-export function headlineOf(board: Board, text: Text): string {
+export function headlineOf(board: Board, text: BoardText): string {
   const { game, position, seat } = board;
   const last = game.moves?.at(-1);
   if (last && kindOf(last) === 'decline') return sayingOf(board, last, text);
@@ -33,7 +31,7 @@ export function headlineOf(board: Board, text: Text): string {
 }
 
 /** How it came to that, where it was not by playing on. */
-export function remarkOf(board: Board, text: Text): string {
+export function remarkOf(board: Board, text: BoardText): string {
   const last = board.game.moves?.at(-1);
   const isPlayedOut = !last || ['over', 'draw'].includes(kindOf(last));
   if (!isPlayedOut) return kindOf(last) === 'decline' ? '' : sayingOf(board, last, text);
@@ -43,7 +41,7 @@ export function remarkOf(board: Board, text: Text): string {
 
 type ResultProps = {
   readonly board: Board;
-  readonly text: Text;
+  readonly text: BoardText;
   readonly onRematch: () => void;
   /** There is only room for the result itself. */
   readonly isLow: boolean;

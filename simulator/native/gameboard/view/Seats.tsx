@@ -3,10 +3,8 @@ import { art } from '../art';
 import type { Board } from '../Gameboard';
 import { otherSeat, type Seat } from '../../../rules/replay';
 import { pictureOf, playersOf, type Face } from '../players';
-import type { textIn } from '../texts';
+import type { BoardText } from '../texts';
 import { Streak } from './Streak';
-
-type Text = ReturnType<typeof textIn>;
 
 type SeatProps = {
   readonly face: Face;
@@ -14,7 +12,7 @@ type SeatProps = {
   readonly isNow: boolean;
   readonly isRight?: boolean;
   readonly hasWon: boolean;
-  readonly text: Text;
+  readonly text: BoardText;
 };
 
 function SeatOf({ face, score, isNow, isRight, hasWon, text }: SeatProps) {
@@ -64,7 +62,7 @@ export const Avatar = ({ face }: { face: Face }) => (
   </span>
 );
 
-type SeatsProps = { board: Board; text: Text; back: ReactNode; children: ReactNode };
+type SeatsProps = { board: Board; text: BoardText; back: ReactNode; children: ReactNode };
 
 /** Both players, and between them the bag with what is left in it. */
 export function Seats({ board, text, back, children }: SeatsProps) {

@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { alphabetOf } from '../../../rules/letters';
 import type { Board, Gameboard } from '../Gameboard';
 import { askToResign } from '../questions';
-import type { textIn } from '../texts';
+import type { BoardText } from '../texts';
 import { Hindsight } from './Hindsight';
 import { RackChoice, tilesAt } from './RackChoice';
 import { SheetFrame } from './SheetFrame';
@@ -10,8 +10,6 @@ import { SwapPlus } from './SwapPlus';
 import { Tile } from './Tile';
 import { TilesOfGame } from './TilesOfGame';
 import { Tools } from './Tools';
-
-type Text = ReturnType<typeof textIn>;
 
 /** What the board asks before it acts. A blank asks for its letter, by the square that it lies on. */
 export type Sheet =
@@ -29,7 +27,7 @@ export type SheetsProps = {
   readonly sheet: Sheet;
   readonly board: Board;
   readonly gameboard: Gameboard;
-  readonly text: Text;
+  readonly text: BoardText;
   readonly hasTools: boolean;
   readonly open: (sheet: Sheet | undefined) => void;
 };

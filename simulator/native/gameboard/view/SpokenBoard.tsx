@@ -2,7 +2,7 @@ import { columnOf, rowOf, type Direction } from '../../../rules/Layout';
 import type { Position } from '../../../rules/replay';
 import { lineThrough } from '../../../rules/spell';
 import type { Board } from '../Gameboard';
-import type { textIn } from '../texts';
+import type { BoardText } from '../texts';
 
 const directions: readonly Direction[] = ['across', 'down'];
 
@@ -17,7 +17,7 @@ function wordsOn({ layout, squares }: Position) {
   );
 }
 
-type SpokenBoardProps = { readonly board: Board; readonly text: ReturnType<typeof textIn> };
+type SpokenBoardProps = { readonly board: Board; readonly text: BoardText };
 
 /** For who hears the board instead of seeing it: what lies there, and what the laid tiles would bring. */
 export function SpokenBoard({ board, text }: SpokenBoardProps) {

@@ -2,14 +2,14 @@ import { useSyncExternalStore } from 'react';
 import { Images } from '@/assets/images';
 import { raise } from '../../RNAppBridge';
 import { dataCache } from '../dataCache';
-import type { textIn } from '../texts';
+import type { BoardText } from '../texts';
 
 const flames = [1, 2, 3, 4, 5, 6, 7].map(
   level => Images[`icon_streaks_18x24_${level as 1 | 2 | 3 | 4 | 5 | 6 | 7}`].uri,
 );
 
 /** How long both players have played day after day, at the opponent's seat. The script explains it. */
-export function Streak({ text }: { readonly text: ReturnType<typeof textIn> }) {
+export function Streak({ text }: { readonly text: BoardText }) {
   const streaks = useSyncExternalStore(dataCache.subscribe, () => dataCache.now.streaksDataModel);
   const { streakCount, streakLevel, streakState, userId } = streaks?.userModel ?? {};
   if (!streaks?.shouldShowOnGameboard || !streakCount || !streakLevel || streakState === 'Hidden') return null;

@@ -6,7 +6,7 @@ import { newTilesOf, seatOf, type PlayedGame, type Seat } from '../../../rules/r
 import { art } from '../art';
 import { kTileDelay, type Board } from '../Gameboard';
 import type { Measures } from '../measures';
-import { bonusLabel, textIn } from '../texts';
+import { type BoardText, bonusLabel, textIn } from '../texts';
 import { BoardTile, placeOf } from './BoardTile';
 import { HelpMarks } from './HelpMarks';
 import { Ring } from './Ring';
@@ -108,7 +108,7 @@ function ownersOf(game: PlayedGame, layout: Layout): ReadonlyMap<number, Seat> {
   return owners;
 }
 
-const squareName = (square: number, layout: Layout, text: ReturnType<typeof textIn>): string =>
+const squareName = (square: number, layout: Layout, text: BoardText): string =>
   text('square', rowOf(layout, square) + 1, columnOf(layout, square) + 1);
 
 type SquaresProps = {

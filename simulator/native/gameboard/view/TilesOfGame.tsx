@@ -3,7 +3,7 @@ import { savedSession } from '../../../device/savedSession';
 import { raise } from '../../RNAppBridge';
 import buildConfig from '../../RNBuildConfig';
 import { dataCache, tilePicture } from '../dataCache';
-import type { textIn } from '../texts';
+import type { BoardText } from '../texts';
 
 /** The script hears of it from the server, like the player's other devices and the opponent. */
 async function choose(gameId: number, tileset_id: string): Promise<boolean> {
@@ -19,7 +19,7 @@ async function choose(gameId: number, tileset_id: string): Promise<boolean> {
 }
 
 /** The player's tile styles, to wear another one in this game. */
-export function TilesOfGame({ gameId, text }: { gameId: number; text: ReturnType<typeof textIn> }) {
+export function TilesOfGame({ gameId, text }: { gameId: number; text: BoardText }) {
   const { equippableTilesets: all = [], localUserTilesetModel: own } = useSyncExternalStore(
     dataCache.subscribe,
     () => dataCache.now,

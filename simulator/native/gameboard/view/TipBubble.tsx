@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore, type CSSProperties } from 'react';
-import type { textIn } from '../texts';
+import type { BoardText } from '../texts';
 import { tips, type Anchor } from '../tips';
 
 /** Milliseconds: long enough to read it, also aloud. */
@@ -40,7 +40,7 @@ function placeBeside(anchor: Element, board: Element, bubble: HTMLElement): Plac
 }
 
 type TipBubbleProps = {
-  readonly text: ReturnType<typeof textIn>;
+  readonly text: BoardText;
   /** It is placed anew where this changes. */
   readonly measures?: object;
 };

@@ -4,7 +4,7 @@ import { art } from '../art';
 import { dataCache } from '../dataCache';
 import { meter } from '../meter';
 import { chooseSticker } from '../stickers';
-import type { textIn, TextKey } from '../texts';
+import type { BoardText, TextKey } from '../texts';
 import { tips } from '../tips';
 import type { Board } from '../Gameboard';
 import type { Sheet } from './Sheets';
@@ -41,7 +41,7 @@ export function UnreadCount() {
 }
 
 export type ToolsProps = {
-  readonly text: ReturnType<typeof textIn>;
+  readonly text: BoardText;
   readonly board: Board;
   /** Opens a question of the board, or closes the one in which the tools lie. */
   readonly open: (sheet: Sheet | undefined) => void;

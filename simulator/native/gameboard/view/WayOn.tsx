@@ -2,10 +2,10 @@ import { useSyncExternalStore } from 'react';
 import { raise } from '../../RNAppBridge';
 import { art } from '../art';
 import { dataCache } from '../dataCache';
-import type { textIn } from '../texts';
+import type { BoardText } from '../texts';
 
 interface WayOnProps {
-  readonly text: ReturnType<typeof textIn>;
+  readonly text: BoardText;
   readonly onRematch: () => void;
   readonly className: string;
   readonly hasIcon?: boolean;

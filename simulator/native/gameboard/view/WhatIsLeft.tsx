@@ -1,8 +1,8 @@
 import type { Board } from '../Gameboard';
-import type { textIn } from '../texts';
+import type { BoardText } from '../texts';
 
 /** The tiles in the bag; where the moves are counted, the player's own. */
-export function WhatIsLeft({ board, text }: { readonly board: Board; readonly text: ReturnType<typeof textIn> }) {
+export function WhatIsLeft({ board, text }: { readonly board: Board; readonly text: BoardText }) {
   const { bag, movesLeft, turn } = board.position;
   if (movesLeft === undefined)
     return (

@@ -3,10 +3,10 @@ import { dataCache } from '../dataCache';
 import { isOwnTurn, type Board } from '../Gameboard';
 import { meter } from '../meter';
 import { powerUps } from '../powerUps';
-import type { textIn } from '../texts';
+import type { BoardText } from '../texts';
 
 /** Shows how near the laid word comes to the best one. */
-export function WordMeter({ board, text }: { board: Board; text: ReturnType<typeof textIn> }) {
+export function WordMeter({ board, text }: { board: Board; text: BoardText }) {
   const told = useSyncExternalStore(dataCache.subscribe, () => dataCache.now.GameboardWordStrengthMeterConfig);
   const best = useSyncExternalStore(powerUps.subscribe, () => powerUps.now.help?.bestWord?.points);
   const { isActive = false, shouldShowReminder = false } = told ?? {};

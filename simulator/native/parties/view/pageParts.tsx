@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import type { Language } from '../../../rules/letters';
 import { raise } from '../../RNAppBridge';
 import { art } from '../../gameboard/art';
-import type { textIn } from '../../gameboard/texts';
+import type { BoardText } from '../../gameboard/texts';
 import { Avatar } from '../../gameboard/view/Seats';
 import { lengthsOf } from '../../gameboard/view/useBoardView';
 import { useFrame } from '../../gameboard/view/useFrame';
@@ -13,7 +13,7 @@ export type PageProps = {
   readonly partyMatch: PartyMatch;
   readonly partyText: PartyText;
   /** The board's own. */
-  readonly text: ReturnType<typeof textIn>;
+  readonly text: BoardText;
   readonly uiLanguage: Language;
   readonly leave: () => void;
 };
