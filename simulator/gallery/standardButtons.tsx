@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
+import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { StandardCheckBoxButton } from '@/ui/buttons/StandardCheckBoxButton';
 import { StandardIconCircleButton } from '@/ui/buttons/StandardIconCircleButton';
 import { StandardIconPillButton } from '@/ui/buttons/StandardIconPillButton';
@@ -35,7 +35,10 @@ export default function StandardButtons() {
           Nochmals spielen
         </StandardPrimaryButton>
         <StandardPrimaryButton buttonSize="medium" onPress={idle}>
-          Noch ein Video <Image source={Images.icon_coin_small} style={styles.coin} /> 5
+          <PriceLabel text="Noch ein Video" price={5} />
+        </StandardPrimaryButton>
+        <StandardPrimaryButton buttonSize="small" onPress={idle}>
+          <PriceLabel isSmall price={1200} />
         </StandardPrimaryButton>
         <StandardPrimaryButton buttonSize="large" onPress={idle}>
           Herausforderung an die ganze Clubgemeinschaft annehmen
@@ -133,5 +136,3 @@ export default function StandardButtons() {
     </>
   );
 }
-
-const styles = StyleSheet.create({ coin: { width: 20, height: 20, transform: [{ translateY: 4 }] } });

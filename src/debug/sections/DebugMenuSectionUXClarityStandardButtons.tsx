@@ -5,6 +5,7 @@ import { loc } from '@/core/text/loc';
 import { StandardCheckBoxButton } from '@/ui/buttons/StandardCheckBoxButton';
 import { StandardIconCircleButton, type StandardIconCircleButtonProps } from '@/ui/buttons/StandardIconCircleButton';
 import { StandardIconPillButton } from '@/ui/buttons/StandardIconPillButton';
+import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { StandardTertiaryButton } from '@/ui/buttons/StandardTertiaryButton';
@@ -63,7 +64,7 @@ const blocks: Record<string, () => ReactNode> = {
         <Image source={Images.icon_watch_to_earn} style={styles.watch} /> {loc('w2e_powerups_watch_button')}
       </StandardPrimaryButton>
       <StandardPrimaryButton buttonSize="medium">
-        {loc('w2e_watch_another_video')} <Image source={Images.icon_coin_small} style={styles.coin} /> 5
+        <PriceLabel text={loc('w2e_watch_another_video')} price={5} />
       </StandardPrimaryButton>
       <StandardPrimaryButton buttonSize="large">Testing...</StandardPrimaryButton>
       <StandardPrimaryButton buttonSize="extraLarge">Testing...</StandardPrimaryButton>
@@ -119,7 +120,6 @@ const styles = StyleSheet.create({
   title: { alignSelf: 'flex-start' },
   row: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-around' },
   watch: { width: 20, height: 16, transform: [{ translateY: 3 }] },
-  coin: { width: 20, height: 20, transform: [{ translateY: 4 }] },
   /** Light text needs it. */
   velvet: { borderRadius: 16, backgroundColor: semantic.velvet[0] },
 });

@@ -17,24 +17,21 @@ import { RightImageCarouselCell } from '@/features/games-list/later';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { ProgressBarWithReward } from '@/ui/progress/ProgressBarWithReward';
 import { SoloChallengeColors } from './featureColours';
-import { SoloChallengeMultiType } from './models/SoloChallengeMultiType';
+import { kindNamed, kindNames } from './models/kindNames';
+import type { SoloChallengeMultiType } from './models/SoloChallengeMultiType';
 import { SoloChallengeTaxonomy } from './SoloChallengeTaxonomy';
 import type { SoloChallengeSequence } from './models/SoloChallengeSequence';
 import './texts/soloChallengeTexts';
 
-const kinds = {
-  SoloChallenge: SoloChallengeMultiType.MAIN,
-  FlashSoloChallenge: SoloChallengeMultiType.FLASH,
-} as const;
-type Section = keyof typeof kinds;
+type Section = (typeof kindNames)[SoloChallengeMultiType];
 
 const storeOf = (section: string) =>
-  DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon).getStoreByMultiType(kinds[section as Section]);
+  DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon).getStoreByMultiType(kindNamed(section));
 
-/** Until a kind of ladders has a store of its own, the other one answers for it. */
+/** Nothing until that kind of ladders has its store: the other one answers for it. */
 const sequenceOf = (section: string) => {
   const { currentChallengeSequence, multiSoloChallengeType } = storeOf(section).soloChallengeStore;
-  return multiSoloChallengeType === kinds[section as Section] ? currentChallengeSequence : null;
+  return multiSoloChallengeType === kindNamed(section) ? currentChallengeSequence : null;
 };
 
 /** A ladder is no news any more once the player has climbed on it. */
@@ -109,7 +106,7 @@ const LadderEvent = observer(function LadderEvent(props: CarouselCellProps) {
 });
 
 export function registerLaddersAmongEvents(): void {
-  for (const section of Object.keys(kinds) as Section[]) {
+  for (const section of Object.values(kindNames)) {
     eventsOnTab.register({ section, sections: () => eventsOf(section), Cell: LadderEvent });
     carouselPages.register({
       section,

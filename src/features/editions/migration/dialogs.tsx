@@ -4,6 +4,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { StandardDialogWithBackgroundImage } from '@/ui/dialog/standard/StandardDialogWithBackgroundImage';
@@ -36,11 +37,7 @@ const SkuMigrationIncentivizedDialog = observer(() => (
     title={loc('sku_migration_incent_dialog_title')}
     message={loc('sku_migration_incent_dialog_subtitle')}
     middleContent={<Text style={styles.body}>{loc('sku_migration_incent_dialog_description')}</Text>}
-    buttonText={
-      <>
-        {loc('sku_migration_incent_dialog_button')} <Image source={Images.icon_coin_small} style={styles.coin} /> 10
-      </>
-    }
+    buttonText={<PriceLabel text={loc('sku_migration_incent_dialog_button')} price={10} />}
     onPress={accept(IncentV1)}
     secondaryButtonText={loc('sku_migration_dialog_not_now')}
   />
@@ -154,8 +151,6 @@ export const SkuMigrationRewardDialog = observer(
 const styles = StyleSheet.create({
   body: { ...Fonts.body, marginTop: 20, marginHorizontal: 25, textAlign: 'center', color: NeutralColors.quillInk },
   onColour: { marginTop: 6, marginHorizontal: 0, color: NeutralColors.white },
-  /** Pictures stand on the line of the text. */
-  coin: { width: 25, height: 25, marginHorizontal: 6, transform: [{ translateY: 6 }] },
   centred: { alignSelf: 'center' },
   adsFree: { width: 135, height: 130 },
   ribbon: {

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { Image, StyleSheet } from 'react-native';
-import { Images } from '@/assets/images';
 import type { GameType } from '@/core/bridge/GameType';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { durationText } from '@/core/text/durationText';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { kHourInSeconds, kSecondInMillis } from '@/core/time/TimeConstants';
+import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -55,6 +54,7 @@ export default observer(function WordStrengthMeterActivationDialog(props: WordSt
     const isOn = await props.onActivate().finally(() => setBusy(false));
     if (isOn) void controller?.dismiss(true);
   };
+  const text = loc(buttons[activationType]);
   const isTrial = activationType === Activation.Trial;
   const duration = durationText(activationDurationSeconds * kSecondInMillis, { long: true });
   return (
@@ -62,22 +62,9 @@ export default observer(function WordStrengthMeterActivationDialog(props: WordSt
       footer={sprintf(loc('word_strength_meter_activation_footer'), duration)}
       {...(isTrial && { bannerText: loc('word_strength_meter_activation_banner_trial'), forceFlow: true })}
       {...(activationType === Activation.Coins && { inventoryBarType: InventoryBarType.CoinsOnly })}
-      buttonText={
-        <>
-          {loc(buttons[activationType])}
-          {activationType === Activation.Coins && (
-            <>
-              {' '}
-              <Image source={Images.icon_coin_small} style={styles.coin} /> {activationCost}
-            </>
-          )}
-        </>
-      }
+      buttonText={activationType === Activation.Coins ? <PriceLabel text={text} price={activationCost} /> : text}
       buttonProps={{ keepOpenOnPress: true, disabled: isBusy }}
       onPress={activate}
     />
   );
 });
-
-/** Pictures stand on the line of the text. */
-const styles = StyleSheet.create({ coin: { width: 22, height: 23, transform: [{ translateY: 5 }] } });

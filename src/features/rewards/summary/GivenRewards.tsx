@@ -5,6 +5,7 @@ import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { WatchToEarnSurfacingPoint } from '@/features/ads';
+import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
@@ -110,9 +111,7 @@ export default GivenRewards;
 /** What another film brings, as soon as that is known. */
 const FilmLabel = ({ amount }: { amount: number }): ReactNode =>
   amount > 0 ? (
-    <>
-      {loc('w2e_watch_another_video')} <Image source={Images.icon_coin_small} style={styles.coin} /> {amount}
-    </>
+    <PriceLabel text={loc('w2e_watch_another_video')} price={amount} />
   ) : (
     `${loc('w2e_watch_another_video')} …`
   );
@@ -121,5 +120,4 @@ const styles = StyleSheet.create({
   middle: { alignItems: 'center', gap: 14 },
   otto: { width: 200, height: 150 },
   grid: { height: 'auto', minHeight: 90 },
-  coin: { width: 22, height: 22 },
 });

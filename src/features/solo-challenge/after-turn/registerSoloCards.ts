@@ -2,6 +2,7 @@ import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { type AfterTurnCellType, afterTurnCards } from '@/features/after-turn';
 import { isBeginner } from '../home/homeRules';
 import { nextBotOf } from '../home/nextBot';
+import { kindNames } from '../models/kindNames';
 import type { SoloPayment } from '../models/SoloChallengeCtaStatus';
 import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 
@@ -14,8 +15,6 @@ const cellNames = {
   Pay: 'PayCoin',
 } as const satisfies Record<SoloPayment, string>;
 
-const prefixes = { [SoloChallengeMultiType.MAIN]: '', [SoloChallengeMultiType.FLASH]: 'Flash' } as const;
-
 /** The one card that a ladder has now: its next game can be had in one way only. */
 function cellTypeOf(kind: SoloChallengeMultiType): AfterTurnCellType | undefined {
   const series = DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon).getStoreByMultiType(kind);
@@ -25,14 +24,14 @@ function cellTypeOf(kind: SoloChallengeMultiType): AfterTurnCellType | undefined
     return undefined;
   const status = series.ctaStatusOf(next.goal, next.ladder);
   const payment = status === 'Continue' ? 'Free' : status;
-  return payment in cellNames ? `${prefixes[kind]}SoloChallenge${cellNames[payment as SoloPayment]}` : undefined;
+  return payment in cellNames ? `${kindNames[kind]}${cellNames[payment as SoloPayment]}` : undefined;
 }
 
 /** After a move in another game the next bot is suggested, too. */
 export function registerSoloCards(): void {
   for (const kind of Object.values(SoloChallengeMultiType)) {
     for (const name of Object.values(cellNames)) {
-      const cellType = `${prefixes[kind]}SoloChallenge${name}` as const;
+      const cellType = `${kindNames[kind]}${name}` as const;
       afterTurnCards.register({
         cellType,
         canShow: () => cellTypeOf(kind) === cellType,

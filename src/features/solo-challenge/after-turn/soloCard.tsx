@@ -4,10 +4,8 @@ import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { LocUtils } from '@/core/text/LocUtils';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
-import { kHourInMillis } from '@/core/time/TimeConstants';
 import {
   AfterTurnBaseCell,
   type AfterTurnCard,
@@ -27,6 +25,7 @@ import { kAutoStart } from '../auto-start/AutoStartStore';
 import { SoloBotAvatar } from '../controls/SoloBotAvatar';
 import { SoloChallengeMasteryProgressBar } from '../controls/SoloChallengeMasteryProgressBar';
 import { nextBotOf } from '../home/nextBot';
+import { freeInText } from '../models/freeInText';
 import { configOf, type SoloGoal, starsOf, tokenCostOf } from '../models/goals';
 import type { GoalOnLadder } from '../models/goalAfter';
 import { SoloChallengeCtaStatus } from '../models/SoloChallengeCtaStatus';
@@ -85,9 +84,6 @@ function buildSoloChallengeData(series: SoloChallengeUIStore, { goal, ladder }: 
 const scoreOf = ({ opponentsScore, playersScore }: GameModel): string =>
   sprintf(loc('gamelist_vs'), String(playersScore), String(opponentsScore));
 
-const waitOf = ({ nextAttemptRemainingTimeInMillis: wait }: SoloGoal): string =>
-  LocUtils.getStringFromTimeInterval(wait, loc('lrm3_solo_series_free_in'), wait > kHourInMillis ? 2 : 1);
-
 function build(cellType: AfterTurnCellType): readonly SoloCellData[] {
   const series = seriesOf(cellType);
   const { activeCurrentChallengeGame: game, tokenCount } = series.soloChallengeStore;
@@ -96,7 +92,7 @@ function build(cellType: AfterTurnCellType): readonly SoloCellData[] {
   if (!next || !title) return [];
   const autoStarted = game !== undefined && DependencyContainer.get(kAutoStart).isAutoStartGame(game);
   const isStarted = game !== undefined && !autoStarted;
-  const subtitle = isStarted ? scoreOf(game) : isPaidWith(cellType, 'PayCoin') ? waitOf(next.goal) : undefined;
+  const subtitle = isStarted ? scoreOf(game) : isPaidWith(cellType, 'PayCoin') ? freeInText(next.goal) : undefined;
   return [
     {
       cellType,

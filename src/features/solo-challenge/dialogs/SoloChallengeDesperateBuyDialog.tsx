@@ -5,6 +5,7 @@ import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import type { GameModel } from '@/features/games';
+import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
@@ -14,7 +15,6 @@ import { anotherMove, buyAnotherMove } from '../board/buyAnotherMove';
 import { findSoloGame } from '../board/findSoloGame';
 import { SoloBotAvatar } from '../controls/SoloBotAvatar';
 import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
-import { Price } from './Price';
 import '../texts/soloChallengeTexts';
 
 export type OutOfMovesProps = SoloBoardDialogs['SoloChallengeDesperateBuyDialog']['props'];
@@ -45,7 +45,7 @@ const SoloChallengeDesperateBuyDialog = observer(({ gameId }: OutOfMovesProps) =
     price === undefined
       ? { buttonText: loc('solo_series_end_game'), onPress: end }
       : {
-          buttonText: <Price currency="coins" amount={price} label={loc('solo_series_another_move')} />,
+          buttonText: <PriceLabel text={loc('solo_series_another_move')} price={price} />,
           buttonProps: { keepOpenOnPress: true, disabled: isPaying },
           onPress: buy,
           secondaryButtonText: loc('solo_series_end_game'),

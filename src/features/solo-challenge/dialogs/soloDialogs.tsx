@@ -3,17 +3,24 @@ import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { showInsufficientCoinsDialog } from '@/features/economy';
+import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import { botOf, type SoloGoal } from '../models/goals';
 import type { SoloChallenge } from '../models/SoloChallenge';
-import { type Currency, Price } from './Price';
 import { SoloChallengeMasteryEarnedDialog } from './SoloChallengeMasteryEarnedDialog';
 import { SoloChallengeTokensRechargeDialog } from './tokenDialogs';
 import '../texts/soloChallengeTexts';
 
 const dialogUIStore = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
+
+const currencies = {
+  coins: Images.icon_coin_small,
+  tokens: Images.icon_sc_token,
+  tickets: Images.sc_ticket_small,
+} as const;
+type Currency = keyof typeof currencies;
 
 const questionFor = (currency: Currency, hasLost = false): string => {
   if (currency === 'tickets') return 'solo_series_bot_is_ready';
@@ -27,7 +34,9 @@ export async function askToPay(goal: SoloGoal, price: number, currency: Currency
     <StandardDialog
       title={loc(hasLost ? 'dialog_create_rematch_now' : 'dialog_create_play_now')}
       message={sprintf(loc(questionFor(currency, hasLost)), botOf(goal).bot_name ?? '')}
-      buttonText={<Price currency={currency} amount={price} label={loc('lrm3_solo_series_rematch_yes')} />}
+      buttonText={
+        <PriceLabel text={loc('lrm3_solo_series_rematch_yes')} price={price} currency={currencies[currency]} />
+      }
       onPress={() => dialog.setResult(true)}
       secondaryButtonText={loc('lrm3_solo_series_rematch_no')}
       onPressSecondary={() => dialog.setResult(false)}

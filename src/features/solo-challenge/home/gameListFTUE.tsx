@@ -6,16 +6,14 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { SoloChallengeCarouselTooltip } from '../controls/SoloChallengeCarouselTooltip';
-import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
+import { kindNames } from '../models/kindNames';
+import type { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
 import '../texts/soloChallengeTexts';
 
-const sectionOf = (kind: SoloChallengeMultiType) =>
-  kind === SoloChallengeMultiType.FLASH ? 'FlashSoloChallenge' : 'SoloChallenge';
-
 const pageOf = (kind: SoloChallengeMultiType) =>
-  carouselPages.all().find(({ isShown, section }) => section === sectionOf(kind) && isShown());
+  carouselPages.all().find(({ isShown, section }) => section === kindNames[kind] && isShown());
 
 /** The ladder's page of the carousel, for players who have never followed it. */
 function SoloChallengeGameListFTUE({
@@ -35,7 +33,7 @@ function SoloChallengeGameListFTUE({
       title={loc('lrm3_solo_series')}
       middleContent={
         <View style={styles.content}>
-          {Page && <Page section={sectionOf(kind)} index={0} layout="FeatureCarousel" extraOnClickHandler={follow} />}
+          {Page && <Page section={kindNames[kind]} index={0} layout="FeatureCarousel" extraOnClickHandler={follow} />}
           <SoloChallengeCarouselTooltip style={styles.tooltip} />
         </View>
       }

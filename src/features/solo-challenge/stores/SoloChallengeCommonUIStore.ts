@@ -16,13 +16,11 @@ import type { ListedOpponent } from '@/features/games-list';
 import { isRefusal } from '@/net/request/isRefusal';
 import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
 import { kAutoStart } from '../auto-start/AutoStartStore';
+import { kindNamed } from '../models/kindNames';
 import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import { kSoloChallengeW2EEnergyPackage } from '../models/soloConstants';
 import type { SoloChallengeUIStore } from './SoloChallengeUIStore';
 import { TicketsNotice } from './TicketsNotice';
-
-/** How cards after a move and sections of home are named that belong to the ladders of a few days. */
-const isOfFlash = (name: string) => name.startsWith('FlashSoloChallenge');
 
 /** Finds the screen store that a game or a ladder belongs to, and hands it what the native part asks for. */
 export class SoloChallengeCommonUIStore extends InjectableBase {
@@ -95,7 +93,7 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
   }
 
   getTypeByGameListSectionType(sectionType: string): SoloChallengeMultiType {
-    return isOfFlash(sectionType) ? SoloChallengeMultiType.FLASH : SoloChallengeMultiType.MAIN;
+    return kindNamed(sectionType);
   }
 
   private get storeOnBoard(): SoloChallengeUIStore {

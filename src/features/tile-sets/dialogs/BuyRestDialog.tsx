@@ -3,11 +3,11 @@ import { StyleSheet } from 'react-native';
 import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
+import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDependency } from '@/ui/hooks/useDependency';
 import './texts/tileDialogTexts';
-import { BuyLabel } from '../controls/BuyLabel';
 import { TileLetter } from '../controls/TileLetter';
 
 interface BuyRestDialogProps {
@@ -28,7 +28,7 @@ export const BuyRestDialog = observer(function BuyRestDialog(props: BuyRestDialo
       message={sprintf(loc('tile_buy_rest_message', { count: quantity }), quantity)}
       middleContent={<TileLetter customTilesetId={tilesetId} letter={name[0]} tileSize={90} />}
       middleContentStyle={styles.tile}
-      buttonText={<BuyLabel price={price} />}
+      buttonText={<PriceLabel text={loc('store_buy')} price={price} />}
       onPress={onConfirm}
       secondaryButtonText={loc('lrm3_bundle_cancel_button')}
       inventoryBarType={InventoryBarType.CoinsOnly}

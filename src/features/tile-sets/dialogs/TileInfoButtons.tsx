@@ -7,12 +7,12 @@ import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { findInventory } from '@/shell/tabs/findInventory';
+import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { DialogTextButton } from '@/ui/dialog/standard/DialogTextButton';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useDependency } from '@/ui/hooks/useDependency';
 import './texts/tileDialogTexts';
-import { BuyLabel } from '../controls/BuyLabel';
 import type { CustomTileModel } from '../models/CustomTileModel';
 import type { CustomTileUserDataModel } from '../models/CustomTileUserDataModel';
 import { TilesTaxonomy } from '../TilesTaxonomy';
@@ -53,7 +53,7 @@ const OfferButtons = observer(function OfferButtons({ tileset, color }: TileInfo
   return (
     <>
       <StandardPrimaryButton buttonSize="large" onPress={() => void buy()} style={styles.button}>
-        <BuyLabel price={price} />
+        <PriceLabel text={loc('store_buy')} price={price} />
       </StandardPrimaryButton>
       <DialogTextButton
         text={loc('lrm3_bundle_cancel_button')}

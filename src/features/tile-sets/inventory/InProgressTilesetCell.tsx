@@ -5,6 +5,7 @@ import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { FeatureSource, spokenPrice } from '@/features/economy';
+import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -107,7 +108,7 @@ const TopOffButton = observer(({ tilesetId, name }: { tilesetId: string; name: s
       buttonSize="small"
       onPress={buy}
     >
-      <Image source={Images.icon_coin_small} style={styles.coin} /> {price}
+      <PriceLabel isSmall price={price} />
     </StandardSecondaryButton>
   );
 });
@@ -124,5 +125,4 @@ const styles = StyleSheet.create({
   end: { marginLeft: 'auto' },
   clock: { tintColor: AccentColors.scarlet },
   time: { fontFamily: FontNames.museo700, fontSize: 14, lineHeight: 18, color: AccentColors.scarlet },
-  coin: { width: 18, height: 18, transform: [{ translateY: 3 }] },
 });

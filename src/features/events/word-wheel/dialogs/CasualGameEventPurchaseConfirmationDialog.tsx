@@ -3,6 +3,7 @@ import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { kDialogTopOverflowContentMaxHeight } from '@/ui/dialog/dialogConstants';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
@@ -66,10 +67,7 @@ export const CasualGameEventPurchaseConfirmationDialog = observer(function Casua
       }
       buttonText={
         pricingInfo.type === PuzzlePaymentType.Coin ? (
-          <>
-            {texts.confirmation_dialog_cta_confirm} <Image source={Images.icon_coin_small} style={styles.coin} />{' '}
-            {price}
-          </>
+          <PriceLabel text={texts.confirmation_dialog_cta_confirm} price={price} />
         ) : (
           <>
             <Image source={Images.icon_watch_to_earn} style={styles.film} /> {texts.confirmation_dialog_cta_watch}
@@ -103,6 +101,5 @@ const styles = StyleSheet.create({
   },
   highlight: { fontFamily: FontNames.museo700, fontSize: 19 },
   // Pictures stand on the line of the text.
-  coin: { width: 18, height: 18, transform: [{ translateY: 2 }] },
   film: { width: 20, height: 20, resizeMode: 'contain', transform: [{ translateY: 3 }] },
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import type { CasualGameEvent } from '../models/CasualGameEvent';
 import { advanceCtaOf, openPuzzlesText } from '../models/eventTexts';
@@ -26,12 +27,7 @@ function W2EButtonText({ text }: { text: string }) {
 function priceTextOf(event: CasualGameEvent, text: string): ReactNode {
   const price = store().isPaid(event) ? undefined : screens().pricingInfo(event);
   if (price?.type === PuzzlePaymentType.WatchToEarn) return <W2EButtonText text={text} />;
-  if (!price) return text;
-  return (
-    <>
-      {text} <Image source={Images.icon_coin_small} style={styles.coin} /> {price.package.coin_cost}
-    </>
-  );
+  return price ? <PriceLabel text={text} price={price.package.coin_cost ?? 0} /> : text;
 }
 
 export function primaryTextOf(event: CasualGameEvent, state: CasualGameEventState): ReactNode {
@@ -54,7 +50,4 @@ export function secondaryTextOf(event: CasualGameEvent, state: CasualGameEventSt
 }
 
 /** Pictures stand on the line of the text. */
-const styles = StyleSheet.create({
-  coin: { width: 24, height: 25, transform: [{ translateY: 5 }] },
-  film: { width: 25, height: 20, transform: [{ translateY: 2 }] },
-});
+const styles = StyleSheet.create({ film: { width: 25, height: 20, transform: [{ translateY: 2 }] } });

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useMemo } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { getPackageImage, type PackageModel } from '@/features/economy';
+import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import type { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -65,18 +64,11 @@ export const OfferDialog = observer((props: OfferDialogProps) => {
   );
 });
 
-const Price = observer(({ package: { localizedCost, coin_cost = 0 } }: { package: PackageModel }) => {
-  if (localizedCost) return sprintf(loc('ads_free_offer_buy'), localizedCost);
-  const coins = numberText(coin_cost);
-  return (
-    <>
-      <Image source={Images.icon_coin_small} style={styles.coin} /> {coins}
-    </>
-  );
-});
+const Price = observer(({ package: { localizedCost, coin_cost = 0 } }: { package: PackageModel }) =>
+  localizedCost ? sprintf(loc('ads_free_offer_buy'), localizedCost) : <PriceLabel price={coin_cost} />,
+);
 
 const styles = StyleSheet.create({
   picture: { width: 136, height: 120 },
   contents: { alignSelf: 'center' },
-  coin: { width: 24, height: 24, transform: [{ translateY: 6 }] },
 });
