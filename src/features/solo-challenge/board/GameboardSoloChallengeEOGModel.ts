@@ -1,13 +1,13 @@
 import { computedStruct } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, UtilTypes } from '@/core/container';
-import { configOf, type SoloGoal, starsFor, starsOf } from '../models/goals';
 import { goalAfter, type GoalOnLadder } from '../models/goalAfter';
+import { configOf, type SoloGoal, starsFor, starsOf } from '../models/goals';
 import { placeOfNextReward } from '../models/intervalRewards';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
 import { SoloChallengeUIUtils } from '../models/SoloChallengeUIUtils';
 import { kStarsPerGoal } from '../models/soloConstants';
+import { findSoloGame, type SoloGame } from '../stores/findSoloGame';
 import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
-import { findSoloGame, type SoloGame } from './findSoloGame';
 
 interface Offer {
   /** What the game costs. Nothing where the player pays in another way, and is asked first. */

@@ -4,7 +4,7 @@ import type { ChallengeModel, ChallengeRewardsModel } from '@/features/challenge
 import { type SoloGoal, starsFor, starsOf } from '../models/goals';
 import { type IntervalReward, placeOfNextReward } from '../models/intervalRewards';
 import type { SoloChallenge } from '../models/SoloChallenge';
-import { findSoloGame } from './findSoloGame';
+import { findSoloGame } from '../stores/findSoloGame';
 
 export interface SoloChallengeOnBoard {
   /** Points for each star, the lowest first. */

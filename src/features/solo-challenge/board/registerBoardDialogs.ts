@@ -3,11 +3,11 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { boardDialogs, boardTips, RNDialogName } from '@/features/board';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
+import { isSoloGameKnown } from '../stores/findSoloGame';
 import type { Explanation } from '../stores/SoloChallengeCommonStore';
 import { loadAnnouncement } from './announcement';
 import type { SoloBoardDialogs } from './boardRequests';
 import type * as explanations from './explanations';
-import { isSoloGameKnown } from './findSoloGame';
 
 /** After a launch on the board the packages can come later than the question. */
 const kPatience = 5 * kSecondInMillis;

@@ -12,9 +12,9 @@ import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import type { SoloBoardDialogs } from '../board/boardRequests';
 import { anotherMove, buyAnotherMove } from '../board/buyAnotherMove';
-import { findSoloGame } from '../board/findSoloGame';
 import { SoloBotAvatar } from '../controls/SoloBotAvatar';
 import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
+import { findSoloGame } from '../stores/findSoloGame';
 import '../texts/soloChallengeTexts';
 
 export type OutOfMovesProps = SoloBoardDialogs['SoloChallengeDesperateBuyDialog']['props'];

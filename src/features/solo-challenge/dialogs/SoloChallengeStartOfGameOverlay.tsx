@@ -19,11 +19,11 @@ import { StartOfGamePlayer } from '@/ui/overlay/start-of-game/StartOfGamePlayer'
 import { StartOfGameVersusComponent } from '@/ui/overlay/start-of-game/StartOfGameVersusComponent';
 import { AvatarSize, FontNames, Fonts, NeutralColors, semantic } from '@/ui/theme/tokens';
 import type { SoloBoardDialogs } from '../board/boardRequests';
-import { findSoloGame } from '../board/findSoloGame';
 import { SoloBotDifficultyImage } from '../controls/difficulty';
 import { SoloBotAvatar } from '../controls/SoloBotAvatar';
 import { botOf, configOf, type SoloGoal, starsOf } from '../models/goals';
 import { SoloChallengeUIUtils } from '../models/SoloChallengeUIUtils';
+import { findSoloGame } from '../stores/findSoloGame';
 import { SoloChallengeStartOfGameStars } from './SoloChallengeStartOfGameStars';
 import '../texts/soloChallengeTexts';
 

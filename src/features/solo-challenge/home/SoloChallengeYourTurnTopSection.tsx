@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { botInGame, type GameProps } from '@/features/games-list';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, GameListColors } from '@/ui/theme/tokens';
-import { findSoloGame } from '../board/findSoloGame';
 import { SoloBotDifficultyImage } from '../controls/difficulty';
 import { configOf } from '../models/goals';
+import { findSoloGame } from '../stores/findSoloGame';
 
 /** Against which bot a ladder's game is played, and how strong it is. */
 export default observer(function SoloChallengeYourTurnTopSection({ game }: GameProps) {

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import type { GameProps } from '@/features/games-list';
-import { findSoloGame } from '../board/findSoloGame';
 import { useIsNarrow } from '../controls/useIsNarrow';
+import { findSoloGame } from '../stores/findSoloGame';
 import { SoloChallengeTierProgressBar } from './SoloChallengeTierProgressBar';
 
 /** What a ladder's running game is for. Bots that are beaten bring no box any more. */

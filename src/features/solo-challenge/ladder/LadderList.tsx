@@ -7,13 +7,13 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { useComputed } from '@/ui/hooks/useComputed';
 import { smoothList } from '@/ui/layout/smoothList';
 import { boxShadows, MainColors, radii, spacing } from '@/ui/theme/tokens';
-import { kOpeningGrowth, SoloChallengeIntervalCell } from '../controls/SoloChallengeIntervalCell';
-import { SoloChallengeLadderCell } from '../controls/SoloChallengeLadderCell';
 import type { SoloGoal } from '../models/goals';
 import type { ISoloChallengeSection, SoloChallenge } from '../models/SoloChallenge';
 import { SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
 import { kListPadding, kTierGap, ladderHeight, ladderLayout, offsetOfGoal } from './ladderLayout';
 import type { LadderScene } from './LadderScene';
+import { kOpeningGrowth, SoloChallengeIntervalCell } from './SoloChallengeIntervalCell';
+import { SoloChallengeLadderCell } from './SoloChallengeLadderCell';
 
 interface LadderListProps {
   scene: LadderScene;

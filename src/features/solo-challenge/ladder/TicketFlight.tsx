@@ -6,7 +6,7 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { Doobers, type DoobersHandle } from '@/ui/rewards/Doobers';
-import type { SpentOnGoal } from '../controls/pressGoal';
+import type { SpentOnGoal } from './pressGoal';
 
 const kTicket = 24;
 /** Milliseconds for each point of the way. */

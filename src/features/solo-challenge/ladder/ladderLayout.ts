@@ -1,6 +1,6 @@
-import { kIntervalCellHeight } from '../controls/SoloChallengeIntervalCell';
 import type { ISoloChallengeSection } from '../models/SoloChallenge';
 import { kSCLadderCellHeight } from '../models/soloConstants';
+import { kIntervalCellHeight } from './SoloChallengeIntervalCell';
 
 /** Between two tiers, and above the first and below the last, in points. */
 export const kTierGap = 13;

@@ -3,10 +3,10 @@ import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import type { GameModel } from '@/features/games';
-import { findSoloGame, type SoloGame } from '../board/findSoloGame';
 import { goalAfter, type GoalOnLadder } from '../models/goalAfter';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
 import { SoloChallengeEnergyCreateGame, SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
+import { findSoloGame, type SoloGame } from './findSoloGame';
 import type { SoloChallengeUIStore } from './SoloChallengeUIStore';
 
 type Created = Promise<GameModel | null>;

@@ -3,8 +3,8 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { between } from '@/ui/animation/between';
 import { useTransition } from '@/ui/animation/useTransition';
 import { SoloLadderColors } from '../featureColours';
-import { kWayUp } from '../ladder/movements';
 import { kSCLadderCellHeight } from '../models/soloConstants';
+import { kWayUp } from './movements';
 
 export const kWayWidth = 5;
 

@@ -6,13 +6,13 @@ import { between } from '@/ui/animation/between';
 import { easings } from '@/ui/animation/easings';
 import { useAnimatedToggle } from '@/ui/animation/useAnimatedToggle';
 import { AvatarSize } from '@/ui/theme/tokens';
+import { Newcomer } from '../controls/Newcomer';
+import { SoloBotAvatar } from '../controls/SoloBotAvatar';
 import { SoloLadderColors } from '../featureColours';
-import { kNextBot } from '../ladder/movements';
 import type { SoloGoal } from '../models/goals';
 import type { SoloChallenge } from '../models/SoloChallenge';
 import { isNextUp, SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
-import { Newcomer } from './Newcomer';
-import { SoloBotAvatar } from './SoloBotAvatar';
+import { kNextBot } from './movements';
 
 interface SoloChallengeLadderAvatarProps {
   challenge: SoloChallenge;

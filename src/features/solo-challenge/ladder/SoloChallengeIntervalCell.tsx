@@ -16,9 +16,9 @@ import { Rays } from '@/ui/layout/Rays';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, PrimaryColors, radii } from '@/ui/theme/tokens';
 import { SoloLadderColors } from '../featureColours';
-import { kBoxRocking } from '../ladder/movements';
 import type { ISoloChallengeSection } from '../models/SoloChallenge';
 import { SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
+import { kBoxRocking } from './movements';
 
 export const kIntervalCellHeight = 92;
 /** It grows while it opens: its row moves up by as much, into the gap above. */
