@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { AnimatedElement } from '@/ui/animation/AnimatedElement';
 import { elasticOutStrict } from '@/ui/animation/easings';
 import { FadeInView, FadeOutView } from '@/ui/animation/fadeViews';
+import { InGameEventsAnimatedCellContainer } from '@/ui/animation/InGameEventsAnimatedCellContainer';
 import { MoveToOffsetView } from '@/ui/animation/MoveToOffsetView';
 import { ShakeAnimation, type ShakeAnimationHandle } from '@/ui/animation/ShakeAnimation';
 import { SlideInView } from '@/ui/animation/SlideInView';
@@ -62,6 +63,12 @@ const views: Record<string, (isActive: boolean) => ReactNode> = {
       <Tile>S</Tile>
     </SlideInView>
   ),
+  InGameEventsAnimatedCellContainer: isActive =>
+    isActive && (
+      <InGameEventsAnimatedCellContainer index={0}>
+        <Tile>C</Tile>
+      </InGameEventsAnimatedCellContainer>
+    ),
 };
 
 const nudge: AnimationSet = {
