@@ -42,6 +42,11 @@ export class TimeUtils {
     return new Date(TimeUtils.serverTime);
   }
 
+  /** A time of the server's as the device's clock will show it: for notifications, which the device times itself. */
+  static deviceDate(serverTime: number): Date {
+    return new Date(serverTime - clientServerOffset.get());
+  }
+
   static get serverDateString(): string {
     return TimeUtils.serverDate.toISOString();
   }

@@ -228,10 +228,9 @@ export abstract class BasePracticePartnersForcedAutostartStore extends Injectabl
     this.track(game, Taxonomy.scheduled);
   }
 
-  /** The device reads its own clock. */
   private announce({ contentIdentifier, scheduledTimestamp }: ScheduledForcedAutostartGame, name: string): void {
     this.localNotificationStore.scheduleLocalNotification({
-      date: new Date(scheduledTimestamp - TimeUtils.clientServerOffset),
+      date: TimeUtils.deviceDate(scheduledTimestamp),
       identifier: { feature: this.notificationFeature, type: ForcedAutostart, contentIdentifier },
       text: {
         title: loc('practice_partners_forced_auto_start_notification_title'),

@@ -57,10 +57,9 @@ export class FlashNotice {
   }
 
   private set({ text, time }: DueNotice): void {
-    const wait = time - TimeUtils.serverTime;
-    if (wait <= 0) return;
+    if (time <= TimeUtils.serverTime) return;
     this.localNotificationStore.scheduleLocalNotification({
-      date: new Date(Date.now() + wait),
+      date: TimeUtils.deviceDate(time),
       identifier: { feature, type, contentIdentifier: kDefaultLocalNotificationContentIdentifier },
       text,
     });

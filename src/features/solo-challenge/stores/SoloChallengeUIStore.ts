@@ -10,7 +10,6 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { getChallengeGoalKey } from '@/features/challenges';
-import { EnergyFeatureTaxonomy, EnergyType } from '@/features/energy';
 import type { GameModel } from '@/features/games';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { LocalNotificationConfig } from '@/shell/notifications/local/LocalNotificationProvider';
@@ -29,6 +28,7 @@ import { LadderProgress } from '../progress/LadderProgress';
 import { BotTurns } from './BotTurns';
 import { EndPageRequests } from './EndPageRequests';
 import { followLadderLink } from './followLadderLink';
+import { followOffer } from './followOffer';
 import { GameCreation } from './GameCreation';
 import { GoalOffers } from './GoalOffers';
 import { markFree, PaidGames } from './PaidGames';
@@ -36,11 +36,11 @@ import { soloBots } from './soloBots';
 import '../neighbours';
 import { soloDialogs } from './soloDialogs';
 import type { SoloChallengeStore } from './SoloChallengeStore';
+import { SpentTickets } from './SpentTickets';
 import { SurfacedGoals } from './SurfacedGoals';
 
 type Created = Promise<GameModel | null>;
 type Ladder = SoloChallenge | null | undefined;
-type Tickets = { readonly count: number; readonly playerId: number | undefined };
 
 /** Players who want tickets do not wait long for news of other devices. */
 const kPatienceForGames = 1.5 * kSecondInMillis;
@@ -60,6 +60,7 @@ export class SoloChallengeUIStore extends InjectableBase {
   private readonly offers: GoalOffers;
   private readonly paidGames: PaidGames;
   private readonly botTurns: BotTurns;
+  private readonly spentTickets = new SpentTickets(() => this.isGameCreationInProgress);
   private readonly endPageRequests = new EndPageRequests(this);
 
   constructor(
@@ -72,8 +73,6 @@ export class SoloChallengeUIStore extends InjectableBase {
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly gameStore = inject(DomainStoreTypes.Game),
     private readonly userGameUIStore = inject(ScreenStoreTypes.UserGame),
-    private readonly energyStore = inject(DomainStoreTypes.Energy),
-    private readonly userStore = inject(DomainStoreTypes.User),
   ) {
     super(name);
     this.surfacing = new SurfacedGoals(soloChallengeStore);
@@ -98,7 +97,7 @@ export class SoloChallengeUIStore extends InjectableBase {
       this.handleSCBypassTimeRemainingForGoalEvent,
     );
     this.follow('botTurn', () => this.botTurns.gameToPlay?.moves.length, this.automateBotMoves);
-    this.follow('tickets', () => this.tickets, this.noticeSpending, { equals: compareStructural });
+    this.follow('tickets', () => this.spentTickets.purse, this.spentTickets.notice, { equals: compareStructural });
     this.follow('inbox', () => this.newLadderMessage.due, this.newLadderMessage.sendNewLadderInboxMessage);
     // The native part has one notice of a bot, for the main ladders.
     if (this.soloChallengeStore.multiSoloChallengeType === SoloChallengeMultiType.MAIN) this.setupNotifications();
@@ -122,17 +121,6 @@ export class SoloChallengeUIStore extends InjectableBase {
     this.offers.goalBeingPaid = undefined;
     this.botNotice.cancel();
   }
-
-  private get tickets() {
-    return { count: this.energyStore.energy(EnergyType.SoloSeriesEnergy), playerId: this.userStore.loggedInUser?.id };
-  }
-
-  /** Tickets that go without a press here have paid for a game on another device. */
-  private readonly noticeSpending = (now: Tickets, before: Tickets | undefined): void => {
-    const isSpent = before !== undefined && now.playerId === before.playerId && now.count < before.count;
-    if (isSpent && now.playerId && !this.isGameCreationInProgress)
-      void this.gameStore.fetchGames({ forceRefresh: true });
-  };
 
   /** Has the native board play the bot's turn where nobody sees it. */
   readonly automateBotMoves = (): void => void this.botTurns.automate();
@@ -199,25 +187,8 @@ export class SoloChallengeUIStore extends InjectableBase {
     done: (isCreated: boolean, game?: GameModel) => void = () => {},
   ): Promise<void> {
     if (status === Status.Locked) return;
-    if (status === Status.Continue) {
-      const game = this.soloChallengeStore.getGameForGoal(goal, ladder);
-      if (game) this.checkSupportedGameAndShow(game);
-      return done(false, game ?? undefined);
-    }
-    if (status === Status.MasteryCompleted) void soloDialogs.tellOfAllStars(goal.index, ladder);
-    if (status.endsWith('Occupied')) this.offers.tellWhyOccupied();
-    const game = await this.pressed(status, goal.index, ladder, skipsQuestion);
-    done(game !== null, game ?? undefined);
-  }
-
-  private async pressed(status: Status, index: number, ladder: SoloChallenge, skipsQuestion: boolean): Created {
-    if (status === Status.Free) return this.createGame(index, Source.LadderFree, true, ladder);
-    if (status === Status.WatchToEarn) return this.createGameAfterWatchToEarn(index, ladder);
-    if (status === Status.Pay) return this.createGameAfterPayToPlay(index, ladder, skipsQuestion);
-    if (status === Status.Tokens) return this.createGameAfterTokenSpend(index, ladder);
-    if (status === Status.Energy)
-      return this.createGameAfterEnergySpend(index, EnergyFeatureTaxonomy.playButton, ladder);
-    return null;
+    const { game, isCreated } = await followOffer(this, status, { goal, ladder }, skipsQuestion);
+    done(isCreated, game ?? undefined);
   }
 
   createGame(goalIndex: number, source: Source, shouldOpen = true, ladder: Ladder = this.currentLadder): Created {

@@ -59,10 +59,9 @@ export class TicketsNotice {
 
   /** In place of the one that was set before. */
   readonly schedule = (due = this.due): void => {
-    const wait = due ? due.fullAt - TimeUtils.serverTime : 0;
-    if (!due || wait <= 0) return this.cancel();
+    if (!due || due.fullAt <= TimeUtils.serverTime) return this.cancel();
     this.localNotificationStore.scheduleLocalNotification({
-      date: new Date(Date.now() + wait),
+      date: TimeUtils.deviceDate(due.fullAt),
       identifier: { feature, type, contentIdentifier: kDefaultLocalNotificationContentIdentifier },
       text: { message: due.message },
     });

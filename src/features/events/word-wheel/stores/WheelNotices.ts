@@ -26,9 +26,8 @@ export class WheelNotices {
   /** In place of the one before. A time that has passed cancels it. */
   private set(type: string, contentIdentifier: string, time: number): void {
     const identifier = { feature, type, contentIdentifier };
-    const wait = time - TimeUtils.serverTime;
-    if (wait > 0 && Number.isFinite(wait))
-      this.localNotificationStore.scheduleLocalNotification({ date: new Date(Date.now() + wait), identifier });
+    if (time > TimeUtils.serverTime && Number.isFinite(time))
+      this.localNotificationStore.scheduleLocalNotification({ date: TimeUtils.deviceDate(time), identifier });
     else this.localNotificationStore.cancelLocalNotification(identifier);
   }
 

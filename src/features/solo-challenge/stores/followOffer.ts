@@ -1,0 +1,41 @@
+import { EnergyFeatureTaxonomy } from '@/features/energy';
+import type { GameModel } from '@/features/games';
+import type { GoalOnLadder } from '../models/goalAfter';
+import { SoloChallengeCreateGameSource as Source } from '../models/SoloChallengeCreateGameSource';
+import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
+import type { SoloChallengeUIStore } from './SoloChallengeUIStore';
+import { soloDialogs } from './soloDialogs';
+
+/** Does what a goal's button says. Answers the game that it has opened or begun, and whether that is new. */
+export async function followOffer(
+  series: SoloChallengeUIStore,
+  status: Status,
+  { goal, ladder }: GoalOnLadder,
+  skipsQuestion: boolean,
+): Promise<{ readonly game: GameModel | null; readonly isCreated: boolean }> {
+  if (status === Status.Continue) {
+    const running = series.soloChallengeStore.getGameForGoal(goal, ladder);
+    if (running) series.checkSupportedGameAndShow(running);
+    return { game: running, isCreated: false };
+  }
+  if (status === Status.MasteryCompleted) void soloDialogs.tellOfAllStars(goal.index, ladder);
+  if (status.endsWith('Occupied')) series.tellWhyOccupied();
+  const game = await beginFor(series, status, { goal, ladder }, skipsQuestion);
+  return { game, isCreated: game !== null };
+}
+
+/** Nothing begins where nothing can be paid with. */
+async function beginFor(
+  series: SoloChallengeUIStore,
+  status: Status,
+  { goal: { index }, ladder }: GoalOnLadder,
+  skipsQuestion: boolean,
+): Promise<GameModel | null> {
+  if (status === Status.Free) return series.createGame(index, Source.LadderFree, true, ladder);
+  if (status === Status.WatchToEarn) return series.createGameAfterWatchToEarn(index, ladder);
+  if (status === Status.Pay) return series.createGameAfterPayToPlay(index, ladder, skipsQuestion);
+  if (status === Status.Tokens) return series.createGameAfterTokenSpend(index, ladder);
+  if (status === Status.Energy)
+    return series.createGameAfterEnergySpend(index, EnergyFeatureTaxonomy.playButton, ladder);
+  return null;
+}
