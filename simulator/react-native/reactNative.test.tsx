@@ -3,7 +3,8 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { NavigationContainer } from '@react-navigation/native';
 import { createAsyncStorage } from '@react-native-async-storage/async-storage';
 import { render, screen, fireEvent } from '@testing-library/react';
-import { BackHandler, Image, NativeEventEmitter, StatusBar, Text } from 'react-native';
+import { createRef } from 'react';
+import { BackHandler, Image, NativeEventEmitter, StatusBar, Text, UIManager, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import Svg, { Circle } from 'react-native-svg';
@@ -68,4 +69,17 @@ it('brings native events and the back button', () => {
   taker.remove();
   fireEvent.keyDown(document, { key: 'Escape' });
   expect([top.mock.calls.length, under.mock.calls.length]).toEqual([1, 1]);
+});
+
+it('tells a layout without the scale around it, and measures what is drawn', async () => {
+  // As in a dialog that springs in at half its size.
+  vi.spyOn(HTMLElement.prototype, 'offsetWidth', 'get').mockReturnValue(200);
+  vi.spyOn(HTMLElement.prototype, 'getBoundingClientRect').mockReturnValue(new DOMRect(50, 0, 100, 10));
+  const view = createRef<View>();
+  render(<View ref={view} />);
+  const node = view.current as unknown as HTMLElement;
+  const layout = await new Promise(done => void UIManager.measure(node as never, (_x, _y, width) => done(width)));
+  const drawn = await new Promise(done => void view.current!.measure((_x, _y, width) => done(width)));
+  expect([layout, drawn]).toEqual([200, 100]);
+  vi.restoreAllMocks();
 });

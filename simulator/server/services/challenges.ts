@@ -60,6 +60,9 @@ const isListed = ({ challenge_types, future_challenge_types }: Readonly<Record<s
     (coming.includes(challenge.type) && challenge.startsAt > now());
 };
 
+/** Whether the lists hold a record that no app can read. */
+const hasBrokenRecord = memory(() => false);
+
 const chosen = memory(() => ({ player: 'Maya', challenge: '' }));
 const holders = ['Maya', 'Greta', 'Leo', 'Noor'] as const;
 const nameOf = ({ id, name, status }: Challenge): string => `${id} ${name}${status === 'Draft' ? ' (draft)' : ''}`;
@@ -91,8 +94,7 @@ export default service({
       const records = allChallenges()
         .filter(isWanted)
         .map(challenge => challengeRecord(challenge, player));
-      const isBroken = partsOf(query.challenge_types).includes(brokenRecord.type);
-      return { challenges: isBroken ? [brokenRecord, ...records] : records, challenge_types: {}, coin_balance };
+      return { challenges: hasBrokenRecord.now ? [brokenRecord, ...records] : records, challenge_types: {}, coin_balance };
     }),
     'PUT hubix/challenges/opt_in': choose(false),
     'PUT hubix/challenges/opt_out': choose(true),
@@ -118,6 +120,10 @@ export default service({
     Finish: action(advance(1)),
     'End now': action(() => end(chosenChallenge())),
     'Publish the next': action(() => publishNext(chosenChallenge())),
+    'One cannot be read': toggle(
+      () => hasBrokenRecord.now,
+      isThere => (hasBrokenRecord.now = isThere),
+    ),
     Messages: choice(
       messageFates,
       () => messageFate.now,

@@ -130,6 +130,16 @@ it('prunes only what a list was about, and believes no list that has been overta
   expect(store.currentWeeklyChallenge?.id).toBe(weekly.id + 1);
 });
 
+it('reads the other challenges when one cannot be read', async () => {
+  const { points } = await play();
+  turn('Challenges', 'One cannot be read', true);
+  killApp();
+  turn('Challenges', 'Add a tenth', null);
+  const again = await playInMemory();
+  await pass(kMinuteInMillis);
+  expect([points(), again.app.get(DomainStoreTypes.Challenges).currentWeeklyChallenge?.totalProgress]).toEqual([232, 272]);
+});
+
 it('shows drafts to developers alone', async () => {
   const { app, store } = await play();
   const published = store.currentWeeklyChallenge;
