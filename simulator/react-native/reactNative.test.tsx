@@ -4,7 +4,16 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createAsyncStorage } from '@react-native-async-storage/async-storage';
 import { render, screen, fireEvent } from '@testing-library/react';
 import { createRef } from 'react';
-import { BackHandler, Image, NativeEventEmitter, StatusBar, Text, UIManager, View } from 'react-native';
+import {
+  BackHandler,
+  type HostInstance,
+  Image,
+  NativeEventEmitter,
+  StatusBar,
+  Text,
+  UIManager,
+  View,
+} from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import Svg, { Circle } from 'react-native-svg';
@@ -75,11 +84,11 @@ it('tells a layout without the scale around it, and measures what is drawn', asy
   // As in a dialog that springs in at half its size.
   vi.spyOn(HTMLElement.prototype, 'offsetWidth', 'get').mockReturnValue(200);
   vi.spyOn(HTMLElement.prototype, 'getBoundingClientRect').mockReturnValue(new DOMRect(50, 0, 100, 10));
-  const view = createRef<View>();
+  const view = createRef<HostInstance>();
   render(<View ref={view} />);
   const node = view.current as unknown as HTMLElement;
-  const layout = await new Promise(done => void UIManager.measure(node as never, (_x, _y, width) => done(width)));
-  const drawn = await new Promise(done => void view.current!.measure((_x, _y, width) => done(width)));
+  const layout = await new Promise(done => UIManager.measure(node as never, (_x, _y, width) => done(width)));
+  const drawn = await new Promise(done => view.current!.measure((_x, _y, width) => done(width)));
   expect([layout, drawn]).toEqual([200, 100]);
   vi.restoreAllMocks();
 });

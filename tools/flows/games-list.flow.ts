@@ -76,11 +76,11 @@ flow('After a launch home stands still from its first frame', async ({ play }) =
 
 flow('A pull fetches the games once, also when the server fails', async ({ play }) => {
   const device = await play('Small');
-  await device.sees('Results');
+  await device.sees('Your turn');
   await device.settles();
   const before = await device.countOf('GET hubix/games');
   await device.server('PUT', 'faults', { route: 'GET hubix/games', status: 503, times: 1, delay: 1500 });
-  const { x, y, height } = (await device.app.getByText('Results').first().boundingBox())!;
+  const { x, y, height } = (await device.app.getByText('Your turn').first().boundingBox())!;
   const { mouse } = device.page;
   const pull = async () => {
     await mouse.move(x + 20, y + height / 2);
@@ -93,7 +93,7 @@ flow('A pull fetches the games once, also when the server fails', async ({ play 
   await pull();
   await device.app.getByLabel('Refreshing').waitFor({ state: 'detached' });
   equal((await device.countOf('GET hubix/games')) > before, true);
-  await device.sees('Results');
+  await device.sees('Your turn');
 
   await device.set('Network', 'Offline');
   await device.sees('You’re offline');

@@ -94,7 +94,11 @@ export default service({
       const records = allChallenges()
         .filter(isWanted)
         .map(challenge => challengeRecord(challenge, player));
-      return { challenges: hasBrokenRecord.now ? [brokenRecord, ...records] : records, challenge_types: {}, coin_balance };
+      return {
+        challenges: hasBrokenRecord.now ? [brokenRecord, ...records] : records,
+        challenge_types: {},
+        coin_balance,
+      };
     }),
     'PUT hubix/challenges/opt_in': choose(false),
     'PUT hubix/challenges/opt_out': choose(true),

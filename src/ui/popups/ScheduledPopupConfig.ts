@@ -41,4 +41,6 @@ export interface ScheduledPopupConfig {
   readonly show: () => Promise<unknown>;
   readonly surfacingRequirements: SurfacingRequirements;
   readonly allowOtherPopups?: boolean | undefined;
+  /** It tells of something that players also find by themselves: one such popup a day, whichever feature it is from. */
+  readonly isIntroduction?: boolean | undefined;
 }

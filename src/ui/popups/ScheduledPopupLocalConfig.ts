@@ -71,9 +71,16 @@ const kLast: readonly ScheduledPopup[] = [
   ScheduledPopup.RateMePrompt,
 ];
 
+/** Events that may be over before the week is. */
+const kBeforeTheWeek: readonly ScheduledPopup[] = [ScheduledPopup.FlashEvent, ScheduledPopup.CasualGame];
+
+const kPlaced = new Set([...kFirst, ...kBeforeTheWeek, ...kLast]);
+
 const kDefaultOrder: readonly ScheduledPopup[] = [
   ...kFirst,
-  ...kScheduledPopups.filter(key => !kFirst.includes(key) && !kLast.includes(key)),
+  ...kScheduledPopups
+    .filter(key => !kPlaced.has(key))
+    .flatMap(key => (key === ScheduledPopup.WeeklyChallenge ? [...kBeforeTheWeek, key] : [key])),
   ...kLast,
 ];
 
@@ -110,6 +117,7 @@ interface DialogEntry {
   readonly show: () => unknown;
   /** The games list at launch, on return and on arrival, unless given. */
   readonly surfacingRequirements?: SurfacingRequirements;
+  readonly isIntroduction?: boolean;
 }
 
 type DrawerEntry = Required<Pick<DialogEntry, 'key' | 'shouldShow'>>;
@@ -117,10 +125,9 @@ type DrawerEntry = Required<Pick<DialogEntry, 'key' | 'shouldShow'>>;
 /** The catalogue of scheduled popups: when each may surface, whether its feature wants it, and how to show it. */
 export class ScheduledPopupLocalConfig {
   static createDialogPopupConfigWithCustomShow(entry: DialogEntry): ScheduledPopupConfig {
-    const { key, config, shouldShow = () => true, show, surfacingRequirements = kDefaultRequirements } = entry;
+    const { shouldShow = () => true, show, surfacingRequirements = kDefaultRequirements } = entry;
     return {
-      key,
-      config,
+      ...entry,
       shouldShow: async () => shouldShow(),
       show: () => showUntilOver(show),
       surfacingRequirements,

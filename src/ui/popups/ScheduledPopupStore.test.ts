@@ -81,6 +81,24 @@ describe('a popup rests', () => {
   });
 });
 
+it('one feature a day introduces itself, also after a new start', async () => {
+  const { store, add, dueAt } = await start();
+  const { CasualGame, FlashEvent, WeeklyChallenge } = ScheduledPopup;
+  const addAll = (to: typeof add) => {
+    for (const key of [WeeklyChallenge, CasualGame, FlashEvent]) to(key, { config: {}, isIntroduction: true });
+    to(ScheduledPopup.RateMePrompt);
+  };
+  addAll(add);
+  setTime('10 23:00');
+  await expect(dueAt()).resolves.toEqual([FlashEvent]);
+  store.updatePopupShown(FlashEvent);
+  const restarted = await start();
+  addAll(restarted.add);
+  await expect(restarted.dueAt()).resolves.toEqual(['RateMePrompt']);
+  setTime('11 0:00');
+  await expect(restarted.dueAt()).resolves.toEqual([FlashEvent]);
+});
+
 describe('the popups of an event', () => {
   it('are none before features have filled the catalogue', async () => {
     const { store, dueAt } = await start();

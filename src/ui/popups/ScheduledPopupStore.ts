@@ -78,7 +78,15 @@ export class ScheduledPopupStore extends InjectableBase {
     if (!requirement) return false;
     const { screens } = requirement;
     if (screens.length > 0 && !(route && screens.includes(route))) return false;
+    if (entry.isIntroduction && this.hasIntroducedToday()) return false;
     return !this.isOnCooldown(entry.key);
+  }
+
+  private hasIntroducedToday(): boolean {
+    return [...this.getConfigs().values()].some(({ key, isIntroduction }) => {
+      const shown = isIntroduction && this.popupShownDataMap.get(key);
+      return shown && DateUtils.isToday(new Date(shown.lastShownTime));
+    });
   }
 
   /** A popup without limits rests for good. A day has passed after 24 hours, a week only after more than seven days. */

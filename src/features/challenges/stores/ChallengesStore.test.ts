@@ -137,7 +137,9 @@ it('reads the other challenges when one cannot be read', async () => {
   turn('Challenges', 'Add a tenth', null);
   const again = await playInMemory();
   await pass(kMinuteInMillis);
-  expect([points(), again.app.get(DomainStoreTypes.Challenges).currentWeeklyChallenge?.totalProgress]).toEqual([232, 272]);
+  expect([points(), again.app.get(DomainStoreTypes.Challenges).currentWeeklyChallenge?.totalProgress]).toEqual([
+    232, 272,
+  ]);
 });
 
 it('shows drafts to developers alone', async () => {

@@ -27,6 +27,7 @@ export function registerWeeklyChallenge(): void {
       key: ScheduledPopup.WeeklyChallenge,
       // Each challenge introduces itself once: opening the dialog marks it as seen.
       config: { Frequency: PopupFrequency.Session, ViewCap: 1 },
+      isIntroduction: true,
       shouldShow: async () => {
         await store().whenInitialized;
         return store().shouldShowIntroPopup && !isBeginner();

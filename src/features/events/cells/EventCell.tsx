@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
@@ -16,6 +16,7 @@ import { useIsNewEvent } from './eventPlace';
 export default observer(function EventCell(props: EventCellProps) {
   const { title, description, picture, plate, challengeModel, returnsDaily, isCompleted, children, onPress } = props;
   const isNew = useIsNewEvent();
+  const isNarrow = useWindowDimensions().width < kNarrowWindow;
   return (
     <BetterTouchableOpacity onPress={onPress} style={styles.cell}>
       <Gradient colors={plate} start={{ x: 0.3, y: 0 }} end={{ x: 0.7, y: 1 }} style={styles.plate}>
@@ -27,13 +28,14 @@ export default observer(function EventCell(props: EventCellProps) {
           numComponents={1}
           style={styles.time}
         />
+        {isNew && isNarrow && <NewBadge style={[styles.badge, styles.badgeOnPlate]} />}
       </Gradient>
       <View style={styles.texts}>
         <View style={styles.row}>
           <FittingText numberOfLines={1} style={styles.title}>
             {title}
           </FittingText>
-          {isNew && <NewBadge style={styles.badge} />}
+          {isNew && !isNarrow && <NewBadge style={styles.badge} />}
         </View>
         {isCompleted ? (
           <View style={styles.done}>
@@ -57,6 +59,8 @@ export default observer(function EventCell(props: EventCellProps) {
 });
 
 const [kHeight, kPlate] = [104, 112];
+/** Beside a title there is no room for more. */
+const kNarrowWindow = 375;
 
 const styles = StyleSheet.create({
   cell: {
@@ -87,6 +91,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 22, color: NeutralColors.quillInk },
   badge: { minWidth: 40 },
+  badgeOnPlate: { position: 'absolute', top: 7, left: 7 },
   description: {
     marginTop: 2,
     fontFamily: FontNames.museo300,

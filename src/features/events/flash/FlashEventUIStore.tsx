@@ -100,16 +100,20 @@ export class FlashEventUIStore extends InjectableBase {
 
   // The events' own pages
 
-  /** Each event introduces itself once. */
+  /** Each event introduces itself once, unless the player has finished it by then. */
+  private get eventToIntroduce(): FlashEventChallenge | undefined {
+    return this.flashEventStore.currentNewChallenges.find(({ challengeModel }) => !challengeModel.isCompleted);
+  }
+
   @computed get shouldShowIntroDialog(): boolean {
-    const { currentNewChallenges, isEnabled } = this.flashEventStore;
-    return this.initialized && this.economyStore.packagesValidated && isEnabled && currentNewChallenges.length > 0;
+    const isReady = this.initialized && this.economyStore.packagesValidated && this.flashEventStore.isEnabled;
+    return isReady && this.eventToIntroduce !== undefined;
   }
 
   /** At a launch the goods come a moment later than the events that give them. */
   async wantsIntroDialog(): Promise<boolean> {
     await this.whenInitialized;
-    if (this.flashEventStore.currentNewChallenges.length === 0) return false;
+    if (!this.eventToIntroduce) return false;
     await promiseWithTimeout(
       when(() => this.economyStore.packagesValidated),
       kPatience,
@@ -118,7 +122,7 @@ export class FlashEventUIStore extends InjectableBase {
   }
 
   async showIntroDialog(): Promise<void> {
-    const [event] = this.flashEventStore.currentNewChallenges;
+    const event = this.eventToIntroduce;
     if (event) await this.showInfoDialog(event);
   }
 

@@ -60,6 +60,7 @@ export function registerFlashEvents(): void {
       key: ScheduledPopup.FlashEvent,
       // Each event introduces itself once: its dialog marks it as seen.
       config: { Frequency: PopupFrequency.Session, ViewCap: 1 },
+      isIntroduction: true,
       shouldShow: () => dialogs().wantsIntroDialog(),
       show: () => void dialogs().showIntroDialog(),
     }),

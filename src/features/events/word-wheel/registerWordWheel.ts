@@ -66,6 +66,7 @@ export function registerWordWheel(): void {
       key: ScheduledPopup.CasualGame,
       // Each event introduces itself once: its dialog marks it as seen.
       config: { Frequency: PopupFrequency.Session, ViewCap: 1 },
+      isIntroduction: true,
       shouldShow: async () => {
         await dialogs().whenInitialized;
         return dialogs().shouldShowIntroDialog;

@@ -14,6 +14,7 @@ import { StyleCache } from '@/ui/theme/StyleCache';
 import { GameListTaxonomy } from '../GameListTaxonomy';
 import { CarouselCellLayout } from '../carousel/carouselCells';
 import { GameListConstants } from '../models/GameListConstants';
+import { HeldPlace } from './HeldPlace';
 
 const kSecondsOnPage = 5;
 
@@ -46,6 +47,7 @@ export default observer(function FeatureCarousel() {
     >
       {sections.map(({ key, section, entryId, page: { Cell } }, index) => (
         <View key={key} style={page}>
+          <HeldPlace style={StyleSheet.absoluteFill} />
           <ErrorBoundary name={`FeatureCarousel-${section}`}>
             <Cell
               section={section}

@@ -16,10 +16,11 @@ import type { GameModel } from '@/features/games';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { MainColors, PrimaryColors, radii, spacing } from '@/ui/theme/tokens';
+import { PrimaryColors } from '@/ui/theme/tokens';
 import type { IDeepLinkableObject } from '@/shell/links/DeepLinkInfo';
 import { featureSections, type ViewRequest } from '../slots';
 import { GameListConstants } from '../models/GameListConstants';
+import { HeldPlace } from './HeldPlace';
 import type { FeatureRow, GameListSection } from '../models/GameListSection';
 import { isGameSection, type GameListSectionType } from '../models/GameListSectionType';
 import { EmptyFiller } from './EmptyFiller';
@@ -173,7 +174,7 @@ const OnlyCell = observer(function OnlyCell({ type, height }: OnlyCellProps) {
   useEventListener(section?.viewRequest, ({ refCallback }: ViewRequest) => refCallback(view.current));
   return (
     <View ref={view} collapsable={false} style={{ minHeight: height }}>
-      {section?.isShown() ? <section.Cell index={0} /> : <View style={styles.place} />}
+      {section?.isShown() ? <section.Cell index={0} /> : <HeldPlace style={styles.place} />}
     </View>
   );
 });
@@ -183,12 +184,5 @@ const BottomSpacing = observer(() => <View style={{ height: hasFloatingButton() 
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  place: {
-    flex: 1,
-    marginTop: GameListConstants.FeatureCarouselGap,
-    marginHorizontal: spacing.listSide,
-    borderRadius: radii.card,
-    backgroundColor: MainColors.cardBackground,
-    opacity: 0.5,
-  },
+  place: { flex: 1, marginTop: GameListConstants.FeatureCarouselGap },
 });

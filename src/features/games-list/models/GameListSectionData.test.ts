@@ -1,6 +1,7 @@
 import { autorun, observable, runInAction } from 'mobx';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
 import { MoveType, type GameModel } from '@/features/games';
 import { kHeldRoomStore, type HeldRoomStore } from '@/ui/layout/HeldRoomStore';
@@ -8,11 +9,13 @@ import { drawSections, layoutOf } from '../controls/ListLayout';
 import { GameListSectionData } from './GameListSectionData';
 
 const kNow = Date.parse('2026-03-10T12:00:00Z');
+const isSmall = vi.spyOn(DeviceInfoService, 'isSmallScreenDevice');
 const held: Record<string, number> = {};
 const store = observable({ initialized: true, games: [] as GameModel[] }, {}, { deep: false });
 
 beforeEach(() => {
   vi.useFakeTimers({ now: kNow });
+  isSmall.mockReturnValue(false);
   runInAction(() => (store.games = []));
   const answers = { isGameOutOfSync: () => false, isGameSupported: () => true };
   DependencyContainer.override(DomainStoreTypes.Game, Object.assign(store, answers));
@@ -71,6 +74,14 @@ it('shows ten results at most, and invites only a player without any game', () =
     ['Results', 10],
     ['CompletedGames', 1],
   ]);
+});
+
+it('has the next game on the first screen of a small phone', () => {
+  isSmall.mockReturnValue(true);
+  put(game(1, 5, own), game(3, 8), game(7, 3, over()));
+  held['FeatureCarousel'] = 150;
+  expect(idsIn()).toEqual([['YourTurn', 1], ['Results', 7], ['FeatureCarousel'], ['TheirTurn', 3]]);
+  delete held['FeatureCarousel'];
 });
 
 it('keeps the place of a feature that is still to come', () => {

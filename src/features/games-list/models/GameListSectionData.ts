@@ -1,5 +1,6 @@
 import { compareShallow, computed, type IComputedValue } from 'mobx';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import type { GameModel } from '@/features/games';
 import { kHeldRoomStore } from '@/ui/layout/HeldRoomStore';
 import { featureSections, soloSeriesRules, type RegisteredSection } from '../slots';
@@ -36,6 +37,17 @@ const builtOrder: readonly (readonly GameListSectionType[])[] = [
   ['CompletedGames'],
   ['ClubsDailyPuzzle'],
 ];
+
+/** On a small phone the carousel and two results would take the first screen: there the next game comes first. */
+const kBelowGamesOnSmallScreens: readonly GameListSectionType[] = ['FeatureCarousel', 'Results'];
+
+const isMovedDown = ([type]: readonly GameListSectionType[]) => kBelowGamesOnSmallScreens.includes(type!);
+
+const orderOnSmallScreens = builtOrder.flatMap(line => {
+  if (isMovedDown(line)) return [];
+  // The invitation to the ladder stands on the same card as the games.
+  return line[0] === 'SoloChallengeUpsell' ? [line, ...builtOrder.filter(isMovedDown).toReversed()] : [line];
+});
 
 /** Of a section without rows, with the air above it. */
 export const heightOfOnlyCell = ({ height, below }: RegisteredSection): number =>
@@ -101,7 +113,8 @@ export class GameListSectionData {
     );
     const isOpened = (type: GameSectionType) =>
       [...shown.values()].some(({ below, opensCard }) => opensCard && below === type);
-    const sections = builtOrder.flatMap(alternatives => {
+    const order = DeviceInfoService.isSmallScreenDevice() ? orderOnSmallScreens : builtOrder;
+    const sections = order.flatMap(alternatives => {
       const [type] = alternatives.filter(each =>
         isGameSection(each)
           ? placed[each].length > 0 || isOpened(each)
