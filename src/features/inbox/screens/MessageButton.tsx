@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { Image, StyleSheet } from 'react-native';
-import { Images } from '@/assets/images';
+import { StyleSheet } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { numberText } from '@/core/text/numberText';
 import { spokenPrice } from '@/features/economy';
+import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { InboxTaxonomy } from '../InboxTaxonomy';
 import type { InboxMessageModel } from '../models/InboxMessageModel';
@@ -18,17 +17,11 @@ function labelOf({ ctaText, title, record }: InboxMessageModel): readonly [label
     const sold = DependencyContainer.get(DomainStoreTypes.Economy).getPackageModel(ctaIap);
     if (!sold || ctaText) return [sold && ctaText];
     const { coin_cost: price } = sold;
-    return price ? [<Price key="price" price={price} />, spokenPrice(title, price)] : [null];
+    return price ? [<PriceLabel key="price" isSmall price={price} />, spokenPrice(title, price)] : [null];
   }
   if (ctaReward) return [ctaText || loc('inbox_cta_claim')];
   return [ctaDeeplink ? ctaText || loc('inbox_cta_view') : null];
 }
-
-const Price = ({ price }: { readonly price: number }) => (
-  <>
-    <Image source={Images.icon_coin_small} style={styles.coin} /> {numberText(price)}
-  </>
-);
 
 function press(message: InboxMessageModel): void {
   const store = DependencyContainer.get(ScreenStoreTypes.Inbox);
@@ -61,5 +54,4 @@ export const MessageButton = observer(function MessageButton({ message }: { read
 const styles = StyleSheet.create({
   button: { flexShrink: 0 },
   label: { minWidth: 56 },
-  coin: { width: 19, height: 20, marginBottom: -4 },
 });
