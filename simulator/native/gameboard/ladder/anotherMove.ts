@@ -1,7 +1,9 @@
 import { deviceStorage } from '../../../device/deviceStorage';
 import { simulatedDevice } from '../../../device/simulatedDevice';
 import { otherSeat } from '../../../rules/replay';
+import { wordsFor } from '../../installedWords';
 import { dataCache } from '../dataCache';
+import { findHelp } from '../findHelp';
 import type { Board } from '../Gameboard';
 import { changeGameData, tryDialog } from '../script';
 import { gameboard } from '../theBoard';
@@ -39,16 +41,24 @@ async function tell(gameId: number, choice: Choice): Promise<void> {
 
 const answers: Readonly<Record<string, Choice>> = { true: 'used_desperate_buy', false: 'rejected_desperate_buy' };
 
-/** The player leads, with all stars: another move could only cost coins. */
-function hasAll({ position, seat }: Board): boolean {
+/** What so many points are worth at the end: more than nothing for a tie, more again for a win and for each of its stars. */
+function worthOf(points: number, opponentsPoints: number): number {
+  if (points <= opponentsPoints) return points === opponentsPoints ? 1 : 0;
   const { starThresholds = [] } = dataCache.now.soloChallengeModel ?? {};
-  const points = position.scores[seat];
-  return points > position.scores[otherSeat(seat)] && points >= (starThresholds.at(-1) ?? Infinity);
+  return 2 + starThresholds.filter(threshold => points >= threshold).length;
+}
+
+/** Whether the best word that the player can lay would change anything: otherwise another move could only cost coins. */
+async function canChangeResult({ position, seat }: Board): Promise<boolean> {
+  const words = await wordsFor(position.language);
+  const { bestWord } = await findHelp({ position, seat, words, rules: {} });
+  const [points, opponentsPoints] = [position.scores[seat], position.scores[otherSeat(seat)]];
+  return worthOf(points + (bestWord?.points ?? 0), opponentsPoints) > worthOf(points, opponentsPoints);
 }
 
 async function ask(board: Board): Promise<Choice | undefined> {
   const { game } = board;
-  if (hasAll(board)) return 'rejected_desperate_buy';
+  if (!(await canChangeResult(board))) return 'rejected_desperate_buy';
   const answer = await tryDialog('SoloChallengeDesperateBuyDialog', { gameId: game.id });
   // Where nothing can be offered the game ends, unless the player has left it meanwhile.
   return answer === undefined && isOffered(game.id) ? 'rejected_desperate_buy' : answers[answer ?? ''];

@@ -17,7 +17,7 @@ export interface SoloBoardDialogs {
     answer: boolean | undefined;
   };
   /**
-   * The last move that the rules allow is played. True: the player has paid for one more, `kOneMoreMovePackage`. False: the
+   * The last move that the rules allow is played, and another one can still change the result or bring a star. True: the player has paid for one more, `kOneMoreMovePackage`. False: the
    * game is over. Without a choice the board asks again when it next shows the game.
    */
   [RNDialogName.RNSoloChallengeDesperateBuyDialog]: {

@@ -6,6 +6,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { OverlayPaginatedSlides } from '@/ui/overlay/slides/OverlayPaginatedSlides';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { FastImageWithFallback } from '@/ui/pictures/FastImageWithFallback';
+import { radii } from '@/ui/theme/tokens';
 import '../texts/soloChallengeTexts';
 
 const kContentHeight = 263;
@@ -62,4 +63,6 @@ export const SoloChallengePrestigeLadderFTUEDialog = () => (
   />
 );
 
-const styles = StyleSheet.create({ picture: { width: 267, height: 197, resizeMode: 'contain' } });
+const styles = StyleSheet.create({
+  picture: { width: 267, height: 197, resizeMode: 'contain', borderRadius: radii.card },
+});

@@ -9,7 +9,9 @@ import { SoloChallengeTierProgressBar } from './SoloChallengeTierProgressBar';
 export default observer(function TierOfGame({ game }: GameProps) {
   const isNarrow = useIsNarrow();
   const played = findSoloGame(game.id);
-  if (!played || played.goal.completed) return null;
+  // What it says there of one more move needs the room.
+  const isTight = isNarrow && game.isWaitingForDesperateBuyDecision;
+  if (!played || played.goal.completed || isTight) return null;
   return (
     <SoloChallengeTierProgressBar
       abbreviated

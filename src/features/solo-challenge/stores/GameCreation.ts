@@ -1,5 +1,5 @@
-import { observable } from 'mobx';
-import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { observable, runInAction } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { getChallengeGoalKey } from '@/features/challenges';
 import { EnergyType } from '@/features/energy';
 import type { GameModel } from '@/features/games';
@@ -65,7 +65,7 @@ export class GameCreation {
     const options = { suppressGameNavigation: !shouldOpen, tellFailure };
     const game = await this.userGameUIStore.create(`solo series ${source}`, options, () => this.make(attempt));
     if (!isSamePlayer()) return undefined;
-    if (game) this.filmsSeen.delete(getChallengeGoalKey(ladder.challengeModel, goal));
+    if (game) runInAction(() => this.filmsSeen.delete(getChallengeGoalKey(ladder.challengeModel, goal)));
     if (game || !needsTickets) return game;
     const hasSome = await this.refill(goal, ladder);
     return hasSome && isSamePlayer() ? this.begin(attempt) : undefined;
@@ -110,6 +110,8 @@ export class GameCreation {
     let game: GameModel | undefined;
     try {
       game = await requestSoloGame({ goal, ladder });
+      // Whoever has paid one knows that games cost tickets.
+      if (game && cost > 0) DependencyContainer.get(DomainStoreTypes.SoloChallengeCommon).markExplained('tickets');
       if (game && this.isBalanceUnsure) void this.energyStore.fetchEnergy();
       this.isBalanceUnsure = false;
       return game;

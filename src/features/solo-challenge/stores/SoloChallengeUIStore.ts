@@ -216,6 +216,7 @@ export class SoloChallengeUIStore extends InjectableBase {
 
   /** Leads whoever has too few tickets to more. True when there are enough, and the player still wants to play. */
   async getTicketsFor(goal: SoloGoal, ladder: SoloChallenge, taxonomyFrom: string): Promise<boolean> {
+    if (!this.checkNetwork()) return false;
     if (this.creation.hasTicketsFor(goal, ladder)) return true;
     const isSamePlayer = this.localStorageService.samePlayer();
     // Another device may have spent them on a game that still runs: more of them would be of no use.
