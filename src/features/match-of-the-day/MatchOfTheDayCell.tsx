@@ -61,22 +61,24 @@ const Match = observer(function Match({ user, onPress }: MatchProps) {
     return showPlayerCards({ users: [user], isMotD: true });
   };
   return (
-    <BetterTouchableOpacity accessibilityRole="button" onPress={introduce} style={styles.card}>
+    <View style={styles.card}>
       <View style={styles.stripe} />
-      <MatchPicture user={user} size={74} />
-      <View style={styles.texts}>
-        <FittingText numberOfLines={1} maxFontSizeMultiplier={LargestText} style={styles.title}>
-          {loc('motd_section_title')}
-        </FittingText>
-        <FittingText numberOfLines={2} maxFontSizeMultiplier={LargestText} style={styles.text}>
-          {sprintf(loc(usingPracticePartnerAsMOTD ? 'motd_cell_partner' : 'motd_cell_match'), user.displayName)}
-        </FittingText>
-        <Reward />
-      </View>
+      <BetterTouchableOpacity accessibilityRole="button" onPress={introduce} style={styles.opponent}>
+        <MatchPicture user={user} size={74} />
+        <View style={styles.texts}>
+          <FittingText numberOfLines={1} maxFontSizeMultiplier={LargestText} style={styles.title}>
+            {loc('motd_section_title')}
+          </FittingText>
+          <FittingText numberOfLines={2} maxFontSizeMultiplier={LargestText} style={styles.text}>
+            {sprintf(loc(usingPracticePartnerAsMOTD ? 'motd_cell_partner' : 'motd_cell_match'), user.displayName)}
+          </FittingText>
+          <Reward />
+        </View>
+      </BetterTouchableOpacity>
       <StandardPrimaryButton buttonSize="medium" onPress={onPress}>
         {loc('atux_button_text_play')}
       </StandardPrimaryButton>
-    </BetterTouchableOpacity>
+    </View>
   );
 });
 
@@ -113,6 +115,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   stripe: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 5, backgroundColor: GameTypeColors.motd },
+  opponent: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 9, height: '100%' },
   texts: { flex: 1, gap: 1 },
   title: { fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 21, color: NeutralColors.quillInk },
   text: { ...line, fontSize: 15, lineHeight: 18 },
