@@ -1,6 +1,7 @@
 import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { debugSections } from '@/debug/debugSections';
 import { CommsChannelScreenOptions } from '@/shell/headers/eventScreenOptions';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { type ScreenOptions, routes } from '@/shell/navigation/routes';
@@ -27,6 +28,7 @@ const load = () => import('./page/CommsChannelScreen');
 export function registerComms(): void {
   configRegistry.register(configDefaults);
   experimentRegistry.register(experimentDefaults);
+  debugSections.register(() => import('./debug'));
   DependencyContainer.bind(DomainStoreTypes.CommsChannel, CommsChannelStore).bind(
     ScreenStoreTypes.Comms,
     CommsChannelScreenStore,

@@ -87,8 +87,8 @@ const dialog: Scene = {
       head(160, 206, 128, 'glad'),
       tile(32, 196, 54, 'H', { turn: -12, points: 3 }),
       tile(234, 196, 54, 'I', { turn: 12, points: 1 }),
-      low({ top: 366, step: 150, height: 24, face: ['#2FB3B8', '#17747F'], back: '#0C4A55', shift: 0 }),
-      low({ top: 412, step: 120, height: 18, face: ['#1F9098', '#0F4A59'], back: '#0C4A55', shift: 50 }),
+      low({ top: 354, step: 150, height: 24, face: ['#2FB3B8', '#17747F'], back: '#0C4A55', shift: 0 }),
+      low({ top: 396, step: 120, height: 18, face: ['#1F9098', '#0F4A59'], back: '#0C4A55', shift: 50 }),
     ].join('');
   },
 };

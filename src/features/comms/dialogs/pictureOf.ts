@@ -13,6 +13,10 @@ export const pictureOf = ({ background_image: address }: InAppDialogConfig): str
   isSecureAddress(address) ? optimizeRemoteImageUriScale(address) : FastImageSourceFallback;
 
 /** Answers whether the device has the picture now. */
-export const loadPicture = async (dialog: InAppDialogConfig): Promise<boolean> =>
-  pictureOf(dialog) === FastImageSourceFallback ||
-  (await promiseWithTimeout(Image.prefetch(pictureOf(dialog)), kPatience, false));
+export async function loadPicture(dialog: InAppDialogConfig): Promise<boolean> {
+  const uri = pictureOf(dialog);
+  if (uri === FastImageSourceFallback) return true;
+  // A browser only says when it has failed.
+  const loading = Image.prefetch(uri).then((isThere?: boolean) => isThere !== false);
+  return promiseWithTimeout(loading, kPatience, false);
+}

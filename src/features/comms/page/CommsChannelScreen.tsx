@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { Image, type ImageResizeMode, ScrollView, StyleSheet, type ViewStyle } from 'react-native';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -54,7 +55,10 @@ const Page = observer(function Page({ commsScreen: config, headerText, onDismiss
           {background !== '' && <Background config={config} onLoad={() => onLoaded(kBackground)} />}
           <ScrollView
             scrollEnabled={!config.scrollLock}
-            contentContainerStyle={justifyContent && { flexGrow: 1, justifyContent }}
+            contentContainerStyle={[
+              { paddingBottom: DeviceInfoService.safeArea().bottom },
+              justifyContent && { flexGrow: 1, justifyContent },
+            ]}
           >
             {parts.map(part => (
               <LoadingPart key={part.module.key} {...part} onLoaded={onLoaded} />
