@@ -1,4 +1,4 @@
-import { useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { Image, type ImageResizeMode, ScrollView, StyleSheet, type ViewStyle } from 'react-native';
@@ -119,8 +119,10 @@ function useDisplaying(): void {
 /** A page that is not whole in time leads home, and says so. */
 function useTimeOut(isLoading: boolean, leave: () => void): void {
   const configStore = useDependency(DomainStoreTypes.Config);
+  const navigation = useNavigation();
   const end = useEffectEvent(() => {
-    if (!isLoading) return;
+    // A page that the player has left may still be on its way out.
+    if (!isLoading || !navigation.isFocused()) return;
     leave();
     showPageMissing();
   });
